@@ -1,0 +1,21 @@
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The stand-in platform and the tests are no part of the client.
+const apart = ['server', 'tests', 'dist', '.cache'].map(
+  (folder) => new RegExp(`^${path.join(__dirname, folder).replace(/[.\\]/g, '\\$&')}[/\\\\]`),
+);
+config.resolver.blockList = apart.concat(config.resolver.blockList ?? []);
+
+// The chart library ships a build of its helper library that only this file serves.
+const resolve = config.resolver.resolveRequest;
+config.resolver.resolveRequest = (context, name, platform) =>
+  (resolve ?? context.resolveRequest)(
+    context,
+    name === 'tslib' ? 'tslib/tslib.es6.js' : name,
+    platform,
+  );
+
+module.exports = config;

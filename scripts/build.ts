@@ -1,0 +1,22 @@
+import { spawnSync } from 'node:child_process';
+
+const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+/** Exports the web client; a development export holds the pages for developers too. */
+export function exportWeb(folder: string, { development = false } = {}) {
+  run(['expo', 'export', '-p', 'web', '--output-dir', folder], {
+    EXPO_PUBLIC_DEVELOPER: development ? '1' : '',
+  });
+}
+
+export function exportAndroid(folder: string) {
+  run(['expo', 'export', '-p', 'android', '--output-dir', folder], {});
+}
+
+function run(command: string[], env: Record<string, string>) {
+  const { status } = spawnSync('npx', ['--no-install', ...command], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, ...quiet, ...env },
+  });
+  if (status !== 0) throw new Error(`${command.join(' ')} ended with ${status}`);
+}

@@ -1,0 +1,5 @@
+import type { Routes } from '../call';
+
+export const routes: Routes = {
+  'GET /api/user/web/current-user': () => null,
+};
