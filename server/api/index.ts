@@ -1,5 +1,4 @@
 import type { Routes } from '../call';
+import { kernelRoutes } from './kernel';
 
-export const routes: Routes = {
-  'GET /api/user/web/current-user': () => null,
-};
+export const routes: Routes = { ...kernelRoutes };
