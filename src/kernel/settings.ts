@@ -14,6 +14,8 @@ export type Settings = {
   scheme: string;
   /** Lets stand-ins answer for the phone's abilities and outside SDKs that the build lacks. */
   standIns: boolean;
+  /** The platform's key for login fields: 16 characters, AES key and initialisation vector. */
+  fieldKey: string;
 };
 
 const defaults: Settings = {
@@ -23,6 +25,7 @@ const defaults: Settings = {
   supplierUrl: 'https://vendor.xiaohe.example',
   scheme: 'xiaohe',
   standIns: false,
+  fieldKey: 'xiaohe-login-key',
 };
 
 const ofBuild: Partial<Settings> = JSON.parse(process.env.EXPO_PUBLIC_SETTINGS || '{}');
