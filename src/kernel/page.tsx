@@ -1,0 +1,71 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, memo, useContext, useEffect, useRef } from 'react';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { usePosition } from './position';
+
+/**
+ * Shows the loading cover in place of a screen while the operator position loads. The screen is
+ * taken down meanwhile and starts afresh, with the data of the new position.
+ */
+export function withPage<Props extends object>(Screen: ComponentType<Props>) {
+  return memo(function Page(props: Props) {
+    const { loading } = usePosition();
+    return loading ? <LoadingOverlay loading /> : <Screen {...props} />;
+  });
+}
+
+/**
+ * Runs the callback whenever the screen around the component comes into focus, on its first
+ * display too, and at once when a new callback arrives while the screen is in focus.
+ */
+export function useOnShow(callback: () => unknown) {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    let shown = navigation?.isFocused() ?? true;
+    if (shown) callback();
+    const stops = [
+      navigation?.addListener('focus', () => {
+        if (!shown) callback();
+        shown = true;
+      }),
+      navigation?.addListener('blur', () => {
+        shown = false;
+      }),
+    ];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  }, [navigation, callback]);
+}
+
+/** Runs the callback whenever the screen around the component leaves the focus or is closed. */
+export function useOnHide(callback: () => unknown) {
+  const navigation = useContext(NavigationContext);
+  const newest = useRef(callback);
+  useEffect(() => {
+    newest.current = callback;
+  }, [callback]);
+  useEffect(() => {
+    let shown = navigation?.isFocused() ?? true;
+    const hide = () => {
+      if (shown) newest.current();
+      shown = false;
+    };
+    const stops = [
+      navigation?.addListener('focus', () => {
+        shown = true;
+      }),
+      navigation?.addListener('blur', hide),
+    ];
+    return () => {
+      for (const stop of stops) stop?.();
+      // A closed screen goes without a word; a part that leaves a screen in focus hides nothing.
+      if (!navigation?.isFocused()) hide();
+    };
+  }, [navigation]);
+}
+
+/** Gives a component the page hooks. Every screen has them by itself. */
+export const withNavigationHook = <Props extends object>(Component: ComponentType<Props>) =>
+  Component;
+export const ensureNavigationHook = withNavigationHook;

@@ -1,0 +1,343 @@
+import type { ComponentType } from 'react';
+
+/**
+ * Every route of the app with its URL path. The paths stand in shared links, in push notices
+ * and on the platform's designed pages: they are a contract, letter for letter.
+ *
+ * A segment such as ":itemId" is a parameter; a colon inside a segment ("sqjsh:param") is plain
+ * text. The keys of a link's query become parameters too.
+ *
+ * A screen is shown inside the page wrapper (cover while the operator position loads, page
+ * hooks), but for those marked `hooksOnly` and `bare`.
+ */
+type Wrapping = 'page' | 'hooksOnly' | 'bare';
+type RouteRow = string | { readonly path: string; readonly wrapping: Wrapping };
+
+const bare = (path: string) => ({ path, wrapping: 'bare' }) as const;
+const hooksOnly = (path: string) => ({ path, wrapping: 'hooksOnly' }) as const;
+
+type TabRow = {
+  readonly title?: string;
+  readonly path: string;
+  /** Name of the icon or picture: at rest, and while the tab is focused. */
+  readonly icons: readonly [string, string];
+  readonly wrapping?: Wrapping;
+};
+
+/** The bottom tabs of each home mode, from left to right. */
+export const tabSets = {
+  /** No navigator shows this set: it keeps old names and paths alive. */
+  Main: {
+    Home: tab('首页', 'index', 'ic-zorva-shouye', 'ic-zorva-shouyexuanzhong'),
+    Category: tab('分类', 'category', 'ic-zorva-fenlei', 'ic-zorva-fenleixuanzhong'),
+    TabHotPoint: tab('看点', 'hotPoint', 'ic-zorva-hot', 'ic-zorva-hotxuanzhong'),
+    TabCart: tab('购物车', 'buyer/cart', 'ic-zorva-jinhuodan', 'ic-zorva-jinhuodanxuanzhong'),
+    UserCenter: tab('我的', 'buyer/index', 'ic-zorva-wode', 'ic-zorva-wodexuanzhong'),
+  },
+  MainForBusiness: {
+    HomeBusiness: tab('首页', 'index', 'home_nor', 'home_sel'),
+    GoodsSource: tab('分类', 'CommonUse', 'sort_nor', 'sort_sel'),
+    TabCartV2: tab('进货', 'buyer/cart', 'restock_nor', 'restock_sel'),
+    UserCenterV2: tab('我的', 'buyer/index', 'me_nor', 'me_sel'),
+  },
+  MainForSeller: {
+    SellerHome: tab('客源', 'indexForSeller', 'home-unselected', 'home-selected'),
+    SellerExtension: tab('推广', 'seller/extension', 'seller-extention-unselected', 'seller-extention-selected'),
+    SellerRelease: {
+      ...tab('发布', 'seller/release', 'good-source-unselected', 'good-source-selected'),
+      wrapping: 'bare',
+    },
+    SellerOrder: tab('订单', 'seller/order', 'seller-order-unselected', 'seller-order-seledted'),
+    SellerShop: tab('店铺', 'seller/shop', 'seller-shop-unselected', 'seller-shop-selected'),
+  },
+  MainForSupplier: {
+    TabSupplierHome: tab('数据看板', 'indexForSupplier', 'brand_data_show', 'brand_data_show_select'),
+    TabSupplierGoods: tab('商品', 'supplier/goods', 'supplier-goods', 'supplier-goods-select'),
+    TabSupplierBrandEngine: tab('', 'supplier/TabSupplierBrandEngine', '', ''),
+    TabSupplierMarketing: tab('营销', 'supplier/areaSales', 'supplier-areaSeals', 'supplier-areaSeals-select'),
+    TabSupplierInfo: tab('服务商', 'supplier/supplierService', 'supplier-user-info', 'supplier-user-info-select'),
+  },
+} as const satisfies Record<string, Record<string, TabRow>>;
+
+function tab(title: string, path: string, icon: string, focusedIcon: string) {
+  return { title, path, icons: [icon, focusedIcon] } as const;
+}
+
+/** The way in; a login takes these out of the stack. */
+export const authRoutes = {
+  Login: 'login',
+  SupplierLogin: 'login/SupplierLogin',
+  SignUp: 'sign-up',
+  SignUpForShop: 'sign-up-for-shop',
+  BindAccount: 'account/bind',
+  ForgetPassword: 'forget-password',
+} as const satisfies Record<string, RouteRow>;
+
+/** Screens that come before the home modes, in native builds only. */
+export const startRoutes = {
+  Privacy: bare('privacy'),
+  Guide: bare('guide'),
+  Advertisement: bare('advertisement'),
+} as const satisfies Record<string, RouteRow>;
+
+export const businessRoutes = {
+  FriendPay: 'pay/friendPay/:purchaseOrderId',
+  B2BPaySelectBankCard: 'pay/B2BPaySelectBankCard',
+  AddressManage: 'address/manage',
+  SelectAddress: 'address/select',
+  CreateAddress: 'address/create',
+  CommentList: 'buyer/comments',
+  CreateComment: 'buyer/comments/create',
+  UserSetting: 'account/setting',
+  UpdateName: 'account/update-name',
+  UpdatePhone: 'account/update-phone',
+  DestroyAccount: 'account/destroy',
+  UpdatePassword: 'account/update-password',
+  LocateSelectAddress: 'address/locate-select-address',
+  UserAuthSuccess: 'account/user-auth-success',
+  UserAuthDefaultSuccess: 'account/user-auth-default-success',
+  UserSalesMan: 'account/salesman',
+  MyCoupon: 'buyer/coupons',
+  Activity: 'activity',
+  ActivityWeb: 'ActivityWeb',
+  Article: 'article/:articleId',
+  InvoiceList: 'invoice/manage',
+  InvoiceSelect: 'invoice/select',
+  InvoiceCreate: 'invoice/create',
+  Search: 'search',
+  SearchPagePop: 'SearchPagePop',
+  SearchPop: 'search/pop',
+  Orders: 'buyer/orders/list',
+  ManageSearchPop: 'buyer/orders/ManageSearchPop',
+  SearchOrders: 'buyer/orders/search',
+  OrderDetail: 'buyer/order/detail/:orderId',
+  OrderConfirm: 'buyer/order-confirm',
+  OrderConfirmed: 'buyer/confirmed',
+  OrderLogistics: 'buyer/logistics',
+  UserInfo: 'buyer/profile',
+  BrowseRecord: 'buyer/history',
+  MyCollection: 'buyer/collection',
+  MyIntegral: 'buyer/integral',
+  AsApply: 'buyer/as-apply',
+  AfterSales: 'buyer/after-sales',
+  ResultAfterSales: 'buyer/result-after-sales',
+  ASDetail: 'buyer/as/detail/:asid',
+  SearchAfterSales: 'buyer/after-sales/search',
+  ReturnDelivery: 'buyer/return-delivery',
+  PreOrder: 'buyer/preorder',
+  PreorderDetailGoods: 'buyer/PreorderDetailGoods',
+  PromotionActivityWithGoods: 'buyer/PromotionActivityWithGoods',
+  PromotionActivityWithSku: 'buyer/PromotionActivityWithSku',
+  PromotionActivityWithTime: 'buyer/PromotionActivityWithTime',
+  SelectCard: 'card/select',
+  MessageList: 'messagess/:id',
+  ChangeMobile: 'preorder/change-mobile',
+  Checkout: 'checkout',
+  OfflineCheckOut: 'offlinecheckout',
+  WebPage: 'web-page',
+  ItemDetail: 'items/:itemId',
+  ChooseGift: 'buyer/gifts',
+  AppSetting: 'app/setting',
+  About: 'about',
+  ShoppingCard: 'buyer/cards',
+  ShoppingCardRecord: 'buyer/cards/record/:id',
+  InviteShop: 'buyer/InviteShop',
+  InviteShopVerify: 'auth/InviteShopVerify',
+  InviteMember: 'buyer/InviteMember',
+  MemberInviteLog: 'buyer/MemberInviteLog',
+  GiftList: 'buyer/GiftList',
+  PurchasedGifts: 'buyer/PurchasedGifts',
+  GiftDetails: 'buyer/GiftDetails',
+  GiftRecord: 'buyer/GiftRecord',
+  SendGifts: 'buyer/SendGifts',
+  SaleInviteShop: 'buyer/SaleInviteShop',
+  InviteReward: 'buyer/InviteReward',
+  SaleInviteShopVerify: 'auth/SaleInviteShopVerify',
+  FlashSales: 'buyer/FlashSales',
+  SalesPromotion: 'buyer/SalesPromotion',
+  GroupActivity: 'buyer/GroupActivity',
+  couponsReceive: 'buyer/couponsReceive',
+  MarketingPlans: 'buyer/MarketingPlans',
+  BindAccountManage: 'account/bind/manage',
+  SwitchPosition: 'address/switch',
+  ScanPage: bare('scan-page'),
+  Cart: 'cart/index',
+  OrderShop: 'OrderShop',
+  MessageCenter: 'message/index',
+  CopyRight: 'copyright',
+  UserAuthenticate: bare('account/authenticate'),
+  IncomeDetail: bare('mine/mineincome'),
+  MyTaskList: '/displayTask',
+  MyTaskDetails: 'mine/MyTaskDetails',
+  PunchingCardRecord: 'mine/PunchingCardRecord',
+  ScoreInfo: 'mine/ScoreInfo',
+  CustomAuth: bare('mine/minecustom/customauth'),
+  SalesmanUserAuth: 'mine/minecustom/salesmanUserAuth',
+  CustomAuthHandle: bare('mine/minecustom/customauthhandle:param'),
+  OrderTrace: bare('mine/minecustom/ordertrace'),
+  OrderTraceSearch: bare('mine/minecustom/orderdetail:orderId:orderCode'),
+  OrderTraceSearchPop: bare('mine/minecustom/OrderTraceSearchPop'),
+  OrderTraceDetail: bare('mine/minecustom/ordertracesearch'),
+  PayQRCode: bare('mine/minecustom/PayQRCode'),
+  PayQRCodeOrderDetail: bare('mine/minecustom/PayQRCodeOrderDetail'),
+  SalesmanModifyPriceRecord: 'salesmanModifyPriceRecord',
+  SalesmanModifyPrice: 'SalesmanModifyPrice',
+  CustomList: bare('mine/minecustom/customlist'),
+  ShopSearchPage: bare('mine/minecustom/shopsearch'),
+  CustomAuthData: bare('mine/minecustom/customauthdata:param'),
+  CustomOrderList: bare('mine/minecustom/customorderlist/:buyerid'),
+  TeamList: hooksOnly('mine/mineteam/teamlist'),
+  OrderDynamic: bare('mine/mineteam/orderdynamic'),
+  SalesmanShare: 'salesman/share',
+  CurMonthTask: bare('mine/minetask/curmonthtask'),
+  CurTaskHandle: bare('mine/minetask/curtaskhandle:task'),
+  TaskList: bare('mine/minetask/tasklist'),
+  TasViewHandle: bare('mine/minetask/taskviewhandle:param'),
+  TaskDetail: bare('task/taskdetail:task'),
+  SalesData: 'data/salesdata',
+  BuyerData: bare('data/buyerdata'),
+  GoodsData: 'data/goodsdata',
+  CustormList: 'data/CustormList',
+  BossPartner: 'data/bosspartner',
+  BossCustomer: bare('data/bosscustomer'),
+  Task: 'task/task',
+  Withdrawal: bare('mine/withdrawal:total'),
+  WithdrawalAccount: bare('mine/withdrawalaccount'),
+  AccountDetail: bare('mine/accountdetail:account'),
+  WithdrawalTrace: bare('mine/withdrawaltrace'),
+  HotPoint: 'hotPoint/index',
+  HotSearch: bare('hotPoint/search'),
+  YLQBPay: 'ylqbay:orderId:payChannel',
+  YLQBWithDraw: 'ylqbwithdraw',
+  YLQBDetail: 'ylqbdetail:param',
+  YlqbAuth: 'ylqbauth:param',
+  YLQBRechargeHowto: hooksOnly('YLQBRechargeHowto:param'),
+  YLQBBankCodeList: hooksOnly('YLQBBankCodeList:param'),
+  BindWXloginAccuntAndPassord: 'auth/bind-wx-pwd:param',
+  BindWXloginOneKey: 'auth/bind-wx-one-key:param',
+  Sqjsh: 'sqjsh:param',
+  BankModify: 'bankmodify:param',
+  ViewSqjsh: 'viewsqjsh',
+  YLQBDetailInfo: 'ylqbpay/detail-info/ylqbdetailinfo',
+  CustomerService: 'customerservice/index',
+  PreBonus: hooksOnly('prebonus'),
+  OneKeyLoginWeb: 'one-key-login',
+  OperatorList: 'operator-list',
+  PartnerArticle: 'partner/article:param',
+  PartnerArticle2: 'partner/article2:param',
+  PartnerRegist: 'partner/regist:param',
+  PartnerShare: 'partner/index:param',
+  Popularize: 'partner/popularize',
+  SelectRegion: 'myshop/selectregion:param',
+  MyShop: 'myshop',
+  ContectUser: 'myshop/contectuser:param',
+  WaitForHanlderOrder: 'seller/order',
+  SellerShopManage: 'seller/shop/manage',
+  SellerAllGoods: 'seller/shop/all-goods',
+  QueryCustom: 'seller/shop/query-custom',
+  SellerProperty: 'seller/shop/seller-property',
+  SellerAllData: 'seller/shop/seller-all-data',
+  EasyCRM: 'seller/shop/seller-easy-crm',
+  CommentManage: 'seller/shop/seller-comment-manage',
+  SellerMessage: 'seller/shop/seller-message',
+  SellerShopSupport: 'seller/shop/seller-shop-support',
+  LumoIntroduce: 'home/lumo-introduce',
+  AlreadyCommitInfo: 'seller/shop/alreadyCommitInfo',
+  IntegrityPage: 'seller/home/integrity',
+  OpenVipPage: 'seller/extension/openVip',
+  IntegrityH5Page: bare('web/H5/seller/integrityH5Page'),
+  WriteOff: bare('account/setting/writeoff'),
+  ShopGoodsDetail: 'valetOrder/ShopGoodsDetail',
+  ShopGoodsList: 'valetOrder/ShopGoodsList',
+  ValetGoodsSource: 'valetOrder/ValetGoodsSource',
+  ExchangeGoods: 'pages/exchange_goods',
+  ExchangePublish: 'pages/exchange_publish',
+  BrandsWall: 'pages/BrandsWall',
+  SupplierAreaManage: 'supplier/SupplierAreaManage',
+  SupplierAreaDetail: 'supplier/SupplierAreaManage/SupplierAreaDetail',
+  SupplierAreaBindShow: 'supplier/SupplierAreaManage/SupplierAreaBindShow',
+  SupplierGoodsDetail: bare('supplier/SupplierAreaManage/SupplierGoodsDetail'),
+  SupplierOrderTrend: 'supplier/SupplierOrderTrend',
+  SupplierCitySalesStatistics: 'supplier/SupplierCitySalesStatistics',
+  SupplierAreaSalesStatistics: 'supplier/SupplierAreaSalesStatistics',
+  SupplierShopOrderStatistics: 'supplier/SupplierShopOrderStatistics',
+  SupplierGoodsSalesStatistics: 'supplier/SupplierGoodsSalesStatistics',
+  SupplierGoodsRefundStatistics: 'supplier/SupplierGoodsRefundStatistics',
+  SupplierCategorySalesStatistics: 'supplier/SupplierCategorySalesStatistics',
+  SupplierGoodsinventoryStatistics: 'supplier/SupplierGoodsinventoryStatistics',
+  LumoGroupIntroduce: 'supplier/LumoGroupIntroduce',
+  SupplierInfo: 'supplier/SupplierInfo',
+  SupplierBrandInfo: 'supplier/SupplierBrandInfo',
+  SupplierService: 'supplier/SupplierService',
+  SupplierServiceInfo: 'supplier/SupplierServiceInfo',
+  SupplierSetStock: bare('supplier/SupplierSetStock'),
+  SupplierAreaManager: 'supplier/SupplierAreaManager',
+  SupplierAreaManagerCover: 'supplier/SupplierAreaManagerCover',
+  SupplierSalesRankArea: 'supplier/SupplierSalesRankArea',
+  SupplierSalesRankBrand: 'supplier/SupplierSalesRankBrand',
+  SupplierSalesRankCategory: 'supplier/SupplierSalesRankCategory',
+  SupplierSalesRankGoods: 'supplier/SupplierSalesRankGoods',
+  SupplierSalesRankService: 'supplier/SupplierSalesRankService',
+  SupplierSalesRankStore: 'supplier/SupplierSalesRankStore',
+  CreateActivity: 'supplier/CreateActivity',
+  CreateYJPDActivity: 'supplier/CreateYJPDActivity',
+  InputActivityDesc: 'supplier/CreateActivity/InputActivityDesc',
+  ActivitySelectGoods: 'supplier/ActivitySelectGoods',
+  ActivityAddGoods: 'supplier/ActivityAddGoods',
+  ActivityGiftGoods: 'supplier/ActivityGiftGoods',
+  ActivityAddGiftGoods: 'supplier/ActivityAddGiftGoods',
+  ActivityDetail: 'supplier/ActivityDetail',
+  YJPDActivityDetail: 'supplier/YJPDActivityDetail',
+  GoodsShelfPhoto: 'supplier/GoodsShelfPhoto',
+  AwardSet: 'supplier/AwardSet',
+  BatchApply: 'batch-apply',
+  SupplierCategorySelection: bare('supplier/GoodsManagement/CategorySelection'),
+  SupplierGoodsCreatePage: bare('supplier/GoodsManagement/GoodsCreate'),
+  AuthenticationInformation: bare('supplier/SupplierAreaManage/AuthenticationInformation'),
+  weComPoster: 'mine/weComPoster',
+  MoreBusiness: 'mine/MoreBusiness',
+  PicturePunchIn: 'task/PicturePunchIn',
+  OperatorAccountPage: 'home/OperatorAccountPage',
+  Live: 'mine/Live',
+  VIPIntroduce: 'mine/VIPIntroduce',
+  VIPBuyRecord: 'mine/VIPBuyRecord',
+  Test0: 'test0',
+  Test1: 'test1',
+  Test2: 'test2:params',
+  Test3: 'test3:params',} as const satisfies Record<string, RouteRow>;
+
+export type HomeMode = 'MainForBusiness' | 'MainForSeller' | 'MainForSupplier';
+export type TabName = { [Set in keyof typeof tabSets]: keyof (typeof tabSets)[Set] }[keyof typeof tabSets];
+export type ScreenName =
+  | TabName
+  | keyof typeof authRoutes
+  | keyof typeof startRoutes
+  | keyof typeof businessRoutes
+  | 'UserAuth'
+  | 'Cashier';
+export type RouteName = ScreenName | HomeMode;
+
+/**
+ * What each route is opened with. A feature adds its rows beside its screens:
+ * `declare module '@/kernel/routes' { interface RouteParams { Login: { fromUnauthorized?: boolean } } }`
+ */
+export interface RouteParams {
+  MainForBusiness: HomeModeParams;
+  MainForSeller: HomeModeParams;
+  MainForSupplier: HomeModeParams;
+}
+type HomeModeParams = { screen?: string; params?: object } | undefined;
+
+/** A route without a row takes anything. */
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : // biome-ignore lint/suspicious/noExplicitAny: nobody has said yet what the route takes
+    Record<string, any> | undefined;
+
+/** What a feature supplies in its `screens.ts`: a module with a default export for each route. */
+// biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
+export type ScreenLoader = () => Promise<{ default: ComponentType<any> }>;
+export type ScreenLoaders = { readonly [Name in ScreenName]?: ScreenLoader };
+
+export const pathOf = (row: RouteRow) => (typeof row === 'string' ? row : row.path);
+export const wrappingOf = (row: RouteRow): Wrapping => (typeof row === 'string' ? 'page' : row.wrapping);
