@@ -16,6 +16,21 @@ export type Settings = {
   standIns: boolean;
   /** The platform's key for login fields: 16 characters, AES key and initialisation vector. */
   fieldKey: string;
+  /** The registrable domain of the platform's web hosts. */
+  domain: string;
+  /** This client's key among the platform's apps: a header of every request. */
+  appkey: string;
+  /** The key that some requests carry in their body instead. */
+  bodyAppkey: string;
+  /** Names of the platform's apps by their keys. */
+  appNames: Record<string, string>;
+  /** Where the browser goes to download the app. */
+  downloadUrl: string;
+  /** The picture store's two addresses, without a trailing "/": the nearest host, the fast one. */
+  pictureUrl: string;
+  fastPictureUrl: string;
+  /** Opens a page address, appended to it, in the outside learning app. */
+  learningAppLink: string;
 };
 
 const defaults: Settings = {
@@ -26,6 +41,14 @@ const defaults: Settings = {
   scheme: 'xiaohe',
   standIns: false,
   fieldKey: 'xiaohe-login-key',
+  domain: 'xiaohe.example',
+  appkey: 'qrbwsama',
+  bodyAppkey: 'riredeve',
+  appNames: { qrbwsama: '小禾集App' },
+  downloadUrl: 'https://m.xiaohe.example/download',
+  pictureUrl: 'https://pictures.xiaohe.example',
+  fastPictureUrl: 'https://fast-pictures.xiaohe.example',
+  learningAppLink: 'learning://open?url=',
 };
 
 const ofBuild: Partial<Settings> = JSON.parse(process.env.EXPO_PUBLIC_SETTINGS || '{}');
