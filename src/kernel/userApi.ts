@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { getChannelName } from '@/device/permissions';
+import { getChannelName } from '@/kernel/permissions';
 import { request } from './request';
 
 /** What every login answers; the server keeps the session itself, in cookies. */

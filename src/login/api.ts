@@ -1,4 +1,4 @@
-import { getChannelName } from '@/device/permissions';
+import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
 import { type LoginAnswer, passwordDigest } from '@/kernel/userApi';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './lib/cipher';

@@ -1,0 +1,119 @@
+import { nativeModule, onPhone } from './phone';
+import { standInsAllowed } from './standIns';
+
+type Answer = { code?: number; enable?: boolean; content?: string };
+type Callback = (answer: Answer) => void;
+
+/** One view of the app that the login page embeds: x, y, width and height. */
+export type CustomView = { customViewName: string; customViewPoint: number[] };
+export type PageLayout = Record<string, unknown>;
+
+/** The carrier's login SDK on Android. The device event "LoginEvent" tells of its page. */
+type AndroidModule = {
+  setDebugMode(on: boolean): void;
+  init(config: object, callback: Callback): void;
+  isInitSuccess(callback: Callback): void;
+  checkVerifyEnable(flag: boolean, callback: Callback): void;
+  preLogin(timeout: number, callback: Callback): void;
+  loginAuth(flag: boolean): void;
+  dismissLoginAuthActivity(): void;
+  setCustomUIWithConfig(layout: PageLayout, views: CustomView[]): void;
+};
+
+type IosModule = {
+  setDebug(on: boolean): void;
+  setupWithConfig(config: object, callback: Callback): void;
+  isSetupClient(callback: Callback): void;
+  checkVerifyEnable(callback: Callback): void;
+  preLogin(timeout: number, callback: Callback): void;
+  getAuthorizationWithController(flag: boolean): void;
+  dismissLoginController(): void;
+  customUIWithConfig(layout: PageLayout, views: CustomView[]): void;
+};
+
+/** The two systems' modules under one set of names. */
+export type OneKeySdk = {
+  setDebug(on: boolean): void;
+  init(config: object, callback: Callback): void;
+  isInitialised(callback: Callback): void;
+  checkEnable(flag: boolean, callback: Callback): void;
+  preLogin(timeout: number, callback: Callback): void;
+  login(flag: boolean): void;
+  dismiss(): void;
+  setLayout(layout: PageLayout, views: CustomView[]): void;
+};
+
+const NAME = 'JVerificationModule';
+
+export function oneKeySdk(platform: 'android' | 'ios' | 'web'): OneKeySdk | undefined {
+  if (platform === 'android') {
+    const sdk = nativeModule<AndroidModule>(NAME);
+    if (sdk) {
+      return {
+        setDebug: (on) => sdk.setDebugMode(on),
+        init: (config, callback) => sdk.init(config, callback),
+        isInitialised: (callback) => sdk.isInitSuccess(callback),
+        checkEnable: (flag, callback) => sdk.checkVerifyEnable(flag, callback),
+        preLogin: (timeout, callback) => sdk.preLogin(timeout, callback),
+        login: (flag) => sdk.loginAuth(flag),
+        dismiss: () => sdk.dismissLoginAuthActivity(),
+        setLayout: (layout, views) => sdk.setCustomUIWithConfig(layout, views),
+      };
+    }
+  }
+  if (platform === 'ios') {
+    const sdk = nativeModule<IosModule>(NAME);
+    if (sdk) {
+      return {
+        setDebug: (on) => sdk.setDebug(on),
+        init: (config, callback) => sdk.setupWithConfig(config, callback),
+        isInitialised: (callback) => sdk.isSetupClient(callback),
+        checkEnable: (_flag, callback) => sdk.checkVerifyEnable(callback),
+        preLogin: (timeout, callback) => sdk.preLogin(timeout, callback),
+        login: (flag) => sdk.getAuthorizationWithController(flag),
+        dismiss: () => sdk.dismissLoginController(),
+        setLayout: (layout, views) => sdk.customUIWithConfig(layout, views),
+      };
+    }
+  }
+  return platform !== 'web' && standInsAllowed && !onPhone ? standIn : undefined;
+}
+
+/** What the stand-in's page shows, and what it tells. */
+export type StandInPage = { layout: PageLayout; views: CustomView[] };
+
+/**
+ * Answers as the SDK would on a phone whose card has this number. Who draws its page registers
+ * `showPage`; a login token of the stand-in names the number.
+ */
+export const oneKeyStandIn = {
+  mobile: '13800000001',
+  mobileData: true,
+  showPage: undefined as ((page: StandInPage) => () => void) | undefined,
+};
+
+let initialised = false;
+let closePage: (() => void) | undefined;
+let page: StandInPage = { layout: {}, views: [] };
+
+const standIn: OneKeySdk = {
+  setDebug() {},
+  init(_config, callback) {
+    initialised = true;
+    callback({ code: 8000 });
+  },
+  isInitialised: (callback) => callback({ enable: initialised }),
+  checkEnable: (_flag, callback) => callback({ enable: oneKeyStandIn.mobileData }),
+  preLogin: (_timeout, callback) => callback({ code: 7000 }),
+  login() {
+    closePage?.();
+    closePage = oneKeyStandIn.showPage?.(page);
+  },
+  dismiss() {
+    closePage?.();
+    closePage = undefined;
+  },
+  setLayout(layout, views) {
+    page = { layout, views };
+  },
+};
