@@ -1,0 +1,70 @@
+import { useEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
+import { rowAt, type WheelProps } from './types';
+import { WheelRow } from './WheelRow';
+
+/** One turning column: a list that snaps to its rows. */
+export function Wheel({
+  labels,
+  index,
+  onRest,
+  itemHeight,
+  height,
+  itemStyle,
+  accessibilityLabel,
+}: WheelProps) {
+  const list = useRef<ScrollView>(null);
+  const shown = useRef(index);
+
+  const turnTo = (row: number, animated: boolean) =>
+    list.current?.scrollTo({ y: row * itemHeight, animated });
+
+  useEffect(() => {
+    if (shown.current === index) return;
+    shown.current = index;
+    list.current?.scrollTo({ y: index * itemHeight, animated: false });
+  }, [index, labels, itemHeight]);
+
+  const rest = (row: number) => {
+    if (row === shown.current) return;
+    shown.current = row;
+    onRest(row);
+  };
+
+  const settle = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    rest(rowAt(nativeEvent.contentOffset.y, itemHeight, labels.length));
+
+  return (
+    <ScrollView
+      ref={list}
+      accessibilityLabel={accessibilityLabel}
+      style={{ height }}
+      contentContainerStyle={{ paddingVertical: (height - itemHeight) / 2 }}
+      contentOffset={{ x: 0, y: index * itemHeight }}
+      snapToInterval={itemHeight}
+      decelerationRate="fast"
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      onMomentumScrollEnd={settle}
+      onScrollEndDrag={(event) => {
+        // A finger that lifts without a fling is followed by no momentum.
+        if (Math.abs(event.nativeEvent.velocity?.y ?? 0) < 0.05) settle(event);
+      }}
+    >
+      {labels.map((label, row) => (
+        <WheelRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, rows never move.
+          key={row}
+          label={label}
+          selected={row === index}
+          height={itemHeight}
+          style={itemStyle}
+          onPress={() => {
+            turnTo(row, true);
+            rest(row);
+          }}
+        />
+      ))}
+    </ScrollView>
+  );
+}

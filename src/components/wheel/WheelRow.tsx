@@ -1,0 +1,31 @@
+import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
+import { createStyle } from '../theme';
+
+interface WheelRowProps {
+  label: string;
+  selected: boolean;
+  height: number;
+  style?: StyleProp<TextStyle>;
+  onPress: () => void;
+}
+
+export function WheelRow({ label, selected, height, style, onPress }: WheelRowProps) {
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityState={{ checked: selected }}
+      aria-checked={selected}
+      onPress={onPress}
+      style={[styles.row, { height }]}
+    >
+      <Text numberOfLines={1} style={[styles.text, style]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  row: { justifyContent: 'center', paddingHorizontal: 4 },
+  text: { fontSize: 17, color: '$darkGray', textAlign: 'center' },
+});
