@@ -10,13 +10,18 @@ export function exportWeb(folder: string, { development = false } = {}) {
 }
 
 export function exportAndroid(folder: string) {
-  run(['expo', 'export', '-p', 'android', '--output-dir', folder], {});
+  run(['expo', 'export', '-p', 'android', '--output-dir', folder]);
 }
 
-function run(command: string[], env: Record<string, string>) {
+function run(command: string[], env: Record<string, string> = {}) {
   const { status } = spawnSync('npx', ['--no-install', ...command], {
     stdio: ['ignore', 'inherit', 'inherit'],
     env: { ...process.env, ...quiet, ...env },
   });
   if (status !== 0) throw new Error(`${command.join(' ')} ended with ${status}`);
+}
+
+if (require.main === module) {
+  if (process.argv[2] === 'android') exportAndroid('dist/android');
+  else exportWeb('dist/web');
 }

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
-import { type BrowserContext, chromium, devices, type Page } from 'playwright-core';
+import { chromium, devices } from 'playwright-core';
 
 /** The system's Chromium: the one named in CHROMIUM, else the first on the PATH. */
 export function findChromium(): string | undefined {
@@ -13,11 +13,15 @@ export function findChromium(): string | undefined {
   return undefined;
 }
 
+export const LAUNCH_ARGS = [
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-quic',
+  '--no-first-run',
+];
+
 export const launchChromium = () =>
-  chromium.launch({
-    executablePath: findChromium(),
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-quic'],
-  });
+  chromium.launch({ executablePath: findChromium(), args: LAUNCH_ARGS });
 
 /** A phone of 375 by 812 points that speaks Chinese and takes touches. */
 export const PHONE = {
@@ -27,7 +31,5 @@ export const PHONE = {
   isMobile: true,
   locale: 'zh-CN',
   timezoneId: 'Asia/Shanghai',
-  userAgent: `${devices['Pixel 5'].userAgent}`,
-} as const;
-
-export type { BrowserContext, Page };
+  userAgent: devices['Pixel 5']?.userAgent,
+};

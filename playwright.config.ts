@@ -1,0 +1,20 @@
+import { defineConfig } from '@playwright/test';
+import { findChromium, LAUNCH_ARGS, PHONE } from './tests/support/browser';
+
+export default defineConfig({
+  testDir: 'tests/browser',
+  outputDir: '.cache/browser-results',
+  globalSetup: './tests/browser/build.ts',
+  fullyParallel: true,
+  workers: 4,
+  forbidOnly: !!process.env.CI,
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
+  reporter: 'list',
+  use: {
+    ...PHONE,
+    launchOptions: { executablePath: findChromium(), args: LAUNCH_ARGS },
+    screenshot: 'only-on-failure',
+    trace: 'retain-on-failure',
+  },
+});

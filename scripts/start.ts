@@ -1,0 +1,61 @@
+/** `npm start`: the stand-in platform and the client's development server, ready to open. */
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { createPlatform } from '../server/platform';
+import { addresses, serve } from '../server/serve';
+
+async function main() {
+  const server = await serve({ platform: createPlatform(), port: await freePort(8090) });
+  const port = await freePort(8081);
+  const client = spawn(
+    'npx',
+    ['--no-install', 'expo', 'start', '--offline', '--port', String(port)],
+    {
+      stdio: ['ignore', 'pipe', 'inherit'],
+      env: {
+        ...process.env,
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_PUBLIC_DEVELOPER: '1',
+        EXPO_PUBLIC_SETTINGS: JSON.stringify({
+          environment: 'development',
+          behaviour: 'android',
+          standIns: true,
+          ...addresses(server.url),
+        }),
+      },
+    },
+  );
+  client.stdout.on('data', (text: Buffer) => process.stdout.write(text));
+  client.on('exit', (status) => process.exit(status ?? 0));
+  for (const signal of ['SIGINT', 'SIGTERM'] as const)
+    process.on(signal, () => client.kill(signal));
+
+  const address = `http://localhost:${port}`;
+  await warmUp(address);
+  console.log(`\nOpen ${address} (at phone size). The platform answers at ${server.url}.\n`);
+}
+
+/** Has the first screen built before anybody opens it. */
+async function warmUp(address: string) {
+  for (;;) {
+    const page = await fetch(address, { headers: { accept: 'text/html' } }).catch(() => undefined);
+    const script = page?.ok && /<script src="([^"]+)"/.exec(await page.text())?.[1];
+    if (script)
+      return fetch(new URL(script.replaceAll('&amp;', '&'), address)).then((r) => r.text());
+    await new Promise((done) => setTimeout(done, 300));
+  }
+}
+
+/** The preferred port, or any free one when somebody has it. */
+function freePort(preferred: number): Promise<number> {
+  return new Promise((done) => {
+    const probe = createServer();
+    probe.once('error', () => done(freePort(0)));
+    probe.listen(preferred, () => {
+      const { port } = probe.address() as { port: number };
+      probe.close(() => done(port));
+    });
+  });
+}
+
+main();
