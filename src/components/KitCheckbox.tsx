@@ -1,0 +1,75 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { KitIcon } from './KitIcon';
+import { createStyle, getThemeValue, themes } from './theme';
+
+export type CheckEvent = { target: { checked: boolean } };
+
+export type KitCheckboxProps = {
+  /** Without it the box keeps its own state, beginning with `defaultChecked`. */
+  checked?: boolean;
+  defaultChecked?: boolean;
+  disabled?: boolean;
+  shape?: 'circle' | 'square';
+  checkedIconColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  onChange?: (event: CheckEvent) => unknown;
+  /** Needed where the box has no label beside it. */
+  accessibilityLabel?: string;
+  /** The label. */
+  children?: ReactNode;
+};
+
+export function KitCheckbox({
+  checked,
+  defaultChecked = false,
+  disabled = false,
+  shape = 'circle',
+  checkedIconColor = themes.$primaryColor,
+  style,
+  onChange,
+  accessibilityLabel,
+  children,
+}: KitCheckboxProps) {
+  const [own, setOwn] = useState(defaultChecked);
+  const on = checked ?? own;
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ checked: on, disabled }}
+      disabled={disabled}
+      hitSlop={10}
+      onPress={() => {
+        setOwn(!on);
+        onChange?.({ target: { checked: !on } });
+      }}
+      style={[styles.row, disabled && styles.disabled, style]}
+    >
+      <KitIcon
+        type={`${on ? 'checked' : 'no-checked'}-${shape}`}
+        size={getThemeValue<number>('$checkbox_size')}
+        color={on ? checkedIconColor : getThemeValue('$checkbox_border_color')}
+      />
+      {typeof children === 'string' ? (
+        <Text style={styles.label}>{children}</Text>
+      ) : children ? (
+        <View style={styles.content}>{children}</View>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  disabled: { opacity: '$opacity_disabled' },
+  label: { flexShrink: 1, marginLeft: 8, fontSize: 14, color: '$colorText' },
+  content: { flexShrink: 1, marginLeft: 8 },
+});

@@ -1,0 +1,287 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { KitIcon } from './KitIcon';
+import { LayerPortal, openLayer } from './layers';
+import { useDismissal } from './modality';
+import { useEntrance, usePresence } from './motion';
+import { createStyle, themes } from './theme';
+
+export type KitModalButton = {
+  text: string;
+  onPress?: () => unknown;
+  /** Colour and weight apply to the text, everything else to the button. */
+  style?: StyleProp<TextStyle>;
+};
+
+export type KitModalProps = {
+  visible: boolean;
+  /** A sheet at the bottom edge, or with "slide-down" at the top, in place of a centred box. */
+  popup?: boolean;
+  animationType?: 'none' | 'fade' | 'slide-up' | 'slide-down';
+  maskClosable?: boolean;
+  transparent?: boolean;
+  closable?: boolean;
+  title?: ReactNode;
+  /** Called by the mask, the close control and the back key. The owner clears `visible`. */
+  onClose?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+  footer?: readonly KitModalButton[];
+  children?: ReactNode;
+};
+
+const DURATION = 200;
+
+export function KitModal(props: KitModalProps) {
+  const { visible, animationType, popup } = props;
+  const { present, progress } = usePresence(visible, animationType === 'none' ? 0 : DURATION);
+  useDismissal(visible, { onDismiss: props.onClose });
+  if (!present) return null;
+  return (
+    <LayerPortal modal>
+      <Animated.View style={[styles.mask, { opacity: progress }]}>
+        <Pressable
+          accessible={false}
+          style={StyleSheet.absoluteFill}
+          onPress={() => props.maskClosable && visible && props.onClose?.()}
+        />
+      </Animated.View>
+      {popup ? <Sheet {...props} progress={progress} /> : <Box {...props} progress={progress} />}
+    </LayerPortal>
+  );
+}
+
+type PartProps = KitModalProps & { progress: Animated.Value };
+
+function Sheet({ progress, ...props }: PartProps) {
+  const { height } = useWindowDimensions();
+  const atTop = props.animationType === 'slide-down';
+  const away = props.animationType === 'fade' ? 0 : atTop ? -height : height;
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
+  const opacity = props.animationType === 'fade' ? progress : 1;
+  return (
+    <View pointerEvents="box-none" style={[styles.fill, atTop ? styles.top : styles.bottom]}>
+      <Animated.View
+        accessibilityViewIsModal
+        role="dialog"
+        aria-modal
+        style={[styles.sheet, props.style, { opacity, transform: [{ translateY }] }]}
+      >
+        <Content {...props} />
+      </Animated.View>
+    </View>
+  );
+}
+
+function Box({ progress, ...props }: PartProps) {
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  return (
+    <View pointerEvents="box-none" style={[styles.fill, styles.centre]}>
+      <Animated.View
+        accessibilityViewIsModal
+        role="dialog"
+        aria-modal
+        style={[styles.box, props.style, { opacity: progress, transform: [{ scale }] }]}
+      >
+        <Content {...props} />
+      </Animated.View>
+    </View>
+  );
+}
+
+function Content({ title, closable, onClose, bodyStyle, footer, children }: KitModalProps) {
+  return (
+    <>
+      {title ? (
+        <View style={styles.header}>
+          {typeof title === 'string' ? (
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          ) : (
+            title
+          )}
+        </View>
+      ) : null}
+      <View style={[styles.body, bodyStyle]}>{children}</View>
+      {footer?.length ? <Footer buttons={footer} onPress={(button) => button.onPress?.()} /> : null}
+      {closable ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={12}
+          style={styles.close}
+          onPress={onClose}
+        >
+          <KitIcon type="close" size="sm" color={themes.$lightGray} />
+        </Pressable>
+      ) : null}
+    </>
+  );
+}
+
+const TEXT_STYLES = ['color', 'fontSize', 'fontWeight', 'lineHeight', 'textAlign'] as const;
+
+function Footer({
+  buttons,
+  onPress,
+}: {
+  buttons: readonly KitModalButton[];
+  onPress: (button: KitModalButton) => void;
+}) {
+  const inRow = buttons.length <= 2;
+  return (
+    <View style={inRow ? styles.footerRow : styles.footerColumn}>
+      {buttons.map((button, index) => {
+        const { ...outer }: TextStyle = StyleSheet.flatten(button.style) ?? {};
+        const inner: TextStyle = {};
+        for (const name of TEXT_STYLES) {
+          if (outer[name] !== undefined) Object.assign(inner, { [name]: outer[name] });
+          delete outer[name];
+        }
+        return (
+          <Pressable
+            key={`${index}:${button.text}`}
+            accessibilityRole="button"
+            onPress={() => onPress(button)}
+            style={({ pressed }) => [
+              styles.button,
+              inRow && styles.share,
+              inRow && index > 0 && styles.parted,
+              pressed && styles.pressed,
+              outer as ViewStyle,
+            ]}
+          >
+            <Text numberOfLines={1} style={[styles.buttonText, inner]}>
+              {button.text}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+type AlertProps = {
+  title: ReactNode;
+  content: ReactNode;
+  buttons: readonly KitModalButton[];
+  close: () => void;
+};
+
+function Alert({ title, content, buttons, close }: AlertProps) {
+  const progress = useEntrance(DURATION);
+  // An alert asks for an answer: the back key neither leaves the page nor answers.
+  useDismissal(true, { onDismiss: undefined });
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  return (
+    <>
+      <Animated.View style={[styles.mask, { opacity: progress }]} />
+      <View style={[styles.fill, styles.centre]}>
+        <Animated.View
+          accessibilityViewIsModal
+          role="alertdialog"
+          aria-modal
+          style={[styles.box, { opacity: progress, transform: [{ scale }] }]}
+        >
+          {title ? (
+            <Text accessibilityRole="header" style={[styles.title, styles.alertTitle]}>
+              {title}
+            </Text>
+          ) : null}
+          {typeof content === 'string' ? (
+            <Text style={styles.alertText}>{content}</Text>
+          ) : (
+            <View style={styles.body}>{content}</View>
+          )}
+          <Footer
+            buttons={buttons}
+            onPress={(button) => {
+              close();
+              button.onPress?.();
+            }}
+          />
+        </Animated.View>
+      </View>
+    </>
+  );
+}
+
+/** Shows an alert; each of its buttons closes it and then does its work. */
+KitModal.alert = (
+  title: ReactNode,
+  content: ReactNode,
+  buttons: readonly KitModalButton[] = [{ text: '确定' }],
+): { close: () => void } => {
+  const close = () => layer.close();
+  const layer = openLayer(
+    <Alert title={title} content={content} buttons={buttons} close={close} />,
+    { modal: true },
+  );
+  return { close };
+};
+
+const styles = createStyle({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  mask: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: '$fill_mask',
+  },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  top: { justifyContent: 'flex-start' },
+  sheet: { backgroundColor: '$white', maxHeight: '100%' },
+  box: {
+    width: 288,
+    maxWidth: '92%',
+    maxHeight: '88%',
+    backgroundColor: '$white',
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  header: { paddingTop: 20, paddingHorizontal: 40, alignItems: 'center' },
+  title: {
+    fontSize: '$modal_font_size_heading',
+    fontWeight: '600',
+    color: '$colorText',
+    textAlign: 'center',
+  },
+  body: { flexShrink: 1 },
+  close: { position: 'absolute', top: 16, right: 16 },
+  footerRow: { flexDirection: 'row', borderTopWidth: 0.5, borderColor: '$border_color_base' },
+  footerColumn: { borderTopWidth: 0.5, borderColor: '$border_color_base' },
+  button: {
+    height: '$modal_button_height',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+  },
+  share: { flex: 1 },
+  parted: { borderLeftWidth: 0.5, borderColor: '$border_color_base' },
+  pressed: { opacity: 0.6, backgroundColor: '$fill_grey' },
+  buttonText: { fontSize: 17, color: '$colorText' },
+  alertTitle: { paddingTop: 24, paddingHorizontal: 24 },
+  alertText: {
+    paddingTop: 12,
+    paddingBottom: 24,
+    paddingHorizontal: 24,
+    fontSize: 15,
+    lineHeight: 22,
+    color: '$gray',
+    textAlign: 'center',
+  },
+});

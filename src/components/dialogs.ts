@@ -1,0 +1,80 @@
+import { Linking, type TextStyle } from 'react-native';
+import { settings } from '@/kernel/settings';
+import { KitModal, type KitModalButton } from './KitModal';
+import { themes } from './theme';
+
+type OkOptions = {
+  okText?: string;
+  /** Fills the button with the theme colour. */
+  activeOk?: boolean;
+};
+type ConfirmOptions = OkOptions & { cancelText?: string; onCancel?: () => unknown };
+type ErrorOptions = OkOptions & { okTextColor?: string };
+
+function okButton(
+  onOk: (() => unknown) | undefined,
+  { okText = '确定', activeOk, okTextColor }: ErrorOptions,
+): KitModalButton {
+  const style: TextStyle = activeOk
+    ? { color: '#fff', backgroundColor: themes.$primaryColor }
+    : { color: '#333', backgroundColor: 'transparent' };
+  if (okTextColor) style.color = okTextColor;
+  return { text: okText, onPress: onOk, style };
+}
+
+/** Asks a question that can be declined. */
+export function showConfirmDialog(
+  title: string,
+  message: string,
+  onOk?: () => unknown,
+  { cancelText = '取消', onCancel, ...options }: ConfirmOptions = {},
+) {
+  KitModal.alert(title, message, [
+    { text: cancelText, onPress: onCancel },
+    okButton(onOk, options),
+  ]);
+}
+
+/** Tells something that has to be acknowledged. */
+export function showOkConfirmDialog(
+  title: string,
+  message: string,
+  onOk?: () => unknown,
+  { okText, activeOk }: OkOptions = {},
+) {
+  KitModal.alert(title, message, [okButton(onOk, { okText, activeOk })]);
+}
+
+export function errorModal(
+  title: string,
+  message: string,
+  onOk?: () => unknown,
+  options: ErrorOptions = {},
+) {
+  KitModal.alert(title, message, [okButton(onOk, options)]);
+}
+
+const UPLOAD_ERRORS: Record<string, string> = {
+  'file type does not match': '上传图片类型错误',
+  'file size exceeds limit': '图片应小于1M,请重新上传',
+  'upload failed': '上传失败',
+};
+
+/** Tells why a picture was not uploaded. */
+export function onUploadError(error: unknown) {
+  const message = (error as { message?: string } | null | undefined)?.message;
+  if (!message) {
+    console.log(error);
+    return;
+  }
+  errorModal('提示', UPLOAD_ERRORS[message] ?? '读取图片信息失败', undefined, { activeOk: true });
+}
+
+/** Sends people in the browser to the app for what only the app can do. */
+export function goDownloadAppDialog() {
+  const download = () => Linking.openURL(settings.downloadUrl);
+  showConfirmDialog('提示', '请前往小禾集App或小程序进行邀请操作', download, {
+    okText: '下载APP',
+    cancelText: '暂不使用',
+  });
+}

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export function holdFocus(): (() => void) | undefined {
+  const holder = document.activeElement;
+  if (!(holder instanceof HTMLElement) || holder === document.body) return;
+  return () => requestAnimationFrame(() => holder.isConnected && holder.focus());
+}
+
+type InertProps = { inert: boolean; style: StyleProp<ViewStyle>; children: ReactNode };
+
+export function Inert({ inert, style, children }: InertProps) {
+  const box = useRef<View>(null);
+  useLayoutEffect(() => {
+    (box.current as unknown as HTMLElement).inert = inert;
+  }, [inert]);
+  return (
+    <View ref={box} style={style} pointerEvents="box-none">
+      {children}
+    </View>
+  );
+}
+
+type Dismissal = { onDismiss: (() => void) | undefined; back?: boolean };
+type Entry = { dismiss: () => void; back: boolean };
+
+const open: Entry[] = [];
+
+function handleKey(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.isComposing) return;
+  event.stopPropagation();
+  open.at(-1)?.dismiss();
+}
+
+// The browser has gone back already when it tells: step forward again and close the dialog
+// in place of the page. The navigation must hear of neither step.
+let returning = false;
+function handleBack(event: PopStateEvent) {
+  const entry = open.at(-1);
+  if (!returning && !entry?.back) return;
+  event.stopImmediatePropagation();
+  if (returning) {
+    returning = false;
+    if (open.length === 0) listen(false);
+    return;
+  }
+  returning = true;
+  history.go(1);
+  entry?.dismiss();
+}
+
+function listen(on: boolean) {
+  const change = on ? window.addEventListener : window.removeEventListener;
+  change('keydown', handleKey as EventListener, true);
+  change('popstate', handleBack as EventListener, true);
+}
+
+export function useDismissal(active: boolean, { onDismiss, back = true }: Dismissal) {
+  const dismiss = useEffectEvent(() => onDismiss?.());
+  useEffect(() => {
+    if (!active) return;
+    const entry: Entry = { dismiss: () => dismiss(), back };
+    if (open.push(entry) === 1) listen(true);
+    return () => {
+      open.splice(open.indexOf(entry), 1);
+      if (open.length === 0 && !returning) listen(false);
+    };
+  }, [active, back]);
+}
