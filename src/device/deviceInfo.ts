@@ -1,8 +1,10 @@
-import { nativeModule } from './phone';
-import { standInsAllowed } from './standIns';
+import { expo } from '../../app.json';
+import { nativeModule, standInsAllowed } from './phone';
+import { answerOf } from './standIns';
 
 export type DeviceInfo = { DevId?: string };
 
+/** The build's constants, and what the device tells about itself. */
 export type AppInfoModule = {
   DefaultChannelCode?: string;
   DefaultChannelValue?: string;
@@ -13,13 +15,42 @@ export type AppInfoModule = {
   openSettings(): void;
 };
 
-const standIn: AppInfoModule = {
-  AppVersion: '11103',
-  AppVersionName: '1.11.3',
-  DeviceBrandModel: 'Browser',
-  getAppInfo: (callback) => callback({ DevId: 'browser-device' }),
-  openSettings: () => {},
+export type IdentifiersModule = {
+  getIMEI(): Promise<string>;
+  getOAID(): Promise<string>;
+  getAndroidId(): Promise<string>;
 };
 
-export const appInfoModule =
-  nativeModule<AppInfoModule>('AppInfoNoPromissModule') ?? (standInsAllowed ? standIn : undefined);
+export type ChannelModule = {
+  getChannelName(callback: (channel?: number) => void): void;
+  initShareWeChatChannel(): void;
+};
+
+const appInfoStandIn: AppInfoModule = {
+  AppVersion: '1',
+  AppVersionName: expo.version,
+  DeviceBrandModel: 'stand-in',
+  getAppInfo(callback) {
+    const id = answerOf('deviceId');
+    if (id !== 'never') callback({ DevId: id === 'empty' ? '' : id });
+  },
+  openSettings() {},
+};
+
+const identifiersStandIn: IdentifiersModule = {
+  getIMEI: async () => '860000000000001',
+  getOAID: async () => 'stand-in-oaid',
+  getAndroidId: async () => 'stand-in-android-id',
+};
+
+const channelStandIn: ChannelModule = {
+  getChannelName: (callback) => callback(3),
+  initShareWeChatChannel() {},
+};
+
+const find = <T extends object>(name: string, standIn: T) =>
+  nativeModule<T>(name) ?? (standInsAllowed ? standIn : undefined);
+
+export const appInfoModule = find('AppInfoNoPromissModule', appInfoStandIn);
+export const identifiersModule = find('AndroidDeviceModule', identifiersStandIn);
+export const channelModule = find('AndroidChannelModule', channelStandIn);

@@ -1,5 +1,4 @@
-import { nativeModule, onPhone } from './phone';
-import { standInsAllowed } from './standIns';
+import { nativeModule, onPhone, standInsAllowed } from './phone';
 
 type Answer = { code?: number; enable?: boolean; content?: string };
 type Callback = (answer: Answer) => void;

@@ -1,19 +1,99 @@
-import { settings } from '@/kernel/settings';
+import { standInsAllowed } from './phone';
 
 /**
- * What the stand-ins of the phone's abilities do next. They answer only where a build allows
- * them (`settings.standIns`) and the ability itself is missing; each behaves as its SDK would.
+ * What the stand-ins can answer, the usual answer first. Where an ability takes other texts
+ * too (a phone number, the address of a picture), its line says so.
  */
-export type Permission =
-  | 'android.permission.CAMERA'
-  | 'android.permission.READ_EXTERNAL_STORAGE'
-  | 'android.permission.WRITE_EXTERNAL_STORAGE'
-  | 'android.permission.READ_PHONE_STATE'
-  | 'android.permission.ACCESS_COARSE_LOCATION'
-  | 'android.permission.ACCESS_FINE_LOCATION'
-  | 'android.permission.POST_NOTIFICATIONS'
-  | 'android.permission.RECORD_AUDIO';
+export const ABILITIES = {
+  /** For one permission alone: "permission.CAMERA" and the like. */
+  permission: ['granted', 'denied', 'never_ask_again'],
+  /** Or the address of the picture that is taken or chosen; several are parted by blanks. */
+  picture: ['ask', 'camera', 'cancel', 'fail'],
+  savePicture: ['done', 'fail'],
+  /** Or latitude and longitude, parted by a blank. */
+  position: ['30.2741 120.1551', 'fail'],
+  locationService: ['on', 'off'],
+  /** Or any other device id. */
+  deviceId: ['stand-in-device', 'empty', 'never'],
+  notifications: ['on', 'off'],
+  /** Or the link of the notice whose tap launched the app. */
+  push: ['none', '/items/9'],
+  /** What the carrier's login page does. Or the phone number that it logs in with. */
+  oneKeyLogin: ['ask', '13800000001', 'cancel', 'fail'],
+  oneKeyAvailable: ['yes', 'no'],
+  /** The chat app's account at hand: bound to an account of ours, or not yet. */
+  socialLogin: ['bound', 'unbound', 'cancel', 'fail'],
+  chatApp: ['installed', 'absent'],
+  share: ['done', 'cancel', 'fail'],
+  payment: ['done', 'cancel', 'fail'],
+  walletApps: ['installed', 'absent'],
+  download: ['done', 'fail', 'unknown size'],
+  /** Or the code that the picture holds. */
+  codeInPicture: ['6901028075831', 'fail'],
+} as const satisfies Record<string, readonly string[]>;
 
-export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+export type Ability = keyof typeof ABILITIES;
+type Known<A extends Ability> = (typeof ABILITIES)[A][number];
+/** Completes to the known answers, yet takes any text. */
+export type Answer<A extends Ability> = Known<A> | (string & {});
+type Name = Ability | `permission.${string}`;
 
-export const standInsAllowed = settings.standIns;
+const KEPT = 'standIns';
+const session = () => globalThis.sessionStorage as Storage | undefined;
+
+const lasting = new Map<string, string>();
+const once = new Map<string, string[]>();
+
+/** Says what stand-ins do next, from a test, the developer panel or the page's address. */
+export const standIns = {
+  /** For the next call alone; further answers for one ability queue up. */
+  next<A extends Ability>(name: A | `permission.${string}`, answer: Answer<A>) {
+    once.set(name, [...(once.get(name) ?? []), answer]);
+  },
+
+  /** From now on, in a browser for as long as the tab lives. */
+  always<A extends Ability>(name: A | `permission.${string}`, answer: Answer<A>) {
+    lasting.set(name, answer);
+    session()?.setItem(KEPT, JSON.stringify([...lasting]));
+  },
+
+  reset() {
+    lasting.clear();
+    once.clear();
+    session()?.removeItem(KEPT);
+  },
+
+  /** What the ability answers now, without using a single answer up. */
+  current(name: Name): string {
+    const answer = once.get(name)?.[0] ?? lasting.get(name);
+    if (answer !== undefined) return answer;
+    return isPermission(name) ? standIns.current('permission') : ABILITIES[name][0];
+  },
+};
+
+const isPermission = (name: Name): name is `permission.${string}` => name.startsWith('permission.');
+
+/** Takes the answer to one call. */
+export function answerOf(name: Name): string {
+  const answer = once.get(name)?.shift() ?? lasting.get(name);
+  if (answer !== undefined) return answer;
+  return isPermission(name) ? answerOf('permission') : ABILITIES[name][0];
+}
+
+/** "?device=picture:cancel,permission.CAMERA:denied" plans answers from the page's address. */
+function readAddress() {
+  const plans = new URLSearchParams(globalThis.location?.search ?? '').get('device');
+  for (const text of plans?.split(',') ?? []) {
+    const [name, ...answer] = text.split(':');
+    // A launching notice is read once; everything else holds.
+    const plan = name === 'push' ? standIns.next : standIns.always;
+    if (name) plan(name as Ability, answer.join(':'));
+  }
+}
+
+if (standInsAllowed && session()) {
+  for (const [name, answer] of JSON.parse(session()?.getItem(KEPT) || '[]'))
+    lasting.set(name, answer);
+  readAddress();
+  (globalThis as { standIns?: typeof standIns }).standIns = standIns;
+}

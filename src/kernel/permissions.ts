@@ -1,4 +1,4 @@
-import { channelModule, identifiersModule } from '@/device/identifiers';
+import { channelModule, identifiersModule } from '@/device/deviceInfo';
 import { type Permission, requestPermissions } from '@/device/permissions';
 import { deviceEvents } from './events';
 import { isAndroid, isIOS, isWeb, isWxMp } from './platform';
