@@ -24,7 +24,7 @@ const SESSION_COOKIE = 'sid';
 /** The supplier server answers under this prefix, the buyer server at the root. */
 export const SUPPLIER_PREFIX = '/vendor';
 
-export function createPlatform(seed: SeedName = 'demo'): Platform {
+export function createPlatform(seed: SeedName = 'guest'): Platform {
   const state = createState(seed);
   const switches: Switches = { latency: 0, failing: {}, empty: [] };
   const log: Platform['log'] = [];

@@ -1,6 +1,6 @@
 import type { Session } from './call';
 
-export type SeedName = 'demo';
+export type SeedName = 'guest' | 'certified shop' | 'new shop' | 'salesman' | 'supplier';
 
 export type PlatformState = {
   sessions: Map<string, Session>;

@@ -1,0 +1,18 @@
+import 'react-native-gesture-handler/jestSetup';
+import '@shopify/flash-list/jestSetup';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+/** Takes files as a phone's form does: a record of `uri`, `name` and `type`. */
+class PhoneFormData extends FormData {
+  override append(name: string, value: unknown, fileName?: string) {
+    const file = value as { uri?: string; name?: string; type?: string };
+    if (typeof value === 'object' && value !== null && typeof file.uri === 'string')
+      super.append(name, new Blob([file.uri], { type: file.type ?? 'image/jpeg' }), file.name);
+    else if (value instanceof Blob) super.append(name, value, fileName);
+    else super.append(name, String(value));
+  }
+}
+globalThis.FormData = PhoneFormData as typeof FormData;
