@@ -200,9 +200,19 @@ export const ORDER_STATUS_ICONS: readonly OrderStatusIcon[] = [
   { notes: '待付款', status: [100], path: 'order/NOT_PAID', size: { width: 138, height: 112 } },
   { notes: '待付款', status: [101], path: 'order/NOT_PAID', size: { width: 138, height: 112 } },
   { notes: '待发货', status: [200], path: 'order/PAID', size: { width: 138, height: 120 } },
-  { notes: '部分发货', status: [302], path: 'order/PART_SHIPPED', size: { width: 140, height: 116 } },
+  {
+    notes: '部分发货',
+    status: [302],
+    path: 'order/PART_SHIPPED',
+    size: { width: 140, height: 116 },
+  },
   { notes: '已发货', status: [300], path: 'order/SHIPPED', size: { width: 112, height: 116 } },
-  { notes: '备货中', status: [301, 201], path: 'order/WAREHOUSE', size: { width: 118, height: 146 } },
+  {
+    notes: '备货中',
+    status: [301, 201],
+    path: 'order/WAREHOUSE',
+    size: { width: 118, height: 146 },
+  },
   { notes: '已完成', status: [400, 0], path: 'order/CONFIRMED', size: { width: 153, height: 156 } },
   {
     notes: '部分确认收货',

@@ -16,6 +16,12 @@ export type Settings = {
   standIns: boolean;
   /** The platform's key for login fields: 16 characters, AES key and initialisation vector. */
   fieldKey: string;
+  /** The app's keys at the carrier login service; the web page uses the Android one. */
+  oneKeyLoginKeys: { ios: string; android: string };
+  /** The platform's service phone until its configured number has arrived. */
+  servicePhone: string;
+  /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
+  chat: { host: string; accessId: string; agent: string; peerId: string };
   /** The registrable domain of the platform's web hosts. */
   domain: string;
   /** This client's key among the platform's apps: a header of every request. */
@@ -41,6 +47,14 @@ const defaults: Settings = {
   scheme: 'xiaohe',
   standIns: false,
   fieldKey: 'xiaohe-login-key',
+  oneKeyLoginKeys: { ios: '5f0c3a9e17d24b86a1c0e7d3', android: '8b41d6f2c95e4a07b3e8120f' },
+  servicePhone: '4008006688',
+  chat: {
+    host: 'chat.xiaohe.example',
+    accessId: '3b9d5c1e-7a42-4f0b-9c68-d21e5fa07b34',
+    agent: '10052522',
+    peerId: '10052523',
+  },
   domain: 'xiaohe.example',
   appkey: 'qrbwsama',
   bodyAppkey: 'riredeve',

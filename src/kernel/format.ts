@@ -1,0 +1,91 @@
+import { FORMAT } from './constants';
+
+type Time = number | string | Date;
+type Nothing = null | undefined | '' | false;
+
+/**
+ * Yuan text of an amount in fen, without the currency sign: 123456 is "1,234.56". An absent
+ * amount comes back unchanged, so that callers can test the result for presence.
+ */
+export function formatPrice<Amount extends number | string | null | undefined>(
+  amount: Amount,
+  digits = 2,
+  trimZeros = true,
+): string | Extract<Amount, null | undefined> {
+  if (amount === null || amount === undefined) return amount as Extract<Amount, null | undefined>;
+  const [whole = '', decimals = ''] = (Number(amount) / 100).toFixed(digits).split('.');
+  const rest = trimZeros ? decimals.replace(/0+$/, '') : decimals;
+  return whole.replace(/\B(?=(\d{3})+$)/g, ',') + (rest && `.${rest}`);
+}
+
+/** Percent text of a per mille value: 125 is "12.5". */
+export const formatPercent = (perMille: number) =>
+  perMille % 10 ? (perMille / 10).toFixed(1) : String(perMille / 10);
+
+/** A sales unit as it stands after a quantity. */
+export function Unit(unit?: string | null): string {
+  if (!unit) return 'pcs';
+  return unit.length > 3 ? '' : unit;
+}
+
+/** A sales unit as it stands after a price. */
+export const formatUnit = (unit?: string | null) => Unit(unit) && `/${Unit(unit)}`;
+
+const DATE_TEXT =
+  /^(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
+
+/** A date text without a zone is local time, also the bare day, which `Date` would take as UTC. */
+function toDate(time: Time): Date {
+  const parts = typeof time === 'string' && DATE_TEXT.exec(time.trim());
+  if (!parts) return new Date(time);
+  const [year = 0, month = 1, day, hours, minutes, seconds] = parts
+    .slice(1)
+    .map((part) => Number(part ?? 0));
+  return new Date(year, month - 1, day, hours, minutes, seconds);
+}
+
+/** `kind` "time" and "day" have patterns of their own; with another one `pattern` counts. */
+export function formatDate(
+  time: Time | Nothing,
+  kind: 'time' | 'day' | '' = 'time',
+  pattern: string = FORMAT.dTime,
+): string {
+  if (!time && time !== 0) return '';
+  const date = toDate(time);
+  if (Number.isNaN(date.getTime())) return '';
+  const fields: Record<string, number> = {
+    yyyy: date.getFullYear(),
+    MM: date.getMonth() + 1,
+    dd: date.getDate(),
+    HH: date.getHours(),
+    mm: date.getMinutes(),
+    ss: date.getSeconds(),
+  };
+  const chosen = { time: FORMAT.dTime, day: FORMAT.dDate, '': pattern || FORMAT.dTime }[kind];
+  return chosen.replace(/yyyy|MM|dd|HH|mm|ss/g, (field) =>
+    String(fields[field]).padStart(field.length, '0'),
+  );
+}
+
+/** Milliseconds of a date text in local time, in whole seconds; NaN when it is no date. */
+export const formatStringTime = (time: Time) => Math.floor(toDate(time).getTime() / 1000) * 1000;
+
+/** True when `a` is strictly later than `b`. */
+export const compareTime = (a: Time, b: Time) => toDate(a).getTime() > toDate(b).getTime();
+
+const MINUTE = 60_000;
+const SPANS = [
+  [30 * 24 * 60 * MINUTE, '月前'],
+  [7 * 24 * 60 * MINUTE, '周前'],
+  [24 * 60 * MINUTE, '天前'],
+  [60 * MINUTE, '小时前'],
+  [MINUTE, '分钟前'],
+] as const;
+
+/** How long ago a time was; nothing for a time to come. */
+export function getDateDiff(timestamp: number): string | undefined {
+  const elapsed = Date.now() - timestamp;
+  if (!(elapsed >= 0)) return undefined;
+  const span = SPANS.find(([length]) => elapsed >= length);
+  return span ? Math.floor(elapsed / span[0]) + span[1] : '刚刚';
+}

@@ -1,0 +1,166 @@
+export type RequestOptions = {
+  /** "GET" when absent. */
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Query parameters of a GET request, the JSON body of the others. */
+  data?: object;
+  /** A multipart form, in place of `data`. */
+  body?: FormData;
+  /** Laid over the configured ones. */
+  headers?: Record<string, string>;
+  /** No toast tells the failure. */
+  quiet?: boolean;
+  /** Gets the body of an answer that says no, before the call fails. */
+  errorCB?: (body: ResponseEnvelope) => void;
+  /** A missing login does not lead to the login screen. */
+  preventToLogin?: boolean;
+  /** Handed to the handlers unchanged. */
+  ctx?: unknown;
+  isGlobal?: boolean;
+  /** Milliseconds after which the call fails as one without an answer. */
+  timeout?: number;
+};
+
+export type ResponseEnvelope<T = unknown> = { success?: boolean; data?: T; message?: string };
+
+/** The options as the handlers see them, with the full URL that was called. */
+export type SentOptions = RequestOptions & { url: string };
+
+/** Without an answer from the network there is no status. */
+export type Answer = { status?: number };
+
+export type RequestConfig = {
+  headers: Record<string, string>;
+  /** Chooses the server: puts a base URL before the path. */
+  beforeSend: (
+    path: string,
+    options: RequestOptions,
+  ) => Promise<{ url: string; options: RequestOptions }>;
+  /** Throws when the answer counts as a failure. */
+  onReceive: (body: unknown, response: Answer, options: SentOptions) => void;
+  /** What the caller gets of the body. */
+  convertData: (body: unknown) => unknown;
+  onError: (error: Error, response: Answer, options: SentOptions) => void;
+  onUnauthorized: (body: unknown, response: Answer, options: SentOptions) => unknown;
+};
+
+/** Its answer has no envelope and reaches the caller as raw text. */
+export const UPLOAD_PATH = '/api/user/files/upload';
+export const NO_ANSWER = 'Network request failed';
+
+const TIME_LIMIT = 15_000;
+const UPLOAD_TIME_LIMIT = 120_000;
+const CONFIG_TIME_LIMIT = 5_000;
+
+let inForce: RequestConfig | undefined;
+let newest = 0;
+let isPending = true;
+const waiting: (() => void)[] = [];
+
+/**
+ * Installs a configuration, or one that is still being worked out. Of several the one asked
+ * for last holds, whichever is ready first; calls made meanwhile wait for it.
+ */
+export function initRequestConfig(config: RequestConfig | Promise<RequestConfig>): void {
+  const turn = ++newest;
+  isPending = true;
+  const settle = (ready = inForce) => {
+    if (turn !== newest) return;
+    inForce = ready;
+    isPending = false;
+    for (const goOn of waiting.splice(0)) goOn();
+  };
+  Promise.resolve(config).then(settle, () => settle());
+}
+
+async function currentConfig(): Promise<RequestConfig> {
+  if (isPending) {
+    const settled = new Promise<void>((done) => {
+      waiting.push(done);
+    });
+    await within(CONFIG_TIME_LIMIT, settled).catch(() => {});
+  }
+  if (!inForce) throw new Error(NO_ANSWER);
+  return inForce;
+}
+
+/** Calls a path of the platform's servers and resolves with the data of its answer. */
+export async function request<T = unknown>(
+  path: string,
+  callOptions: RequestOptions = {},
+): Promise<T> {
+  const config = await currentConfig();
+  const { url, options } = await config.beforeSend(path, callOptions);
+  const sent = { ...options, url };
+  let response: Answer = {};
+  try {
+    const answer = await send(url, config.headers, options);
+    response = answer.response;
+    const body =
+      response.status === 200 && url.includes(UPLOAD_PATH) ? answer.text : parse(answer.text);
+    if (response.status === 401) config.onUnauthorized(body, response, sent);
+    config.onReceive(body, response, sent);
+    return config.convertData(body) as T;
+  } catch (error) {
+    config.onError(error as Error, response, sent);
+    throw error;
+  }
+}
+
+async function send(url: string, headers: RequestConfig['headers'], options: RequestOptions) {
+  const { method = 'GET', data, body } = options;
+  const isJson = method !== 'GET' && !body && data !== undefined;
+  const abort = new AbortController();
+  const answer = fetch(method === 'GET' ? withQuery(url, data) : url, {
+    method,
+    headers: {
+      ...headers,
+      ...(isJson && { 'content-type': 'application/json' }),
+      ...options.headers,
+    },
+    body: isJson ? JSON.stringify(data) : body,
+    credentials: 'include',
+    signal: abort.signal,
+  }).then(async (response) => ({ response, text: await response.text() }));
+  try {
+    return await within(options.timeout ?? (body ? UPLOAD_TIME_LIMIT : TIME_LIMIT), answer);
+  } catch {
+    abort.abort();
+    throw new Error(NO_ANSWER);
+  }
+}
+
+/** Rejects when the promise takes longer than the limit. */
+function within<T>(limit: number, promise: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, fail) => {
+    timer = setTimeout(() => fail(new Error(NO_ANSWER)), limit);
+  });
+  return Promise.race([promise, end]).finally(() => clearTimeout(timer));
+}
+
+function withQuery(url: string, data: object = {}): string {
+  const pairs = Object.entries(data).flatMap(([key, value]) =>
+    (Array.isArray(value) ? value : [value])
+      .filter((item) => item != null)
+      .map((item) => `${encodeURIComponent(key)}=${encodeURIComponent(asText(item))}`),
+  );
+  if (!pairs.length) return url;
+  return `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}`;
+}
+
+const asText = (value: unknown) =>
+  typeof value === 'object' ? JSON.stringify(value) : String(value);
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** The server's message of an answer's body. */
+export function getMessage(body: unknown, fallback: string): string {
+  const message = (body as ResponseEnvelope | null | undefined)?.message;
+  return typeof message === 'string' && message ? message : fallback;
+}

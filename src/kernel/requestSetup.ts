@@ -1,0 +1,190 @@
+import { toast } from '@/components/toast';
+import { getDeviceId } from './appInfo';
+import { AGREE_PRIVACY, LOGIN_FROM } from './constants';
+import { type EnvConfig, getEnvAsync } from './environment';
+import { NavigationService } from './navigation';
+import {
+  type Answer,
+  getMessage,
+  initRequestConfig,
+  NO_ANSWER,
+  type RequestConfig,
+  type ResponseEnvelope,
+  type SentOptions,
+  UPLOAD_PATH,
+} from './request';
+import { settings } from './settings';
+import { appStorage } from './storage';
+
+/** Buyer mode: exactly these paths go to the supplier server. */
+const VENDOR_URL_PATHS = [
+  '/api/user/web/login/identify',
+  '/api/promotion/live/broadcast',
+  '/api/trade/order/vendor/dashboard/activityOptions',
+  '/api/promotion/activity/treeInfoPage',
+  '/api/item/item/searchItemStatistics',
+];
+
+/** Supplier mode: paths that contain one of these go to the buyer server. */
+const BUYER_URL_PATHS = [
+  'api/trade/cart/query/count',
+  'api/item/render/dynamic',
+  'api/item/render/static/detail',
+  'api/item/render/static/basic',
+  'api/item/comment/detail-render',
+  'api/item/footprint',
+  'api/user/web/shipping-address/self/list-all',
+  'api/user/ov/locationv2',
+  'api/user/web/current-user-industryid',
+  'api/extend/recommend/findCategoryRecommend',
+  'api/settle/web/settleSalesmanCommission/queryCommission',
+];
+
+/** A missing login does not lead away from these. */
+export const ALLOW_LIST: readonly string[] = [
+  'Search',
+  'SearchPop',
+  'Auth',
+  'WebPage',
+  'ItemDetail',
+  'Activity',
+  'HomeBusiness',
+  'Category',
+  'TabSupplierHome',
+  'TabSupplierGoods',
+  'TabSupplierData',
+  'TabSupplierInfo',
+  'TabSupplierMarketing',
+  'SupplierGoodsDetail',
+];
+
+/** The login screen opens on top of these instead of in their place. */
+export const WITHOUT_REPLACE_ROUTES: readonly string[] = [
+  'ItemDetail',
+  'Search',
+  'Activity',
+  'HomeBusiness',
+  'Category',
+];
+const TABS_TO_RETURN_TO = ['UserCenterV2', 'TabCartV2'];
+
+/** The calls made behind the start screens must not lead past the privacy consent. */
+const START_ROUTES = ['Privacy', 'Guide', 'Advertisement'];
+
+/** Pop-up checks of the home pages, which nobody asked for: their failures stay untold. */
+const SILENT_PATHS = [
+  '/api/user/web/coupon/show',
+  '/api/promotion/statistics/queryUserCuponNum',
+  '/api/promotion/config/queryActivityPopupWindows',
+];
+
+const DEVICE_ID_TIME_LIMIT = 2_000;
+
+type Routing = (path: string, env: EnvConfig, hasConsent: boolean) => string;
+
+/** Buyer mode. Resolves once the consent is read; calls wait until the configuration holds. */
+export const initNetWork = () =>
+  install((path, { url, vendorUrl }, hasConsent) =>
+    hasConsent && VENDOR_URL_PATHS.includes(path) ? vendorUrl : url,
+  );
+
+/** The same for the supplier mode. */
+export const initSupplierNetWork = () =>
+  install((path, { url, vendorUrl }, hasConsent) =>
+    hasConsent && BUYER_URL_PATHS.some((part) => path.includes(part)) ? url : vendorUrl,
+  );
+
+async function install(serverOf: Routing): Promise<void> {
+  const consent = appStorage.get(AGREE_PRIVACY).then(
+    (text) => Number(text) === 1,
+    () => false,
+  );
+  initRequestConfig(
+    Promise.all([consent, consent.then((given) => (given ? guestId() : '1')), getEnvAsync()]).then(
+      ([hasConsent, guestid, env]) => ({
+        headers: { guestid, 'device-type': 'APP', appkey: settings.appkey },
+        beforeSend: async (path, options) => ({
+          url: serverOf(path, env, hasConsent) + path,
+          options,
+        }),
+        ...requestCommonConfig,
+      }),
+    ),
+  );
+  await consent;
+}
+
+/** The device id; "1" where the device tells none, or none in time. */
+const guestId = () =>
+  new Promise<string>((done) => {
+    const timer = setTimeout(() => done('1'), DEVICE_ID_TIME_LIMIT);
+    getDeviceId(({ DevId }) => {
+      clearTimeout(timer);
+      done(DevId || '1');
+    });
+  });
+
+function onReceive(body: unknown, { status = 0 }: Answer, { url, errorCB }: SentOptions) {
+  const failure = () => new Error(getMessage(body, '响应异常'));
+  if (status < 200 || status >= 300) throw failure();
+  if (url.includes(UPLOAD_PATH)) return;
+  const isSuccess = (body as ResponseEnvelope | null | undefined)?.success === true;
+  if (isSuccess || (!body && !errorCB)) return;
+  errorCB?.(body as ResponseEnvelope);
+  throw failure();
+}
+
+const convertData = (body: unknown) =>
+  typeof body === 'object' && body !== null ? (body as ResponseEnvelope).data : body;
+
+/** Tells a failure once, in plain words; the first rule that fits decides. */
+function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptions) {
+  // Neither the request's data nor the answer: they carry password digests and SMS codes.
+  if (__DEV__) console.log('请求失败：：', url.split('?')[0], status, error.message);
+
+  const text = failureText(error.message, status, url);
+  if (text && !quiet) toast.info(text, 2, undefined, false);
+}
+
+function failureText(message: string, status: number, url: string): string | undefined {
+  if (status === 401) return undefined;
+  // The login screens show a notice of their own.
+  if (message === '您的账号已被锁定，如有疑问请联系客服') return undefined;
+  if (status === 403) return '网络似乎有点慢 \n 请尝试刷新页面或切换您的网络连接';
+  if (status >= 500 && message === '系统错误') return '请求遇到了小拥堵，请稍等片刻';
+  if (status >= 500) return '网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接';
+  if (SILENT_PATHS.some((path) => url.includes(path))) return undefined;
+  if (message === NO_ANSWER) return '网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接';
+  return message;
+}
+
+/** Leads to the login screen when the server misses a login, and remembers the way back. */
+export async function unauthorized(
+  body: unknown,
+  _response: Answer,
+  { preventToLogin, quiet }: Partial<SentOptions>,
+): Promise<void> {
+  if (preventToLogin) return;
+  const current = NavigationService.getCurrentNav();
+  if (!current) {
+    if (quiet === false) toast.fail(getMessage(body, '未登录'));
+    return;
+  }
+  const { name, params } = current;
+  if (name === 'Login' || ALLOW_LIST.includes(name) || START_ROUTES.includes(name)) return;
+
+  await appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name, params }));
+  // Of several calls refused at once the first has opened it.
+  if (NavigationService.getCurrentNav()?.name === 'Login') return;
+  const staysBelow = WITHOUT_REPLACE_ROUTES.includes(name) || TABS_TO_RETURN_TO.includes(name);
+  const open = staysBelow ? NavigationService.navigate : NavigationService.replace;
+  open('Login', { fromUnauthorized: true });
+}
+
+/** What every configuration shares. */
+export const requestCommonConfig = {
+  onReceive,
+  convertData,
+  onError,
+  onUnauthorized: unauthorized,
+} satisfies Partial<RequestConfig>;

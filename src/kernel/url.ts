@@ -1,0 +1,54 @@
+export type ParsedUrl = {
+  /** "http", "https" or blank. */
+  protocol: string;
+  /** Blank for a bare path. */
+  hostname: string;
+  pathname: string;
+  /** The query with its "?", or blank. */
+  search: string;
+  querystring: string;
+  hash: string;
+  url: string;
+};
+
+const ADDRESS = /^(?:(?:(https?):)?\/\/([\w.-]+)(?::\d*)?)?(\/[^?#]*)?(\?[^#]*)?(#[\s\S]*)?$/;
+
+/** Takes an address or a bare path apart. What is neither reads as the path "/". */
+export function parseUrl(text = ''): ParsedUrl {
+  const [, protocol = '', hostname = '', pathname = '/', search = '', hash = ''] =
+    ADDRESS.exec(text) ?? [];
+  return {
+    protocol,
+    hostname,
+    pathname,
+    search,
+    querystring: search.slice(1),
+    hash,
+    url: pathname + search,
+  };
+}
+
+/** True for everything that a browser would take to another page, odd characters or not. */
+export const isWebAddress = (text: string) => /^\s*(https?:)?[\\/]{2}/i.test(text);
+
+/** Reads a query with its leading "?". A repeated key gives the list of its values. */
+export function searchToParams(search: string): Record<string, string | string[]> {
+  const params: Record<string, string | string[]> = {};
+  for (const pair of search.slice(1).split('&').filter(Boolean)) {
+    const at = pair.indexOf('=');
+    const key = decode(at < 0 ? pair : pair.slice(0, at));
+    const value = at < 0 ? '' : decode(pair.slice(at + 1));
+    const earlier = Object.hasOwn(params, key) ? params[key] : undefined;
+    params[key] = earlier === undefined ? value : [earlier, value].flat();
+  }
+  return params;
+}
+
+function decode(text: string): string {
+  const spaced = text.replaceAll('+', ' ');
+  try {
+    return decodeURIComponent(spaced);
+  } catch {
+    return spaced;
+  }
+}
