@@ -32,16 +32,36 @@ type PositionAnswer = {
 
 export type PositionInfo = PositionAnswer['location'] & { loading: boolean; operatorId?: Id };
 
-export const getAdvanceInfoV2 = (data: { operatorid: Id }) =>
-  request<PositionAnswer>('/api/user/ov/locationv2', { data });
+/** The screens are covered while this runs. */
+const TIME_LIMIT = 10_000;
+
+const getAdvanceInfoV2 = (operatorid: Id) =>
+  request<PositionAnswer | null>('/api/user/ov/locationv2', {
+    data: { operatorid },
+    timeout: TIME_LIMIT,
+  });
+
+async function getStoredOperator(): Promise<Id | undefined> {
+  const text = await appStorage.get(STORAGE_OPERATOR_INFO);
+  return JSON.parse(text || '{}').sellerId;
+}
+
+type EarlyAnswer = { operatorid: Id; answer: ReturnType<typeof getAdvanceInfoV2> };
+
+/** Asks beside the other calls of the start; the first load takes the answer if it fits. */
+async function askEarly(): Promise<EarlyAnswer | undefined> {
+  loadNamespaceAhead();
+  const operatorid = (await getStoredOperator().catch(() => undefined)) || '';
+  const answer = getAdvanceInfoV2(operatorid);
+  answer.catch(() => {});
+  return { operatorid, answer };
+}
 
 const PositionContext = createContext({} as PositionInfo);
 
-async function readStoredOperator(): Promise<Id | undefined> {
-  return JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) || '{}').sellerId;
-}
+type ProviderProps = { early?: Promise<EarlyAnswer | undefined>; children?: ReactNode };
 
-function PositionProvider({ children }: { children?: ReactNode }) {
+function PositionProvider({ early, children }: ProviderProps) {
   const changed = useCommonData((data) => data.changedPosition);
   const authUser = useCommonData((data) => data.authUser);
   const [answer, setAnswer] = useState<PositionAnswer>({});
@@ -53,11 +73,14 @@ function PositionProvider({ children }: { children?: ReactNode }) {
     const isNewest = () => turn === newest.current;
     let found: PositionAnswer = {};
     setLoading(true);
+    const isStart = turn === 1 && early;
+    if (!isStart) loadNamespaceAhead();
     try {
-      loadNamespaceAhead();
-      const stored = await readStoredOperator();
-      const operatorid = changed?.regionId || stored || authUser?.sellerId || '';
-      found = (await getAdvanceInfoV2({ operatorid })) ?? {};
+      const operatorid =
+        changed?.regionId || (await getStoredOperator()) || authUser?.sellerId || '';
+      const first = isStart ? await early : undefined;
+      const asked = first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2(operatorid);
+      found = (await asked) ?? {};
       // The pages of an operator that is out of date already are not worth a call.
       if (isNewest()) await tumbler.trigger('refreshShopPages', () => found.operatorId);
     } catch {
@@ -76,7 +99,10 @@ function PositionProvider({ children }: { children?: ReactNode }) {
   return <PositionContext value={value}>{children}</PositionContext>;
 }
 
-export const locationPlugin = async (): Promise<Plugin> => ({ component: PositionProvider });
+export const locationPlugin = async (): Promise<Plugin> => ({
+  component: PositionProvider,
+  props: { early: askEarly() },
+});
 
 /** The regional operator that serves the buyer, and the area it serves. */
 export const usePosition = () => useContext(PositionContext);

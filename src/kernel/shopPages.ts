@@ -10,9 +10,11 @@ let ahead: Promise<Namespace> | undefined;
 
 /** Asks for the user's industry now, so that the next load of the shop pages finds it there. */
 export function loadNamespaceAhead(): void {
-  ahead = getShopCategoryInfo();
-  // A failure belongs to the load that uses it.
-  ahead.catch(() => {});
+  const asked = getShopCategoryInfo();
+  ahead = asked;
+  asked.catch(() => {
+    if (ahead === asked) ahead = undefined;
+  });
 }
 
 /** The designed pages of an operator, for the industry of the current user's shop. */
