@@ -3,6 +3,7 @@ export { AutoHeightImage, AutoWidthImage } from './AutoSizeImage';
 export { AvatarImage } from './AvatarImage';
 export { CachedImage } from './CachedImage';
 export { CropImage } from './CropImage';
+export { DateWheel, type DateWheelProps } from './DateWheel';
 // theme, page frame, dialogs, buttons
 export {
   errorModal,
@@ -36,6 +37,7 @@ export { goHome, resetToHome } from './goHome';
 export { Header, type HeaderProps, NavBar } from './Header';
 export { Icon } from './Icon';
 export { type IconProps, IconSvg } from './IconSvg';
+export { getImageCaptcha, ImageCaptcha, type ImageCaptchaHandle } from './ImageCaptcha';
 export {
   buildImageUrl,
   getCdnUrl,
@@ -50,13 +52,14 @@ export { type CheckEvent, KitCheckbox, type KitCheckboxProps } from './KitCheckb
 export { KitIcon } from './KitIcon';
 export { KitModal, type KitModalButton, type KitModalProps } from './KitModal';
 export { LoadingOverlay } from './LoadingOverlay';
-export { carryIntoLayers } from './layers';
 export { type ModalOperations, ModalProvider, sellerSettled, useModal } from './ModalProvider';
 export { MomentumFlatList, type MomentumFlatListRef } from './MomentumFlatList';
 export { type Destroy, type MountHandle, mountComponent, OverlayHost } from './OverlayHost';
 export { PickerWheel, type WheelItem } from './PickerWheel';
 export { Picture, type PictureName } from './Picture';
 export { ProductImage } from './ProductImage';
+export { AddressPicker } from './region/AddressPicker';
+export { type AddressRecord, getAddressList, type Region } from './region/regions';
 export { SafeImage } from './SafeImage';
 export { SafePage, type SafePageProps } from './SafePage';
 export { SvgIcon } from './SvgIcon';
