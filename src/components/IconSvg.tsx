@@ -1,78 +1,48 @@
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
-import { iconPaths, iconPathTable, iconViewBox, type PathSet } from './icons/paths';
+import type { IconDrawing } from './icons/draw';
+import { iconPathTable, iconViewBoxes } from './icons/iconTable';
+import { useDrawing } from './icons/table';
+import { PathDrawing } from './PathDrawing';
 
 export const DEFAULT_ICON_SIZE = 22;
 
 /** "big" is smaller than "lg". */
-const ICON_SIZES = { xxs: 15, xs: 18, sm: 21, md: 22, lg: 36, big: 28 } as const;
+const SIZE_NAMES = { xxs: 15, xs: 18, sm: 21, md: 22, lg: 36, big: 28 } as const;
+
+export type IconSize = keyof typeof SIZE_NAMES | number | `${number}`;
 
 export type IconStyle = ViewStyle & { color?: ColorValue };
 
 export type IconProps = {
-  type: string;
-  /** A size name ("xxs" 15, "xs" 18, "sm" 21, "md" 22, "big" 28, "lg" 36) or a number. */
-  size?: keyof typeof ICON_SIZES | number | `${number}`;
+  /** A name without a drawing leaves the area blank. */
+  type: string | undefined;
+  /** "xxs" 15, "xs" 18, "sm" 21, "md" 22, "big" 28, "lg" 36 or a number. */
+  size?: IconSize;
   width?: number;
   height?: number;
   color?: ColorValue;
   style?: StyleProp<IconStyle>;
 };
 
-export const sizeInPoints = (size: IconProps['size']): number | undefined =>
-  size === undefined ? undefined : ((ICON_SIZES as Record<string, number>)[size] ?? Number(size));
-
-export const getIconStyle = (style: StyleProp<IconStyle>): IconStyle =>
-  StyleSheet.flatten(style) ?? {};
-
-/** Lays further icons over the table, replacing those of the same name. */
-export const reloadResource = (set: PathSet) => {
-  Object.assign(iconPathTable, set);
-};
-
-export function SvgPathIcon({ type, size, width, height, color, style }: IconProps) {
-  const points = sizeInPoints(size) ?? DEFAULT_ICON_SIZE;
-  return (
-    <Svg
-      width={width ?? points}
-      height={height ?? width ?? points}
-      viewBox={iconViewBox(type)}
-      style={style}
-    >
-      {iconPaths(type).map(({ d, fill, line }) => {
-        const paint = color ?? fill ?? '#333333';
-        return line ? (
-          <Path
-            key={d}
-            d={d}
-            fill="none"
-            stroke={paint}
-            strokeWidth={line}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        ) : (
-          <Path key={d} d={d} fill={paint} />
-        );
-      })}
-    </Svg>
-  );
-}
+export const sizeInPoints = (size: IconSize | undefined): number | undefined =>
+  size === undefined ? undefined : ((SIZE_NAMES as Record<string, number>)[size] ?? Number(size));
 
 const asNumber = (length: unknown) => (typeof length === 'number' ? length : undefined);
 
 /** An icon sized and coloured by its properties or, where they say nothing, by its style. */
-export function IconSvg({ type, size, width, height, color, style }: IconProps) {
+export function IconSvg({ type = '', size, width, height, color, style }: IconProps) {
+  const drawing = useDrawing(iconPathTable, type);
   const {
     width: styleWidth,
     height: styleHeight,
     color: styleColor,
     ...rest
-  } = getIconStyle(style);
+  } = StyleSheet.flatten(style) ?? {};
   const points = sizeInPoints(size);
   return (
-    <SvgPathIcon
-      type={type}
+    <PathDrawing
+      drawing={drawing}
+      viewBox={iconViewBoxes[type]}
       width={width ?? points ?? asNumber(styleWidth) ?? DEFAULT_ICON_SIZE}
       height={height ?? width ?? points ?? asNumber(styleHeight) ?? DEFAULT_ICON_SIZE}
       color={color ?? styleColor}
@@ -81,4 +51,5 @@ export function IconSvg({ type, size, width, height, color, style }: IconProps) 
   );
 }
 
-IconSvg.reloadResource = reloadResource;
+/** Lays further drawings over the table, for `Icon` and `KitIcon` alike. */
+IconSvg.reloadResource = (icons: Record<string, IconDrawing>) => iconPathTable.add(icons);

@@ -1,16 +1,33 @@
-import { type IconProps, SvgPathIcon } from './IconSvg';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import { DEFAULT_ICON_SIZE, type IconSize, sizeInPoints } from './IconSvg';
+import { iconPathTable, iconViewBoxes, kitGlyphTable } from './icons/iconTable';
+import { useDrawing } from './icons/table';
+import { PathDrawing } from './PathDrawing';
 
-type Props = Omit<IconProps, 'type'> & {
+type Props = {
   type?: string;
   /** Wins over `type`. */
   name?: string;
+  size?: IconSize;
   /** Draws from the table of `Icon` in place of the kit's own glyphs. */
   svg?: boolean;
+  /** By default "#666", with `svg` the drawing's own. */
+  color?: ColorValue;
+  style?: StyleProp<ViewStyle>;
 };
 
-/** The kit's own glyphs: check marks, closing crosses, arrows. */
-export function KitIcon({ type, name, svg = false, color, ...rest }: Props) {
+/** The kit's own marks: ticks, closing crosses, arrows. */
+export function KitIcon({ type, name = type ?? '', size, svg = false, color, style }: Props) {
+  const drawing = useDrawing(svg ? iconPathTable : kitGlyphTable, name);
+  const points = sizeInPoints(size) ?? DEFAULT_ICON_SIZE;
   return (
-    <SvgPathIcon {...rest} type={name ?? type ?? ''} color={color ?? (svg ? undefined : '#666')} />
+    <PathDrawing
+      drawing={drawing}
+      viewBox={svg ? iconViewBoxes[name] : undefined}
+      width={points}
+      height={points}
+      color={color ?? (svg ? undefined : '#666')}
+      style={style}
+    />
   );
 }

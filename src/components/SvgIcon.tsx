@@ -1,22 +1,37 @@
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import { svgIconTable } from './icons/documents';
+import { svgDocuments } from './icons/rest';
+import { DrawingTable, useDrawing } from './icons/table';
+
+/** Complete SVG documents by icon name. */
+export const svgIconTable = new DrawingTable<string>({}, svgDocuments);
 
 type Props = {
   icon: string;
-  /** Width and height; by default those written in the drawing. */
+  /** Width and height; by default those written in the document. */
   size?: number | `${number}`;
+  /** Takes the place of every fill but white and none. */
   color?: ColorValue;
   style?: StyleProp<ViewStyle>;
 };
 
+const recolored = (xml: string, color: ColorValue) =>
+  xml.replace(/\b(fill|stroke)="#(?!F{6}")[0-9A-F]{6}"/gi, `$1="${String(color)}"`);
+
 /** An icon in several colours. A name without a drawing is a mistake and raises an error. */
 export function SvgIcon({ icon, size, color, style }: Props) {
-  const xml = svgIconTable[icon];
-  if (!xml) throw new Error(`没有"${icon}"这个icon`);
-  const given = {
-    ...(size !== undefined && { width: size, height: size }),
-    ...(color && { color }),
-  };
-  return <SvgXml xml={xml} {...given} style={style} />;
+  const xml = useDrawing(svgIconTable, icon);
+  if (xml === undefined) {
+    if (svgIconTable.isComplete) {
+      throw new Error(`没有"${icon}"这个icon，请在 src/components/icons/documents.ts 里添加`);
+    }
+    return <View style={[{ width: Number(size ?? 22), height: Number(size ?? 22) }, style]} />;
+  }
+  return (
+    <SvgXml
+      xml={color ? recolored(xml, color) : xml}
+      {...(size !== undefined && { width: size, height: size })}
+      style={style}
+    />
+  );
 }
