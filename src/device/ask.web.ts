@@ -1,4 +1,4 @@
-import type { Question } from './ask';
+import type { Question } from './question';
 
 const STYLES = {
   shade: 'position:fixed;inset:0;z-index:10000;display:flex;align-items:flex-end;background:#0006',

@@ -1,4 +1,7 @@
+import { DeviceEventEmitter } from 'react-native';
+import { ask } from './ask';
 import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { ABILITIES, answerOf } from './standIns';
 
 type Answer = { code?: number; enable?: boolean; content?: string };
 type Callback = (answer: Answer) => void;
@@ -78,23 +81,10 @@ export function oneKeySdk(platform: 'android' | 'ios' | 'web'): OneKeySdk | unde
   return platform !== 'web' && standInsAllowed && !onPhone ? standIn : undefined;
 }
 
-/** What the stand-in's page shows, and what it tells. */
-export type StandInPage = { layout: PageLayout; views: CustomView[] };
-
-/**
- * Answers as the SDK would on a phone whose card has this number. Who draws its page registers
- * `showPage`; a login token of the stand-in names the number.
- */
-export const oneKeyStandIn = {
-  mobile: '13800000001',
-  mobileData: true,
-  showPage: undefined as ((page: StandInPage) => () => void) | undefined,
-};
-
 let initialised = false;
-let closePage: (() => void) | undefined;
-let page: StandInPage = { layout: {}, views: [] };
+let layout: PageLayout = {};
 
+/** Answers as the SDK would: its page shows the number of the phone's card and asks. */
 const standIn: OneKeySdk = {
   setDebug() {},
   init(_config, callback) {
@@ -102,17 +92,27 @@ const standIn: OneKeySdk = {
     callback({ code: 8000 });
   },
   isInitialised: (callback) => callback({ enable: initialised }),
-  checkEnable: (_flag, callback) => callback({ enable: oneKeyStandIn.mobileData }),
+  checkEnable: (_flag, callback) => callback({ enable: answerOf('oneKeyAvailable') !== 'no' }),
   preLogin: (_timeout, callback) => callback({ code: 7000 }),
-  login() {
-    closePage?.();
-    closePage = oneKeyStandIn.showPage?.(page);
+  async login() {
+    const answer = answerOf('oneKeyLogin');
+    const mobile = /^\d+$/.test(answer) ? answer : ABILITIES.oneKeyLogin[1];
+    const agreed =
+      answer === 'ask'
+        ? (await ask({
+            title: mobile.replace(/^(\d{3})\d{4}/, '$1****'),
+            message: '认证服务由运营商提供\n登录即同意注册协议和隐私政策',
+            choices: [String(layout.loginBtnText ?? '本机号码一键登录')],
+            cancel: '其他方式登录',
+          })) === 0
+        : answer === mobile;
+    DeviceEventEmitter.emit(
+      'LoginEvent',
+      agreed ? { code: 6000, content: mobile } : { code: 6002, content: '用户取消' },
+    );
   },
-  dismiss() {
-    closePage?.();
-    closePage = undefined;
-  },
-  setLayout(layout, views) {
-    page = { layout, views };
+  dismiss() {},
+  setLayout(next) {
+    layout = next;
   },
 };

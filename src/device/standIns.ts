@@ -80,15 +80,22 @@ export function answerOf(name: Name): string {
   return isPermission(name) ? answerOf('permission') : ABILITIES[name][0];
 }
 
-/** "?device=picture:cancel,permission.CAMERA:denied" plans answers from the page's address. */
+/**
+ * "?device=picture:cancel,permission.CAMERA:denied" plans answers from the page's address. The
+ * text is taken out of the address, which is the app's own.
+ */
 function readAddress() {
-  const plans = new URLSearchParams(globalThis.location?.search ?? '').get('device');
-  for (const text of plans?.split(',') ?? []) {
-    const [name, ...answer] = text.split(':');
-    // A launching notice is read once; everything else holds.
+  const address = new URL(globalThis.location.href);
+  const plans = address.searchParams.get('device');
+  if (!plans) return;
+  for (const text of plans.split(/,(?=[\w.]+:)/)) {
+    const [name = '', ...answer] = text.split(':');
+    // A notice launches the app once; everything else holds.
     const plan = name === 'push' ? standIns.next : standIns.always;
-    if (name) plan(name as Ability, answer.join(':'));
+    plan(name as Ability, answer.join(':'));
   }
+  address.searchParams.delete('device');
+  globalThis.history.replaceState(null, '', address);
 }
 
 if (standInsAllowed && session()) {

@@ -1,0 +1,145 @@
+import { Linking } from 'react-native';
+import { ask } from './ask';
+import { requestPermissions } from './permissions';
+import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { answerOf } from './standIns';
+
+export type PickerOptions = {
+  title: string;
+  cancelButtonTitle: string;
+  /** Empty where no picture may be taken, only chosen. */
+  takePhotoButtonTitle: string;
+  chooseFromLibraryButtonTitle: string;
+  multiple?: boolean;
+  /** 0 to 1. */
+  quality?: number;
+  mediaType?: string;
+  allowsEditing?: boolean;
+  storageOptions?: { skipBackup?: boolean };
+  /** The dialog after a refused permission: `reTryTitle` opens the settings. */
+  permissionDenied: { title: string; text: string; reTryTitle: string; okTitle: string };
+};
+
+/** One picture, or why there is none. */
+export type PickerResponse = {
+  didCancel?: boolean;
+  customButton?: string;
+  error?: string;
+  uri?: string;
+  fileName?: string;
+  fileSize?: number;
+  compressPath?: string;
+  type?: string;
+  width?: number;
+  height?: number;
+  data?: string;
+  base64?: string;
+};
+
+type PickerModule = {
+  showImagePicker(
+    options: PickerOptions,
+    callback: (response: PickerResponse | PickerResponse[]) => void,
+  ): void;
+};
+
+/** Offers the camera and the album, and calls back once: with a list where several may come. */
+export const imagePicker: PickerModule = {
+  showImagePicker(options, callback) {
+    const picker = nativeModule<PickerModule>('ImagePickerManagerLumo');
+    if (picker) picker.showImagePicker(options, callback);
+    else
+      pick(options).then(callback, (error) => callback({ error: String(error?.message ?? error) }));
+  },
+};
+
+const CANCELLED: PickerResponse = { didCancel: true };
+
+async function pick(options: PickerOptions): Promise<PickerResponse | PickerResponse[]> {
+  const plan = !onPhone && standInsAllowed ? answerOf('picture') : 'ask';
+  if (plan === 'cancel') return CANCELLED;
+  if (plan === 'fail') throw new Error('The picture could not be read');
+  if (plan !== 'ask' && plan !== 'camera') return planned(plan.split(' '), options);
+
+  const source = plan === 'camera' ? 'camera' : await chooseSource(options);
+  if (!source) return CANCELLED;
+  if (!(await isAllowed(source))) {
+    await offerSettings(options.permissionDenied);
+    return CANCELLED;
+  }
+  if (source === 'camera' && !onPhone && standInsAllowed) {
+    const { takeStandInPicture } = await import('./standInPicture');
+    return planned([await takeStandInPicture()], options);
+  }
+  return open(source, options);
+}
+
+async function chooseSource(options: PickerOptions): Promise<'camera' | 'album' | undefined> {
+  // A browser asks by itself where the picture shall come from.
+  if (!onPhone && !standInsAllowed) return 'album';
+  const camera = options.takePhotoButtonTitle;
+  const choice = await ask({
+    title: options.title,
+    choices: [camera, options.chooseFromLibraryButtonTitle].filter(Boolean),
+    cancel: options.cancelButtonTitle,
+  });
+  if (choice < 0) return undefined;
+  return camera && choice === 0 ? 'camera' : 'album';
+}
+
+async function isAllowed(source: 'camera' | 'album'): Promise<boolean> {
+  if (onPhone) {
+    const picker = await import('expo-image-picker');
+    if (source === 'album') return true;
+    return (await picker.requestCameraPermissionsAsync()).granted;
+  }
+  if (!standInsAllowed) return true;
+  const name =
+    source === 'camera' ? 'android.permission.CAMERA' : 'android.permission.READ_EXTERNAL_STORAGE';
+  return (await requestPermissions([name]))[name] === 'granted';
+}
+
+async function offerSettings(texts: PickerOptions['permissionDenied']) {
+  const choice = await ask({
+    title: texts.title,
+    message: texts.text,
+    choices: [texts.reTryTitle],
+    cancel: texts.okTitle,
+  });
+  if (choice === 0 && onPhone) await Linking.openSettings();
+}
+
+async function open(source: 'camera' | 'album', options: PickerOptions) {
+  const picker = await import('expo-image-picker');
+  const start = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
+  const { assets } = await start({
+    mediaTypes: options.mediaType === 'video' ? ['videos'] : ['images'],
+    allowsMultipleSelection: options.multiple,
+    quality: options.quality,
+  });
+  const pictures = (assets ?? []).map((asset) => ({
+    uri: asset.uri,
+    fileName: asset.fileName ?? undefined,
+    fileSize: asset.fileSize,
+    type: asset.mimeType,
+    width: asset.width,
+    height: asset.height,
+  }));
+  return answer(pictures, options);
+}
+
+const answer = (pictures: PickerResponse[], { multiple }: PickerOptions) =>
+  pictures.length === 0 ? CANCELLED : multiple ? pictures : (pictures[0] ?? CANCELLED);
+
+const planned = (addresses: string[], options: PickerOptions) =>
+  answer(
+    addresses.map((uri, index) => ({
+      uri,
+      fileName: `picture-${index + 1}.png`,
+      fileSize: 40_000,
+      type: 'image/png',
+      width: 900,
+      height: 1200,
+    })),
+    options,
+  );

@@ -1,0 +1,1 @@
+export type Question = { title: string; message?: string; choices: string[]; cancel: string };
