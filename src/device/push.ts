@@ -6,7 +6,7 @@ import { answerOf } from './standIns';
 export type PushNotice = { event?: unknown; redirect?: unknown };
 export type AliasRecord = { aliasName: string };
 
-type PushManager = {
+export type PushManager = {
   /** May be called again. */
   initPush(): void;
   addAliasPromise(alias: AliasRecord): Promise<unknown>;

@@ -1,6 +1,27 @@
-import type { AliasRecord, PushNotice } from '@/device/push';
+import { channelModule } from '@/device/deviceInfo';
+import {
+  type AliasRecord,
+  type CachedMessage,
+  localData,
+  messageCache,
+  onNoticeTapped,
+  type PushManager,
+  type PushNotice,
+  pushManager,
+} from '@/device/push';
+import { AGREE_PRIVACY } from './constants';
+import { getEnvAsync } from './environment';
+import { jumpTo } from './links';
+import { NavigationService } from './navigation';
+import { isAndroid, isIOS, isWeb } from './platform';
+import { appStorage } from './storage';
 
 export type { AliasRecord, PushNotice };
+
+/** The first screen of a cold start needs its time. */
+const DELAY_OF_START = 7000;
+const DELAY = 2000;
+const IOS_NOTICE = 'remote_notice_key';
 
 let appState: string | undefined;
 
@@ -10,29 +31,85 @@ export const setAppState = (state: string) => {
   appState = state;
 };
 
-/** Sets the push service up once the privacy terms are accepted. */
-export async function getAgreePrivacy(_agreedJustNow?: boolean): Promise<void> {}
+/** Starts the push service, but never before the privacy terms are accepted. */
+export async function getAgreePrivacy(agreedJustNow = false): Promise<void> {
+  if (!agreedJustNow && !isWeb && !Number(await appStorage.get(AGREE_PRIVACY))) return;
+  if (isAndroid) channelModule?.initShareWeChatChannel();
+  pushManager()?.initPush();
+  onNoticeTapped(handlePushNotice);
+}
 
-export async function handlePushNotice(_notice?: PushNotice): Promise<void> {}
+/** Opens what a tapped notice leads to, once a screen is there to open it from. */
+export async function handlePushNotice(notice?: PushNotice): Promise<void> {
+  if (isIOS) localData()?.deleteAsynDataWithKey(IOS_NOTICE);
+  if (!notice) return;
+  const isRunning = appState === 'active' || !!NavigationService.getCurrentNav()?.name;
+  await follow(notice, isRunning ? DELAY : DELAY_OF_START);
+}
 
-/** The notice whose tap launched the app. */
+/** Opens what the notice that launched the app leads to. */
+export const handleCacheMessage = (notice: PushNotice): Promise<void> => follow(notice, 0);
+
+async function follow({ redirect }: PushNotice, delay: number): Promise<void> {
+  const target = readRedirect(redirect);
+  if (!target) return;
+  const { host } = await getEnvAsync();
+  if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+  if (Object.keys(target).length === 0) NavigationService.navigate('MessageCenter');
+  else if (target.url) await jumpTo({ path: target.url, host });
+}
+
+/** The record that `redirect` is or writes out; nothing when it can't be read. */
+function readRedirect(redirect: unknown): { url?: string } | undefined {
+  try {
+    const record = typeof redirect === 'string' ? JSON.parse(redirect) : redirect;
+    return typeof (record ?? {}) === 'object' ? (record ?? {}) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+let lastRead: string | undefined;
+
+/** The notice whose tap launched the app; reading it clears it. */
 export async function getCacheMessage(): Promise<PushNotice | undefined> {
-  return undefined;
+  const cache = isAndroid ? messageCache() : undefined;
+  if (!cache) return undefined;
+  const message = await new Promise<CachedMessage | null | undefined>((resolve) =>
+    cache.getCacheMessage(resolve),
+  );
+  // The native side keeps its record, and every new home screen asks for it.
+  const text = message ? JSON.stringify(message) : undefined;
+  if (!message || text === lastRead) return undefined;
+  lastRead = text;
+  return { event: message.extra ?? message, redirect: message.extra?.redirect ?? {} };
 }
 
-export async function handleCacheMessage(_notice: PushNotice): Promise<void> {}
+/** Opens the notice that the iOS side stored, when there is one. */
+export async function handleIosRemoteNo(): Promise<void> {
+  const record = isIOS ? await localData()?.getAsynDataWithKey(IOS_NOTICE) : undefined;
+  if (record && Object.keys(record).length > 0)
+    await handlePushNotice({ event: record, redirect: record.redirect ?? {} });
+}
 
-export async function handleIosRemoteNo(): Promise<void> {}
+/** Callers log in or out whatever the push service answers: nothing stands for a failure. */
+async function tryPush(call: (manager: PushManager) => Promise<unknown>): Promise<unknown> {
+  try {
+    const manager = pushManager();
+    return manager && (await call(manager));
+  } catch {
+    return undefined;
+  }
+}
 
-export async function addAlias(_alias: AliasRecord): Promise<unknown> {
-  return undefined;
+/** Has the device receive the notices of this user, and of nobody else. */
+export async function addAlias(alias: AliasRecord): Promise<unknown> {
+  await clearAlias();
+  return tryPush((manager) => manager.addAliasPromise(alias));
 }
-export async function clearAlias(): Promise<unknown> {
-  return undefined;
-}
-export async function deleteAlias(_alias: AliasRecord): Promise<unknown> {
-  return undefined;
-}
-export async function resetAlias(_alias: AliasRecord): Promise<unknown> {
-  return undefined;
-}
+
+export const clearAlias = () => tryPush((manager) => manager.deleteAllAliasPromise());
+export const deleteAlias = (alias: AliasRecord) =>
+  tryPush((manager) => manager.deleteAliasPromise(alias));
+export const resetAlias = (alias: AliasRecord) =>
+  tryPush((manager) => manager.forceSetAliasPromise(alias));
