@@ -59,6 +59,7 @@ export async function serve({ platform, port = 0, site, settings }: Options) {
 export const addresses = (url: string): Partial<Settings> => ({
   buyerUrl: url,
   supplierUrl: url + SUPPLIER_PREFIX,
+  pictureUrl: `${url}/pictures`,
 });
 
 async function answerCall(platform: Platform, incoming: IncomingMessage, outgoing: ServerResponse) {

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { OPEN_SHOP_NEED_URL } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
+import { OPEN_SHOP_NEED_URL } from '@/kernel/pictureUrls';
 import { LayerOutlet, LayerPortal } from './layers';
 import { type AlertButton, ModalLayer, type ModalRequest } from './ModalLayer';
 

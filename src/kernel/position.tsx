@@ -8,38 +8,13 @@ import {
   useState,
 } from 'react';
 import { STORAGE_OPERATOR_INFO } from './constants';
-import { request } from './request';
+import { getAdvanceInfoV2, type Id, type PositionAnswer } from './positionApi';
 import { loadNamespaceAhead } from './shopPages';
 import { appStorage } from './storage';
 import { useCommonData } from './store';
 import { type Plugin, tumbler } from './tumbler';
 
-type Id = number | string;
-
-type PositionAnswer = {
-  /** The regional operator that serves the shop or area. */
-  operatorId?: Id;
-  location?: {
-    sellerId?: Id;
-    provinceId?: Id;
-    cityId?: Id;
-    regionId?: Id;
-    province?: string;
-    city?: string;
-    region?: string;
-  };
-};
-
 export type PositionInfo = PositionAnswer['location'] & { loading: boolean; operatorId?: Id };
-
-/** The screens are covered while this runs. */
-const TIME_LIMIT = 10_000;
-
-const getAdvanceInfoV2 = (operatorid: Id) =>
-  request<PositionAnswer | null>('/api/user/ov/locationv2', {
-    data: { operatorid },
-    timeout: TIME_LIMIT,
-  });
 
 async function getStoredOperator(): Promise<Id | undefined> {
   const text = await appStorage.get(STORAGE_OPERATOR_INFO);
@@ -49,17 +24,17 @@ async function getStoredOperator(): Promise<Id | undefined> {
 type EarlyAnswer = { operatorid: Id; answer: ReturnType<typeof getAdvanceInfoV2> };
 
 /** Asks beside the other calls of the start; the first load takes the answer if it fits. */
-async function askEarly(): Promise<EarlyAnswer | undefined> {
+async function askEarly(): Promise<EarlyAnswer> {
   loadNamespaceAhead();
   const operatorid = (await getStoredOperator().catch(() => undefined)) || '';
-  const answer = getAdvanceInfoV2(operatorid);
+  const answer = getAdvanceInfoV2({ operatorid });
   answer.catch(() => {});
   return { operatorid, answer };
 }
 
 const PositionContext = createContext({} as PositionInfo);
 
-type ProviderProps = { early?: Promise<EarlyAnswer | undefined>; children?: ReactNode };
+type ProviderProps = { early?: Promise<EarlyAnswer>; children?: ReactNode };
 
 function PositionProvider({ early, children }: ProviderProps) {
   const changed = useCommonData((data) => data.changedPosition);
@@ -79,7 +54,8 @@ function PositionProvider({ early, children }: ProviderProps) {
       const operatorid =
         changed?.regionId || (await getStoredOperator()) || authUser?.sellerId || '';
       const first = isStart ? await early : undefined;
-      const asked = first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2(operatorid);
+      const asked =
+        first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2({ operatorid });
       found = (await asked) ?? {};
       // The pages of an operator that is out of date already are not worth a call.
       if (isNewest()) await tumbler.trigger('refreshShopPages', () => found.operatorId);

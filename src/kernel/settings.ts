@@ -32,9 +32,8 @@ export type Settings = {
   appNames: Record<string, string>;
   /** Where the browser goes to download the app. */
   downloadUrl: string;
-  /** The picture store's two addresses, without a trailing "/": the nearest host, the fast one. */
+  /** Address of the picture store, without a trailing "/". */
   pictureUrl: string;
-  fastPictureUrl: string;
   /** Opens a page address, appended to it, in the outside learning app. */
   learningAppLink: string;
 };
@@ -61,7 +60,6 @@ const defaults: Settings = {
   appNames: { qrbwsama: '小禾集App' },
   downloadUrl: 'https://m.xiaohe.example/download',
   pictureUrl: 'https://pictures.xiaohe.example',
-  fastPictureUrl: 'https://fast-pictures.xiaohe.example',
   learningAppLink: 'learning://open?url=',
 };
 

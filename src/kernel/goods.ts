@@ -1,0 +1,15 @@
+/** True for users who must not put goods into a cart. */
+export const ifHideCart = (
+  user: { sourceType?: string; authenticationStatus?: string } | null | undefined,
+): boolean =>
+  user?.sourceType === 'SalesMan' ||
+  (user?.sourceType === 'BUYER' && ['0', '2'].includes(user.authenticationStatus ?? ''));
+
+type AttributeGroup = { skuAttributes?: unknown[] | null };
+type Item = { itemInfo?: { skuAttributes?: AttributeGroup[] | null } | null };
+
+/** True when the buyer has to choose among several kinds of the item. */
+export function isMultiSku(item: Item | null | undefined): boolean {
+  const groups = item?.itemInfo?.skuAttributes ?? [];
+  return groups.length > 1 || (groups[0]?.skuAttributes?.length ?? 0) > 1;
+}
