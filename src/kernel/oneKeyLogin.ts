@@ -31,7 +31,8 @@ export const JVerification = {
   preLogin: (timeout: number, callback: () => void) => sdk()?.preLogin(timeout, callback),
   login: (flag: boolean) => sdk()?.login(flag),
   dismissLoginPage: () => sdk()?.dismiss(),
-  addLoginCustomConfig: (layout: PageLayout, views: CustomView[]) => sdk()?.setLayout(layout, views),
+  addLoginCustomConfig: (layout: PageLayout, views: CustomView[]) =>
+    sdk()?.setLayout(layout, views),
 
   /** One listener at a time: a new one takes the place of the last. */
   addLoginEventListener(listener: LoginEventListener) {

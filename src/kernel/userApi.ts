@@ -29,6 +29,24 @@ export type OperatorRelation = {
   sourceType?: string;
 };
 
+/**
+ * The current relation as it is stored under "storage_operator_info". Some writers know the
+ * first four fields only.
+ */
+export type OperatorInfo = {
+  sellerId: number;
+  userRegionRelationId: number;
+  appId: string;
+  userId: number;
+  customerChannel?: unknown;
+  authenticationStatus?: AuthenticationStatus;
+  authenticationDesc?: string;
+  authId?: number;
+  salesmanTel?: string;
+  /** The home has told the user of the rejection. */
+  alreadyShowFailDialog?: boolean;
+};
+
 export type ShopLocation = {
   province: string;
   provinceId: number | string;
@@ -107,7 +125,8 @@ export const createNewUserRegionRelations = (data: {
 export const createUserAuthenticationByClone = (data: {
   authId: number | string;
   userId: number | string;
-}) => request<unknown>(`${certification}/createUserAuthenticationByClone`, { method: 'POST', data });
+}) =>
+  request<unknown>(`${certification}/createUserAuthenticationByClone`, { method: 'POST', data });
 
 export const customInfoCreateAuthAndRelationCommit = (data: Partial<ShopCertification>) =>
   request<unknown>(`${certification}/createAuthAndRelation`, { method: 'POST', data, quiet: true });
@@ -137,7 +156,8 @@ export const loginAgainByUserId = (userId: number | string) =>
     data: { userid: userId },
   });
 
-export const logout = () => request<unknown>('/api/user/web/logoutv2', { method: 'POST' });
+export const logout = ({ quiet = false } = {}) =>
+  request<unknown>('/api/user/web/logoutv2', { method: 'POST', quiet, preventToLogin: quiet });
 
 export async function newRegister(data: Registration) {
   data.sourceChannel = await getChannelName();
@@ -158,10 +178,10 @@ export const regionListByCity = (
   authId: number | string = '',
   relationId: number | string = '',
 ) =>
-  request<{ sellerId: number; sellerName: string }[]>(
-    '/api/user/web/userRegion/regionListByCity',
-    { method: 'GET', data: { citycode, authId, relationId } },
-  );
+  request<{ sellerId: number; sellerName: string }[]>('/api/user/web/userRegion/regionListByCity', {
+    method: 'GET',
+    data: { citycode, authId, relationId },
+  });
 
 export async function registerBySmsCodev2(data: Registration) {
   data.sourceChannel = await getChannelName();

@@ -14,7 +14,9 @@ export const captchaChallenge = (identify: string) =>
     quiet: true,
   });
 
-export const getCaptcha = () => request<Captcha>('/api/user/web/get-captcha');
+/** The time keeps every cache on the way from answering with an old picture. */
+export const getCaptcha = () =>
+  request<Captcha>('/api/user/web/get-captcha', { data: { t: Date.now() } });
 
 export const login = (account: string, password: string, extra: Record<string, unknown> = {}) =>
   request<LoginAnswer>('/api/user/web/login/buyer/identify', {
@@ -101,3 +103,59 @@ export type SupplierLogin = {
 
 export const supplierLogin = (data: SupplierLogin) =>
   request<LoginAnswer>('/api/user/web/login/identify', { method: 'POST', data });
+
+/** The one-time token of the carrier's SDK; a number without an account is registered first. */
+export const loginTokenVerify = async (
+  jiguangtoken: string,
+  advChannel: string,
+  advChannelCode: string,
+) => {
+  const sourceChannel = await getChannelName();
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-jgmobile', {
+    method: 'POST',
+    data: { jiguangtoken, advChannel, advChannelCode, isApp: true, sourceChannel },
+  });
+};
+
+/** The same, and binds the social account that the server waits to see bound. */
+export const bindSmsCode = (jiguangtoken: string, advChannel: string, advChannelCode: string) =>
+  request<LoginAnswer>('/api/user/web/buyer/sign-up/bind/jgmobile-by-sms-code', {
+    method: 'POST',
+    data: { jiguangtoken, advChannel, advChannelCode, isApp: true },
+  });
+
+export const loginTokenVerifyH5 = async (
+  jiguangtoken: string,
+  mobile: string,
+  advChannel: string,
+  advChannelCode: string,
+  sid: string,
+  sid2: string,
+) => {
+  const sourceChannel = await getChannelName();
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-jgmobileh5', {
+    method: 'POST',
+    data: { jiguangtoken, mobile, advChannel, advChannelCode, sid, sid2, sourceChannel },
+  });
+};
+
+/** A login answer, or, with `iserror` "true", a social account that nobody has bound yet. */
+export type SocialLoginAnswer = Partial<LoginAnswer> & {
+  extra?: {
+    iserror?: string;
+    errormsg?: string;
+    /** JSON text of the social profile. */
+    thirdUserInfo?: string;
+  };
+};
+
+const thirdPart = '/api/user/web/third-part/app';
+
+export const wechatThirdLogin = (data: { code?: string }) =>
+  request<SocialLoginAnswer>(`${thirdPart}/we-chat/loginv2`, { method: 'POST', data });
+
+export const qqThirdLogin = (data: { accessToken?: string; openId?: string }) =>
+  request<SocialLoginAnswer>(`${thirdPart}/qq/login`, { method: 'POST', data });
+
+export const weiboThirdLogin = (data: { accessToken?: string }) =>
+  request<SocialLoginAnswer>(`${thirdPart}/weibo-app/login`, { method: 'POST', data });

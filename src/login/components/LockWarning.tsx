@@ -1,0 +1,61 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { createStyle, showStatedModal } from '@/components';
+import { customerServiceChatUrl } from '@/kernel/customerService';
+import { NavigationService } from '@/kernel/navigation';
+import { ACCOUNT_LOCKED } from '../constants';
+
+type Props = {
+  /** Tells the customer service who asks. */
+  mobile?: string;
+  onClose: () => void;
+};
+
+export function LockWarning({ mobile = '8000', onClose }: Props) {
+  function contact() {
+    onClose();
+    NavigationService.navigate('CustomerService', { url: customerServiceChatUrl(mobile) });
+  }
+  return (
+    <View style={styles.card}>
+      <Text accessibilityRole="header" style={styles.title}>
+        提示
+      </Text>
+      <Text style={styles.line}>您的账号已被锁定</Text>
+      <Text style={styles.line}>如有疑问请联系客服</Text>
+      <TouchableOpacity accessibilityRole="button" onPress={contact} style={styles.button}>
+        <Text style={styles.buttonText}>联系客服</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+/**
+ * Answers a refusal for a locked account, which nobody else tells the user of. Every login,
+ * binding and code request hands its error here, with the account that was typed.
+ */
+export function showLockWarning(error: unknown, account?: string): boolean {
+  if ((error as Error | undefined)?.message !== ACCOUNT_LOCKED) return false;
+  const modal = showStatedModal({
+    maskClosable: true,
+    animationType: 'fade',
+    style: { width: 320 },
+    content: <LockWarning mobile={account} onClose={() => modal.destroy()} />,
+  });
+  return true;
+}
+
+const styles = createStyle({
+  card: { minHeight: 180, padding: 20, alignItems: 'center', backgroundColor: '$white' },
+  title: { marginBottom: 12, fontSize: 18, fontWeight: 'bold', color: '$textColor' },
+  line: { fontSize: 15, lineHeight: 24, color: '$gray' },
+  button: {
+    alignSelf: 'stretch',
+    height: 44,
+    marginTop: 20,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$primaryColor',
+  },
+  buttonText: { fontSize: 16, fontWeight: '600', color: '$white' },
+});

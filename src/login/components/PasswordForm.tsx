@@ -1,0 +1,76 @@
+import { type RefObject, useRef, useState } from 'react';
+import { Pressable } from 'react-native';
+import { Icon, type TextInputHandle } from '@/components';
+import type { LoginFields } from '../lib/quickLogin';
+import { type CaptchaHandle, CaptchaInput } from './CaptchaInput';
+import { FieldRow } from './FieldRow';
+
+type Props = {
+  fields: LoginFields;
+  needsCaptcha: boolean;
+  captcha: RefObject<CaptchaHandle | null>;
+  onChange: (part: Partial<LoginFields>) => void;
+  onAccountLeft: () => void;
+  onSubmit: () => void;
+};
+
+export function PasswordForm({
+  fields: { account, password },
+  needsCaptcha,
+  captcha,
+  onChange,
+  onAccountLeft,
+  onSubmit,
+}: Props) {
+  const [isHidden, setHidden] = useState(true);
+  const passwordInput = useRef<TextInputHandle>(null);
+  const toPassword = () => passwordInput.current?.focus();
+
+  return (
+    <>
+      <FieldRow
+        icon="login-account"
+        value={account}
+        onChange={(text) => onChange({ account: text.trim() })}
+        onBlur={onAccountLeft}
+        placeholder="请输入账号"
+        maxLength={32}
+        keyboardType="email-address"
+        autoCorrect={false}
+        autoComplete="off"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={toPassword}
+      />
+      {needsCaptcha ? (
+        <CaptchaInput
+          ref={captcha}
+          onChange={(value) => onChange({ captcha: value })}
+          onSubmitEditing={toPassword}
+        />
+      ) : null}
+      <FieldRow
+        ref={passwordInput}
+        icon="login-pwd"
+        value={password}
+        onChange={(text) => onChange({ password: text.trim() })}
+        placeholder="请输入密码"
+        secureTextEntry={isHidden}
+        keyboardType="email-address"
+        autoCorrect={false}
+        autoComplete="new-password"
+        returnKeyType="go"
+        onSubmitEditing={onSubmit}
+      >
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
+          hitSlop={12}
+          onPress={() => setHidden(!isHidden)}
+        >
+          <Icon type={isHidden ? 'login-pwd-hide' : 'login-pwd-preview'} size="md" color="#999" />
+        </Pressable>
+      </FieldRow>
+    </>
+  );
+}

@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import { Keyboard, Text, TouchableOpacity, View } from 'react-native';
+import { createStyle, toast } from '@/components';
+import type { LoginAnswer } from '@/kernel/userApi';
+import { captchaChallenge } from '../api';
+import type { LoginPage } from '../lib/buyerLogin';
+import {
+  type LoginFields,
+  type LoginKind,
+  loginAsBuyer,
+  loginSupplierOf,
+  problemOf,
+} from '../lib/quickLogin';
+import { AgreementRow } from './AgreementRow';
+import type { CaptchaHandle } from './CaptchaInput';
+import { showLockWarning } from './LockWarning';
+import { PasswordForm } from './PasswordForm';
+import { PrimaryButton } from './PrimaryButton';
+import { SmsForm } from './SmsForm';
+
+type Props = {
+  loginOk: (answer: LoginAnswer) => unknown;
+  loginStart: () => void;
+  loginFail: () => void;
+  /** On the buyer's tab: by SMS code, else by password. */
+  isQuickLogin?: boolean;
+  isShopLogin: boolean;
+  checked: boolean;
+  setChecked: (checked: boolean) => void;
+  page: Pick<LoginPage, 'navigation' | 'refresh'>;
+  onIntroduce: () => void;
+};
+
+const EMPTY: LoginFields = { mobile: '', smsCode: '', account: '', password: '', captcha: {} };
+
+/** The forms of the login screen. What was typed stays when the tab or the way changes. */
+export function QuickLogin({
+  loginOk,
+  loginStart,
+  loginFail,
+  isQuickLogin = true,
+  isShopLogin,
+  checked,
+  setChecked,
+  page,
+  onIntroduce,
+}: Props) {
+  const [fields, setFields] = useState(EMPTY);
+  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+  const captcha = useRef<CaptchaHandle>(null);
+  const isSending = useRef(false);
+
+  const kind: LoginKind = !isShopLogin ? 'supplier' : isQuickLogin ? 'sms' : 'password';
+  const isFilled =
+    kind === 'sms' ? fields.mobile && fields.smsCode : fields.account && fields.password;
+  const change = (part: Partial<LoginFields>) => setFields((last) => ({ ...last, ...part }));
+
+  async function checkCaptcha() {
+    if (!fields.account) return;
+    const wanted = await captchaChallenge(fields.account).catch(() => false);
+    if (wanted) setNeedsCaptcha(true);
+  }
+
+  async function submit() {
+    if (isSending.current) return;
+    if (!checked) {
+      toast.info('您尚未同意小禾集使用协议');
+      return;
+    }
+    const problem = problemOf(kind, fields, needsCaptcha);
+    if (problem) {
+      toast.fail(problem);
+      return;
+    }
+    isSending.current = true;
+    Keyboard.dismiss();
+    loginStart();
+    try {
+      if (kind === 'supplier') await loginSupplierOf(fields, page);
+      else loginOk(await loginAsBuyer(kind, fields, needsCaptcha));
+    } catch (error) {
+      loginFail();
+      showLockWarning(error, kind === 'sms' ? fields.mobile : fields.account);
+      if (kind !== 'sms') {
+        captcha.current?.refresh();
+        checkCaptcha();
+      }
+    } finally {
+      isSending.current = false;
+    }
+  }
+
+  return (
+    <View>
+      {kind === 'sms' ? (
+        <SmsForm fields={fields} onChange={change} onSubmit={submit} />
+      ) : (
+        <PasswordForm
+          fields={fields}
+          needsCaptcha={needsCaptcha}
+          captcha={captcha}
+          onChange={change}
+          onAccountLeft={checkCaptcha}
+          onSubmit={submit}
+        />
+      )}
+      <AgreementRow checked={checked} onChange={setChecked} style={styles.agreement} />
+      <PrimaryButton title="登  录" enabled={checked && Boolean(isFilled)} onPress={submit} />
+      {kind === 'supplier' ? (
+        <TouchableOpacity accessibilityRole="link" onPress={onIntroduce} style={styles.introduce}>
+          <Text style={styles.introduceText}>新品牌商注册</Text>
+        </TouchableOpacity>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  agreement: { marginTop: 12, marginBottom: 8 },
+  introduce: { height: 44, alignItems: 'center', justifyContent: 'center', marginTop: 4 },
+  introduceText: { fontSize: 14, color: '$gray' },
+});

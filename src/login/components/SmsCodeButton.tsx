@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import { type StyleProp, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { createStyle, toast } from '@/components';
+
+type Props = {
+  /**
+   * Sends the code. A truthy result without `error` means that it was sent. A rejection stays
+   * without a word here: whoever rejects has told the reason.
+   */
+  onSendSms?: () => Promise<unknown>;
+  style?: StyleProp<ViewStyle>;
+};
+
+const WAIT = 60;
+
+const errorOf = (result: unknown) => (result as { error?: string } | undefined)?.error;
+
+/** Sends an SMS code, and the next one only after a minute. */
+export function SmsCodeButton({ onSendSms, style }: Props) {
+  const [secondsLeft, setSecondsLeft] = useState<number>();
+  const isSending = useRef(false);
+  const isCounting = secondsLeft !== undefined;
+
+  useEffect(() => {
+    if (!isCounting) return;
+    const start = Date.now();
+    const timer = setInterval(() => {
+      const left = WAIT - Math.round((Date.now() - start) / 1000);
+      setSecondsLeft(left < 0 ? undefined : left);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [isCounting]);
+
+  async function send() {
+    if (isSending.current) return;
+    isSending.current = true;
+    try {
+      const result = await onSendSms?.();
+      if (result && !errorOf(result)) {
+        setSecondsLeft(WAIT);
+        toast.info('验证码发送成功', 2);
+      } else {
+        toast.info(errorOf(result) || '发送失败', 2);
+      }
+    } catch {
+    } finally {
+      isSending.current = false;
+    }
+  }
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ disabled: isCounting }}
+      disabled={isCounting}
+      hitSlop={14}
+      onPress={send}
+      style={[styles.button, style]}
+    >
+      <Text style={[styles.title, isCounting && styles.counting]}>
+        {isCounting ? `${secondsLeft}s后重新发送` : '发送验证码'}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {
+    position: 'absolute',
+    right: 0,
+    top: 17,
+    height: 20,
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: '$primaryColor',
+  },
+  title: { fontSize: 14, color: '$primaryColor' },
+  counting: { color: '#bcbcbc' },
+});

@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { createStyle, type TextInputHandle, toast } from '@/components';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { sendSmsForNoRegisterLogin } from '../api';
+import type { LoginFields } from '../lib/quickLogin';
+import { FieldRow } from './FieldRow';
+import { showLockWarning } from './LockWarning';
+import { SmsCodeButton } from './SmsCodeButton';
+
+type Props = {
+  fields: LoginFields;
+  onChange: (part: Partial<LoginFields>) => void;
+  onSubmit: () => void;
+};
+
+/** Pasted numbers come with blanks, and more of them than the field takes. */
+const compact = (text: string, length: number) => text.replace(/\s/g, '').slice(0, length);
+
+export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Props) {
+  const codeInput = useRef<TextInputHandle>(null);
+
+  async function send() {
+    if (!MOBILE_NUMBER_REG.test(mobile)) {
+      toast.fail('请输入正确的手机号');
+      throw new Error('No number to send a code to');
+    }
+    try {
+      const result = await sendSmsForNoRegisterLogin(mobile);
+      codeInput.current?.focus();
+      return result;
+    } catch (error) {
+      showLockWarning(error, mobile);
+      throw error;
+    }
+  }
+
+  return (
+    <>
+      <FieldRow
+        icon="login-phone"
+        value={mobile}
+        onChange={(text) => onChange({ mobile: compact(text, 11) })}
+        placeholder="请输入手机号"
+        keyboardType="number-pad"
+        textContentType="telephoneNumber"
+        autoComplete="tel"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => codeInput.current?.focus()}
+      />
+      <FieldRow
+        ref={codeInput}
+        icon="login-smsCode"
+        value={smsCode}
+        onChange={(text) => onChange({ smsCode: compact(text, 6) })}
+        placeholder="请输入验证码"
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        autoComplete="sms-otp"
+        returnKeyType="go"
+        onSubmitEditing={onSubmit}
+      >
+        <SmsCodeButton onSendSms={send} style={styles.send} />
+      </FieldRow>
+    </>
+  );
+}
+
+const styles = createStyle({
+  send: { position: 'relative', top: 0, height: 44, paddingHorizontal: 0, borderWidth: 0 },
+});

@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, TouchableOpacity, View } from 'react-native';
+import { createStyle, Picture, type PictureName, showConfirmDialog, toast } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import { readParam, writeParam } from '@/kernel/param';
+import { isAndroid } from '@/kernel/platform';
+import type { LoginAnswer } from '@/kernel/userApi';
+import type { SocialLoginAnswer } from '../api';
+import { LoginHandler, loginThrough, SocialChannel } from '../lib/socialLogin';
+import { showLockWarning } from './LockWarning';
+
+type Props = {
+  setIsLoading: (loading: boolean) => void;
+  oneKeylogin: () => void;
+  bindLogin: (login: { result: LoginAnswer }) => unknown;
+  privacyChecked: boolean;
+};
+
+const WECHAT = SocialChannel.CHANNEL_WECHAT;
+
+export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacyChecked }: Props) {
+  const [hasWechat, setHasWechat] = useState(false);
+  const isRunning = useRef(false);
+
+  useEffect(() => {
+    LoginHandler.getChannelInfo().then(
+      (channels) => {
+        const info = channels.find(({ channel }) => channel === WECHAT);
+        const { isChannelAppInstall, isChannelSupport, isSupportLogin } = info ?? {};
+        setHasWechat(Boolean(isChannelAppInstall && isChannelSupport && isSupportLogin));
+      },
+      () => {},
+    );
+  }, []);
+
+  async function login(channel: string) {
+    if (isRunning.current) return;
+    if (!privacyChecked) {
+      toast.info('请先阅读并同意协议');
+      return;
+    }
+    if (!hasWechat) {
+      toast.info('请先安装微信应用');
+      return;
+    }
+    isRunning.current = true;
+    setIsLoading(true);
+    try {
+      const answer = await loginThrough(channel);
+      if (answer?.extra && answer.extra.iserror !== 'true') {
+        bindLogin({ result: answer as LoginAnswer });
+        return;
+      }
+      setIsLoading(false);
+      if (answer?.extra) offerBinding(answer.extra);
+    } catch (error) {
+      setIsLoading(false);
+      showLockWarning(error);
+    } finally {
+      isRunning.current = false;
+    }
+  }
+
+  return (
+    <View style={styles.panel}>
+      <Text style={styles.caption}>其他方式登录</Text>
+      <View style={styles.row}>
+        {hasWechat && isAndroid ? (
+          <Way picture="wechat" title="微信登录" onPress={() => login(WECHAT)} />
+        ) : null}
+        <Way picture="phone" title="一键登录" onPress={oneKeylogin} />
+      </View>
+    </View>
+  );
+}
+
+/** The social account belongs to nobody yet: the user may bind it to a phone number. */
+function offerBinding({ errormsg = '', thirdUserInfo }: NonNullable<SocialLoginAnswer['extra']>) {
+  const bind = () => {
+    const { headimgurl, nickname } = readParam<{ headimgurl: string; nickname: string }>(
+      thirdUserInfo,
+    );
+    NavigationService.navigate('BindAccount', { param: writeParam({ headimgurl, nickname }) });
+  };
+  showConfirmDialog('提示', errormsg, bind, { okText: '继续', activeOk: true });
+}
+
+type WayProps = { picture: PictureName; title: string; onPress: () => void };
+
+function Way({ picture, title, onPress }: WayProps) {
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.way}>
+      <Picture name={picture} style={styles.picture} />
+      <Text style={styles.title}>{title}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 16 },
+  caption: { fontSize: 13, color: '$lightGray' },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 20, marginTop: 16 },
+  way: {
+    width: 124,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: '#d9d9d9',
+    backgroundColor: '$white',
+  },
+  picture: { width: 26, height: 26 },
+  title: { marginLeft: 6, fontSize: 14, color: '$darkGray' },
+});

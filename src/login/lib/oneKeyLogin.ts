@@ -1,0 +1,54 @@
+import { JVerification, type LoginEventListener } from '@/kernel/oneKeyLogin';
+import { isIOS } from '@/kernel/platform';
+import { appStorage } from '@/kernel/storage';
+import type { LoginAnswer } from '@/kernel/userApi';
+import { bindSmsCode, loginTokenVerify } from '../api';
+import { showLockWarning } from '../components/LockWarning';
+import { androidLoginLayout, bindLayout, customViews, iosLoginLayout } from './oneKeyLayouts';
+
+const TOKEN_GIVEN = 6000;
+/** Lets the listener and the layout reach the SDK before its page opens. */
+const OPENING_DELAY = 100;
+
+let opening: ReturnType<typeof setTimeout> | undefined;
+
+export const checkOneKeyLoginEnable = (callback: (enabled: boolean) => void) =>
+  JVerification.checkLoginEnable(true, ({ enable }) => callback(enable === true));
+
+/** Opens the carrier's own page, which confirms the number of the phone's card. */
+export function executeOneKeyLogin(listener: LoginEventListener, isBind: boolean) {
+  JVerification.setLoggerEnable(__DEV__);
+  JVerification.addLoginEventListener(listener);
+  const loginLayout = isIOS ? iosLoginLayout : androidLoginLayout;
+  JVerification.addLoginCustomConfig(isBind ? bindLayout() : loginLayout(), customViews);
+  clearTimeout(opening);
+  opening = setTimeout(() => JVerification.login(true), OPENING_DELAY);
+}
+
+/**
+ * Takes the token of the carrier's page to the server. The loading layer stays on after a
+ * success: whoever gets the answer goes on from there.
+ */
+export const getOneKeyLoginListener =
+  (
+    onDone: (answer: LoginAnswer) => unknown,
+    setLoading: ((loading: boolean) => void) | null,
+    isBind: boolean,
+  ): LoginEventListener =>
+  async (event) => {
+    if (event?.code !== TOKEN_GIVEN) return;
+    setLoading?.(true);
+    try {
+      const [channel, code] = await Promise.all([
+        appStorage.get('advChannel'),
+        appStorage.get('advChannelCode'),
+      ]);
+      const verify = isBind ? bindSmsCode : loginTokenVerify;
+      const answer = await verify(event.content, channel ?? '', code ?? '');
+      if (!answer?.userId) throw new Error('The login answer names no user');
+      onDone(answer);
+    } catch (error) {
+      setLoading?.(false);
+      showLockWarning(error);
+    }
+  };

@@ -1,0 +1,58 @@
+import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
+import { initNetWork } from '@/kernel/requestSetup';
+import { passwordDigest } from '@/kernel/userApi';
+import { login, loginBySms } from '../api';
+import type { CaptchaValue } from '../components/CaptchaInput';
+import type { LoginPage } from './buyerLogin';
+import { aesEncrypt, NeedAESEncryptAppVersion } from './cipher';
+import { loginAsSupplier } from './supplierLogin';
+
+export type LoginFields = {
+  mobile: string;
+  smsCode: string;
+  account: string;
+  password: string;
+  captcha: CaptchaValue;
+};
+
+export type LoginKind = 'sms' | 'password' | 'supplier';
+
+/** What keeps the form from being sent. */
+export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: boolean) {
+  if (kind === 'sms') {
+    if (!MOBILE_NUMBER_REG.test(fields.mobile)) return '请输入正确的手机号';
+    return MOBILE_SMS_REG.test(fields.smsCode) ? undefined : '请输入正确的验证码';
+  }
+  if (!fields.account) return '请输入账号';
+  if (needsCaptcha && !fields.captcha.value) return '请输入验证码';
+  return fields.password ? undefined : '请输入密码';
+}
+
+/** Sends a buyer's login; its answer is where the choice of the shop begins. */
+export async function loginAsBuyer(
+  kind: Exclude<LoginKind, 'supplier'>,
+  { mobile, smsCode, account, password, captcha }: LoginFields,
+  needsCaptcha: boolean,
+) {
+  await initNetWork();
+  if (kind === 'sms') return loginBySms(mobile, smsCode);
+  const extra = needsCaptcha ? { captcha: captcha.value, token: captcha.token } : undefined;
+  return login(account, password, extra);
+}
+
+export const loginSupplierOf = (
+  { account, password, captcha }: LoginFields,
+  page: Pick<LoginPage, 'navigation' | 'refresh'>,
+) =>
+  loginAsSupplier(
+    {
+      password: passwordDigest(password),
+      identify: aesEncrypt(account),
+      appVersion: NeedAESEncryptAppVersion,
+      userType: 'vendor',
+      isApp: true,
+      captcha: captcha.value,
+      token: captcha.token,
+    },
+    page,
+  );

@@ -1,0 +1,175 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import {
+  createStyle,
+  Header,
+  LoadingOverlay,
+  Picture,
+  ServicePhoneDialog,
+  toast,
+  useModal,
+} from '@/components';
+import { getServicePhone } from '@/kernel/customerService';
+import { NavigationService } from '@/kernel/navigation';
+import { VODODU_LONG } from '@/kernel/pictureUrls';
+import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
+import type { ParamsOf } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import type { LoginAnswer } from '@/kernel/userApi';
+import { LoginTabs } from '../components/LoginTabs';
+import { QuickLogin } from '../components/QuickLogin';
+import { WechatLoginPanel } from '../components/WechatLoginPanel';
+import { chooseOperatorRelation, isLoginEnding } from '../lib/buyerLogin';
+import { leave, leaveToHome } from '../lib/leave';
+import {
+  checkOneKeyLoginEnable,
+  executeOneKeyLogin,
+  getOneKeyLoginListener,
+} from '../lib/oneKeyLogin';
+import { useHardwareBack } from '../lib/useHardwareBack';
+import { useIsTyping } from '../lib/useIsTyping';
+import { useLoginEvents } from '../lib/useLoginEvents';
+
+type Props = StackScreenProps<{ Login: ParamsOf<'Login'> }, 'Login'>;
+
+/** Where every login of a buyer begins and ends; suppliers log in here too. */
+export default function Login({ navigation, route }: Props) {
+  const { user, refresh } = useCommonData();
+  const { showMid } = useModal();
+  const [isShopLogin, setIsShopLogin] = useState(true);
+  const [isQuickLogin, setIsQuickLogin] = useState(true);
+  const [checked, setChecked] = useState(false);
+  const [loading, setLoading] = useState(isLoginEnding);
+  const isTyping = useIsTyping();
+
+  const page = { navigation, refresh, setLoading };
+  const loginOk = (answer: LoginAnswer) => chooseOperatorRelation(answer, page);
+  useLoginEvents(navigation, route.key, page);
+
+  const { fromUnauthorized, fromOneKeyLogin } = route.params ?? {};
+  const goBack = () => (fromUnauthorized ? leaveToHome(navigation) : leave(navigation));
+  useHardwareBack(goBack);
+
+  useEffect(() => {
+    refresh('user');
+  }, [refresh]);
+
+  const isWebGuest = isWeb && !user?.id && !fromOneKeyLogin;
+  useEffect(() => {
+    if (isWebGuest) NavigationService.replace('OneKeyLoginWeb');
+  }, [isWebGuest]);
+
+  function startOneKeyLogin() {
+    if (isWeb) {
+      NavigationService.replace('OneKeyLoginWeb');
+      return;
+    }
+    checkOneKeyLoginEnable((enabled) => {
+      if (enabled) executeOneKeyLogin(getOneKeyLoginListener(loginOk, setLoading, false), false);
+      else toast.info('请打开手机流量');
+    });
+  }
+
+  async function showServicePhone() {
+    showMid({ content: <ServicePhoneDialog serviceNum={await getServicePhone()} /> });
+  }
+
+  const introduce = () =>
+    NavigationService.navigate('LumoIntroduce', { title: 'duvo', imgUrl: VODODU_LONG });
+
+  return (
+    <View style={styles.page}>
+      <Picture name="longin-all-bg" style={styles.background} />
+      <Header
+        title=""
+        headerStyle={styles.header}
+        headerLeftIconColor="#333"
+        onLeftClick={goBack}
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Picture
+            name={isShopLogin ? 'logo' : 'brand_logo'}
+            style={[styles.logo, isTyping && styles.smallLogo]}
+          />
+          {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={setIsShopLogin} /> : null}
+          <View style={isWeb && styles.webForm}>
+            <QuickLogin
+              loginOk={loginOk}
+              loginStart={() => setLoading(true)}
+              loginFail={() => setLoading(false)}
+              isQuickLogin={isQuickLogin}
+              isShopLogin={isShopLogin}
+              checked={checked}
+              setChecked={setChecked}
+              page={page}
+              onIntroduce={introduce}
+            />
+          </View>
+          {isShopLogin ? (
+            <View style={styles.links}>
+              {isAndroid ? null : (
+                <>
+                  <Link title="一键快捷登录" onPress={startOneKeyLogin} />
+                  <View style={styles.divider} />
+                </>
+              )}
+              <Link
+                title={isQuickLogin ? '账号密码登录' : '手机验证码登录'}
+                onPress={() => setIsQuickLogin(!isQuickLogin)}
+              />
+            </View>
+          ) : null}
+          <View style={styles.fill} />
+          {isShopLogin && isAndroid ? (
+            <WechatLoginPanel
+              setIsLoading={setLoading}
+              oneKeylogin={startOneKeyLogin}
+              bindLogin={({ result }) => loginOk(result)}
+              privacyChecked={checked}
+            />
+          ) : null}
+          {isShopLogin ? null : (
+            <TouchableOpacity
+              accessibilityRole="button"
+              onPress={showServicePhone}
+              style={styles.phone}
+            >
+              <Text style={styles.phoneText}>电话咨询</Text>
+            </TouchableOpacity>
+          )}
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <LoadingOverlay loading={loading} />
+    </View>
+  );
+}
+
+const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.link}>
+    <Text style={styles.linkText}>{title}</Text>
+  </TouchableOpacity>
+);
+
+const styles = createStyle({
+  page: { flex: 1, backgroundColor: '$white' },
+  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  header: { backgroundColor: 'transparent' },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 32 },
+  logo: { width: 110, height: 110, alignSelf: 'center' },
+  smallLogo: { height: 0 },
+  webForm: { marginTop: 45 },
+  links: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 8 },
+  link: { height: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  linkText: { fontSize: 14, color: '$gray' },
+  divider: { width: 1, height: 12, backgroundColor: '#d9d9d9' },
+  phone: {
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: isIOS ? 30 : 10,
+  },
+  phoneText: { fontSize: 15, color: '$primaryColor' },
+});

@@ -1,0 +1,78 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { createStyle, Empty, Header, Picture, SafePage, toast } from '@/components';
+import { deviceEvents } from '@/kernel/events';
+import type { ParamsOf } from '@/kernel/routes';
+import type { OperatorRelation } from '@/kernel/userApi';
+import { EVENT_OPERATOR_SELECT } from '../constants';
+import { leave } from '../lib/leave';
+import { useHardwareBack } from '../lib/useHardwareBack';
+
+type Props = StackScreenProps<{ OperatorList: ParamsOf<'OperatorList'> }, 'OperatorList'>;
+
+const STATUS = {
+  '1': { text: '认证成功', color: '#26BD85', backgroundColor: '#EFFCF8' },
+  '2': { text: '认证失败', color: '#F51E1D', backgroundColor: '#FFF2F3' },
+} as const;
+const REVIEWED = { text: '认证中', color: '#FC8D0C', backgroundColor: '#FFF2E2' };
+
+/** Lets a user with several shops choose the one to work in. */
+export default function OperatorList({ navigation, route }: Props) {
+  // A list that came from an address holds nothing of use.
+  const given = route.params?.params;
+  const relations = Array.isArray(given) ? given : [];
+
+  const goBack = () => (relations.length ? toast.info('请选择运营商') : leave(navigation));
+  useHardwareBack(goBack);
+
+  function choose(relation: OperatorRelation) {
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    deviceEvents.emit(EVENT_OPERATOR_SELECT, relation);
+  }
+
+  return (
+    <SafePage>
+      <Header title="选择运营商" headerStyle={styles.header} onLeftClick={goBack} />
+      <FlatList
+        data={relations}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <Row relation={item} onPress={() => choose(item)} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          <Empty
+            emptyLabel="暂无任何信息~"
+            imgOpt={{ imgEle: <Picture name="store_empty" style={styles.empty} /> }}
+          />
+        }
+      />
+    </SafePage>
+  );
+}
+
+function Row({ relation, onPress }: { relation: OperatorRelation; onPress: () => void }) {
+  const { shopname, sellerName, authenticationStatus } = relation;
+  const { text, ...colours } = STATUS[authenticationStatus as keyof typeof STATUS] ?? REVIEWED;
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
+      <View style={styles.top}>
+        <Text numberOfLines={1} style={styles.shop}>
+          {shopname}
+        </Text>
+        <Text style={[styles.badge, colours]}>{text}</Text>
+      </View>
+      <Text style={styles.operator}>运营商：{sellerName}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  list: { padding: 12, flexGrow: 1 },
+  row: { padding: 16, marginBottom: 12, borderRadius: 8, backgroundColor: '$white' },
+  top: { flexDirection: 'row', alignItems: 'center' },
+  shop: { flex: 1, marginRight: 12, fontSize: 16, fontWeight: 'bold', color: '$textColor' },
+  badge: { paddingHorizontal: 8, fontSize: 12, lineHeight: 22, borderRadius: 4 },
+  operator: { marginTop: 10, fontSize: 14, color: '$gray' },
+  empty: { width: 88, height: 88 },
+});
