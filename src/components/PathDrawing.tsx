@@ -1,5 +1,6 @@
+import type { ComponentProps } from 'react';
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
 import type { IconDrawing } from './icons/draw';
 
 type Props = {
@@ -23,7 +24,12 @@ export function PathDrawing({
   style,
 }: Props) {
   return (
-    <Svg width={width} height={height} viewBox={viewBox} style={style as SvgProps['style']}>
+    <Svg
+      width={width}
+      height={height}
+      viewBox={viewBox}
+      style={style as ComponentProps<typeof Svg>['style']}
+    >
       {drawing.map(({ d, fill, line }) => {
         const paint = color ?? fill ?? INK;
         const look = line
