@@ -4,6 +4,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'rea
 
 export type MomentumFlatListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 export type MomentumFlatListRef<Row> = FlashListRef<Row>;
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** Browsers report no momentum: a scroll after this much rest counts as a new fling. */
 const REST_MS = 150;
@@ -19,31 +20,27 @@ export function MomentumFlatList<Row>({
   ref,
   ...rest
 }: MomentumFlatListProps<Row>) {
-  const fling = useRef({ armed: false, endWaits: undefined as typeof rest.data, lastScroll: 0 });
+  const armed = useRef(false);
+  const lastScroll = useRef(0);
 
   const endReached = () => {
-    const state = fling.current;
-    if (state.armed) {
-      state.armed = false;
-      state.endWaits = undefined;
-      onEndReached?.();
-    } else state.endWaits = rest.data;
+    if (!armed.current) return;
+    armed.current = false;
+    onEndReached?.();
   };
 
-  // The list reports its end once for the same rows. A report that came between two flings is kept
-  // for the next one, else a list that was dragged to its end would never grow.
-  const arm = () => {
-    const state = fling.current;
-    state.armed = true;
-    if (state.endWaits && state.endWaits === rest.data) endReached();
+  // The list reports its end once for the same rows. A fling that starts there asks again, else a
+  // list would never grow after a page that failed, or after it was dragged to its end.
+  const fling = (event: ScrollEvent) => {
+    armed.current = true;
+    if (isNearEnd(event, onEndReachedThreshold ?? 0, rest.horizontal)) endReached();
   };
 
-  const scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const state = fling.current;
+  const scrolled = (event: ScrollEvent) => {
     if (Platform.OS === 'web') {
       const now = Date.now();
-      if (now - state.lastScroll > REST_MS) arm();
-      state.lastScroll = now;
+      if (now - lastScroll.current > REST_MS) fling(event);
+      lastScroll.current = now;
     }
     onScroll?.(event);
   };
@@ -57,7 +54,16 @@ export function MomentumFlatList<Row>({
       onScroll={scrolled}
       onEndReached={endReached}
       onEndReachedThreshold={onEndReachedThreshold}
-      onMomentumScrollBegin={arm}
+      onMomentumScrollBegin={fling}
     />
   );
+}
+
+function isNearEnd({ nativeEvent }: ScrollEvent, threshold: number, horizontal?: boolean | null) {
+  const { contentOffset, contentSize, layoutMeasurement } = nativeEvent ?? {};
+  if (!contentOffset || !contentSize || !layoutMeasurement) return false;
+  const [offset, content, visible] = horizontal
+    ? [contentOffset.x, contentSize.width, layoutMeasurement.width]
+    : [contentOffset.y, contentSize.height, layoutMeasurement.height];
+  return offset + visible * (1 + threshold) >= content;
 }

@@ -1,0 +1,141 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type Part = FlashListProps<unknown>['ListHeaderComponent'];
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+export interface MasonryListHandle {
+  scrollTo: (to: { y?: number; animated?: boolean }) => void;
+}
+
+export interface MasonryListProps<Item>
+  extends Omit<
+    FlashListProps<Item>,
+    | 'renderItem'
+    | 'onEndReached'
+    | 'masonry'
+    | 'onScroll'
+    | 'horizontal'
+    | 'refreshing'
+    | 'onRefresh'
+  > {
+  renderItem: (info: { item: Item; i: number }) => ReactElement | null | undefined;
+  onEndReached?: () => void;
+  /** Gets every scroll event. */
+  onScollCallback?: (event: ScrollEvent) => void;
+  loading?: boolean;
+  /** Shown after the columns while `loading`. */
+  LoadingView?: ReactElement | null;
+  /** Style of the list itself; `style` is that of the box around the columns. */
+  containerStyle?: StyleProp<ViewStyle>;
+  innerRef?: Ref<MasonryListHandle>;
+}
+
+const QUIET_MS = 300;
+
+/**
+ * Deals its items into columns: item i stands in column i modulo `numColumns`. It recycles its rows;
+ * with `scrollEnabled` false it draws them all, for a page that scrolls around it.
+ */
+export function MasonryList<Item>({
+  data,
+  renderItem,
+  numColumns = 2,
+  onEndReached,
+  onEndReachedThreshold,
+  onScollCallback,
+  loading,
+  LoadingView,
+  ListFooterComponent,
+  containerStyle,
+  style,
+  innerRef,
+  ...rest
+}: MasonryListProps<Item>) {
+  const list = useRef<React.ComponentRef<typeof FlashList<Item>>>(null);
+  const quietUntil = useRef(0);
+  useImperativeHandle(innerRef, () => ({
+    scrollTo: ({ y = 0, animated = true }) =>
+      list.current?.scrollToOffset({ offset: y, animated, skipFirstItemOffset: true }),
+  }));
+
+  const scrolled = (event: ScrollEvent) => {
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    const end = contentSize.height * (1 - (onEndReachedThreshold || 0.1));
+    const now = Date.now();
+    if (layoutMeasurement.height + contentOffset.y >= end && now >= quietUntil.current) {
+      quietUntil.current = now + QUIET_MS;
+      onEndReached?.();
+    }
+    onScollCallback?.(event);
+  };
+
+  const cell = (item: Item, i: number) => (
+    <View style={{ alignItems: i % numColumns === 0 ? 'flex-start' : 'flex-end' }}>
+      {renderItem({ item, i })}
+    </View>
+  );
+
+  const footer = (
+    <>
+      {loading ? LoadingView : null}
+      {element(ListFooterComponent)}
+    </>
+  );
+
+  if (rest.scrollEnabled === false)
+    return (
+      <View style={containerStyle}>
+        <View style={rest.ListHeaderComponentStyle}>{element(rest.ListHeaderComponent)}</View>
+        {data?.length ? (
+          <View style={[{ flexDirection: 'row' }, style]}>
+            {Array.from({ length: numColumns }, (_, column) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
+              <View key={column} style={{ flex: 1 / numColumns }}>
+                {data.map((item, i) =>
+                  i % numColumns === column ? (
+                    <View key={rest.keyExtractor?.(item, i) ?? i}>{cell(item, i)}</View>
+                  ) : null,
+                )}
+              </View>
+            ))}
+          </View>
+        ) : (
+          element(rest.ListEmptyComponent)
+        )}
+        {footer}
+      </View>
+    );
+
+  return (
+    <FlashList
+      showsVerticalScrollIndicator={Platform.OS !== 'web'}
+      {...rest}
+      ref={list}
+      masonry
+      optimizeItemArrangement={false}
+      numColumns={numColumns}
+      data={data}
+      renderItem={({ item, index }) => cell(item, index)}
+      onScroll={scrolled}
+      ListFooterComponent={footer}
+      style={containerStyle}
+      contentContainerStyle={[style, rest.contentContainerStyle]}
+    />
+  );
+}
+
+function element(part: Part): ReactElement | null {
+  if (!part) return null;
+  if (typeof part === 'object' && 'props' in part) return part as ReactElement;
+  const Component = part as React.ComponentType;
+  return <Component />;
+}

@@ -1,0 +1,35 @@
+import { Pressable, Text } from 'react-native';
+import { createStyle } from '../theme';
+import type { Paging } from './usePagedList';
+
+export const FOOTER_TEXTS = {
+  loading: '正在加载中...',
+  more: '上拉加载更多',
+  end: '没有更多啦！',
+  failed: '加载失败，点击重试',
+};
+
+export type FooterTexts = typeof FOOTER_TEXTS;
+
+interface ListFooterProps {
+  paging: Pick<Paging<unknown>, 'loading' | 'hasMore' | 'failed' | 'loadMore'>;
+  texts?: Partial<FooterTexts>;
+}
+
+/** Says under a list whether more rows follow. A tap asks for them too. */
+export function ListFooter({ paging, texts }: ListFooterProps) {
+  const { loading, hasMore, failed, loadMore } = paging;
+  const text = { ...FOOTER_TEXTS, ...texts }[
+    loading ? 'loading' : failed ? 'failed' : hasMore ? 'more' : 'end'
+  ];
+  if (loading || !(hasMore || failed)) return <Text style={styles.footer}>{text}</Text>;
+  return (
+    <Pressable accessibilityRole="button" onPress={loadMore}>
+      <Text style={styles.footer}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  footer: { fontSize: 14, color: '$lightGray', textAlign: 'center', paddingBottom: 16 },
+});

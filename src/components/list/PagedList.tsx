@@ -1,0 +1,104 @@
+import { type ReactElement, type ReactNode, useRef } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Empty } from '../Empty';
+import { LoadingOverlay } from '../LoadingOverlay';
+import { MomentumFlatList, type MomentumFlatListProps } from '../MomentumFlatList';
+import { createStyle } from '../theme';
+import { type FooterTexts, ListFooter } from './ListFooter';
+import type { Page, Paging } from './usePagedList';
+
+export interface PagedListProps<Row, Answer extends Page<Row>>
+  extends Omit<
+    MomentumFlatListProps<Row>,
+    'data' | 'onEndReached' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent'
+  > {
+  /** What `usePagedList` gave. */
+  paging: Paging<Row, Answer>;
+  /** Shown when the query has no rows. */
+  empty?: ReactElement;
+  /** Shown while the first page loads. */
+  skeleton?: ReactElement;
+  footerTexts?: Partial<FooterTexts>;
+  /** False leaves out pulling down to load the list again. */
+  refreshable?: boolean;
+}
+
+/** A list that loads its rows as the user scrolls, and says so when there are none or it failed. */
+export function PagedList<Row, Answer extends Page<Row>>({
+  paging,
+  empty = <Empty emptyLabel="暂无数据" />,
+  skeleton,
+  footerTexts,
+  refreshable = true,
+  ListFooterComponent,
+  onContentSizeChange,
+  onLayout,
+  ...list
+}: PagedListProps<Row, Answer>) {
+  const { rows, loading, refreshing, failed } = paging;
+  const heights = useRef({ view: 0, content: 0 });
+
+  // Rows that don't fill the screen can't be scrolled to their end.
+  const fill = (height: { view: number } | { content: number }) => {
+    const { view, content } = Object.assign(heights.current, height);
+    if (view > 0 && rows.length > 0 && content <= view && paging.hasMore && !failed)
+      paging.loadMore();
+  };
+
+  const place = (): ReactNode => {
+    if (loading) return skeleton ?? <LoadingOverlay loading />;
+    if (failed) return <LoadFailure onRetry={paging.loadMore} />;
+    return empty;
+  };
+
+  return (
+    <MomentumFlatList
+      onEndReachedThreshold={0.2}
+      {...list}
+      data={rows}
+      onEndReached={paging.loadMore}
+      refreshing={refreshing}
+      onRefresh={refreshable ? paging.refresh : undefined}
+      onLayout={(event) => {
+        fill({ view: event.nativeEvent.layout.height });
+        onLayout?.(event);
+      }}
+      onContentSizeChange={(width, height) => {
+        fill({ content: height });
+        onContentSizeChange?.(width, height);
+      }}
+      ListEmptyComponent={<View style={styles.place}>{place()}</View>}
+      ListFooterComponent={
+        ListFooterComponent ??
+        (rows.length > 0 ? <ListFooter paging={paging} texts={footerTexts} /> : null)
+      }
+    />
+  );
+}
+
+/** In the place of rows that could not be loaded. */
+export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+  return (
+    <Empty
+      emptyLabel="加载失败"
+      render={() => (
+        <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
+          <Text style={styles.retryText}>重新加载</Text>
+        </Pressable>
+      )}
+    />
+  );
+}
+
+const styles = createStyle({
+  place: { minHeight: 320 },
+  retry: {
+    marginTop: 16,
+    paddingVertical: 8,
+    paddingHorizontal: 24,
+    borderWidth: 1,
+    borderColor: '$primaryColor',
+    borderRadius: 18,
+  },
+  retryText: { fontSize: 14, color: '$primaryColor' },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform, View } from 'react-native';
+
+/** x, y, width, height and the radius of the corners. */
+export type Shape = readonly [number, number, number, number, number?];
+
+interface SkeletonBlockProps {
+  width: number;
+  height: number;
+  shapes: readonly Shape[];
+  /** Draws the shapes this often, each time `pitch` further down. */
+  repeat?: number;
+  pitch?: number;
+}
+
+const HALF_PULSE_MS = 700;
+
+/** Grey shapes that stand where content will be, and breathe while it loads. */
+export function SkeletonBlock({
+  width,
+  height,
+  shapes,
+  repeat = 1,
+  pitch = 0,
+}: SkeletonBlockProps) {
+  // Between "#f5f5f5" and "#e7e7e7" on white.
+  const [opacity] = useState(() => new Animated.Value(0.42));
+
+  useEffect(() => {
+    const to = (toValue: number) =>
+      Animated.timing(opacity, {
+        toValue,
+        duration: HALF_PULSE_MS,
+        easing: Easing.inOut(Easing.quad),
+        useNativeDriver: Platform.OS !== 'web',
+      });
+    const pulse = Animated.loop(Animated.sequence([to(1), to(0.42)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [opacity]);
+
+  return (
+    <Animated.View
+      accessibilityElementsHidden
+      importantForAccessibility="no-hide-descendants"
+      style={{ width, height, overflow: 'hidden', opacity }}
+    >
+      {Array.from({ length: repeat }, (_, row) =>
+        shapes.map(([left, top, shapeWidth, shapeHeight, borderRadius]) => (
+          <View
+            key={`${row} ${left} ${top}`}
+            style={{
+              position: 'absolute',
+              left,
+              top: top + row * pitch,
+              width: shapeWidth,
+              height: shapeHeight,
+              borderRadius,
+              backgroundColor: '#e7e7e7',
+            }}
+          />
+        )),
+      )}
+    </Animated.View>
+  );
+}
