@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
   type ColorValue,
   Pressable,
@@ -13,9 +13,7 @@ import { createStyle, getThemeValue, themes } from './theme';
 export type CheckEvent = { target: { checked: boolean } };
 
 export type KitCheckboxProps = {
-  /** Without it the box keeps its own state, beginning with `defaultChecked`. */
   checked?: boolean;
-  defaultChecked?: boolean;
   disabled?: boolean;
   shape?: 'circle' | 'square';
   checkedIconColor?: ColorValue;
@@ -27,9 +25,9 @@ export type KitCheckboxProps = {
   children?: ReactNode;
 };
 
+/** A round check box. Its owner holds the state. */
 export function KitCheckbox({
-  checked,
-  defaultChecked = false,
+  checked = false,
   disabled = false,
   shape = 'circle',
   checkedIconColor = themes.$primaryColor,
@@ -38,25 +36,20 @@ export function KitCheckbox({
   accessibilityLabel,
   children,
 }: KitCheckboxProps) {
-  const [own, setOwn] = useState(defaultChecked);
-  const on = checked ?? own;
   return (
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked: on, disabled }}
+      accessibilityState={{ checked, disabled }}
       disabled={disabled}
       hitSlop={10}
-      onPress={() => {
-        setOwn(!on);
-        onChange?.({ target: { checked: !on } });
-      }}
+      onPress={() => onChange?.({ target: { checked: !checked } })}
       style={[styles.row, disabled && styles.disabled, style]}
     >
       <KitIcon
-        type={`${on ? 'checked' : 'no-checked'}-${shape}`}
+        type={`${checked ? 'checked' : 'no-checked'}-${shape}`}
         size={getThemeValue<number>('$checkbox_size')}
-        color={on ? checkedIconColor : getThemeValue('$checkbox_border_color')}
+        color={checked ? checkedIconColor : getThemeValue('$checkbox_border_color')}
       />
       {typeof children === 'string' ? (
         <Text style={styles.label}>{children}</Text>

@@ -151,7 +151,7 @@ function Footer({
         }
         return (
           <Pressable
-            key={`${index}:${button.text}`}
+            key={button.text}
             accessibilityRole="button"
             onPress={() => onPress(button)}
             style={({ pressed }) => [

@@ -82,7 +82,7 @@ function Alert({ request }: { request: ModalRequest }) {
         <View style={styles.buttons}>
           {buttons.map((button, index) => (
             <Pressable
-              key={`${index}:${button.title}`}
+              key={button.title}
               accessibilityRole="button"
               accessibilityLabel={button.title}
               onPress={() => callback?.(index)}

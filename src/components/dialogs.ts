@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Linking, type TextStyle } from 'react-native';
 import { settings } from '@/kernel/settings';
 import { KitModal, type KitModalButton } from './KitModal';
@@ -25,7 +26,7 @@ function okButton(
 /** Asks a question that can be declined. */
 export function showConfirmDialog(
   title: string,
-  message: string,
+  message: ReactNode,
   onOk?: () => unknown,
   { cancelText = '取消', onCancel, ...options }: ConfirmOptions = {},
 ) {

@@ -1,14 +1,6 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import {
-  type Context,
-  type ReactNode,
-  use,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useSyncExternalStore,
-} from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { ContextCarrier } from './contexts';
 import { holdFocus, Inert } from './modality';
 
 /**
@@ -66,37 +58,23 @@ export function openLayer(node: ReactNode, { modal = false, onTop = false }: Lay
   };
 }
 
-const carried: Context<unknown>[] = [
-  NavigationContext as Context<unknown>,
-  NavigationRouteContext as Context<unknown>,
-];
-
-/** Has layers see a context of the screen that opens them, as they are drawn outside of it. */
-export function carryIntoLayers<T>(context: Context<T>) {
-  carried.push(context as Context<unknown>);
-}
+type PortalProps = LayerOptions & { children: ReactNode };
 
 /** Draws its children in a layer of their own for as long as it is mounted. */
-export function LayerPortal({
-  children,
-  modal,
-  onTop,
-}: LayerOptions & { children: ReactNode }): null {
-  'use no memo';
-  const contexts = [...carried];
-  const values = contexts.map((context) => use(context));
-  const handle = useRef<ReturnType<typeof openLayer>>(undefined);
-  const node = contexts.reduce<ReactNode>(
-    (inner, Carried, index) => <Carried value={values[index]}>{inner}</Carried>,
-    children,
+export function LayerPortal({ children, ...options }: PortalProps) {
+  return (
+    <ContextCarrier>{(wrap) => <Portal {...options}>{wrap(children)}</Portal>}</ContextCarrier>
   );
+}
 
+function Portal({ children, modal, onTop }: PortalProps) {
+  const layer = useRef<ReturnType<typeof openLayer>>(undefined);
   useLayoutEffect(() => {
-    const opened = openLayer(node, { modal, onTop });
-    handle.current = opened;
+    const opened = openLayer(children, { modal, onTop });
+    layer.current = opened;
     return () => opened.close();
   }, []);
-  useLayoutEffect(() => handle.current?.update(node));
+  useLayoutEffect(() => layer.current?.update(children), [children]);
   return null;
 }
 
