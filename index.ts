@@ -1,4 +1,3 @@
-import { registerRootComponent } from 'expo';
-import { App } from '@/app/App';
+import { start } from '@/app/start';
 
-registerRootComponent(App);
+start();

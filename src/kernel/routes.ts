@@ -10,14 +10,14 @@ import type { ComponentType } from 'react';
  * A screen is shown inside the page wrapper (cover while the operator position loads, page
  * hooks), but for those marked `hooksOnly` and `bare`.
  */
-type Wrapping = 'page' | 'hooksOnly' | 'bare';
-type RouteRow = string | { readonly path: string; readonly wrapping: Wrapping };
+export type Wrapping = 'page' | 'hooksOnly' | 'bare';
+export type RouteRow = string | { readonly path: string; readonly wrapping?: Wrapping };
 
 const bare = (path: string) => ({ path, wrapping: 'bare' }) as const;
 const hooksOnly = (path: string) => ({ path, wrapping: 'hooksOnly' }) as const;
 
-type TabRow = {
-  readonly title?: string;
+export type TabRow = {
+  readonly title: string;
   readonly path: string;
   /** Name of the icon or picture: at rest, and while the tab is focused. */
   readonly icons: readonly [string, string];
@@ -42,20 +42,40 @@ export const tabSets = {
   },
   MainForSeller: {
     SellerHome: tab('客源', 'indexForSeller', 'home-unselected', 'home-selected'),
-    SellerExtension: tab('推广', 'seller/extension', 'seller-extention-unselected', 'seller-extention-selected'),
+    SellerExtension: tab(
+      '推广',
+      'seller/extension',
+      'seller-extention-unselected',
+      'seller-extention-selected',
+    ),
     SellerRelease: {
       ...tab('发布', 'seller/release', 'good-source-unselected', 'good-source-selected'),
-      wrapping: 'bare',
+      wrapping: 'bare' as const,
     },
     SellerOrder: tab('订单', 'seller/order', 'seller-order-unselected', 'seller-order-seledted'),
     SellerShop: tab('店铺', 'seller/shop', 'seller-shop-unselected', 'seller-shop-selected'),
   },
   MainForSupplier: {
-    TabSupplierHome: tab('数据看板', 'indexForSupplier', 'brand_data_show', 'brand_data_show_select'),
+    TabSupplierHome: tab(
+      '数据看板',
+      'indexForSupplier',
+      'brand_data_show',
+      'brand_data_show_select',
+    ),
     TabSupplierGoods: tab('商品', 'supplier/goods', 'supplier-goods', 'supplier-goods-select'),
     TabSupplierBrandEngine: tab('', 'supplier/TabSupplierBrandEngine', '', ''),
-    TabSupplierMarketing: tab('营销', 'supplier/areaSales', 'supplier-areaSeals', 'supplier-areaSeals-select'),
-    TabSupplierInfo: tab('服务商', 'supplier/supplierService', 'supplier-user-info', 'supplier-user-info-select'),
+    TabSupplierMarketing: tab(
+      '营销',
+      'supplier/areaSales',
+      'supplier-areaSeals',
+      'supplier-areaSeals-select',
+    ),
+    TabSupplierInfo: tab(
+      '服务商',
+      'supplier/supplierService',
+      'supplier-user-info',
+      'supplier-user-info-select',
+    ),
   },
 } as const satisfies Record<string, Record<string, TabRow>>;
 
@@ -304,10 +324,13 @@ export const businessRoutes = {
   Test0: 'test0',
   Test1: 'test1',
   Test2: 'test2:params',
-  Test3: 'test3:params',} as const satisfies Record<string, RouteRow>;
+  Test3: 'test3:params',
+} as const satisfies Record<string, RouteRow>;
 
 export type HomeMode = 'MainForBusiness' | 'MainForSeller' | 'MainForSupplier';
-export type TabName = { [Set in keyof typeof tabSets]: keyof (typeof tabSets)[Set] }[keyof typeof tabSets];
+export type TabName = {
+  [Set in keyof typeof tabSets]: keyof (typeof tabSets)[Set];
+}[keyof typeof tabSets];
 export type ScreenName =
   | TabName
   | keyof typeof authRoutes
@@ -340,4 +363,5 @@ export type ScreenLoader = () => Promise<{ default: ComponentType<any> }>;
 export type ScreenLoaders = { readonly [Name in ScreenName]?: ScreenLoader };
 
 export const pathOf = (row: RouteRow) => (typeof row === 'string' ? row : row.path);
-export const wrappingOf = (row: RouteRow): Wrapping => (typeof row === 'string' ? 'page' : row.wrapping);
+export const wrappingOf = (row: RouteRow): Wrapping =>
+  typeof row === 'string' ? 'page' : (row.wrapping ?? 'page');

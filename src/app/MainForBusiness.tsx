@@ -1,0 +1,95 @@
+import {
+  type BottomTabBarButtonProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { Text, View } from 'react-native';
+import { GradientView } from '@/components/GradientView';
+import { Picture, type PictureName } from '@/components/Picture';
+import { createStyle, themes } from '@/components/theme';
+import { LOGIN_FROM } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import { appStorage } from '@/kernel/storage';
+import { useCommonData } from '@/kernel/store';
+import { tabsOf } from './tabs';
+
+const Tab = createBottomTabNavigator();
+const tabs = tabsOf('MainForBusiness');
+
+/** The home mode of shop owners. */
+export function MainForBusiness() {
+  const { cartCount, user, authUser } = useCommonData();
+
+  /** All tabs but the first ask for a login, and for a certified shop unless a salesman taps. */
+  function guard(
+    event: { preventDefault: () => void },
+    tab: NavigationProp<ParamListBase>,
+    name: string,
+  ) {
+    if (!user?.id) {
+      event.preventDefault();
+      tab.navigate('Login');
+    } else if (
+      user.sourceType !== 'SalesMan' &&
+      ['3', '4'].includes(String(authUser?.authenticationStatus))
+    ) {
+      event.preventDefault();
+      NavigationService.navigate('UserAuth', { param: writeParam({ model: 'create' }) });
+    }
+    void appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name }));
+  }
+
+  return (
+    <Tab.Navigator screenOptions={{ headerShown: false }}>
+      {tabs.map(({ name, title, icons, component }, at) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={component}
+          listeners={({ navigation }) => ({
+            tabPress: (event) => at > 0 && guard(event, navigation, name),
+          })}
+          options={{
+            title,
+            tabBarActiveTintColor: themes.$primaryColor,
+            tabBarInactiveTintColor: themes.$colorTextNote,
+            tabBarIcon: ({ focused }) => (
+              <View>
+                <Picture name={icons[focused ? 1 : 0] as PictureName} style={styles.icon} />
+                {name === 'TabCartV2' ? <CartBadge quantity={cartCount?.quantity} /> : null}
+              </View>
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+function CartBadge({ quantity = 0 }: { quantity?: number }) {
+  if (!(quantity > 0)) return null;
+  return (
+    <GradientView start="#FF0101" end="#FF9B7B" style={styles.badge}>
+      <Text style={styles.quantity}>{quantity > 99 ? '99+' : quantity}</Text>
+    </GradientView>
+  );
+}
+
+const styles = createStyle({
+  icon: { width: 25, height: 25 },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -8,
+    minWidth: 16,
+    minHeight: 12,
+    paddingHorizontal: 2,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: '#fff',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  quantity: { fontSize: 9, lineHeight: 11, color: '#fff' },
+});

@@ -1,0 +1,68 @@
+import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
+import { Header } from '@/components/Header';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { ReloadNotice } from '@/components/NoNetwork';
+import { SafePage } from '@/components/SafePage';
+import { withPage } from '@/kernel/page';
+import type { ScreenLoader, Wrapping } from '@/kernel/routes';
+import { Placeholder } from './Placeholder';
+
+// biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
+type AnyScreen = ComponentType<any>;
+
+/** The component that a route is registered with: it loads the screen when it is first shown. */
+export function routeScreen(loader: ScreenLoader | undefined, wrapping: Wrapping): AnyScreen {
+  const Screen: AnyScreen = loader
+    ? (props) => <LazyScreen loader={loader} screenProps={props} />
+    : Placeholder;
+  return wrapping === 'page' ? withPage(Screen) : Screen;
+}
+
+const loaded = new Map<ScreenLoader, AnyScreen>();
+
+function screenOf(loader: ScreenLoader): AnyScreen {
+  const Screen = loaded.get(loader) ?? lazy(loader);
+  loaded.set(loader, Screen);
+  return Screen;
+}
+
+function LazyScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps: object }) {
+  const [Screen, setScreen] = useState(() => screenOf(loader));
+  const loadAgain = () => {
+    // A lazy component remembers its failure: only a new one asks for the code again.
+    loaded.delete(loader);
+    setScreen(() => screenOf(loader));
+  };
+  return (
+    <Boundary onRetry={loadAgain}>
+      <Suspense fallback={<LoadingOverlay loading />}>
+        <Screen {...screenProps} />
+      </Suspense>
+    </Boundary>
+  );
+}
+
+type BoundaryProps = { onRetry: () => void; children: ReactNode };
+
+/** A screen that can't be loaded or drawn leaves a page that says so. */
+class Boundary extends Component<BoundaryProps, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override render() {
+    if (!this.state.failed) return this.props.children;
+    const retry = () => {
+      this.props.onRetry();
+      this.setState({ failed: false });
+    };
+    return (
+      <SafePage>
+        <Header />
+        <ReloadNotice title="页面加载失败" onReload={retry} />
+      </SafePage>
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { showConfirmDialog } from '@/components/dialogs';
+import { HtmlWebView } from '@/design/HtmlWebView';
+import { STORAGE_PARTNER_PROTOCAL_AGREE } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { type RouteName, tabSets } from '@/kernel/routes';
+import { appStorage } from '@/kernel/storage';
+import { isWebAddress, parseUrl } from '@/kernel/url';
+import { getArticle } from '@/kernel/userApi';
+import { resolvePath } from './routeLinks';
+
+/** Supplier tabs are no part of it: they are reached from inside their mode only. */
+const modeOfTab = new Map<string, string>(
+  (['Main', 'MainForBusiness', 'MainForSeller'] as const).flatMap((mode) =>
+    Object.keys(tabSets[mode]).map((tab) => [tab, mode] as const),
+  ),
+);
+
+/** Opens tabs inside their home mode, and paths on the screen that they name. */
+export function supportPathRouter(host: string) {
+  NavigationService.setNavIntercept((target, params) => {
+    if (typeof target === 'string') {
+      const mode = modeOfTab.get(target);
+      if (mode) NavigationService.navigate(mode as RouteName, { screen: target, params });
+      return mode !== undefined;
+    }
+    if (!target.path) return false;
+    openPath(target.path, host);
+    return true;
+  });
+}
+
+function openPath(path: string, host: string) {
+  const { hostname, url } = parseUrl(path);
+  if (hostname ? hostname !== host : isWebAddress(path)) {
+    NavigationService.navigate('Activity', { path });
+    return;
+  }
+  const { name, params } = resolvePath(url);
+  if (name !== 'Activity') {
+    NavigationService.navigate(name as RouteName, params);
+    return;
+  }
+  // A path that names no route is a designed page: it gets the text as it was given.
+  const shown = params?.path === url ? { path } : params;
+  if (params?.path === '/gd') void memberAgreementGate(shown);
+  else NavigationService.push('Activity', shown);
+}
+
+const MEMBER_AGREEMENT = 87;
+
+/** The partner page opens once its agreement has been accepted. */
+async function memberAgreementGate(page: { path?: string } | undefined) {
+  const open = () => NavigationService.push('Activity', page);
+  if ((await appStorage.get(STORAGE_PARTNER_PROTOCAL_AGREE)) === '1') return open();
+
+  // The request client has told a failure.
+  const article = await getArticle(MEMBER_AGREEMENT).catch(() => undefined);
+  if (!article) return;
+  showConfirmDialog(
+    '会员协议',
+    <HtmlWebView
+      containerStyle={{ width: 300, height: 300 }}
+      source={{ html: article.content ?? '' }}
+      formatHtml={agreementPage}
+    />,
+    async () => {
+      await appStorage.set(STORAGE_PARTNER_PROTOCAL_AGREE, '1');
+      open();
+    },
+    { okText: '同意协议', cancelText: '取消', activeOk: true },
+  );
+}
+
+const agreementPage = (content: string) => `<!doctype html>
+<html><head><meta charset="utf-8">
+<meta name="viewport" content="width=100, initial-scale=1, maximum-scale=1, user-scalable=no">
+</head><body><div style="width:240px;overflow:auto">${content}</div></body></html>`;

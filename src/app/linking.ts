@@ -1,0 +1,49 @@
+import {
+  CommonActions,
+  findFocusedRoute,
+  type LinkingOptions,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import { Platform } from 'react-native';
+import { NavigationService } from '@/kernel/navigation';
+import type { RouteName } from '@/kernel/routes';
+import { addressOf, type LinkTarget, resolveBrowserAddress, resolveLink } from './routeLinks';
+import type { StartRoute } from './startRoute';
+
+type State = PartialState<NavigationState>;
+
+/** Connects links from outside, and the browser's address, with the screens. */
+export function createLinking(prefixes: string[], startRoute: StartRoute) {
+  const resolve = Platform.OS === 'web' ? resolveBrowserAddress : resolveLink;
+  let isConsentDue = startRoute === 'Privacy';
+  /** A link that came before the privacy consent: it opens after it. */
+  let waiting: (LinkTarget & { path: string }) | undefined;
+
+  const options: LinkingOptions<ParamListBase> = {
+    prefixes,
+    getStateFromPath(path) {
+      const target = resolve(path);
+      if (target && isConsentDue) waiting = { ...target, path };
+      return target && !isConsentDue ? { routes: [target] } : undefined;
+    },
+    getPathFromState(state) {
+      if (isConsentDue) return waiting?.path ?? '/';
+      return addressOf(findFocusedRoute(state as State) as LinkTarget);
+    },
+    getActionFromState({ routes: [target] }) {
+      return target && CommonActions.navigate({ ...target, pop: true });
+    },
+  };
+
+  return {
+    options,
+    /** To be called on every change of the screens. */
+    openWaiting(state: NavigationState | undefined) {
+      if (!isConsentDue || !state || state.routes.some(({ name }) => name === 'Privacy')) return;
+      isConsentDue = false;
+      if (waiting) NavigationService.navigate(waiting.name as RouteName, waiting.params);
+    },
+  };
+}

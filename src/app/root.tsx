@@ -1,0 +1,45 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { getEnvAsync } from '@/kernel/environment';
+import { type AppNavigator, NavigationService } from '@/kernel/navigation';
+import { routeState } from '@/kernel/routeState';
+import { supportPathRouter } from './intercept';
+import { createLinking } from './linking';
+import { Navigator } from './Navigator';
+import { getStartRoute } from './startRoute';
+import { getTumbler } from './tumbler';
+
+/** Puts the whole app together; null when a part of it that the start needs has failed. */
+export async function renderRoot(): Promise<ReactElement | null> {
+  // Its calls run beside the rest.
+  const tumbler = getTumbler();
+  const [{ host, prefixes }, startRoute] = await Promise.all([getEnvAsync(), getStartRoute()]);
+  const linking = createLinking(prefixes, startRoute);
+
+  const attach = (navigator: AppNavigator | null) => {
+    NavigationService.setTopLevelNavigator(navigator);
+    if (!navigator) return;
+    supportPathRouter(host);
+    tumbler.trigger('useNavigator', () => navigator);
+  };
+  const follow = (state: NavigationState | undefined) => {
+    routeState.currentPage = state?.routes[state.index]?.name ?? '';
+    linking.openWaiting(state);
+  };
+
+  // biome-ignore lint/correctness/useHookAtTopLevel: the plugin host's setter, no hook
+  tumbler.useApp(
+    <NavigationContainer
+      ref={attach}
+      documentTitle={{ enabled: false }}
+      linking={linking.options}
+      // An inner tab that is asked for by its name alone is found inside its home mode.
+      navigationInChildEnabled
+      onStateChange={follow}
+      onUnhandledAction={() => {}}
+    >
+      <Navigator startRoute={startRoute} />
+    </NavigationContainer>,
+  );
+  return tumbler.render();
+}

@@ -1,0 +1,138 @@
+import {
+  authRoutes,
+  businessRoutes,
+  type HomeMode,
+  pathOf,
+  type RouteRow,
+  startRoutes,
+  tabSets,
+} from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
+import { isWebAddress, parseUrl, searchToParams } from '@/kernel/url';
+
+/** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
+export type LinkTarget = { name: string; params?: Record<string, unknown> };
+type Link = { name: string; mode?: string; segments: string[] };
+
+const segmentsOf = (path: string) => path.split('/').filter(Boolean);
+const linksOf = (rows: Record<string, RouteRow>, mode?: string): Link[] =>
+  Object.entries(rows).map(([name, row]) => ({ name, mode, segments: segmentsOf(pathOf(row)) }));
+
+/** Where two routes share a path, the one that stands first has it: the business tabs win. */
+const links: Link[] = [
+  ...linksOf(tabSets.MainForBusiness, 'MainForBusiness'),
+  ...linksOf(tabSets.Main, 'Main'),
+  ...linksOf(tabSets.MainForSeller, 'MainForSeller'),
+  ...linksOf(authRoutes),
+  ...linksOf(startRoutes),
+  ...linksOf({ Upgrade: 'upgrade', UserAuth: 'userAuth' }),
+  ...linksOf(businessRoutes),
+];
+
+/** Addresses that the browser remembers a screen by; no link from elsewhere opens these. */
+const browserLinks: Link[] = [
+  ...links,
+  ...linksOf(tabSets.MainForSupplier, 'MainForSupplier'),
+  ...linksOf({ Cashier: 'cashier' }),
+];
+
+/** The route of a path with its query; a path that names none is a designed page. */
+export function resolvePath(path: string, known = links): LinkTarget {
+  const { pathname, search } = parseUrl(path);
+  const segments = segmentsOf(pathname).map(decode);
+  for (const { name, mode, segments: pattern } of known) {
+    const found = match(pattern, segments);
+    if (!found) continue;
+    const params = { ...searchToParams(search), ...found };
+    const given = Object.keys(params).length > 0 ? { params } : {};
+    return mode ? { name: mode, params: { screen: name, ...given } } : { name, ...given };
+  }
+  return { name: 'Activity', params: { path } };
+}
+
+/**
+ * The route of a link from outside; the bare address is the home page. A link that would show a
+ * page of another host inside the app opens nothing.
+ */
+export function resolveLink(link: string): LinkTarget | undefined {
+  const { pathname, search } = parseUrl(link.startsWith('/') ? link : `/${link}`);
+  return ownPagesOnly(resolvePath((pathname === '/' ? '/index' : pathname) + search));
+}
+
+/** The route of the browser's address; the bare one is a start without a link. */
+export const resolveBrowserAddress = (path: string) =>
+  parseUrl(path).pathname === '/' ? undefined : ownPagesOnly(resolvePath(path, browserLinks));
+
+/** The routes that show a web page, and the parameter that holds its address. */
+const webPages: Record<string, string> = { Activity: 'path', ActivityWeb: 'url', WebPage: 'uri' };
+
+function ownPagesOnly(target: LinkTarget): LinkTarget | undefined {
+  const address = target.params?.[webPages[target.name] ?? ''];
+  return address === undefined || isOwn(String(address)) ? target : undefined;
+}
+
+const ownHost = new URL(settings.buyerUrl).hostname;
+const isOwn = (address: string) => !isWebAddress(address) || parseUrl(address).hostname === ownHost;
+
+function match(pattern: string[], segments: string[]): Record<string, string> | undefined {
+  if (pattern.length !== segments.length) return undefined;
+  const params: Record<string, string> = {};
+  for (const [at, part] of pattern.entries()) {
+    const segment = segments[at] as string;
+    if (part.startsWith(':')) params[part.slice(1)] = segment;
+    else if (part !== segment) return undefined;
+  }
+  return params;
+}
+
+function decode(segment: string) {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}
+
+const LONGEST_PARAM = 500;
+const PRIVATE = /pass|pwd|token|secret|captcha|sms|verif|mobile|phone|openid|unionid|idcard/i;
+
+/** The address that the browser shows for a screen: a reload opens the screen again. */
+export function addressOf({ name, params = {} }: LinkTarget): string {
+  if (name === 'Activity') return addressOfDesignedPage(params);
+  const link = browserLinks.find((candidate) => candidate.name === name);
+  if (!link) return '/';
+  const rest = { ...params };
+  const segments = link.segments.map((part) => {
+    const key = part.slice(1);
+    if (!part.startsWith(':') || rest[key] === undefined) return part;
+    const value = String(rest[key]);
+    delete rest[key];
+    return encodeURIComponent(value);
+  });
+  const query = name in authRoutes ? '' : queryOf(rest);
+  return `/${segments.join('/')}${query && `?${query}`}`;
+}
+
+/** A designed page stands under its own path; a foreign page has no address here. */
+function addressOfDesignedPage({ path, ...rest }: Record<string, unknown>): string {
+  if (typeof path !== 'string' || !isOwn(path)) return '/';
+  const { url, search } = parseUrl(path);
+  if (resolvePath(url).name !== 'Activity') return `/activity?${queryOf({ path, ...rest })}`;
+  const query = queryOf(rest);
+  return query ? `${url}${search ? '&' : '?'}${query}` : url;
+}
+
+/** Texts and numbers of a sensible size: no functions, no records, nothing secret. */
+function queryOf(params: Record<string, unknown>): string {
+  const query = new URLSearchParams();
+  for (const [key, value] of Object.entries(params)) {
+    if (typeof value !== 'string' && typeof value !== 'number' && value !== true) continue;
+    const text = String(value);
+    const isRecord = /^[[{]/.test(text);
+    if (text.length > LONGEST_PARAM || PRIVATE.test(isRecord ? key + text : key)) continue;
+    query.set(key, text);
+  }
+  return query.toString();
+}
+
+export const isHomeMode = (name: string): name is HomeMode => name in tabSets && name !== 'Main';

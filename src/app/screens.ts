@@ -1,0 +1,9 @@
+import type { ScreenLoaders } from '@/kernel/routes';
+import { loginScreens } from '@/login/screens';
+import { startScreens } from '@/start/screens';
+
+/** The screens that exist, one line for each feature. */
+export const screens: ScreenLoaders = {
+  ...startScreens,
+  ...loginScreens,
+};

@@ -1,0 +1,18 @@
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { getAgreePrivacy } from '@/kernel/push';
+import { initNetWork } from '@/kernel/requestSetup';
+import { App } from './App';
+import { OneKeyExtendsView } from './OneKeyExtendsView';
+
+/** Runs once, when the process starts. */
+export function start() {
+  getAgreePrivacy();
+  initNetWork();
+  initCommonDataConfigWithChannel(3, 'qrcode');
+  AppRegistry.registerComponent('ZorvaMobile', () => App);
+  AppRegistry.registerComponent('OneKeyExtendsView', () => OneKeyExtendsView);
+  // For the browser, which draws it at once, and for hosts that ask for the main component.
+  registerRootComponent(App);
+}

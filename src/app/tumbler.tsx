@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { errorModal } from '@/components/dialogs';
+import { ModalProvider } from '@/components/ModalProvider';
+import { OverlayHost } from '@/components/OverlayHost';
+import { Picture } from '@/components/Picture';
+import { rnThemeCover, themes } from '@/components/theme';
+import {
+  type DesignOwner,
+  designComponentsMap,
+  designPlugin,
+  formatDesignShopPages,
+} from '@/design/plugin';
+import { appConfigPlugin } from '@/kernel/appConfig';
+import { envPlugin } from '@/kernel/env';
+import { getEnvAsync } from '@/kernel/environment';
+import { NavigationService } from '@/kernel/navigation';
+import { locationPlugin } from '@/kernel/position';
+import { loadShopPages } from '@/kernel/shopPages';
+import { commonDataPlugin } from '@/kernel/store';
+import { type Tumbler, tumbler } from '@/kernel/tumbler';
+import { prefetchAdvertisement } from '@/start/advertisement';
+import { AppUpdateGate } from './AppUpdateGate';
+
+/** The plugins that every root of the platform's apps begins with, outermost first. */
+export function getCommonTumbler(): Tumbler {
+  tumbler.reset();
+  return tumbler
+    .plugin(
+      designPlugin(
+        {
+          appType: 'mobile',
+          componentsMap: designComponentsMap,
+          layouts: { 默认布局: [{ partKey: 'body' }] },
+          gotoPage: (path) => NavigationService.navigate({ path }),
+          LoadingComponent: DesignLoading,
+          shouldInitial: false,
+          onError: ({ message }) =>
+            errorModal('加载异常，请重新打开APP', message, undefined, { activeOk: true }),
+        },
+        { refreshShopPages },
+      ),
+    )
+    .plugin(envPlugin(getEnvAsync))
+    .plugin(appConfigPlugin(prefetchAdvertisement))
+    .plugin({ component: SafeAreaProvider });
+}
+
+/** The whole chain around the navigator. */
+export const getTumbler = (): Tumbler =>
+  getCommonTumbler()
+    .plugin(commonDataPlugin())
+    .plugin({ component: ModalProvider })
+    .plugin({ component: AppUpdateGate })
+    .plugin(locationPlugin())
+    .plugin({ component: OverlayHost, props: { theme: rnThemeCover(themes) } });
+
+async function refreshShopPages(operatorId: DesignOwner) {
+  const { owner, namespace, shopPages } = await loadShopPages(operatorId);
+  return { owner, namespace, shopPages: formatDesignShopPages(shopPages, owner) };
+}
+
+const DesignLoading = () => (
+  <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+    <Picture name="loading" style={{ width: 100, height: 50 }} />
+  </View>
+);

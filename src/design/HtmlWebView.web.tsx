@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import type { HtmlWebViewProps } from './HtmlWebView';
+
+/** Shows an HTML fragment; its scripts don't run. */
+export function HtmlWebView({
+  containerStyle,
+  source,
+  formatHtml = (html) => html,
+}: HtmlWebViewProps) {
+  return (
+    <View style={containerStyle}>
+      <iframe
+        title="内容"
+        sandbox="allow-popups"
+        srcDoc={formatHtml(source.html)}
+        style={{ flex: 1, border: 0 }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { readParam } from '@/kernel/param';
+import { isNative, platformName } from '@/kernel/platform';
+import { request } from '@/kernel/request';
+import { appStorage } from '@/kernel/storage';
+
+/** The splash advertisement: a picture, and the link that a tap on it opens. */
+export type AdvertisementRecord = { imageUrl: string; linkUrl: string };
+
+const ADVERTISEMENT = 'advertisement';
+
+/** Fetches the current advertisement for the next time that one can be shown. */
+export async function prefetchAdvertisement(): Promise<void> {
+  if (!isNative) return;
+  try {
+    const record = await request<AdvertisementRecord | null>('/api/misc/app/img/findImg', {
+      data: { platform: platformName },
+      quiet: true,
+    });
+    if (record?.imageUrl) Image.prefetch(record.imageUrl, 'disk').catch(() => {});
+    await appStorage.set(ADVERTISEMENT, record?.imageUrl ? JSON.stringify(record) : '');
+  } catch {
+    // The record of an earlier start stays.
+  }
+}
+
+export const readAdvertisement = async (): Promise<Partial<AdvertisementRecord>> =>
+  readParam<AdvertisementRecord>(await appStorage.get(ADVERTISEMENT));
