@@ -3,6 +3,7 @@ import { isNative } from '@/kernel/platform';
 import {
   authRoutes,
   businessRoutes,
+  developerRoutes,
   type RouteRow,
   type ScreenName,
   startRoutes,
@@ -24,7 +25,7 @@ const screensOf = (rows: Record<string, RouteRow>) =>
   }));
 
 const start = isNative ? screensOf(startRoutes) : [];
-const pushed = [...screensOf(businessRoutes), ...screensOf(authRoutes)];
+const pushed = [businessRoutes, authRoutes, developerRoutes].flatMap(screensOf);
 const withoutSwipe = [
   { name: 'UserAuth', component: routeScreen(screens.UserAuth, 'page') },
   { name: 'Cashier', component: routeScreen(screens.Cashier, 'page') },

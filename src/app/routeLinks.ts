@@ -1,6 +1,7 @@
 import {
   authRoutes,
   businessRoutes,
+  developerRoutes,
   type HomeMode,
   pathOf,
   type RouteRow,
@@ -34,6 +35,7 @@ const browserLinks: Link[] = [
   ...links,
   ...linksOf(tabSets.MainForSupplier, 'MainForSupplier'),
   ...linksOf({ Cashier: 'cashier' }),
+  ...linksOf(developerRoutes),
 ];
 
 /** The route of a path with its query; a path that names none is a designed page. */

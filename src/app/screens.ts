@@ -1,3 +1,4 @@
+import { developerScreens } from '@/developer/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
 import { loginScreens } from '@/login/screens';
 import { startScreens } from '@/start/screens';
@@ -6,4 +7,5 @@ import { startScreens } from '@/start/screens';
 export const screens: ScreenLoaders = {
   ...startScreens,
   ...loginScreens,
+  ...developerScreens,
 };

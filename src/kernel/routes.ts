@@ -327,6 +327,13 @@ export const businessRoutes = {
   Test3: 'test3:params',
 } as const satisfies Record<string, RouteRow>;
 
+/** Pages for developers: only a build made for them knows the way. */
+export const developerRoutes = (
+  process.env.EXPO_PUBLIC_DEVELOPER === '1'
+    ? { Developer: 'developer', DeveloperKit: 'developer/kit' }
+    : {}
+) as { Developer: 'developer'; DeveloperKit: 'developer/kit' };
+
 export type HomeMode = 'MainForBusiness' | 'MainForSeller' | 'MainForSupplier';
 export type TabName = {
   [Set in keyof typeof tabSets]: keyof (typeof tabSets)[Set];
@@ -336,6 +343,7 @@ export type ScreenName =
   | keyof typeof authRoutes
   | keyof typeof startRoutes
   | keyof typeof businessRoutes
+  | keyof typeof developerRoutes
   | 'UserAuth'
   | 'Cashier';
 export type RouteName = ScreenName | HomeMode;

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { Header, SafePage } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import { settings } from '@/kernel/settings';
+import { useCommonData } from '@/kernel/store';
+import { logout } from '@/kernel/userApi';
+import { Chip, Field, Row, Section } from './parts';
+import { Events, StandInAnswers } from './StandIns';
+
+/** Helps to walk every path of the app by hand. */
+export default function Panel() {
+  return (
+    <SafePage>
+      <Header title="开发者面板" />
+      <ScrollView>
+        <Account />
+        <Paths />
+        <Server />
+        <Events />
+        <StandInAnswers />
+      </ScrollView>
+    </SafePage>
+  );
+}
+
+function Account() {
+  const { user, authUser, refresh } = useCommonData();
+  return (
+    <Section title="当前用户">
+      <Text>
+        {user?.id
+          ? `${user.id} · ${user.sourceType} · 认证状态 ${authUser?.authenticationStatus ?? '无'}`
+          : '未登录'}
+      </Text>
+      <Row>
+        <Chip text="登录" onPress={() => NavigationService.navigate('Login')} />
+        <Chip text="退出登录" onPress={() => logout().then(() => refresh(['user', 'authUser']))} />
+      </Row>
+    </Section>
+  );
+}
+
+function Paths() {
+  const [path, setPath] = useState('/index');
+  return (
+    <Section title="打开路径">
+      <Row>
+        <Field label="路径" value={path} onChange={setPath} />
+        <Chip text="打开" onPress={() => NavigationService.navigate({ path })} />
+        <Chip text="组件库" onPress={() => NavigationService.navigate('DeveloperKit')} />
+      </Row>
+    </Section>
+  );
+}
+
+const UPDATES = { none: '无新版本', optional: '可选更新', forced: '强制更新' } as const;
+
+async function askPlatform(path: string, body?: object): Promise<string> {
+  const options = body && {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  };
+  const response = await fetch(`${settings.buyerUrl}/dev/${path}`, options);
+  const { data, message } = await response.json();
+  return message ?? JSON.stringify(data);
+}
+
+/** The stand-in platform tells what a person would read elsewhere. */
+function Server() {
+  const { refresh } = useCommonData();
+  const [mobile, setMobile] = useState('13800000001');
+  const [answer, setAnswer] = useState('');
+  const ask = (path: string, body?: object) =>
+    askPlatform(path, body).then(setAnswer, (error) => setAnswer(String(error)));
+  return (
+    <Section title="模拟平台">
+      <Row>
+        <Field label="手机号" value={mobile} onChange={setMobile} />
+        <Chip text="最近的验证码" onPress={() => ask(`sms?mobile=${mobile}`)} />
+      </Row>
+      <Row>
+        {Object.entries(UPDATES).map(([update, text]) => (
+          <Chip
+            key={update}
+            text={text}
+            onPress={() => ask('switches', { update }).then(() => refresh('appUpdate'))}
+          />
+        ))}
+      </Row>
+      <Text selectable>{answer}</Text>
+    </Section>
+  );
+}
