@@ -1,7 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { NavigationService } from '@/kernel/navigation';
 import { OPEN_SHOP_NEED_URL } from '@/kernel/pictureUrls';
-import { settings } from '@/kernel/settings';
 import { LayerOutlet, LayerPortal } from './layers';
 import { type AlertButton, ModalLayer, type ModalRequest } from './ModalLayer';
 
@@ -25,9 +24,6 @@ export type ModalOptions = {
   /** Seconds. */
   duration?: number;
 };
-
-/** The shop-opening notes, one long picture. */
-export const OPEN_SHOP_NEED_URL = `${settings.pictureUrl}/open_shop_need.png`;
 
 /** A show this soon after the last one is taken for a double tap. */
 const GATE_MS = 500;

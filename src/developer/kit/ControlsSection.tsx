@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import {
+  ActionButton,
+  Badge,
+  CountDown,
+  createStyle,
+  Flex,
+  formatMoney,
+  GradientView,
+  Header,
+  Icon,
+  InputItem,
+  KitButton,
+  KitCheckbox,
+  KitRadio,
+  SearchBar,
+  Shadow,
+  Step,
+  Steps,
+  Tag,
+  themes,
+  toast,
+} from '@/components';
+
+/** Buttons, choices, input rows and small marks. */
+export function ControlsSection() {
+  const [agreed, setAgreed] = useState(false);
+  const [payment, setPayment] = useState('online');
+  return (
+    <View style={styles.section}>
+      <Header title="确认订单" rightContent={<Text>帮助</Text>} />
+      <Header
+        title="一个很长很长的页面标题会在第二行之后被截断而不会挤占返回按钮的位置以及右侧内容"
+        headerStyle={{ backgroundColor: themes.$primaryColor }}
+        titleStyle={{ color: '#fff' }}
+        headerLeftIconColor="#fff"
+      />
+
+      <Buttons />
+
+      <KitCheckbox checked={agreed} onChange={({ target }) => setAgreed(target.checked)}>
+        <Text>
+          我已阅读并同意
+          <Text style={styles.link} onPress={() => toast.info('协议')}>
+            《用户注册协议》
+          </Text>
+        </Text>
+      </KitCheckbox>
+      <KitCheckbox checked disabled>
+        不可更改
+      </KitCheckbox>
+      <View accessibilityRole="radiogroup">
+        {Object.entries({ online: '在线支付', offline: '线下转账', later: '货到付款' }).map(
+          ([value, label]) => (
+            <KitRadio
+              key={value}
+              name="payment"
+              value={value}
+              checked={payment === value}
+              disabled={value === 'later'}
+              onChange={setPayment}
+            >
+              {label}
+            </KitRadio>
+          ),
+        )}
+      </View>
+
+      <SearchBar placeholder="搜索商品" onSubmit={(text) => toast.info(text)} />
+      <SearchBar defaultValue="可口可乐" showCancelButton />
+      <View>
+        <InputItem placeholder="请填写快递单号" extra={<Icon type="ic-zorva-search" size="xs" />}>
+          物流单号
+        </InputItem>
+        <InputItem last placeholder="请选择" editable={false} extra="顺风">
+          物流公司
+        </InputItem>
+      </View>
+
+      <Flex>
+        <Flex.Item>
+          <Badge dot>
+            <Text>消息</Text>
+          </Badge>
+        </Flex.Item>
+        <Flex.Item>
+          <Badge text={128}>
+            <Text>购物车</Text>
+          </Badge>
+        </Flex.Item>
+        <Tag text="满减" />
+        <Tag text="直降" type="primary" styles={{ containerStyle: styles.tag }} />
+      </Flex>
+      <Flex justify="between">
+        <CountDown restTime={90061000} onEnd={() => {}}>
+          {({ d, h, m, s }) => <Text>{`${d}天 ${h}:${m}:${s}`}</Text>}
+        </CountDown>
+        <Text>{`¥${formatMoney(123456)}`}</Text>
+      </Flex>
+
+      <Shadow distance={8} style={styles.card}>
+        <Steps size="small">
+          <Step status="process" title="派送中" description="2026-12-31 09:12:00" />
+          <Step status="finish" title="已到达武汉转运中心" description="2026-12-30 21:40:00" />
+          <Step status="finish" title="已发货" description="2026-12-30 10:05:00" />
+        </Steps>
+      </Shadow>
+      <GradientView style={styles.gradient} />
+    </View>
+  );
+}
+
+function Buttons() {
+  return (
+    <>
+      <KitButton type="primary">提交</KitButton>
+      <KitButton type="primary" disabled>
+        提交
+      </KitButton>
+      <KitButton type="primary" loading>
+        提交中
+      </KitButton>
+      <KitButton type="ghost">返回首页</KitButton>
+      <KitButton>暂无法使用</KitButton>
+      <Flex justify="between">
+        <KitButton type="warning" size="small">
+          免费下载
+        </KitButton>
+        <KitButton type="primary" size="small">
+          绑定
+        </KitButton>
+        <KitButton type="ghost" size="small">
+          解绑
+        </KitButton>
+        <KitButton size="small" disabled>
+          已绑定
+        </KitButton>
+      </Flex>
+      <Flex wrap="wrap">
+        <ActionButton actionText="再次购买" isPrimary />
+        <ActionButton actionText="去支付" isPrimary isEnable={false} />
+        <ActionButton actionText="申请售后" />
+        <ActionButton actionText="查看物流" isHighlight />
+        <ActionButton actionText="已催单" isEnable={false} />
+        <ActionButton actionText="修改价格" isEnable={false} />
+      </Flex>
+    </>
+  );
+}
+
+const styles = createStyle({
+  section: { gap: 12 },
+  link: { color: '$colorTextBlue' },
+  tag: { marginLeft: 8 },
+  card: { padding: 16, borderRadius: 8, backgroundColor: '$white' },
+  gradient: { height: 40, borderRadius: 20 },
+});
