@@ -1,11 +1,18 @@
-import type { PlatformState } from './state';
+import type { Account, PlatformState } from './state';
 
 /** One visitor of the platform; `userId` is there once he has logged in. */
-export type Session = { id: string; userId?: number };
+export type Session = {
+  id: string;
+  userId?: number;
+  /** Key of the outside identity with which he came and which belongs to no account yet. */
+  socialIdentity?: string;
+};
 
 export type Call = {
   request: Request;
   side: 'buyer' | 'supplier';
+  /** Where this server's pictures are found, without a trailing "/". */
+  origin: string;
   path: string;
   params: Record<string, string>;
   query: Record<string, string>;
@@ -13,6 +20,9 @@ export type Call = {
   body: any;
   session: Session;
   state: PlatformState;
+  /** What a person at the server's console should see. */
+  announce: (text: string) => void;
+  update: 'none' | 'optional' | 'forced';
 };
 
 /** Answers with data, or with a whole response where there is no envelope. */
@@ -30,3 +40,21 @@ export class Refusal extends Error {
 }
 
 export const needLogin = () => new Refusal('未登录', 401);
+
+export const visitorOf = ({ session, state }: Call): Account | undefined =>
+  state.accounts.find(({ id }) => id === session.userId);
+
+/** Who is logged in; a guest is refused. */
+export function userOf(call: Call): Account {
+  const user = visitorOf(call);
+  if (!user) throw needLogin();
+  return user;
+}
+
+/** For paths that only one of the two servers knows. */
+export const only =
+  (side: Call['side'], handler: Handler): Handler =>
+  (call) => {
+    if (call.side !== side) throw new Refusal(`这台服务器没有这个接口：${call.path}`, 404);
+    return handler(call);
+  };

@@ -1,15 +1,21 @@
+import { settings } from '@/kernel/settings';
 import { routes } from './api';
-import { type Call, Refusal, type Session } from './call';
-import { createState, type PlatformState, type SeedName } from './state';
+import { type Call, Refusal, type Routes, type Session } from './call';
+import { createState, isSeedName, type PlatformState, type SeedName } from './state';
 
 /** How a test or a developer upsets the platform. */
 export type Switches = {
   /** Milliseconds that every answer takes. */
   latency: number;
-  /** Paths (any part of one) that answer this status, never answer, or answer this text. */
+  /**
+   * Paths that answer this status, never answer, can't be reached, or answer this text. A key
+   * that begins with "/" is a whole path or, ending with "/", its beginning; others are a part.
+   */
   failing: Record<string, number | 'hang' | 'unreachable' | { text: string }>;
-  /** Paths (any part of one) whose data is empty. */
+  /** Paths, named in the same way, whose data is empty. */
   empty: string[];
+  /** What the version check offers. */
+  update: Call['update'];
 };
 
 export type Platform = {
@@ -17,6 +23,8 @@ export type Platform = {
   switches: Switches;
   /** Every request that came in, oldest first. */
   log: { method: string; side: Call['side']; path: string; status: number }[];
+  /** Gets what a person at the console should see: SMS codes. */
+  announce?: (text: string) => void;
   handle: (request: Request) => Promise<Response>;
 };
 
@@ -24,58 +32,89 @@ const SESSION_COOKIE = 'sid';
 /** The supplier server answers under this prefix, the buyer server at the root. */
 export const SUPPLIER_PREFIX = '/vendor';
 
+const calm = (): Switches => ({ latency: 0, failing: {}, empty: [], update: 'none' });
+
 export function createPlatform(seed: SeedName = 'guest'): Platform {
   const state = createState(seed);
-  const switches: Switches = { latency: 0, failing: {}, empty: [] };
+  const switches = calm();
   const log: Platform['log'] = [];
 
-  async function answer(request: Request): Promise<Response> {
+  /** The development-only paths that reach beyond the state; no switch bars them. */
+  const control: Routes = {
+    'GET /dev/log': () => log,
+    'GET /dev/switches': () => switches,
+    'POST /dev/switches': ({ body }) => Object.assign(switches, body),
+    'POST /dev/seed': ({ body }) => {
+      if (!isSeedName(body.seed)) throw new Refusal('没有这个数据集');
+      Object.assign(state, createState(body.seed));
+      Object.assign(switches, calm());
+      log.length = 0;
+      return true;
+    },
+  };
+
+  async function handle(request: Request): Promise<Response> {
     const url = new URL(request.url);
-    const side = url.pathname.startsWith(`${SUPPLIER_PREFIX}/`) ? 'supplier' : 'buyer';
-    const path = side === 'supplier' ? url.pathname.slice(SUPPLIER_PREFIX.length) : url.pathname;
+    const hasPrefix = url.pathname.startsWith(`${SUPPLIER_PREFIX}/`);
+    const side = hasPrefix || url.origin === settings.supplierUrl ? 'supplier' : 'buyer';
+    const path = hasPrefix ? url.pathname.slice(SUPPLIER_PREFIX.length) : url.pathname;
+    const isControl = path.startsWith('/dev/');
     const note = (response: Response) => {
-      log.push({ method: request.method, side, path, status: response.status });
+      if (!isControl) log.push({ method: request.method, side, path, status: response.status });
       return response;
     };
+    const refuse = (message: string, status: number) =>
+      note(envelope({ success: false, message }, status));
 
-    if (switches.latency) await new Promise((done) => setTimeout(done, switches.latency));
-    const failing = Object.entries(switches.failing).find(([part]) => path.includes(part))?.[1];
-    if (failing === 'hang') return new Promise(() => {});
-    if (failing === 'unreachable') throw new TypeError('Network request failed');
-    if (typeof failing === 'number')
-      return note(envelope({ success: false, message: '系统错误' }, failing));
-    if (failing) return note(new Response(failing.text));
-    if (switches.empty.some((part) => path.includes(part)))
-      return note(envelope({ success: true, data: null }));
+    if (!isControl) {
+      if (switches.latency) await new Promise((done) => setTimeout(done, switches.latency));
+      const failing = Object.entries(switches.failing).find(([key]) => names(key, path))?.[1];
+      if (failing === 'hang') return new Promise(() => {});
+      if (failing === 'unreachable') throw new TypeError('Network request failed');
+      if (typeof failing === 'number') return refuse('系统错误', failing);
+      if (failing) return note(new Response(failing.text));
+      if (switches.empty.some((key) => names(key, path)))
+        return note(envelope({ success: true, data: null }));
+    }
 
-    const found = match(request.method, path);
-    if (!found)
-      return note(
-        envelope({ success: false, message: `没有这个接口：${request.method} ${path}` }, 404),
-      );
+    const found = match({ ...control, ...routes }, request.method, path);
+    if (!found) return refuse(`没有这个接口：${request.method} ${path}`, 404);
 
     const { session, isNew } = openSession(state, request);
+    const keepSession = (response: Response) => {
+      if (isNew) response.headers.append('set-cookie', `${SESSION_COOKIE}=${session.id}; Path=/`);
+      return response;
+    };
     try {
       const data = await found.handler({
         request,
         side,
+        origin: url.origin,
         path,
         params: found.params,
         query: Object.fromEntries(url.searchParams),
         body: await readBody(request),
         session,
         state,
+        announce: (text) => platform.announce?.(text),
+        update: switches.update,
       });
       const response = data instanceof Response ? data : envelope({ success: true, data });
-      if (isNew) response.headers.append('set-cookie', `${SESSION_COOKIE}=${session.id}; Path=/`);
-      return note(response);
+      return keepSession(note(response));
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      return note(envelope({ success: false, message: error.message }, error.status));
+      if (error instanceof Refusal) return keepSession(refuse(error.message, error.status));
+      console.error(error);
+      return refuse('系统错误', 500);
     }
   }
 
-  return { state, switches, log, handle: answer };
+  const platform: Platform = { state, switches, log, handle };
+  return platform;
+}
+
+function names(key: string, path: string) {
+  if (!key.startsWith('/')) return path.includes(key);
+  return key.endsWith('/') ? path.startsWith(key) : path === key;
 }
 
 function envelope(body: { success: boolean; data?: unknown; message?: string }, status = 200) {
@@ -85,12 +124,12 @@ function envelope(body: { success: boolean; data?: unknown; message?: string }, 
   });
 }
 
-function match(method: string, path: string) {
-  for (const [pattern, handler] of Object.entries(routes)) {
+function match(known: Routes, method: string, path: string) {
+  for (const [pattern, handler] of Object.entries(known)) {
     const [verb, template] = pattern.split(' ') as [string, string];
     if (verb !== method) continue;
     const names: string[] = [];
-    const source = template.replace(/\{(\w+)\}/g, (_, name: string) => {
+    const source = template.replaceAll('.', '\\.').replace(/\{(\w+)\}/g, (_, name: string) => {
       names.push(name);
       return '([^/]+)';
     });
@@ -106,15 +145,21 @@ function match(method: string, path: string) {
 
 async function readBody(request: Request): Promise<Call['body']> {
   const type = request.headers.get('content-type') ?? '';
-  if (type.includes('application/json')) return (await request.json()) as Call['body'];
-  return {};
+  if (type.includes('multipart/form-data')) return request.formData();
+  if (!type.includes('application/json')) return {};
+  const text = await request.text();
+  try {
+    return text ? (JSON.parse(text) ?? {}) : {};
+  } catch {
+    throw new Refusal('请求参数有误', 400);
+  }
 }
 
 function openSession(state: PlatformState, request: Request): { session: Session; isNew: boolean } {
   const id = new RegExp(`${SESSION_COOKIE}=([^;]+)`).exec(request.headers.get('cookie') ?? '')?.[1];
   const known = id && state.sessions.get(id);
   if (known) return { session: known, isNew: false };
-  const session: Session = { id: crypto.randomUUID() };
+  const session: Session = { id: crypto.randomUUID(), userId: state.visitor };
   state.sessions.set(session.id, session);
   return { session, isNew: true };
 }

@@ -31,10 +31,11 @@ const TYPES: Record<string, string> = {
 
 /** Serves the platform, and a web client when there is one, on a port of its own. */
 export async function serve({ platform, port = 0, site, settings }: Options) {
+  platform.announce ??= (text) => console.log(text);
   const server = createServer((incoming, outgoing) => {
     const url = new URL(incoming.url ?? '/', 'http://localhost');
     const answered =
-      /^(\/vendor)?\/(api|pictures)\//.test(url.pathname) || !site
+      /^(\/vendor)?\/(api|pictures|packages|dev)\//.test(url.pathname) || !site
         ? answerCall(platform, incoming, outgoing)
         : answerPage(site, url.pathname, outgoing, () => ({
             ...addresses(address()),

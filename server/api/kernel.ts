@@ -1,43 +1,80 @@
-import type { Routes } from '../call';
+import type { Article } from '@/kernel/userApi';
+import { type Call, type Routes, visitorOf } from '../call';
+import { articles } from '../data/articles';
+import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { currentRelation } from './account';
 
-/** What every start of the client asks for. */
+/** What every start of the client asks for, guests included. */
 export const kernelRoutes: Routes = {
-  'GET /api/user/web/current-user': () => null,
-  'GET /api/user/web/current-user-authentication': () => null,
-  'GET /api/trade/cart/query/count': () => ({ quantity: 0 }),
-  'GET /api/web/misc/message/queryList': () => [],
-  'GET /api/misc/app/version/checkNewVersion': ({ query }) => ({
-    isUpgradePop: false,
-    forcedUpdate: false,
-    version: query.currentVersion ?? '',
-    desc: '',
-    storeUrl: '',
-    pkgUrl: '',
+  'GET /api/trade/cart/query/count': ({ state, session }) => ({
+    quantity: state.cart
+      .filter(({ userId }) => userId === session.userId)
+      .reduce((sum, { quantity }) => sum + quantity, 0),
   }),
+
+  'GET /api/web/misc/message/queryList': (call) =>
+    visitorOf(call) ? messageTypes(call.origin) : [],
+
+  'GET /api/misc/app/version/checkNewVersion': ({ update, query, origin }) => {
+    const version = update === 'none' ? query.currentVersion : '9.0.0';
+    return {
+      isUpgradePop: update !== 'none',
+      forcedUpdate: update === 'forced',
+      version,
+      desc: update === 'none' ? '' : '1. 首页加载更快\n2. 补货清单支持一键加购\n3. 修复已知问题',
+      storeUrl: `${origin}/packages/store.html`,
+      pkgUrl: `https://packages.xiaohe.example/xiaohe-${version}.apk`,
+    };
+  },
+
   'GET /api/herd/app/config': () => ({
-    pointRuleArticleId: 29,
+    pointRuleArticleId: 30,
     presellArticle: 7,
     simpleArticle: 58,
     destroyAccountId: 27,
   }),
-  'GET /api/user/ov/locationv2': () => ({
-    operatorId: 1001,
-    location: {
-      sellerId: 1001,
-      province: '北京市',
-      provinceId: 110000,
-      city: '市辖区',
-      cityId: 110100,
-      region: '朝阳区',
-      regionId: 110105,
-    },
-  }),
+
+  'GET /api/user/ov/locationv2': (call) => {
+    const wanted = Number(call.query.operatorid) || currentRelation(call)?.sellerId;
+    const operator =
+      operators.find(({ sellerId }) => sellerId === wanted) ??
+      operators.find(({ sellerId }) => sellerId === PLATFORM_OPERATOR);
+    const sellerId = operator?.sellerId;
+    return { operatorId: sellerId, location: { sellerId, ...operator?.location } };
+  },
+
   'GET /api/user/web/current-user-industryid': () => 1,
+
   'GET /api/design/page/list': () => [],
-  'GET /api/misc/app/img/findImg': () => null,
-  'GET /api/misc/articles-center/article/query': ({ query }) => ({
-    id: Number(query.id),
-    title: '平台说明',
-    content: '<p>平台说明</p>',
+
+  'GET /api/misc/app/img/findImg': ({ origin }) => ({
+    imageUrl: `${origin}/pictures/splash.svg`,
+    linkUrl: '/items/100101',
   }),
+
+  'GET /api/misc/articles-center/article/query': ({ query }): Article | null => {
+    const id = Number(query.id);
+    const article = articles[id];
+    return article ? { id, ...article } : null;
+  },
+
+  'GET /api/user/web/config/findByKeys': ({ query }) =>
+    Object.fromEntries(
+      (query.keys ?? '')
+        .split(',')
+        .filter((key) => key in configuration)
+        .map((key) => [key, { key, value: JSON.stringify(configuration[key]) }]),
+    ),
 };
+
+/** Values that the platform's staff set; each travels as JSON text. */
+const configuration: Record<string, unknown> = {
+  kefuNumber: { kefuNumber: '4008006688' },
+};
+
+const messageTypes = (origin: Call['origin']) =>
+  ['全部消息', '订单消息', '活动消息', '系统通知'].map((messageType, messageTypeId) => ({
+    messageTypeId,
+    messageType,
+    messageIcon: `${origin}/pictures/message/${messageTypeId}.svg`,
+  }));

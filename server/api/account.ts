@@ -1,0 +1,98 @@
+import type { AuthUser, User } from '@/kernel/store';
+import type { MobileCheck, OperatorRelation, ShopCertification } from '@/kernel/userApi';
+import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
+import { PLATFORM_OPERATOR } from '../data/operators';
+import { siblingAccounts } from '../data/people';
+import { type Relation, sourceTypes } from '../state';
+
+/** Who the visitor is, and for which of his shops he works. */
+export const accountRoutes: Routes = {
+  'GET /api/user/web/current-user': (call): User | null => {
+    const user = visitorOf(call);
+    if (!user) return null;
+    return {
+      id: user.id,
+      name: user.name,
+      nickname: user.name,
+      mobile: user.mobile,
+      sourceType: sourceTypes[user.kind],
+      authenticationStatus: currentRelation(call)?.authenticationStatus,
+      tenantId: 1,
+      logo: `${call.origin}/pictures/avatar/${user.id}.svg`,
+    };
+  },
+
+  'GET /api/user/web/current-user-authentication': (call): AuthUser | null => {
+    const user = visitorOf(call);
+    if (!user) return null;
+    const relation = currentRelation(call);
+    return {
+      id: user.id,
+      sourceType: sourceTypes[user.kind],
+      authenticationStatus: relation?.authenticationStatus,
+      authenticationDesc: relation?.authenticationDesc,
+      sellerId: relation?.sellerId,
+      shopName: relation?.shopname,
+      authId: relation?.authId,
+    };
+  },
+
+  'POST /api/user/web/userRegionRelations/findAuthRegionInfoListByUserIdAndIndustry': (
+    call,
+  ): OperatorRelation[] => {
+    const user = userOf(call);
+    if (Number(call.body.userId) !== user.id) throw new Refusal('无权查看该用户的店铺');
+    return relationsOf(call, user.id).map(({ userId: _, ...relation }) => relation);
+  },
+
+  'POST /api/user/web/changeUserRegion': (call) => {
+    const user = userOf(call);
+    const { userRegionRelationId, regionId } = call.body;
+    const relation = relationsOf(call, user.id).find(
+      ({ id, sellerId }) => id === Number(userRegionRelationId) && sellerId === Number(regionId),
+    );
+    if (!relation) throw new Refusal('店铺与运营商的关系不存在');
+    user.relationId = relation.id;
+    return true;
+  },
+
+  'GET /api/user/web/userAuthentication/queryByAuthid': (call): ShopCertification => {
+    const user = userOf(call);
+    const certification = call.state.certifications.find(({ id }) => id === Number(call.query.id));
+    const isAllowed = certification?.buyerId === user.id || user.kind !== 'buyer';
+    if (!certification || !isAllowed) throw new Refusal('认证信息不存在');
+    const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
+    return {
+      ...certification,
+      images: certification.images.map(toUrl),
+      doorHeadPicture: toUrl(certification.doorHeadPicture),
+    };
+  },
+
+  'POST /api/user/web/buyer/sign-up/check-exist-by-identifierv2': ({
+    query,
+    body,
+    state,
+  }): MobileCheck => {
+    const identifier = body.identifier ?? query.identifier;
+    if (state.accounts.some(({ mobile }) => mobile === identifier)) return { checkFlag: '2' };
+    const sibling = siblingAccounts.find(({ mobile }) => mobile === identifier);
+    if (!sibling) return { checkFlag: '1' };
+    return { checkFlag: '3', appkey: sibling.appkey, userId: sibling.id };
+  },
+};
+
+const relationsOf = ({ state }: Call, userId: number) =>
+  state.relations.filter((relation) => relation.userId === userId);
+
+/** The one that was chosen last; before a choice a regional operator's goes first. */
+export function currentRelation(call: Call): Relation | undefined {
+  const user = visitorOf(call);
+  if (!user) return undefined;
+  const relations = relationsOf(call, user.id);
+  return (
+    relations.find(({ id }) => id === user.relationId) ??
+    relations.find(({ sellerId }) => sellerId !== PLATFORM_OPERATOR) ??
+    relations[0]
+  );
+}

@@ -1,0 +1,42 @@
+import { only, Refusal, type Routes } from '../call';
+import { childrenOf } from '../data/regions';
+import { nextId } from '../state';
+
+export const fileRoutes: Routes = {
+  'GET /api/user/web/address/{id}/children': ({ params }) => childrenOf(Number(params.id)),
+
+  /** The one answer without an envelope: file names and addresses in the order of the parts. */
+  'POST /api/user/files/upload': only('buyer', async ({ body, state, origin }) => {
+    const files = body instanceof FormData ? body.getAll('file') : [];
+    const urls = new Map<string, string>();
+    for (const file of files) {
+      if (typeof file === 'string') throw new Refusal('文件不能为空', 400);
+      const name = `${nextId(state)}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
+      const type = /^image\/(?!svg)/.test(file.type) ? file.type : 'application/octet-stream';
+      state.uploads.set(name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });
+      urls.set(file.name, `${origin}/pictures/uploads/${name}`);
+    }
+    if (!urls.size) throw new Refusal('文件不能为空', 400);
+    const pairs = [...urls].map((pair) => pair.map((text) => JSON.stringify(text)).join(':'));
+    return new Response(`{${pairs.join(',')}}`, { headers: { 'content-type': 'text/plain' } });
+  }),
+
+  'GET /pictures/uploads/{name}': ({ params, state }) => {
+    const upload = state.uploads.get(params.name ?? '');
+    if (!upload) throw new Refusal('图片不存在', 404);
+    return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
+  },
+
+  'GET /api/user/web/buyer/sign-up/recognition_business_license': only('buyer', ({ query }) => {
+    if (!query.imageUrl) throw new Refusal('请上传营业执照');
+    return [
+      { key: '社会信用代码', value: '92110105MA01A2B3X4' },
+      { key: '单位名称', value: '北京惠民便利店' },
+      { key: '法人', value: '林婉清' },
+      { key: '类型', value: '个体工商户' },
+      { key: '地址', value: '北京市朝阳区幸福路 18 号一层' },
+      { key: '成立日期', value: '2019 年 04 月 12 日' },
+      { key: '有效期', value: '长期' },
+    ];
+  }),
+};

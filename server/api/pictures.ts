@@ -1,0 +1,42 @@
+import { type Call, Refusal, type Routes } from '../call';
+import { goods } from '../data/goods';
+import { drawGoods } from '../pictures/goods';
+import { avatar, captcha, licence, messageIcon, shopFront, splash } from '../pictures/scenes';
+
+/** The pictures that the platform's answers name. */
+export const pictureRoutes: Routes = {
+  'GET /pictures/goods/{id}.svg': (call) => {
+    const found = goods.find(({ id }) => id === Number(call.params.id));
+    if (!found) throw new Refusal('图片不存在', 404);
+    return svg(call, 400, 400, drawGoods(found.packing, found.colour, found.brand));
+  },
+  'GET /pictures/avatar/{name}.svg': (call) => svg(call, 200, 200, avatar(call.params.name ?? '')),
+  'GET /pictures/message/{type}.svg': (call) =>
+    svg(call, 200, 200, messageIcon(Number(call.params.type))),
+  'GET /pictures/splash.svg': (call) => svg(call, 750, 1624, splash),
+  'GET /pictures/licence.svg': (call) => svg(call, 800, 560, licence),
+  'GET /pictures/shop-front.svg': (call) => svg(call, 800, 600, shopFront),
+  'GET /pictures/captcha/{token}.svg': (call) => {
+    const text = call.state.captchas.get(call.params.token ?? '');
+    if (!text) throw new Refusal('图片不存在', 404);
+    return svg(call, 180, 78, captcha(text), 'no-store');
+  },
+};
+
+/** Drawn at the size that the address asks for, as the picture store would resize it. */
+function svg(
+  { query }: Call,
+  width: number,
+  height: number,
+  drawing: string,
+  caching = 'max-age=3600',
+) {
+  const process = query['x-oss-process'] ?? '';
+  const asked = (side: 'w' | 'h') => Number(new RegExp(`,${side}_(\\d+)`).exec(process)?.[1]);
+  const scale = Math.min(asked('w') / width || Infinity, asked('h') / height || Infinity);
+  const factor = Number.isFinite(scale) ? scale : 1;
+  return new Response(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width * factor)}" height="${Math.round(height * factor)}" viewBox="0 0 ${width} ${height}" font-family="'PingFang SC','Noto Sans CJK SC','WenQuanYi Zen Hei',sans-serif">${drawing}</svg>`,
+    { headers: { 'content-type': 'image/svg+xml', 'cache-control': caching } },
+  );
+}

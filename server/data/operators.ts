@@ -1,0 +1,54 @@
+/** Regional operators: each serves the shops of its area. */
+export type Operator = {
+  sellerId: number;
+  sellerName: string;
+  location: {
+    provinceId: number;
+    province: string;
+    cityId: number;
+    city: string;
+    regionId: number;
+    region: string;
+  };
+};
+
+/** Serves everybody who has no regional operator yet. */
+export const PLATFORM_OPERATOR = 1;
+
+const beijing = {
+  provinceId: 110000,
+  province: '北京',
+  cityId: 110100,
+  city: '北京市',
+  regionId: 110105,
+  region: '朝阳区',
+};
+
+export const operators: Operator[] = [
+  { sellerId: PLATFORM_OPERATOR, sellerName: '小禾集平台', location: beijing },
+  { sellerId: 1001, sellerName: '禾丰供应链朝阳运营中心', location: beijing },
+  {
+    sellerId: 1002,
+    sellerName: '禾丰供应链杭州运营中心',
+    location: {
+      provinceId: 330000,
+      province: '浙江省',
+      cityId: 330100,
+      city: '杭州市',
+      regionId: 330106,
+      region: '西湖区',
+    },
+  },
+  {
+    sellerId: 1003,
+    sellerName: '蜀禾商贸成都运营中心',
+    location: {
+      provinceId: 510000,
+      province: '四川省',
+      cityId: 510100,
+      city: '成都市',
+      regionId: 510107,
+      region: '武侯区',
+    },
+  },
+];

@@ -1,0 +1,111 @@
+import type { AuthenticationStatus } from '@/kernel/userApi';
+import type { Account } from '../state';
+
+export const DEMO_PASSWORD = 'xiaohe123';
+
+/** A shop as the seeds tell it; its relation and its certification are made from this. */
+export type SeedShop = {
+  sellerId: number;
+  shopName: string;
+  status: AuthenticationStatus;
+  reason?: string;
+};
+
+type SeedPerson = Pick<Account, 'id' | 'mobile' | 'name' | 'kind'> &
+  Partial<Account> & { shops?: SeedShop[] };
+
+export const people: SeedPerson[] = [
+  {
+    id: 20001,
+    mobile: '13800000001',
+    name: '林婉清',
+    kind: 'buyer',
+    shops: [
+      { sellerId: 1, shopName: '惠民便利店', status: '1' },
+      { sellerId: 1001, shopName: '惠民便利店', status: '1' },
+    ],
+  },
+  {
+    id: 20002,
+    mobile: '13800000002',
+    name: '周建国',
+    kind: 'buyer',
+    asksCaptcha: true,
+    shops: [
+      { sellerId: 1, shopName: '建国超市', status: '1' },
+      { sellerId: 1001, shopName: '建国超市（望京店）', status: '1' },
+      { sellerId: 1002, shopName: '建国烟酒行（文三路店）', status: '0' },
+      {
+        sellerId: 1003,
+        shopName: '建国生鲜（武侯店）',
+        status: '2',
+        reason: '营业执照照片不清晰，请重新上传',
+      },
+    ],
+  },
+  {
+    id: 20003,
+    mobile: '13800000003',
+    name: '陈立新',
+    kind: 'buyer',
+    isLocked: true,
+    shops: [{ sellerId: 1001, shopName: '立新副食店', status: '1' }],
+  },
+  { id: 20005, mobile: '13800000005', account: 'lvyuan', name: '绿源食品', kind: 'supplier' },
+  {
+    id: 20006,
+    mobile: '13800000006',
+    name: '王海涛',
+    kind: 'salesman',
+    shops: [{ sellerId: 1001, shopName: '王海涛', status: '1' }],
+  },
+  {
+    id: 20007,
+    mobile: '13800000007',
+    name: '赵小满',
+    kind: 'buyer',
+    shops: [{ sellerId: 1, shopName: '', status: '3' }],
+  },
+];
+
+/** Accounts of a sibling app: their numbers are known, yet have no account here. */
+export const siblingAccounts = [{ id: 90004, mobile: '13800000004', appkey: 'mrvkqdsa' }] as const;
+
+export type DemoAccount = { name: string; account: string; password?: string; shows: string };
+
+export const demoAccounts: DemoAccount[] = [
+  {
+    name: '认证店铺',
+    account: '13800000001',
+    password: DEMO_PASSWORD,
+    shows: '已认证的店铺，可以看价格、下单',
+  },
+  {
+    name: '三家运营商',
+    account: '13800000002',
+    password: DEMO_PASSWORD,
+    shows: '密码登录要图片验证码，登录后选择运营商',
+  },
+  {
+    name: '已锁定',
+    account: '13800000003',
+    password: DEMO_PASSWORD,
+    shows: '任何登录方式都提示账号已锁定',
+  },
+  { name: '兄弟应用用户', account: '13800000004', shows: '注册时提示可用此号码快速创建账号' },
+  {
+    name: '品牌商',
+    account: 'lvyuan',
+    password: DEMO_PASSWORD,
+    shows: '在品牌商页签登录，进入供应商工作台',
+  },
+  { name: '业务员', account: '13800000006', password: DEMO_PASSWORD, shows: '业务员的各页面' },
+  {
+    name: '未认证店铺',
+    account: '13800000007',
+    password: DEMO_PASSWORD,
+    shows: '已注册、尚未认证的店铺',
+  },
+  { name: '微信已绑定', account: '微信登录（bound）', shows: '以认证店铺的身份直接登录' },
+  { name: '微信未绑定', account: '微信登录（unbound）', shows: '先绑定手机号或账号' },
+];

@@ -1,0 +1,37 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
+type Region = { id: number; pid: number; name: string };
+const ROOT = 1;
+
+let children: Map<number, Region[]> | undefined;
+
+/** The administrative regions below one; provinces are below region 1. */
+export function childrenOf(id: number): Region[] {
+  children ??= read();
+  return children.get(id) ?? [];
+}
+
+/**
+ * A line is a province, a city or a district: its code and name, then the end of the code and
+ * the name of each of its streets. Not every province tells its streets.
+ */
+function read() {
+  const found = new Map<number, Region[]>();
+  const add = (id: number, pid: number, name: string) => {
+    found.set(pid, [...(found.get(pid) ?? []), { id, pid, name }]);
+  };
+  const text = readFileSync(path.join(__dirname, 'regions.txt'), 'utf8');
+  for (const line of text.trim().split('\n')) {
+    const [code = '', name = '', ...streets] = line.split(' ');
+    add(Number(code), parentOf(code), name);
+    for (const street of streets)
+      add(Number(code + street.slice(0, 3)), Number(code), street.slice(3));
+  }
+  return found;
+}
+
+function parentOf(code: string) {
+  if (code.endsWith('0000')) return ROOT;
+  return Number(code.endsWith('00') ? `${code.slice(0, 2)}0000` : `${code.slice(0, 4)}00`);
+}
