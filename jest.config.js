@@ -1,6 +1,12 @@
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo/android',
+  // These packages come as ES modules only.
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', '(?!(@noble|'),
+  ),
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['<rootDir>/tests/support/globals.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],

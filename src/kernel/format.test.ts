@@ -1,0 +1,85 @@
+import {
+  compareTime,
+  formatDate,
+  formatPercent,
+  formatPrice,
+  formatStringTime,
+  formatUnit,
+  getDateDiff,
+  Unit,
+} from './format';
+
+test.each<[Parameters<typeof formatPrice>, unknown]>([
+  [[0], '0'],
+  [[5], '0.05'],
+  [[50], '0.5'],
+  [[100], '1'],
+  [[123456], '1,234.56'],
+  [[100_000_000], '1,000,000'],
+  [[-12345], '-123.45'],
+  [[-10000], '-100'],
+  [[-123456], '-1,234.56'],
+  [['1234'], '12.34'],
+  [[100, 2, false], '1.00'],
+  [[12345, 0], '123'],
+  [[125, 1], '1.3'],
+  [[null], null],
+  [[undefined], undefined],
+])('formatPrice %p is %p', (args, expected) => {
+  expect(formatPrice(...args)).toBe(expected);
+});
+
+test.each([
+  [120, '12'],
+  [125, '12.5'],
+  [5, '0.5'],
+  [-15, '-1.5'],
+  [0, '0'],
+])('%p per mille is %p percent', (perMille, expected) => {
+  expect(formatPercent(perMille)).toBe(expected);
+});
+
+test('sales units', () => {
+  expect(['', undefined, '箱', 'box', 'case'].map(Unit)).toEqual(['pcs', 'pcs', '箱', 'box', '']);
+  expect(['', undefined, '箱', 'box', 'case'].map(formatUnit)).toEqual([
+    '/pcs',
+    '/pcs',
+    '/箱',
+    '/box',
+    '',
+  ]);
+});
+
+test('dates', () => {
+  const time = new Date(2024, 0, 5, 8, 3, 9).getTime();
+  expect(formatDate(time)).toBe('2024-01-05 08:03:09');
+  expect(formatDate(new Date(time), 'day')).toBe('2024-01-05');
+  expect(formatDate(time, '', 'yyyy年MM月dd日')).toBe('2024年01月05日');
+  expect(formatDate('2024-01-05', 'time')).toBe('2024-01-05 00:00:00');
+  expect(formatDate(0)).toMatch(/^19(69|70)-/);
+  expect([null, undefined, '', Number.NaN, 'soon'].map((value) => formatDate(value))).toEqual([
+    '',
+    '',
+    '',
+    '',
+    '',
+  ]);
+
+  expect(formatStringTime('2024-01-05 08:03:09')).toBe(time);
+  expect(formatStringTime(time + 999)).toBe(time);
+  expect(formatStringTime('soon')).toBeNaN();
+  expect(compareTime('2024-01-06', '2024-01-05 23:59:59')).toBe(true);
+  expect(compareTime(time, time)).toBe(false);
+});
+
+test.each([
+  [59, '刚刚'],
+  [60, '1分钟前'],
+  [2 * 3600, '2小时前'],
+  [3 * 86_400, '3天前'],
+  [29 * 86_400, '4周前'],
+  [30 * 86_400, '1月前'],
+  [-60, undefined],
+])('%p seconds ago is %p', (seconds, expected) => {
+  expect(getDateDiff(Date.now() - seconds * 1000)).toBe(expected);
+});
