@@ -1,4 +1,5 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { GradientView } from './GradientView';
 import { createStyle } from './theme';
 import { Wheel } from './wheel/Wheel';
 
@@ -73,6 +74,23 @@ export function PickerWheel<Value extends string | number = string | number>({
           />
         </View>
       ))}
+      <Fade at="top" height={(height - itemHeight) / 2} />
+      <Fade at="bottom" height={(height - itemHeight) / 2} />
+    </View>
+  );
+}
+
+/** Lets the rows above and below the chosen one pale. */
+function Fade({ at, height }: { at: 'top' | 'bottom'; height: number }) {
+  const [outer, inner] = ['rgba(255,255,255,0.85)', 'rgba(255,255,255,0.35)'];
+  return (
+    <View pointerEvents="none" style={[styles.fade, { [at]: 0, height }]}>
+      <GradientView
+        isVertical
+        start={at === 'top' ? outer : inner}
+        end={at === 'top' ? inner : outer}
+        style={styles.fill}
+      />
     </View>
   );
 }
@@ -91,6 +109,8 @@ function indexOf(items: readonly WheelItem<unknown>[], value: unknown) {
 const styles = createStyle({
   wheels: { flexDirection: 'row' },
   column: { flex: 1 },
+  fade: { position: 'absolute', left: 0, right: 0 },
+  fill: { flex: 1 },
   indicator: {
     position: 'absolute',
     left: 0,

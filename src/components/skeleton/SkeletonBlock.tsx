@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, View } from 'react-native';
+import { createStyle } from '../theme';
 
 /** x, y, width, height and the radius of the corners. */
 export type Shape = readonly [number, number, number, number, number?];
@@ -46,21 +47,16 @@ export function SkeletonBlock({
       style={{ width, height, overflow: 'hidden', opacity }}
     >
       {Array.from({ length: repeat }, (_, row) =>
-        shapes.map(([left, top, shapeWidth, shapeHeight, borderRadius]) => (
-          <View
-            key={`${row} ${left} ${top}`}
-            style={{
-              position: 'absolute',
-              left,
-              top: top + row * pitch,
-              width: shapeWidth,
-              height: shapeHeight,
-              borderRadius,
-              backgroundColor: '#e7e7e7',
-            }}
-          />
-        )),
+        shapes.map(([left, y, shapeWidth, shapeHeight, borderRadius]) => {
+          const top = y + row * pitch;
+          const place = { left, top, width: shapeWidth, height: shapeHeight, borderRadius };
+          return <View key={`${left} ${top}`} style={[styles.shape, place]} />;
+        }),
       )}
     </Animated.View>
   );
 }
+
+const styles = createStyle({
+  shape: { position: 'absolute', backgroundColor: '#e7e7e7' },
+});

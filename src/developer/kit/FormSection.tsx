@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import {
+  createStyle,
+  type FormFieldDescriptor,
+  type FormInstance,
+  GradientButton,
+  ImageCaptcha,
+  PackInputForm,
+  showFieldError,
+  TextInputField,
+} from '@/components';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+
+export function FormSection() {
+  const [sent, setSent] = useState('');
+  const [token, setToken] = useState('');
+  const form = useRef<FormInstance>(null);
+
+  const rows: FormFieldDescriptor[] = [
+    {
+      name: 'mobile',
+      text: '请输入手机号',
+      maxLength: 11,
+      keyboardType: 'number-pad',
+      rules: [
+        { required: true, message: '请输入手机号' },
+        { pattern: MOBILE_NUMBER_REG, message: '请输入正确的手机号' },
+      ],
+    },
+    {
+      name: 'captcha',
+      text: '请输入图形验证码',
+      maxLength: 4,
+      rules: [{ required: true, message: '请输入图形验证码' }],
+      operateEle: () => <ImageCaptcha getToken={setToken} />,
+    },
+    {
+      name: 'password',
+      type: 'password',
+      text: '请输入密码',
+      rules: [{ required: true, message: '请输入密码' }],
+    },
+    { name: 'account', text: '账号', value: '138****0000', editable: false },
+    { name: 'note', type: 'component', component: <Text style={styles.note}>仅用于演示</Text> },
+    { name: 'shop', text: '店铺名称（选填）', last: true },
+  ];
+
+  return (
+    <View>
+      <PackInputForm
+        ref={form}
+        packInputArray={rows}
+        submitText="提交"
+        onSubmit={(values) => setSent(JSON.stringify(values))}
+      />
+      <GradientButton
+        text="只校验手机号"
+        onPress={() => form.current?.validateFields(['mobile']).catch(showFieldError)}
+      />
+      <GradientButton text="不可提交" enabled={false} onPress={() => {}} />
+      <Text style={styles.note}>{sent || `token: ${token}`}</Text>
+      <TextInputField placeholder="单独的输入框" value={null} style={styles.single} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  note: { padding: 15, fontSize: 13, color: '$colorTextNote' },
+  single: { height: 44, marginHorizontal: 15, backgroundColor: '$white', paddingHorizontal: 12 },
+});

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import {
+  createStyle,
+  Empty,
+  MasonryList,
+  type Page,
+  PagedList,
+  Picture,
+  UnderlineTabs,
+  usePagedList,
+} from '@/components';
+
+interface Goods {
+  id: number;
+  name: string;
+  price: string;
+}
+
+const TOTAL = 5000;
+const PAGE_SIZE = 20;
+const NAMES = ['红富士苹果 整箱', '纯牛奶 250ml×24', '东北大米 5kg', '菜籽油 5L', '抽纸 30 包'];
+
+const goods = (id: number): Goods => ({
+  id,
+  name: `${NAMES[id % NAMES.length]} ${id + 1}`,
+  price: `¥${(id % 90) + 9}.90`,
+});
+const goodsFrom = (first: number, count: number) =>
+  Array.from({ length: count }, (_, place) => goods(first + place));
+
+const MODES = [
+  { key: 'all', title: '5000 件' },
+  { key: 'paged', title: '分页' },
+  { key: 'slow', title: '慢速' },
+  { key: 'failing', title: '常失败' },
+  { key: 'empty', title: '无数据' },
+  { key: 'masonry', title: '两列' },
+] as const;
+type Mode = (typeof MODES)[number]['key'];
+
+let asked = 0;
+
+async function load(mode: Mode, offset: number): Promise<Page<Goods>> {
+  await new Promise((done) => setTimeout(done, mode === 'slow' ? 2500 : 300));
+  if (mode === 'failing' && ++asked % 2 === 1) throw new Error('响应异常');
+  if (mode === 'empty') return { data: [], total: 0 };
+  if (mode === 'all') return { data: goodsFrom(0, TOTAL), total: TOTAL };
+  return { data: goodsFrom(offset, PAGE_SIZE), total: 90 };
+}
+
+export function ListSection() {
+  const [mode, setMode] = useState<Mode>('all');
+  return (
+    <View style={styles.section}>
+      <UnderlineTabs tabs={[...MODES]} page={mode} onChange={(tab) => setMode(tab.key)} />
+      <GoodsList key={mode} mode={mode} />
+    </View>
+  );
+}
+
+function GoodsList({ mode }: { mode: Mode }) {
+  const paging = usePagedList<Goods>({ load: ({ rows }) => load(mode, rows.length) });
+  if (mode === 'masonry')
+    return (
+      <MasonryList
+        data={paging.rows}
+        onEndReached={paging.loadMore}
+        keyExtractor={(item) => `${item.id}`}
+        renderItem={({ item }) => <GoodsTile item={item} />}
+      />
+    );
+  return (
+    <PagedList
+      paging={paging}
+      keyExtractor={(item) => `${item.id}`}
+      renderItem={({ item }) => <GoodsRow item={item} />}
+      empty={
+        <Empty
+          hasLink
+          emptyLabel="暂无商品"
+          imgOpt={{
+            imgEle: <Picture name="goods_empty" style={{ width: 120, height: 120 }} />,
+          }}
+        />
+      }
+    />
+  );
+}
+
+const GoodsRow = ({ item }: { item: Goods }) => (
+  <View testID="goods-row" style={styles.row}>
+    <View style={styles.picture} />
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={styles.name}>
+        {item.name}
+      </Text>
+      <Text style={styles.price}>{item.price}</Text>
+    </View>
+  </View>
+);
+
+const GoodsTile = ({ item }: { item: Goods }) => (
+  <View testID="goods-row" style={[styles.tile, { height: 180 + (item.id % 4) * 20 }]}>
+    <Text style={styles.name}>{item.name}</Text>
+    <Text style={styles.price}>{item.price}</Text>
+  </View>
+);
+
+const styles = createStyle({
+  section: { height: 620, backgroundColor: '$colorBackground' },
+  row: {
+    flexDirection: 'row',
+    padding: 12,
+    marginBottom: 8,
+    marginHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  picture: { width: 80, height: 80, borderRadius: 4, backgroundColor: '$colorBackgroundActive' },
+  texts: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
+  name: { fontSize: 14, color: '$colorText' },
+  price: { fontSize: 16, fontWeight: '600', color: '$price_color' },
+  tile: {
+    width: '96%',
+    marginTop: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+    justifyContent: 'flex-end',
+  },
+});

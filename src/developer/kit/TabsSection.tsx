@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { createStyle, NoDataView, UnderlineTabs } from '@/components';
+
+const STATES = ['全部', '待付款', '待发货', '待收货', '已完成'];
+const CATEGORIES = ['休闲零食', '粮油调味', '酒水饮料', '乳品', '日用百货', '个护清洁', '生鲜水果'];
+const asTabs = (titles: string[]) => titles.map((title, place) => ({ title, key: `${place}` }));
+
+export function TabsSection() {
+  const [page, setPage] = useState('2');
+  return (
+    <View style={styles.section}>
+      <UnderlineTabs
+        tabs={asTabs(STATES)}
+        page={page}
+        goToPage={(_, tab) => setPage(tab.key)}
+        tabBarBackgroundColor="#fff"
+        underlineStyle={styles.shortUnderline}
+        tabTextActiveStyle={styles.bold}
+        tabBarInactiveTextColor="#333"
+      >
+        {(tab) => <Text style={styles.page}>{tab.title}</Text>}
+      </UnderlineTabs>
+      <UnderlineTabs tabs={asTabs(CATEGORIES)} tabBarBackgroundColor="#fff" />
+      <UnderlineTabs
+        tabs={asTabs(['可使用(3)', '不可使用(12)'])}
+        animated={false}
+        tabStyle={styles.equal}
+        tabBarActiveTextColor="#3173E8"
+        underlineStyle={styles.blueUnderline}
+      >
+        <Text style={styles.page}>可使用的礼品卡</Text>
+        <NoDataView />
+      </UnderlineTabs>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  section: { gap: 16 },
+  shortUnderline: { width: 30, height: 3, borderRadius: 2 },
+  blueUnderline: { width: 24, backgroundColor: '#3173E8' },
+  bold: { fontWeight: '600' },
+  equal: { flex: 1, height: 40 },
+  page: { padding: 16, fontSize: 14 },
+});

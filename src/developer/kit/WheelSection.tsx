@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { AddressPicker, createStyle, DateWheel, PickerWheel } from '@/components';
+
+const BANKS = ['工商银行', '农业银行', '中国银行', '建设银行', '交通银行', '招商银行', '邮储银行'];
+const AMOUNTS = [0, 100, 150, 200, 250, 300, 350, 400];
+
+export function WheelSection() {
+  const [bank, setBank] = useState(2);
+  const [pair, setPair] = useState<(number | string)[]>(['b', 150]);
+  const [day, setDay] = useState(new Date(2024, 1, 29));
+  const [area, setArea] = useState('请选择地区');
+  return (
+    <View style={styles.section}>
+      <AddressPicker
+        level={4}
+        handleOk={({ province, city, region, street }) =>
+          setArea([province, city, region, street].filter(Boolean).join(' '))
+        }
+      >
+        <Text style={styles.row}>{area}</Text>
+      </AddressPicker>
+      <AddressPicker remembered>
+        <Text style={styles.row}>送至（记住的地区）</Text>
+      </AddressPicker>
+
+      <Text style={styles.title}>{BANKS[bank]}</Text>
+      <PickerWheel
+        cols={1}
+        data={BANKS.map((label, value) => ({ label, value }))}
+        value={[`${bank}`]}
+        onChange={([value = 0]) => setBank(value)}
+      />
+
+      <Text style={styles.title}>{JSON.stringify(pair)}</Text>
+      <PickerWheel<number | string>
+        data={[
+          ['a', 'b', 'c'].map((value) => ({ label: value.toUpperCase(), value })),
+          AMOUNTS.map((value) => ({ label: value, value })),
+        ]}
+        value={pair}
+        onChange={setPair}
+      />
+
+      <Text style={styles.title}>{day.toLocaleDateString('zh-CN')}</Text>
+      <DateWheel value={day} minDate="2020-2-10" maxDate={new Date()} onChange={setDay} />
+      <DateWheel mode="month" value={day} maxDate={new Date()} onChange={setDay} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  section: { backgroundColor: '$white' },
+  row: { padding: 15, fontSize: 16, color: '$colorText' },
+  title: { padding: 12, fontSize: 14, color: '$primaryColor', textAlign: 'center' },
+});
