@@ -7,7 +7,7 @@ export const fileRoutes: Routes = {
 
   /** The one answer without an envelope: file names and addresses in the order of the parts. */
   'POST /api/user/files/upload': only('buyer', async ({ body, state, origin }) => {
-    const files = body instanceof FormData ? body.getAll('file') : [];
+    const files: (File | string)[] = body.getAll?.('file') ?? [];
     const urls = new Map<string, string>();
     for (const file of files) {
       if (typeof file === 'string') throw new Refusal('文件不能为空', 400);

@@ -5,6 +5,16 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+// A deprecation that a library reads with every test file.
+jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({
+  __esModule: true,
+  default: () => {},
+}));
+
 /** Takes files as a phone's form does: a record of `uri`, `name` and `type`. */
 class PhoneFormData extends FormData {
   override append(name: string, value: unknown, fileName?: string) {

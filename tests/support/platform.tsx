@@ -1,18 +1,38 @@
 /**
  * Tests of screens and services run against a platform of their own:
  *
- *   const platform = await startPlatform('certified shop');   // who is logged in; 'guest': nobody
- *   platform.switches.failing['/api/user/files/upload'] = 500; // upset it
- *   renderScreen(<MyScreen />);                                // with the providers it needs
- *   expect(await screen.findByText('惠民便利店')).toBeTruthy();
- *   expect(platform.log).toContainEqual(expect.objectContaining({ path: '/api/...' }));
+ *   const platform = await startPlatform('certified shop');    // who is logged in; 'guest': nobody
+ *   platform.switches.failing['/api/user/files/upload'] = 500;  // upset it
  *
- * `platform.state` is the platform's whole memory, free to read and to change. The session
- * lasts from `startPlatform` to the end of the test, as a phone's cookies would keep it.
+ *   await openScreen('ForgetPassword', { mobile: '13800000001' }); // a route, as in the app
+ *   expect(await screen.findByText('修改密码')).toBeTruthy();
+ *   expect(currentRoute()?.name).toBe('ForgetPassword');
+ *
+ *   await renderInApp(<GoodsCard item={item} />);               // a part, with the app's providers
+ *
+ * `platform.state` is the platform's whole memory, free to read and to change; `platform.log`
+ * holds the calls that came in. The session lasts to the end of the test, as a phone's cookies
+ * would keep it. Routes that have no screen yet, and the home modes, show their name.
  */
-import { render } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { routeScreen } from '@/app/RouteScreen';
+import { screens } from '@/app/screens';
+import { getTumbler } from '@/app/tumbler';
+import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { NavigationService } from '@/kernel/navigation';
+import { initNetWork } from '@/kernel/requestSetup';
+import {
+  authRoutes,
+  businessRoutes,
+  type ParamsOf,
+  type ScreenName,
+  startRoutes,
+  wrappingOf,
+} from '@/kernel/routes';
 import { createPlatform, type Platform } from '../../server/platform';
 import type { SeedName } from '../../server/state';
 
@@ -24,7 +44,6 @@ afterEach(() => {
 export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform> {
   const platform = createPlatform(seed);
   globalThis.fetch = phoneFetch(platform);
-  const { initNetWork } = await import('@/kernel/requestSetup');
   await initNetWork();
   return platform;
 }
@@ -50,10 +69,48 @@ const abortOf = (signal: AbortSignal) =>
     signal.addEventListener('abort', () => fail(new TypeError('Network request failed')));
   });
 
-const PHONE = {
-  frame: { x: 0, y: 0, width: 375, height: 812 },
-  insets: { top: 24, bottom: 0, left: 0, right: 0 },
-};
+const Stack = createStackNavigator();
 
-export const renderScreen = (screen: ReactElement) =>
-  render(<SafeAreaProvider initialMetrics={PHONE}>{screen}</SafeAreaProvider>);
+/** Opens a route on top of the business home; what it leads to opens as in the app. */
+export async function openScreen<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
+  const rows = { UserAuth: '', Cashier: '', ...startRoutes, ...businessRoutes, ...authRoutes };
+  const homes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'];
+  return renderInApp(
+    <NavigationContainer
+      ref={NavigationService.setTopLevelNavigator}
+      initialState={{ routes: [{ name: 'MainForBusiness' }, { name, params }] }}
+      onUnhandledAction={() => {}}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        {homes.map((home) => (
+          <Stack.Screen key={home} name={home} component={Named} />
+        ))}
+        {Object.entries(rows).map(([route, row]) => {
+          const loader = screens[route as ScreenName];
+          return (
+            <Stack.Screen
+              key={route}
+              name={route}
+              component={loader ? routeScreen(loader, wrappingOf(row)) : Named}
+            />
+          );
+        })}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+}
+
+const Named = ({ route }: { route: { name: string } }) => <Text>{route.name}</Text>;
+
+export const currentRoute = () => NavigationService.getCurrentNav();
+
+/** Draws a part with everything around it that the app's root provides. */
+export async function renderInApp(part: ReactNode) {
+  initCommonDataConfigWithChannel(3, 'qrcode');
+  const root = await getTumbler().useApp(part).render();
+  if (!root) throw new Error('a plugin of the root failed');
+  const view = render(root);
+  // What begins with the first display has its say before the test goes on.
+  await act(async () => {});
+  return view;
+}

@@ -1,0 +1,177 @@
+import { createCipheriv } from 'node:crypto';
+import { settings } from '@/kernel/settings';
+import { createPlatform, type Platform } from './platform';
+import { digestOf, type SeedName } from './state';
+
+const LOCKED = '您的账号已被锁定，如有疑问请联系客服';
+
+/** A visitor with cookies, who calls either server. */
+function visit(platform: Platform) {
+  let cookie = '';
+  return async (call: string, body?: object, server = settings.buyerUrl) => {
+    const [method = 'GET', path = ''] = call.split(' ');
+    const isForm = body instanceof FormData;
+    const response = await platform.handle(
+      new Request(server + path, {
+        method,
+        headers: { cookie, ...(body && !isForm && { 'content-type': 'application/json' }) },
+        body: isForm || !body ? (body as FormData) : JSON.stringify(body),
+      }),
+    );
+    cookie = response.headers.get('set-cookie')?.split(';')[0] ?? cookie;
+    const text = await response.text();
+    const { success, data, message } = text.startsWith('{"success"') ? JSON.parse(text) : {};
+    return { status: response.status, text, success, data, message };
+  };
+}
+
+const start = (seed?: SeedName) => {
+  const platform = createPlatform(seed);
+  return { platform, call: visit(platform) };
+};
+
+function encrypt(text: string) {
+  const cipher = createCipheriv('aes-128-cbc', settings.fieldKey, settings.fieldKey);
+  return cipher.update(text, 'utf8', 'base64') + cipher.final('base64');
+}
+
+const W = '/api/user/web';
+const R = `${W}/buyer/sign-up`;
+const passwordLogin = (identify: string, password = 'xiaohe123', more = {}) => ({
+  identify: encrypt(identify),
+  password: digestOf(password),
+  appVersion: '1.11.3',
+  ...more,
+});
+
+async function smsLogin(platform: Platform, call: ReturnType<typeof visit>, mobile: string) {
+  await call(`POST ${W}/login/login-send-sms-code-NoCaptcha`, { mobile });
+  const code = platform.state.smsCodes.at(-1)?.code ?? '';
+  return call(`POST ${R}/registerfast-by-mobileAndSmsCode`, {
+    mobile: encrypt(mobile),
+    smsCode: encrypt(code),
+    appVersion: '1.11.3',
+  });
+}
+
+test('one login counts on both servers until the logout', async () => {
+  const { call } = start();
+  const login = await call(`POST ${W}/login/buyer/identify`, passwordLogin('13800000001'));
+  expect(login.data.userId).toBe(20001);
+  const atSupplier = await call(`GET ${W}/current-user`, undefined, settings.supplierUrl);
+  expect(atSupplier.data.mobile).toBe('13800000001');
+  await call(`POST ${W}/logoutv2`);
+  expect((await call(`GET ${W}/current-user`)).data).toBeNull();
+});
+
+test.each([
+  ['a wrong password', passwordLogin('13800000001', 'wrong1'), '账号或密码错误'],
+  ['a supplier among the buyers', passwordLogin('lvyuan'), '账号或密码错误'],
+  ['a missing captcha', passwordLogin('13800000002'), '图片验证码错误'],
+  ['a locked account', passwordLogin('13800000003'), LOCKED],
+])('refuses %s with its reason, not with a 401', async (_, body, message) => {
+  const { call } = start();
+  const answer = await call(`POST ${W}/login/buyer/identify`, body);
+  expect(answer).toMatchObject({ status: 200, success: false, message });
+  expect((await call(`GET ${W}/current-user`)).data).toBeNull();
+});
+
+test('a captcha opens the way once', async () => {
+  const { platform, call } = start();
+  const { token } = (await call(`GET ${W}/get-captcha`)).data;
+  const captcha = platform.state.captchas.get(token)?.toLowerCase();
+  const body = passwordLogin('13800000002', 'xiaohe123', { captcha, token });
+  expect((await call(`POST ${W}/login/buyer/identify`, body)).success).toBe(true);
+  expect((await call(`POST ${W}/login/buyer/identify`, body)).message).toBe('图片验证码错误');
+});
+
+test('a new number is registered with the platform as its operator, not certified', async () => {
+  const { platform, call } = start();
+  const { userId } = (await smsLogin(platform, call, '13911112222')).data;
+  const relations = await call(
+    `POST ${W}/userRegionRelations/findAuthRegionInfoListByUserIdAndIndustry`,
+    { userId },
+  );
+  expect(relations.data).toEqual([
+    expect.objectContaining({ sellerId: 1, appId: 'riredeve', authenticationStatus: '3' }),
+  ]);
+});
+
+test('an SMS code serves once, in time, and for its own purpose', async () => {
+  const { platform, call } = start();
+  const loginWith = (smsCode: string) =>
+    call(`POST ${R}/registerfast-by-mobileAndSmsCode`, { mobile: '13800000001', smsCode });
+  const send = async () => {
+    await call(`POST ${W}/login/login-send-sms-code-NoCaptcha`, { mobile: '13800000001' });
+    return platform.state.smsCodes.at(-1)?.code ?? '';
+  };
+
+  const code = await send();
+  expect((await loginWith(code === '000000' ? '111111' : '000000')).message).toBe('短信验证码错误');
+  expect((await loginWith(code)).success).toBe(true);
+  expect((await loginWith(code)).message).toBe('请先获取短信验证码');
+
+  const late = await send();
+  await call('POST /dev/expire', { codes: true });
+  expect((await loginWith(late)).message).toBe('短信验证码已过期，请重新获取');
+
+  const password = digestOf('newpass1');
+  const reset = { mobile: '13800000001', smsCode: await send(), password, confirm: password };
+  expect((await call(`POST ${W}/password/reset-by-sms`, reset)).success).toBe(false);
+});
+
+test('an outside identity that is bound logs in from then on', async () => {
+  const { platform, call } = start();
+  const first = await call(`POST ${W}/third-part/app/we-chat/loginv2`, { code: 'unbound' });
+  expect(first.data.extra.iserror).toBe('true');
+  await call(`POST ${R}/bind/mobile-and-password`, {
+    identify: '13800000001',
+    password: digestOf('xiaohe123'),
+  });
+  const second = await visit(platform)(`POST ${W}/third-part/app/we-chat/loginv2`, {
+    code: 'unbound',
+  });
+  expect(second.data).toMatchObject({ userId: 20001, extra: { iserror: 'false' } });
+});
+
+test('guests are answered at the start of the client, and sent away where a login is due', async () => {
+  const { call } = start();
+  const paths = [
+    `${W}/current-user`,
+    `${W}/current-user-authentication`,
+    '/api/trade/cart/query/count?cartType=cart.ovane.normal',
+    '/api/web/misc/message/queryList',
+    '/api/herd/app/config',
+    '/api/user/ov/locationv2?operatorid=',
+    `${W}/current-user-industryid`,
+    '/api/design/page/list?owner=1&appType=mobile',
+  ];
+  for (const path of paths) expect(await call(`GET ${path}`)).toMatchObject({ success: true });
+  expect((await call(`POST ${W}/changeUserRegion`, {})).status).toBe(401);
+});
+
+test('uploaded pictures are named in the order of the parts, whatever they are called', async () => {
+  const { call } = start();
+  const form = new FormData();
+  for (const name of ['10', '2'])
+    form.append('file', { uri: `picture ${name}`, name, type: 'image/png' } as never);
+  const { text } = await call('POST /api/user/files/upload', form);
+  const [, first = '', second = ''] = /^{"10":"(.+)","2":"(.+)"}$/.exec(text) ?? [];
+  expect((await call(`GET ${new URL(first).pathname}`)).text).toBe('picture 10');
+  expect((await call(`GET ${new URL(second).pathname}`)).text).toBe('picture 2');
+});
+
+test('regions lead from the provinces down to a street', async () => {
+  const { call } = start();
+  const names = [];
+  for (const [pid, id] of [
+    [1, 110000],
+    [110000, 110100],
+    [110100, 110105],
+    [110105, 110105001],
+  ]) {
+    const { data } = await call(`GET ${W}/address/${pid}/children`);
+    names.push(data.find((region: { id: number }) => region.id === id)?.name);
+  }
+  expect(names).toEqual(['北京', '北京市', '朝阳区', '建外街道']);
+});
