@@ -52,6 +52,7 @@ const UPLOAD_TIME_LIMIT = 120_000;
 const CONFIG_TIME_LIMIT = 5_000;
 
 let inForce: RequestConfig | undefined;
+let inForceSince = 0;
 let newest = 0;
 let isPending = true;
 const waiting: (() => void)[] = [];
@@ -63,13 +64,17 @@ const waiting: (() => void)[] = [];
 export function initRequestConfig(config: RequestConfig | Promise<RequestConfig>): void {
   const turn = ++newest;
   isPending = true;
-  const settle = (ready = inForce) => {
-    if (turn !== newest) return;
+  const install = (ready: RequestConfig) => {
+    if (turn < inForceSince) return;
     inForce = ready;
-    isPending = false;
-    for (const goOn of waiting.splice(0)) goOn();
+    inForceSince = turn;
   };
-  Promise.resolve(config).then(settle, () => settle());
+  const goOn = () => {
+    if (turn !== newest) return;
+    isPending = false;
+    for (const proceed of waiting.splice(0)) proceed();
+  };
+  Promise.resolve(config).then(install).then(goOn, goOn);
 }
 
 async function currentConfig(): Promise<RequestConfig> {
