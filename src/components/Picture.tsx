@@ -5,6 +5,9 @@ import { LoadingPicture } from './LoadingPicture';
 
 const moving = { loading: '#F51E1D', blue_loading: '#3173E8' } as const;
 
+/** Backgrounds take whatever shape their place has. */
+const stretched: ReadonlySet<string> = new Set(['guidebg', 'longin-all-bg', 'new_version_bg']);
+
 export type PictureName = StillPictureName | keyof typeof moving;
 
 type Props = {
@@ -17,7 +20,7 @@ type Props = {
 };
 
 /** One of the app's own pictures. */
-export function Picture({ name, style, contentFit = 'contain', accessibilityLabel }: Props) {
+export function Picture({ name, style, contentFit, accessibilityLabel }: Props) {
   if (name === 'loading' || name === 'blue_loading') {
     return <LoadingPicture color={moving[name]} style={style as StyleProp<ViewStyle>} />;
   }
@@ -25,7 +28,7 @@ export function Picture({ name, style, contentFit = 'contain', accessibilityLabe
     <Image
       source={pictures[name]}
       style={style}
-      contentFit={contentFit}
+      contentFit={contentFit ?? (stretched.has(name) ? 'fill' : 'contain')}
       accessible={accessibilityLabel !== undefined}
       accessibilityLabel={accessibilityLabel}
     />
