@@ -18,8 +18,8 @@ export async function envPlugin(source: Source): Promise<Plugin> {
 /** Addresses of the servers and pages, and ids of articles. */
 export const useEnv = () => useContext(EnvContext);
 
-export function injectEnv<P extends object>(Inner: ComponentType<P & { env: EnvConfig }>) {
-  return function WithEnv(props: P) {
-    return <Inner {...props} env={useEnv()} />;
+export function injectEnv<P extends { env: EnvConfig }>(Inner: ComponentType<P>) {
+  return function WithEnv(props: Omit<P, 'env'>) {
+    return <Inner {...(props as P)} env={useEnv()} />;
   };
 }

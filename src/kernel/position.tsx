@@ -83,10 +83,8 @@ export const locationPlugin = async (): Promise<Plugin> => ({
 /** The regional operator that serves the buyer, and the area it serves. */
 export const usePosition = () => useContext(PositionContext);
 
-export function injectPosition<P extends object>(
-  Inner: ComponentType<P & { location: PositionInfo }>,
-) {
-  return function WithPosition(props: P) {
-    return <Inner {...props} location={usePosition()} />;
+export function injectPosition<P extends { location: PositionInfo }>(Inner: ComponentType<P>) {
+  return function WithPosition(props: Omit<P, 'location'>) {
+    return <Inner {...(props as P)} location={usePosition()} />;
   };
 }

@@ -239,9 +239,9 @@ export function useCommonData(selector: (data: CommonData) => unknown = (data) =
 }
 
 /** Hands the store to a class screen as the property `common`. */
-export function withCommonData<P extends object>(Inner: ComponentType<P & { common: CommonData }>) {
-  return function WithCommonData(props: P) {
-    return <Inner {...props} common={useCommonData()} />;
+export function withCommonData<P extends { common: CommonData }>(Inner: ComponentType<P>) {
+  return function WithCommonData(props: Omit<P, 'common'>) {
+    return <Inner {...(props as P)} common={useCommonData()} />;
   };
 }
 

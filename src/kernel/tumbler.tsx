@@ -1,10 +1,10 @@
 import {
-  Component,
   type ComponentType,
   type ReactElement,
   type ReactNode,
   useEffect,
   useState,
+  useSyncExternalStore,
 } from 'react';
 
 // biome-ignore lint/suspicious/noExplicitAny: plugins differ in their properties
@@ -24,23 +24,18 @@ export type Plugin = {
 type PluginSource = Plugin | Promise<Plugin> | (() => Plugin | Promise<Plugin>);
 
 type Hook = { id: number; name: string; handler: Handler; started: number; applied: number };
-type Updater = {
-  getState: (id: number) => Props;
-  setState: (id: number, props: Props) => Promise<void>;
-};
 type Resolved = Plugin & { id: number };
+
+/** The resolved plugins with their current properties, as the drawn root follows them. */
+type Root = { plugins: readonly Resolved[]; hooks: readonly Hook[]; listeners: Set<() => void> };
 
 /**
  * Builds the app's root out of plugins. They may come as Promises: nothing is drawn until all
  * are there, and then everything is known that the first screen needs.
  */
 export class Tumbler {
-  private static nextId = 0;
-
   private origins: (() => Plugin | Promise<Plugin>)[] = [];
-  private plugins: Resolved[] | undefined;
-  private hooks: Hook[] = [];
-  private updater: Updater | undefined;
+  private root: Root | undefined;
   private appElement: ReactNode = null;
 
   /** Registers a plugin inside those that are there. */
@@ -57,10 +52,10 @@ export class Tumbler {
   /** The root element, or null when a plugin fails: no partial tree is drawn. */
   async render(): Promise<ReactElement | null> {
     try {
-      if (!this.plugins) {
+      if (!this.root) {
         const { origins } = this;
         const plugins = await Promise.all(origins.map((create) => create()));
-        if (origins === this.origins && !this.plugins) this.accept(plugins);
+        if (origins === this.origins) this.root ??= resolve(plugins);
       }
       return this.getComponent();
     } catch (error) {
@@ -69,34 +64,13 @@ export class Tumbler {
     }
   }
 
-  private accept(plugins: Plugin[]) {
-    this.plugins = plugins.map((plugin) => ({ ...plugin, id: Tumbler.nextId++ }));
-    this.hooks = this.plugins.flatMap(({ id, subscribes = {} }) =>
-      Object.entries(subscribes).map(([name, handler]) => ({
-        id,
-        name,
-        handler,
-        started: 0,
-        applied: 0,
-      })),
-    );
+  getComponent(): ReactElement | null {
+    return this.root ? <Core root={this.root}>{this.appElement}</Core> : null;
   }
-
-  getComponent(): ReactElement {
-    return (
-      <Core plugins={this.plugins ?? []} setUpdater={this.setUpdater}>
-        {this.appElement}
-      </Core>
-    );
-  }
-
-  private setUpdater = (updater: Updater) => {
-    this.updater = updater;
-  };
 
   reRender(element: ReactNode): ReactElement | null {
     this.appElement = element;
-    return this.plugins ? this.getComponent() : null;
+    return this.getComponent();
   }
 
   /**
@@ -104,17 +78,17 @@ export class Tumbler {
    * overlap, the result of the newer one stays, whichever is done first.
    */
   async trigger(name: string, getter: (props: Props) => unknown): Promise<void> {
-    const { updater } = this;
-    if (!updater) return;
-    const updates = this.hooks
+    const { root } = this;
+    if (!root) return;
+    const updates = root.hooks
       .filter((hook) => hook.name === name)
       .map(async (hook) => {
         const turn = ++hook.started;
-        const props = updater.getState(hook.id);
+        const props = root.plugins.find(({ id }) => id === hook.id)?.props ?? {};
         const changes = await hook.handler(await getter(props), props);
         if (turn < hook.applied) return;
         hook.applied = turn;
-        await updater.setState(hook.id, { ...updater.getState(hook.id), ...changes });
+        update(root, hook.id, changes);
       });
     const failed = (await Promise.allSettled(updates)).find(({ status }) => status === 'rejected');
     if (failed) throw (failed as PromiseRejectedResult).reason;
@@ -123,9 +97,7 @@ export class Tumbler {
   /** Starts over; the app element stays. */
   reset(): void {
     this.origins = [];
-    this.plugins = undefined;
-    this.hooks = [];
-    this.updater = undefined;
+    this.root = undefined;
   }
 
   /** A component that draws the host around its children. */
@@ -140,33 +112,44 @@ export class Tumbler {
   }
 }
 
-type CoreProps = {
-  plugins: Resolved[];
-  setUpdater: (updater: Updater) => void;
-  children?: ReactNode;
-};
+let nextId = 0;
 
-/** Draws the nesting, the first plugin outermost, and holds each plugin's properties. */
-class Core extends Component<CoreProps, Record<number, Props>> {
-  constructor(props: CoreProps) {
-    super(props);
-    this.state = Object.fromEntries(props.plugins.map((plugin) => [plugin.id, plugin.props ?? {}]));
-    props.setUpdater({
-      getState: (id) => this.state[id] ?? {},
-      setState: (id, changed) => new Promise((done) => this.setState({ [id]: changed }, done)),
-    });
-  }
+function resolve(sources: Plugin[]): Root {
+  const plugins = sources.map((plugin) => ({ ...plugin, id: nextId++ }));
+  const hooks = plugins.flatMap(({ id, subscribes = {} }) =>
+    Object.entries(subscribes).map(([name, handler]) => ({
+      id,
+      name,
+      handler,
+      started: 0,
+      applied: 0,
+    })),
+  );
+  return { plugins, hooks, listeners: new Set() };
+}
 
-  override render() {
-    return this.props.plugins.reduceRight<ReactNode>(
-      (inner, { id, component: Plugin }) => (
-        <Plugin key={id} {...this.state[id]}>
-          {inner}
-        </Plugin>
-      ),
-      this.props.children,
-    );
-  }
+function update(root: Root, id: number, changes: Props) {
+  root.plugins = root.plugins.map((plugin) =>
+    plugin.id === id ? { ...plugin, props: { ...plugin.props, ...changes } } : plugin,
+  );
+  for (const listener of root.listeners) listener();
+}
+
+/** Draws the nesting, the first plugin outermost. */
+function Core({ root, children }: { root: Root; children?: ReactNode }) {
+  const getPlugins = () => root.plugins;
+  const subscribe = (listener: () => void) => {
+    root.listeners.add(listener);
+    return () => root.listeners.delete(listener);
+  };
+  return useSyncExternalStore(subscribe, getPlugins, getPlugins).reduceRight<ReactNode>(
+    (inner, { id, component: Plugin, props }) => (
+      <Plugin key={id} {...props}>
+        {inner}
+      </Plugin>
+    ),
+    children,
+  );
 }
 
 /** The one host of this process. */
