@@ -1,6 +1,6 @@
 import { settings } from '@/kernel/settings';
 import { routes } from './api';
-import { type Call, Refusal, type Routes, type Session } from './call';
+import { type Call, type Handler, Refusal, type Routes, type Session } from './call';
 import { createState, isSeedName, type PlatformState, type SeedName } from './state';
 
 /** How a test or a developer upsets the platform. */
@@ -53,6 +53,8 @@ export function createPlatform(seed: SeedName = 'guest'): Platform {
     },
   };
 
+  const known = [...compile(control), ...compiledRoutes];
+
   async function handle(request: Request): Promise<Response> {
     const url = new URL(request.url);
     const hasPrefix = url.pathname.startsWith(`${SUPPLIER_PREFIX}/`);
@@ -77,7 +79,7 @@ export function createPlatform(seed: SeedName = 'guest'): Platform {
         return note(envelope({ success: true, data: null }));
     }
 
-    const found = match({ ...control, ...routes }, request.method, path);
+    const found = match(known, request.method, path);
     if (!found) return refuse(`没有这个接口：${request.method} ${path}`, 404);
 
     const { session, isNew } = openSession(state, request);
@@ -124,21 +126,32 @@ function envelope(body: { success: boolean; data?: unknown; message?: string }, 
   });
 }
 
-function match(known: Routes, method: string, path: string) {
-  for (const [pattern, handler] of Object.entries(known)) {
-    const [verb, template] = pattern.split(' ') as [string, string];
-    if (verb !== method) continue;
+type CompiledRoute = { method: string; path: RegExp; names: string[]; handler: Handler };
+
+/** In a path "{name}" stands for one segment, "{name*}" for the whole rest. */
+const compile = (table: Routes): CompiledRoute[] =>
+  Object.entries(table).map(([pattern, handler]) => {
+    const [method = '', template = ''] = pattern.split(' ');
     const names: string[] = [];
-    const source = template.replaceAll('.', '\\.').replace(/\{(\w+)\}/g, (_, name: string) => {
-      names.push(name);
-      return '([^/]+)';
-    });
-    const hit = new RegExp(`^${source}$`).exec(path);
-    if (hit)
-      return {
-        handler,
-        params: Object.fromEntries(names.map((name, at) => [name, hit[at + 1] ?? ''])),
-      };
+    const source = template
+      .replaceAll('.', '\\.')
+      .replace(/\{(\w+)(\*?)\}/g, (_, name: string, rest: string) => {
+        names.push(name);
+        return rest ? '(.+)' : '([^/]+)';
+      });
+    return { method, path: new RegExp(`^${source}$`), names, handler };
+  });
+
+const compiledRoutes = compile(routes);
+
+function match(known: CompiledRoute[], method: string, path: string) {
+  for (const route of known) {
+    const hit = route.method === method && route.path.exec(path);
+    if (!hit) continue;
+    const params = Object.fromEntries(
+      route.names.map((name, at) => [name, decodeURIComponent(hit[at + 1] ?? '')]),
+    );
+    return { handler: route.handler, params };
   }
   return undefined;
 }

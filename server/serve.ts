@@ -4,7 +4,8 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { Readable } from 'node:stream';
-import type { Settings } from '@/kernel/settings';
+import { type Settings, settings } from '@/kernel/settings';
+import { siblingApp } from './data/people';
 import { type Platform, SUPPLIER_PREFIX } from './platform';
 
 type Options = {
@@ -60,7 +61,8 @@ export async function serve({ platform, port = 0, site, settings }: Options) {
 export const addresses = (url: string): Partial<Settings> => ({
   buyerUrl: url,
   supplierUrl: url + SUPPLIER_PREFIX,
-  pictureUrl: `${url}/pictures`,
+  pictureUrl: `${url}/pictures/store`,
+  appNames: { ...settings.appNames, [siblingApp.key]: siblingApp.name },
 });
 
 async function answerCall(platform: Platform, incoming: IncomingMessage, outgoing: ServerResponse) {
@@ -93,7 +95,7 @@ async function answerPage(
   site: string,
   pathname: string,
   outgoing: ServerResponse,
-  settings: () => Partial<Settings>,
+  settingsOfPage: () => Partial<Settings>,
 ) {
   const file = path.join(site, path.normalize(decodeURIComponent(pathname)));
   const isFile = await stat(file).then(
@@ -112,7 +114,7 @@ async function answerPage(
     return;
   }
   const page = await readFile(path.join(site, 'index.html'), 'utf8');
-  const script = `<script>window.__SETTINGS__=${JSON.stringify(settings()).replaceAll('<', '\\u003c')}</script>`;
+  const script = `<script>window.__SETTINGS__=${JSON.stringify(settingsOfPage()).replaceAll('<', '\\u003c')}</script>`;
   outgoing.writeHead(200, { 'content-type': TYPES['.html'] });
   outgoing.end(page.replace('<head>', `<head>${script}`));
 }

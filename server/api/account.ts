@@ -2,7 +2,7 @@ import type { AuthUser, User } from '@/kernel/store';
 import type { MobileCheck, OperatorRelation, ShopCertification } from '@/kernel/userApi';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
-import { siblingAccounts } from '../data/people';
+import { siblingAccounts, siblingApp } from '../data/people';
 import { type Relation, sourceTypes } from '../state';
 
 /** Who the visitor is, and for which of his shops he works. */
@@ -78,7 +78,7 @@ export const accountRoutes: Routes = {
     if (state.accounts.some(({ mobile }) => mobile === identifier)) return { checkFlag: '2' };
     const sibling = siblingAccounts.find(({ mobile }) => mobile === identifier);
     if (!sibling) return { checkFlag: '1' };
-    return { checkFlag: '3', appkey: sibling.appkey, userId: sibling.id };
+    return { checkFlag: '3', appkey: siblingApp.key, userId: sibling.id };
   },
 };
 

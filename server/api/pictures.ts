@@ -1,7 +1,16 @@
 import { type Call, Refusal, type Routes } from '../call';
 import { goods } from '../data/goods';
 import { drawGoods } from '../pictures/goods';
-import { avatar, captcha, licence, messageIcon, shopFront, splash } from '../pictures/scenes';
+import {
+  avatar,
+  banner,
+  captcha,
+  introduction,
+  licence,
+  messageIcon,
+  shopFront,
+  splash,
+} from '../pictures/scenes';
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
@@ -16,6 +25,13 @@ export const pictureRoutes: Routes = {
   'GET /pictures/splash.svg': (call) => svg(call, 750, 1624, splash),
   'GET /pictures/licence.svg': (call) => svg(call, 800, 560, licence),
   'GET /pictures/shop-front.svg': (call) => svg(call, 800, 600, shopFront),
+  /** The picture store, which the client knows by address and whose pictures it names itself. */
+  'GET /pictures/store/{path*}': (call) => {
+    const path = call.params.path ?? '';
+    if (path.includes('avatar')) return svg(call, 200, 200, avatar(path));
+    if (/long|introduction/.test(path)) return svg(call, 750, 1500, introduction);
+    return svg(call, 750, 360, banner);
+  },
   'GET /pictures/captcha/{token}.svg': (call) => {
     const text = call.state.captchas.get(call.params.token ?? '');
     if (!text) throw new Refusal('图片不存在', 404);

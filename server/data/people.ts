@@ -68,8 +68,9 @@ export const people: SeedPerson[] = [
   },
 ];
 
-/** Accounts of a sibling app: their numbers are known, yet have no account here. */
-export const siblingAccounts = [{ id: 90004, mobile: '13800000004', appkey: 'mrvkqdsa' }] as const;
+export const siblingApp = { key: 'mrvkqdsa', name: '小禾优选App' };
+/** Its accounts: their numbers are known, yet have no account here. */
+export const siblingAccounts = [{ id: 90004, mobile: '13800000004' }];
 
 export type DemoAccount = { name: string; account: string; password?: string; shows: string };
 

@@ -27,11 +27,11 @@ const drawings = {
     <path d="M112 78h176l-5 14H117zM117 320h166l5 14H112z" fill="${shade(c, -35)}"/>
     <path d="M136 262c38-22 90-22 128 0-2 18-4 34-8 48H144c-4-14-6-30-8-48z" fill="${shade(c, 60)}"/>
     <path d="M134 112c-6 50-8 110-2 160" stroke="#fff" stroke-width="8" stroke-linecap="round" fill="none" opacity=".4"/>`,
-  box: (c: string) => `
+  box: (c: string) => `<g transform="translate(-20 46)">
     <path d="M92 146l40-34h216l-40 34z" fill="${shade(c, 60)}"/>
     <path d="M308 146l40-34v150l-40 34z" fill="${shade(c, -35)}"/>
     <rect x="92" y="146" width="216" height="150" fill="${c}"/>
-    <rect x="92" y="262" width="216" height="14" fill="${shade(c, 80)}"/>`,
+    <rect x="92" y="262" width="216" height="14" fill="${shade(c, 80)}"/></g>`,
   tube: (c: string) => `
     <path d="M146 80h108l-14 212h-80z" fill="${shade(c, 85)}"/>
     <rect x="140" y="68" width="120" height="16" rx="4" fill="${shade(c, -20)}"/>
@@ -46,10 +46,10 @@ const drawings = {
     <path d="M152 92h72c34 4 56 28 56 64v164a24 24 0 0 1-24 24H142a24 24 0 0 1-24-24V144c0-26 12-46 34-52z" fill="${shade(c, 45)}"/>
     <path d="M236 128c16 4 22 16 22 34v34h-22z" fill="#F6F7F9"/>
     <rect x="118" y="206" width="162" height="92" fill="${c}"/>`,
-  pack: (c: string) => `
+  pack: (c: string) => `<g transform="translate(0 28)">
     <rect x="86" y="120" width="228" height="196" rx="22" fill="${shade(c, 70)}"/>
     <path d="M86 168h228v96H86z" fill="${c}"/>
-    <path d="M152 120c0-22 20-34 48-34s48 12 48 34" fill="none" stroke="${shade(c, -20)}" stroke-width="12"/>`,
+    <path d="M152 120c0-22 20-34 48-34s48 12 48 34" fill="none" stroke="${shade(c, -20)}" stroke-width="12"/></g>`,
   bar: (c: string) => `
     <rect x="188" y="270" width="24" height="84" rx="10" fill="#E2BF8A"/>
     <path d="M138 132a62 62 0 0 1 124 0v142a14 14 0 0 1-14 14h-96a14 14 0 0 1-14-14z" fill="${c}"/>
@@ -65,11 +65,11 @@ const labels: Record<Packing, number> = {
   carton: 181,
   cup: 196,
   bag: 186,
-  box: 208,
+  box: 250,
   tube: 208,
   jar: 224,
   jug: 252,
-  pack: 216,
+  pack: 244,
   bar: 200,
 };
 
@@ -80,7 +80,7 @@ export function drawGoods(packing: Packing, colour: string, brand: string): stri
     <rect width="400" height="400" fill="${shade(colour, 205)}"/>
     <ellipse cx="200" cy="350" rx="112" ry="14" fill="#000" opacity=".08"/>
     ${drawings[packing](colour)}
-    <text x="200" y="${labels[packing]}" font-size="${size}" fill="${ink}" text-anchor="middle"
+    <text x="${packing === 'box' || packing === 'carton' ? 184 : 200}" y="${labels[packing]}" font-size="${size}" fill="${ink}" text-anchor="middle"
       dominant-baseline="central" font-weight="700">${brand}</text>`;
 }
 

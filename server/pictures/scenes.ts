@@ -68,3 +68,26 @@ export const captcha = (text: string) => `
   <rect width="180" height="78" fill="#EEF3F7"/>
   ${[...text].map((sign, at) => `<text x="${26 + at * 42}" y="${52 + ((sign.charCodeAt(0) * 7) % 11) - 5}" font-size="44" font-weight="700" fill="${COLOURS[(sign.charCodeAt(0) + at) % 6]}" text-anchor="middle" transform="rotate(${((sign.charCodeAt(0) * 13) % 41) - 20} ${26 + at * 42} 40)">${sign}</text>`).join('')}
   <path d="M4 50C50 10 110 74 176 24M6 20c60 40 110 20 168 40" stroke="#7C93A8" stroke-width="2" fill="none" opacity=".7"/>`;
+
+/** A shelf on a soft ground: stands for the platform's banners until one is drawn for itself. */
+export const banner = `
+  <rect width="750" height="360" fill="#FFF1EC"/>
+  <circle cx="640" cy="60" r="150" fill="#FFD9CE"/>
+  <rect x="60" y="260" width="630" height="12" rx="6" fill="#E8B9A4"/>
+  ${['#3BA7E0', '#F59B23', '#7CC46B', '#F2A0B5', '#8E6CC0', '#E0B32E', '#2BA6A0'].map((colour, at) => `<rect x="${86 + at * 84}" y="${150 + (at % 3) * 22}" width="62" height="${110 - (at % 3) * 22}" rx="8" fill="${colour}"/><rect x="${86 + at * 84}" y="${196 + (at % 3) * 10}" width="62" height="22" fill="#fff" opacity=".55"/>`).join('')}`;
+
+const STEPS = [
+  ['提交资料', '营业执照、品牌授权与联系方式'],
+  ['平台审核', '1 至 3 个工作日内答复'],
+  ['签约开店', '在线签署协议，开通工作台'],
+  ['铺货销售', '商品直达各地运营商与门店'],
+];
+
+/** A long page that tells suppliers how to join. */
+export const introduction = `
+  <rect width="750" height="1500" fill="#FFF6F2"/>
+  <rect width="750" height="460" fill="${RED}"/>
+  <circle cx="650" cy="80" r="190" fill="#fff" opacity=".1"/>
+  <text x="60" y="210" font-size="72" font-weight="700" fill="#fff">品牌商入驻</text>
+  <text x="60" y="290" font-size="34" fill="#FFE3B0">好货直达千万家社区小店</text>
+  ${STEPS.map(([title, text], at) => `<rect x="40" y="${400 + at * 260}" width="670" height="220" rx="24" fill="#fff"/><circle cx="140" cy="${510 + at * 260}" r="48" fill="#FFE4DF"/><text x="140" y="${526 + at * 260}" font-size="46" font-weight="700" fill="${RED}" text-anchor="middle">${at + 1}</text><text x="226" y="${498 + at * 260}" font-size="38" font-weight="700" fill="#333">${title}</text><text x="226" y="${552 + at * 260}" font-size="28" fill="#888">${text}</text>`).join('')}`;
