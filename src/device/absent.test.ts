@@ -1,0 +1,45 @@
+/** A shipped app whose build lacks an ability: nothing may pretend to have done its work. */
+jest.mock('./phone', () => ({
+  onPhone: true,
+  standInsAllowed: false,
+  nativeModule: () => undefined,
+}));
+
+import { codeReader } from './codeReader';
+import { appInfoModule, channelModule, identifiersModule } from './deviceInfo';
+import { notifications } from './notifications';
+import { oneKeySdk } from './oneKeyLogin';
+import { openMiniProgram, openPayingMiniProgram, openSiblingApp } from './otherApps';
+import { downloadPackage, installPackage } from './packageInstaller';
+import { paymentBridge } from './payments';
+import { locationService } from './position';
+import { messageCache, pushManager } from './push';
+import { socialModule } from './social';
+
+test('a missing module is absent, not replaced', () => {
+  expect([
+    appInfoModule,
+    channelModule,
+    identifiersModule,
+    notifications,
+    locationService,
+    codeReader(),
+    oneKeySdk('android'),
+    paymentBridge('wechat'),
+    pushManager(),
+    messageCache(),
+    socialModule(),
+  ]).toEqual(new Array(11).fill(undefined));
+});
+
+test('opening another app answers that it did not', () => {
+  const page = { accountId: 'gh_1', path: '/pages/index' };
+  expect(openMiniProgram(page)).toBe(false);
+  expect(openPayingMiniProgram(page)).toBe(false);
+  expect(openSiblingApp('isInstalled', 'open')).toBe(false);
+});
+
+test('a package is neither downloaded nor installed', async () => {
+  await expect(downloadPackage({} as never, () => {})).rejects.toThrow('Not supported');
+  await expect(installPackage({} as never)).rejects.toThrow('Not supported');
+});
