@@ -8,7 +8,7 @@ import { AGREE_PRIVACY } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { NetInfoProvider, netState } from '@/kernel/netInfo';
 import { initJVerificationSdk } from '@/kernel/oneKeyLogin';
-import { isAndroid, isWeb } from '@/kernel/platform';
+import { isNative } from '@/kernel/platform';
 import { setAppState } from '@/kernel/push';
 import { appStorage } from '@/kernel/storage';
 import { renderRoot } from './root';
@@ -27,17 +27,15 @@ export function App() {
     netState.isNetConnected = true;
     start();
     startOneKeyLogin();
-    const stops = [
-      AppState.addEventListener('change', setAppState),
-      isAndroid &&
-        deviceEvents.addListener('androidNetworkStatusDidChange', (status) => {
-          setConnected(status.isConnected);
-          if (!status.isConnected) tellDisconnection();
-        }),
-    ];
-    watchNetwork();
+    const state = AppState.addEventListener('change', setAppState);
+    const network = deviceEvents.addListener('androidNetworkStatusDidChange', (status) => {
+      setConnected(status.isConnected);
+      if (!status.isConnected) tellDisconnection();
+    });
+    if (isNative) watchNetwork();
     return () => {
-      for (const stop of stops) stop && stop.remove();
+      state.remove();
+      network.remove();
     };
   }, []);
 
@@ -49,7 +47,7 @@ export function App() {
 }
 
 async function startOneKeyLogin() {
-  if (!isWeb && Number(await appStorage.get(AGREE_PRIVACY)) === 1) initJVerificationSdk();
+  if (isNative && Number(await appStorage.get(AGREE_PRIVACY)) === 1) initJVerificationSdk();
 }
 
 async function tellDisconnection() {

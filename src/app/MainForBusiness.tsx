@@ -1,7 +1,4 @@
-import {
-  type BottomTabBarButtonProps,
-  createBottomTabNavigator,
-} from '@react-navigation/bottom-tabs';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 import { GradientView } from '@/components/GradientView';
@@ -12,6 +9,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
+import { TabBar } from './TabBar';
 import { tabsOf } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -41,7 +39,16 @@ export function MainForBusiness() {
   }
 
   return (
-    <Tab.Navigator screenOptions={{ headerShown: false }}>
+    <Tab.Navigator
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => (
+        <TabBar
+          {...props}
+          activeColor={themes.$primaryColor}
+          inactiveColor={themes.$colorTextNote}
+        />
+      )}
+    >
       {tabs.map(({ name, title, icons, component }, at) => (
         <Tab.Screen
           key={name}
@@ -52,8 +59,6 @@ export function MainForBusiness() {
           })}
           options={{
             title,
-            tabBarActiveTintColor: themes.$primaryColor,
-            tabBarInactiveTintColor: themes.$colorTextNote,
             tabBarIcon: ({ focused }) => (
               <View>
                 <Picture name={icons[focused ? 1 : 0] as PictureName} style={styles.icon} />

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
+import { TabBar } from './TabBar';
 import { tabsOf } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -13,11 +14,8 @@ export function MainForSupplier() {
   return (
     <Tab.Navigator
       initialRouteName="TabSupplierBrandEngine"
-      screenOptions={{
-        headerShown: false,
-        tabBarActiveTintColor: ACTIVE,
-        tabBarInactiveTintColor: INACTIVE,
-      }}
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <TabBar {...props} activeColor={ACTIVE} inactiveColor={INACTIVE} />}
     >
       {tabs.map(({ name, title, icons, component }) => (
         <Tab.Screen
@@ -37,7 +35,6 @@ export function MainForSupplier() {
                   ),
                 }
               : {
-                  tabBarShowLabel: false,
                   tabBarAccessibilityLabel: '品牌引擎',
                   tabBarIcon: () => (
                     <Picture name="navigation_button" style={{ width: 44, height: 44 }} />

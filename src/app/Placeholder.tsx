@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 import { Header } from '@/components/Header';
 import { SafePage } from '@/components/SafePage';
@@ -7,9 +7,10 @@ import { createStyle } from '@/components/theme';
 /** Stands in for a screen that is not built yet. */
 export function Placeholder() {
   const { name, params } = useRoute();
+  const isTab = useNavigation().getState()?.type === 'tab';
   return (
     <SafePage>
-      <Header title={name} />
+      <Header title={name} leftContent={isTab ? null : undefined} />
       <View style={styles.content}>
         <Text style={styles.text}>页面建设中</Text>
         {params ? <Text style={styles.params}>{JSON.stringify(params)}</Text> : null}

@@ -1,15 +1,15 @@
-import { getAppVersionName } from '@/kernel/appInfo';
 import { AGREE_PRIVACY, forceShowPrivacy } from '@/kernel/constants';
 import { isWeb } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
 import { isLoginToSupplierKey } from '@/kernel/supplierConstants';
+import { entryFlag } from '@/start/lib/entry';
 
 export type StartRoute = 'Privacy' | 'MainForSupplier' | 'MainForBusiness';
 
 /** Which screen opens first; the web build asks for no consent. */
 export async function getStartRoute(): Promise<StartRoute> {
   const [consent, entered, supplier] = await Promise.all(
-    [AGREE_PRIVACY, `version${getAppVersionName()}isEnter`, isLoginToSupplierKey].map(isSet),
+    [AGREE_PRIVACY, entryFlag(), isLoginToSupplierKey].map(isSet),
   );
   if (!isWeb && forceShowPrivacy && !consent && !entered) return 'Privacy';
   return supplier ? 'MainForSupplier' : 'MainForBusiness';

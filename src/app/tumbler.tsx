@@ -19,7 +19,7 @@ import { locationPlugin } from '@/kernel/position';
 import { loadShopPages } from '@/kernel/shopPages';
 import { commonDataPlugin } from '@/kernel/store';
 import { type Tumbler, tumbler } from '@/kernel/tumbler';
-import { prefetchAdvertisement } from '@/start/advertisement';
+import { prefetchAdvertisement } from '@/start/lib/advertisement';
 import { AppUpdateGate } from './AppUpdateGate';
 
 /** The plugins that every root of the platform's apps begins with, outermost first. */

@@ -328,11 +328,10 @@ export const businessRoutes = {
 } as const satisfies Record<string, RouteRow>;
 
 /** Pages for developers: only a build made for them knows the way. */
-export const developerRoutes = (
+export const developerRoutes: Record<string, RouteRow> =
   process.env.EXPO_PUBLIC_DEVELOPER === '1'
-    ? { Developer: 'developer', DeveloperKit: 'developer/kit' }
-    : {}
-) as { Developer: 'developer'; DeveloperKit: 'developer/kit' };
+    ? { Developer: bare('developer'), DeveloperKit: bare('developer/kit') }
+    : {};
 
 export type HomeMode = 'MainForBusiness' | 'MainForSeller' | 'MainForSupplier';
 export type TabName = {
@@ -343,7 +342,8 @@ export type ScreenName =
   | keyof typeof authRoutes
   | keyof typeof startRoutes
   | keyof typeof businessRoutes
-  | keyof typeof developerRoutes
+  | 'Developer'
+  | 'DeveloperKit'
   | 'UserAuth'
   | 'Cashier';
 export type RouteName = ScreenName | HomeMode;

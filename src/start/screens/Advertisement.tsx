@@ -1,1 +1,79 @@
-export { default } from './Guide';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CachedImage, createStyle } from '@/components';
+import { useEnv } from '@/kernel/env';
+import { replaceToBusinessHome } from '@/kernel/homes';
+import { jumpTo } from '@/kernel/links';
+import { type AdvertisementRecord, readAdvertisement } from '../lib/advertisement';
+
+const SECONDS = 3;
+
+/** Shows the splash advertisement for three seconds; a tap opens its link instead. */
+export default function Advertisement() {
+  const { host } = useEnv();
+  const { top } = useSafeAreaInsets();
+  const [record, setRecord] = useState<Partial<AdvertisementRecord>>({});
+  const [seconds, setSeconds] = useState(SECONDS);
+  const [isLeft, setLeft] = useState(false);
+
+  useEffect(() => {
+    readAdvertisement().then(setRecord);
+  }, []);
+
+  useEffect(() => {
+    if (isLeft) return;
+    if (seconds === 0) {
+      replaceToBusinessHome();
+      return;
+    }
+    const timer = setTimeout(() => setSeconds(seconds - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [seconds, isLeft]);
+
+  function open() {
+    if (!record.linkUrl) return;
+    setLeft(true);
+    // The linked screen opens over the home page, so that the way back leads there.
+    replaceToBusinessHome();
+    jumpTo({ path: record.linkUrl, host });
+  }
+
+  return (
+    <View style={styles.page}>
+      <Pressable
+        accessibilityRole="link"
+        accessibilityLabel="查看广告"
+        style={styles.page}
+        onPress={open}
+      >
+        {record.imageUrl ? (
+          <CachedImage source={{ uri: record.imageUrl }} style={StyleSheet.absoluteFill} />
+        ) : null}
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={8}
+        style={[styles.skip, { top: top + 10 }]}
+        onPress={() => setSeconds(0)}
+      >
+        <Text style={styles.label}>跳过({seconds})</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  page: { flex: 1, backgroundColor: '#fff' },
+  skip: {
+    position: 'absolute',
+    right: 20,
+    width: 70,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, .3)',
+  },
+  label: { fontSize: 13, color: '#fff' },
+});

@@ -1,3 +1,77 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { createStyle, Picture, SafePage, themes } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import { appStorage } from '@/kernel/storage';
+import { useCommonData } from '@/kernel/store';
+import { entryFlag } from '../lib/entry';
+import { askForPhoneState, enter } from '../lib/guide';
+
+const PERMISSION_DELAY = 500;
+/** Kept for other clients of the same storage. */
+const TEMPORARYS_TATE = 'temporary_tate';
+
+/** The way in: known users go on by themselves, others choose how. */
 export default function Guide() {
-  return null;
+  const { user, authUser, refresh } = useCommonData();
+  const [isAsking, setAsking] = useState(false);
+
+  useEffect(() => {
+    enter({ user, refresh }).then((isInside) => setAsking(!isInside));
+    const timer = setTimeout(askForPhoneState, PERMISSION_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  async function enterAsOwner() {
+    await appStorage.set(entryFlag(), '1');
+    await appStorage.set(TEMPORARYS_TATE, '2');
+    if (authUser?.id && String(authUser.authenticationStatus) === '3')
+      NavigationService.navigate('UserAuth', { param: writeParam({ model: 'create' }) });
+    else NavigationService.replace('MainForBusiness', { screen: 'HomeBusiness' });
+  }
+
+  return (
+    <SafePage style={{ backgroundColor: themes.$primaryColor }}>
+      <Picture name="guidebg" contentFit="cover" style={StyleSheet.absoluteFill} />
+      <View style={styles.column}>
+        <Picture name="icon" style={styles.icon} />
+        <View style={styles.gap} />
+        <View style={styles.buttons}>
+          {isAsking ? (
+            <>
+              <Pressable
+                accessibilityRole="button"
+                style={[styles.button, styles.outlined]}
+                onPress={enterAsOwner}
+              >
+                <Text style={styles.ownerLabel}>我是店老板</Text>
+              </Pressable>
+              <Pressable
+                accessibilityRole="button"
+                style={[styles.button, styles.filled]}
+                onPress={() => NavigationService.replace('Login')}
+              >
+                <Text style={styles.loginLabel}>已有账户登录</Text>
+              </Pressable>
+            </>
+          ) : null}
+        </View>
+        <Picture name="company_logo" style={styles.logo} />
+      </View>
+    </SafePage>
+  );
 }
+
+const styles = createStyle({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'space-around' },
+  icon: { width: 250, height: 250, flexShrink: 1 },
+  gap: { width: 130, height: 200, flexShrink: 1 },
+  buttons: { alignSelf: 'stretch', height: 95, marginHorizontal: 30, gap: 15 },
+  button: { height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  outlined: { borderWidth: 1, borderColor: '#fff' },
+  filled: { backgroundColor: '#fff' },
+  ownerLabel: { fontSize: 16, fontWeight: 'bold', color: '#fff' },
+  loginLabel: { fontSize: 16, fontWeight: 'bold', color: '$primaryColor' },
+  logo: { alignSelf: 'stretch', height: 60 },
+});

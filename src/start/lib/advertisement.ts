@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { prefetchImage } from '@/device/imageCache';
 import { readParam } from '@/kernel/param';
 import { isNative, platformName } from '@/kernel/platform';
 import { request } from '@/kernel/request';
@@ -17,7 +17,7 @@ export async function prefetchAdvertisement(): Promise<void> {
       data: { platform: platformName },
       quiet: true,
     });
-    if (record?.imageUrl) Image.prefetch(record.imageUrl, 'disk').catch(() => {});
+    if (record?.imageUrl) prefetchImage(record.imageUrl).catch(() => {});
     await appStorage.set(ADVERTISEMENT, record?.imageUrl ? JSON.stringify(record) : '');
   } catch {
     // The record of an earlier start stays.

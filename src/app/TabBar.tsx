@@ -1,0 +1,87 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createStyle } from '@/components/theme';
+
+type Props = BottomTabBarProps & {
+  activeColor: string;
+  inactiveColor: string;
+  /** A raised button in the place of the middle tab, which a tap then never selects. */
+  centre?: { icon: ReactNode; onPress?: () => void };
+};
+
+/** The tab bar of the home modes. */
+export function TabBar(props: Props) {
+  const { state, descriptors, navigation, activeColor, inactiveColor, centre } = props;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { height: 50 + bottom }]}>
+      {state.routes.map((route, at) => {
+        const { title, tabBarIcon } = descriptors[route.key]?.options ?? {};
+        const focused = state.index === at;
+        const color = focused ? activeColor : inactiveColor;
+        const label = title ? <Text style={[styles.title, { color }]}>{title}</Text> : null;
+
+        if (centre && at === Math.floor(state.routes.length / 2))
+          return (
+            <Pressable
+              key={route.key}
+              accessibilityRole="button"
+              style={[styles.slot, styles.centreSlot]}
+              onPress={centre.onPress}
+            >
+              <View style={styles.circle}>{centre.icon}</View>
+              {label}
+            </Pressable>
+          );
+
+        const open = () => {
+          const { defaultPrevented } = navigation.emit({
+            type: 'tabPress',
+            target: route.key,
+            canPreventDefault: true,
+          });
+          if (!focused && !defaultPrevented) navigation.navigate(route.name);
+        };
+        return (
+          <Pressable
+            key={route.key}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: focused }}
+            accessibilityLabel={descriptors[route.key]?.options.tabBarAccessibilityLabel ?? title}
+            style={styles.slot}
+            onPress={open}
+          >
+            {tabBarIcon?.({ focused, color, size: 25 })}
+            {label}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: '#fff',
+    borderTopWidth: 1,
+    borderTopColor: '#e8e8e8',
+  },
+  slot: { flex: 1, height: 49, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
+  centreSlot: { justifyContent: 'flex-end', paddingBottom: 4 },
+  circle: {
+    position: 'absolute',
+    top: -24,
+    width: 55,
+    height: 55,
+    borderRadius: 27.5,
+    borderWidth: 1,
+    borderColor: '#e8e8e8',
+    backgroundColor: '#fff',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,63 @@
+import { toast } from '@/components/toast';
+import { isImageCached } from '@/device/imageCache';
+import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
+import { NavigationService } from '@/kernel/navigation';
+import { initJVerificationSdk } from '@/kernel/oneKeyLogin';
+import { readParam } from '@/kernel/param';
+import { checkPermissions } from '@/kernel/permissions';
+import { isAndroid } from '@/kernel/platform';
+import { getAgreePrivacy } from '@/kernel/push';
+import { appStorage } from '@/kernel/storage';
+import type { CommonData } from '@/kernel/store';
+import {
+  loginAgainByUserId,
+  type OperatorInfo,
+  updateUserOperatorRelation,
+} from '@/kernel/userApi';
+import { readAdvertisement } from './advertisement';
+import { entryFlag } from './entry';
+
+/** Leads a known user on; false when the user has to choose a way in. */
+export async function enter({ user, refresh }: Pick<CommonData, 'user' | 'refresh'>) {
+  if (!user?.id) return enterAgain(refresh);
+  const hasEntered = Number(await appStorage.get(entryFlag()));
+  const { imageUrl = '' } = await readAdvertisement();
+  if (hasEntered && (await isImageCached(imageUrl))) NavigationService.replace('Advertisement');
+  else replaceToBusinessHome();
+  return true;
+}
+
+/** Signs the user of the stored shop relation in again. */
+async function enterAgain(refresh: CommonData['refresh']): Promise<boolean> {
+  const { userId, sellerId, userRegionRelationId, appId } = readParam<OperatorInfo>(
+    await appStorage.get(STORAGE_OPERATOR_INFO),
+  );
+  if (!userId) return false;
+  try {
+    await loginAgainByUserId(userId);
+    await Promise.all([refresh('authUser'), refresh('user')]);
+  } catch {
+    return false;
+  }
+  if (sellerId && userRegionRelationId)
+    await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId ?? '')
+      .then(() => refresh('changedPosition', { regionId: sellerId, userRegionRelationId }))
+      // The server keeps the relation of the last visit.
+      .catch(() => {});
+  replaceToBusinessHome();
+  return true;
+}
+
+/** Push notices need the phone's state. It is asked for once, and never before the consent. */
+export async function askForPhoneState(): Promise<void> {
+  if (!isAndroid || Number(await appStorage.get(AGREE_PRIVACY)) !== 1) return;
+  if (((await appStorage.get(READ_PHONE_STATE_GRANTED)) || '0') !== '0') return;
+  if (await checkPermissions()) {
+    initJVerificationSdk();
+    getAgreePrivacy();
+    return;
+  }
+  toast.info('拒绝后将可能无法接收到消息推送', 2);
+  await appStorage.set(READ_PHONE_STATE_GRANTED, '1');
+}
