@@ -1,21 +1,48 @@
-import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { useState } from 'react';
+import type { ImageStyle, StyleProp } from 'react-native';
+import { CachedImage, type CachedImageProps } from './CachedImage';
 import { buildImageUrl } from './imageUrl';
-import { SafeImage } from './SafeImage';
-import { useAspectRatio } from './useAspectRatio';
 
 type AutoHeightProps = { uri: string; width: number; styles?: StyleProp<ImageStyle> };
 
 /** A banner or poster: as wide as told, as high as its own proportions make it. */
 export function AutoHeightImage({ uri, width, styles }: AutoHeightProps) {
-  const url = buildImageUrl({ src: uri, width });
-  const ratio = useAspectRatio(url);
-  return <SafeImage source={url} style={[{ height: ratio ? width / ratio : 0, width }, styles]} />;
+  const [ratio, watchRatio] = useRatio(uri);
+  return (
+    <CachedImage
+      {...watchRatio}
+      source={buildImageUrl({ src: uri, width })}
+      resizeMode="contain"
+      // Nothing loads into an area without any height.
+      style={[{ width, height: ratio ? width / ratio : 1 }, styles]}
+    />
+  );
 }
 
 type AutoWidthProps = { uri: string; height: number };
 
 /** A logo: as high as told, as wide as its own proportions make it. */
 export function AutoWidthImage({ uri, height }: AutoWidthProps) {
-  const aspectRatio = useAspectRatio(uri) ?? 1;
-  return <Image source={{ uri }} style={{ height, aspectRatio, maxWidth: 180 }} />;
+  const [ratio = 1, watchRatio] = useRatio(uri);
+  return (
+    <CachedImage
+      {...watchRatio}
+      source={uri}
+      resizeMode="contain"
+      style={{ height, aspectRatio: ratio, maxWidth: 180 }}
+    />
+  );
+}
+
+/** Width ÷ height of the picture at an address, once it has loaded. */
+function useRatio(uri: string) {
+  const [known, setKnown] = useState<{ uri: string; ratio: number }>();
+  const watchRatio: Partial<CachedImageProps> = {
+    // A copy scaled down to the area that it has so far would have lost its proportions.
+    allowDownscaling: false,
+    onLoad({ source: { width, height } }) {
+      if (width > 0 && height > 0) setKnown({ uri, ratio: width / height });
+    },
+  };
+  return [known?.uri === uri ? known?.ratio : undefined, watchRatio] as const;
 }

@@ -7,6 +7,7 @@ type Props = Omit<CachedImageProps, 'source'> & {
   src?: string | null;
   width?: number;
   height?: number;
+  borderRadius?: number;
 };
 
 export function AvatarImage({
@@ -14,14 +15,14 @@ export function AvatarImage({
   src,
   width = 72,
   height = 72,
+  borderRadius = shape === 'circle' ? width / 2 : 0,
   style,
   ...rest
 }: Props) {
-  const base = { width, height, ...(shape === 'circle' && { borderRadius: width / 2 }) };
   return (
     <CachedImage
       source={buildImageUrl({ src, width, height }) || pictures.userLogo}
-      style={[base, style]}
+      style={[{ width, height, borderRadius }, style]}
       defaultSource={pictures.userLogo}
       resizeMode="contain"
       {...rest}

@@ -1,14 +1,44 @@
 import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
 
-export type CachedImageProps = Omit<ImageProps, 'contentFit'> & {
+type Source = string | number | { uri?: string } | null | undefined;
+
+export type CachedImageProps = Omit<ImageProps, 'source' | 'contentFit' | 'placeholder'> & {
+  source: Source;
   resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
-  /** Shown while the picture loads and when it can't be loaded. */
-  defaultSource?: ImageProps['placeholder'];
+  /** Shown while the picture loads, and in its place when there is none or it can't be loaded. */
+  defaultSource?: Source;
 };
 
 const FIT = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'none' } as const;
 
+const addressOf = (source: Source) => (typeof source === 'object' ? source?.uri : source) || '';
+
 /** A remote picture that stays in the phone's cache. */
-export function CachedImage({ resizeMode = 'cover', defaultSource, ...rest }: CachedImageProps) {
-  return <Image {...rest} contentFit={FIT[resizeMode]} placeholder={defaultSource} />;
+export function CachedImage({
+  source,
+  resizeMode = 'cover',
+  defaultSource,
+  onError,
+  ...rest
+}: CachedImageProps) {
+  const [broken, setBroken] = useState<string | number>();
+  const address = addressOf(source);
+  const isMissing = !address || address === broken;
+  const shown = isMissing ? addressOf(defaultSource) : address;
+  return (
+    <Image
+      {...rest}
+      source={shown || null}
+      // Without it a recycled row shows the picture of its former goods until the next has come.
+      recyclingKey={String(shown)}
+      contentFit={FIT[resizeMode]}
+      placeholder={isMissing ? null : addressOf(defaultSource) || null}
+      placeholderContentFit="cover"
+      onError={(event) => {
+        setBroken(address);
+        onError?.(event);
+      }}
+    />
+  );
 }

@@ -1,4 +1,5 @@
 import { Dimensions, PixelRatio } from 'react-native';
+import { pictures } from '@/images';
 
 const RESIZE_CODES = {
   width: 'w',
@@ -82,3 +83,6 @@ export function getCdnUrl(
   const size = { width: width * factor, height: height * factor };
   return buildImageUrl(isGif ? { src, ...size } : { src, ...size, type: 'webp' });
 }
+
+/** A picture source; the placeholder where there is no address. */
+export const getImageUri = (url?: string | null) => (url ? { uri: url } : pictures.image);

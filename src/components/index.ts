@@ -6,6 +6,7 @@ export { AvatarImage } from './AvatarImage';
 export { Badge, type BadgeProps } from './Badge';
 export { CachedImage } from './CachedImage';
 export { ConfirmDialog, type ConfirmDialogProps } from './ConfirmDialog';
+export { ControlCarousel } from './ControlCarousel';
 export {
   CountDown,
   type CountDownProps,
@@ -56,6 +57,7 @@ export { InputItem, type InputItemHandle, type InputItemProps } from './InputIte
 export {
   buildImageUrl,
   getCdnUrl,
+  getImageUri,
   getPixelRatio,
   pxtoNum,
   scale,
