@@ -59,5 +59,7 @@ const styles = createStyle({
     paddingVertical: 0,
     fontSize: '$font_size_base',
     color: '$color_text_base',
+    // The caret shows the focus; a browser would draw a frame too.
+    outlineWidth: 0,
   },
 });

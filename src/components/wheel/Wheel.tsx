@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
 import { rowAt, type WheelProps } from './types';
 import { WheelRow } from './WheelRow';
@@ -15,6 +15,7 @@ export function Wheel({
 }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
+  const [start] = useState({ x: 0, y: index * itemHeight });
 
   const turnTo = (row: number, animated: boolean) =>
     list.current?.scrollTo({ y: row * itemHeight, animated });
@@ -22,8 +23,8 @@ export function Wheel({
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
-    list.current?.scrollTo({ y: index * itemHeight, animated: false });
-  }, [index, labels, itemHeight]);
+    turnTo(index, false);
+  }, [index, itemHeight]);
 
   const rest = (row: number) => {
     if (row === shown.current) return;
@@ -40,7 +41,8 @@ export function Wheel({
       accessibilityLabel={accessibilityLabel}
       style={{ height }}
       contentContainerStyle={{ paddingVertical: (height - itemHeight) / 2 }}
-      contentOffset={{ x: 0, y: index * itemHeight }}
+      contentOffset={start}
+      onContentSizeChange={() => turnTo(shown.current, false)}
       snapToInterval={itemHeight}
       decelerationRate="fast"
       nestedScrollEnabled
