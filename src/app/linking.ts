@@ -33,7 +33,7 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
       return addressOf(findFocusedRoute(state as State) as LinkTarget);
     },
     getActionFromState({ routes: [target] }) {
-      return target && CommonActions.navigate({ ...target, pop: true });
+      return target && CommonActions.navigate(target.name, target.params, { pop: true });
     },
   };
 

@@ -5,9 +5,11 @@ import { getAgreePrivacy } from '@/kernel/push';
 import { initNetWork } from '@/kernel/requestSetup';
 import { App } from './App';
 import { OneKeyExtendsView } from './OneKeyExtendsView';
+import { setTextDefaults } from './textDefaults';
 
 /** Runs once, when the process starts. */
 export function start() {
+  setTextDefaults();
   getAgreePrivacy();
   initNetWork();
   initCommonDataConfigWithChannel(3, 'qrcode');

@@ -5,7 +5,13 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
-import type { ParamsOf, RouteName } from './routes';
+import {
+  type HomeMode,
+  type HomeModeParams,
+  type ParamsOf,
+  type RouteName,
+  tabSets,
+} from './routes';
 
 /** A link: a full address, or a path with its query. */
 export type PathTarget = { path: string };
@@ -29,9 +35,8 @@ export const NavigationService = {
   /** Goes back to the route when it is in the stack already, else opens it. */
   navigate<Name extends RouteName>(target: Name | PathTarget, params?: ParamsOf<Name>) {
     if (intercept(target, params) || typeof target === 'object') return;
-    // A home mode must not hand the parameters of an earlier tab to this one.
-    const merge = !target.startsWith('MainFor');
-    dispatch(CommonActions.navigate({ name: target, params, pop: true, merge }));
+    if (target in tabSets) dispatch(toHomeMode(target as HomeMode, params as HomeModeParams));
+    else dispatch(CommonActions.navigate(target, params, { pop: true, merge: true }));
   },
 
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
@@ -42,9 +47,14 @@ export const NavigationService = {
     dispatch(StackActions.replace(name, params));
   },
 
-  /** Closes the top screen. It takes no argument, so that it serves as a press handler. */
+  /**
+   * Closes the top screen; one that a link opened, with nothing beneath, gives way to the home
+   * page. It takes no argument, so that it serves as a press handler.
+   */
   pop() {
-    dispatch(StackActions.pop());
+    const { routes = [] } = navigator?.getRootState() ?? {};
+    const isAlone = routes.length === 1 && routes[0] && !(routes[0].name in tabSets);
+    dispatch(isAlone ? StackActions.replace('MainForBusiness') : StackActions.pop());
   },
 
   goBack() {
@@ -65,6 +75,15 @@ export const NavigationService = {
     return route && { name: route.name as RouteName, params: route.params as ParamsOf<RouteName> };
   },
 };
+
+/** A tab that the mode does not have stands for its first one. */
+function toHomeMode(name: HomeMode, params: HomeModeParams) {
+  const tabs = Object.keys(tabSets[name]);
+  const isUnknown = params?.screen !== undefined && !tabs.includes(params.screen);
+  const known = isUnknown ? { ...params, screen: tabs[0] } : params;
+  // Not merged: the parameters of an earlier tab are not for this one.
+  return CommonActions.navigate(name, known, { pop: true });
+}
 
 function dispatch(action: NavigationAction) {
   if (navigator?.isReady()) navigator.dispatch(action);

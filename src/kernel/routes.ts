@@ -357,7 +357,7 @@ export interface RouteParams {
   MainForSeller: HomeModeParams;
   MainForSupplier: HomeModeParams;
 }
-type HomeModeParams = { screen?: string; params?: object } | undefined;
+export type HomeModeParams = { screen?: string; params?: object } | undefined;
 
 /** A route without a row takes anything. */
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams

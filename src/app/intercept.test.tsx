@@ -1,0 +1,71 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
+import { renderInApp, startPlatform } from '../../tests/support/platform';
+import { supportPathRouter } from './intercept';
+
+const HOST = 'm.xiaohe.example';
+const { navigate } = NavigationService;
+
+/** What a request comes to: the last thing that the service is asked to open. */
+let opened: unknown[];
+beforeEach(() => {
+  opened = [];
+  supportPathRouter(HOST);
+  for (const way of ['push', 'navigate'] as const) {
+    const original = NavigationService[way];
+    jest.spyOn(NavigationService, way).mockImplementation(((name: never, params: never) => {
+      opened = [way, name, params];
+      original(name, params);
+    }) as never);
+  }
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['TabCartV2', ['navigate', 'MainForBusiness', { screen: 'TabCartV2', params: { from: 1 } }]],
+  ['SellerOrder', ['navigate', 'MainForSeller', { screen: 'SellerOrder', params: { from: 1 } }]],
+  ['Home', ['navigate', 'Main', { screen: 'Home', params: { from: 1 } }]],
+  ['TabSupplierGoods', []],
+  ['Search', []],
+  [{ path: '' }, []],
+  [{ path: '/items/9?sharer=2' }, ['navigate', 'ItemDetail', { itemId: '9', sharer: '2' }]],
+  [{ path: `https://${HOST}/items/9` }, ['navigate', 'ItemDetail', { itemId: '9' }]],
+  [{ path: '/buyer/cart' }, ['navigate', 'MainForBusiness', { screen: 'TabCartV2' }]],
+  [
+    { path: '/auth/InviteShopVerify?sellerId=3' },
+    ['navigate', 'InviteShopVerify', { sellerId: '3' }],
+  ],
+  [{ path: '/activity?path=/sale' }, ['push', 'Activity', { path: '/sale' }]],
+  [{ path: '/sale?x=1#a' }, ['push', 'Activity', { path: '/sale?x=1#a' }]],
+  [
+    { path: 'https://shop.example/a?b=（1）' },
+    ['navigate', 'Activity', { path: 'https://shop.example/a?b=（1）' }],
+  ],
+  [
+    { path: `https://user@${HOST}.evil.example/` },
+    ['navigate', 'Activity', { path: `https://user@${HOST}.evil.example/` }],
+  ],
+])('a request for %j', (target, result) => {
+  navigate(target as never, { from: 1 } as never);
+  expect(opened).toEqual(result);
+});
+
+test('the partner page opens once its agreement is accepted', async () => {
+  await startPlatform();
+  await renderInApp(null);
+  const user = userEvent.setup();
+  const page = { path: '/gd' };
+
+  navigate(page);
+  await user.press(await screen.findByText('取消'));
+  expect(opened).toEqual([]);
+
+  navigate(page);
+  await user.press(await screen.findByText('同意协议'));
+  expect(opened).toEqual(['push', 'Activity', page]);
+
+  opened = [];
+  navigate(page);
+  await screen.findByText('').catch(() => {});
+  expect(opened).toEqual(['push', 'Activity', page]);
+});

@@ -1,0 +1,76 @@
+import { addressOf, resolveBrowserAddress, resolveLink, resolvePath } from './routeLinks';
+
+const tab = (mode: string, screen: string, params?: object) => ({
+  name: mode,
+  params: params ? { screen, params } : { screen },
+});
+
+test.each([
+  ['/', tab('MainForBusiness', 'HomeBusiness')],
+  ['index', tab('MainForBusiness', 'HomeBusiness')],
+  ['/buyer/cart?from=push', tab('MainForBusiness', 'TabCartV2', { from: 'push' })],
+  ['/buyer/index', tab('MainForBusiness', 'UserCenterV2')],
+  ['/seller/order', tab('MainForSeller', 'SellerOrder')],
+  ['/items/9?sharer=2', { name: 'ItemDetail', params: { itemId: '9', sharer: '2' } }],
+  ['/items/9?itemId=1', { name: 'ItemDetail', params: { itemId: '9' } }],
+  ['/auth/InviteShopVerify?sellerId=3', { name: 'InviteShopVerify', params: { sellerId: '3' } }],
+  ['/search?tag=a&tag=b', { name: 'Search', params: { tag: ['a', 'b'] } }],
+  ['/displayTask', { name: 'MyTaskList' }],
+  ['/sqjsh:param?param=x', { name: 'Sqjsh', params: { param: 'x' } }],
+  ['/sqjsh:7', { name: 'Activity', params: { path: '/sqjsh:7' } }],
+  ['/activity?path=/sale', { name: 'Activity', params: { path: '/sale' } }],
+  ['/Items/9', { name: 'Activity', params: { path: '/Items/9' } }],
+  ['/sale/june?x=1#top', { name: 'Activity', params: { path: '/sale/june?x=1' } }],
+  // The supplier mode and the cashier are out of reach for links.
+  ['/indexForSupplier', { name: 'Activity', params: { path: '/indexForSupplier' } }],
+  ['/cashier?orderId=3', { name: 'Activity', params: { path: '/cashier?orderId=3' } }],
+])('the link %s', (link, target) => {
+  expect(resolveLink(link)).toEqual(target);
+});
+
+test.each([
+  '/activity?path=https%3A%2F%2Fevil.example%2Flogin',
+  '/activity?path=//evil.example/login',
+  '/ActivityWeb?url=https://evil.example',
+  '/web-page?uri=HTTPS://evil.example',
+])('the link %s shows no foreign page inside the app', (link) => {
+  expect(resolveLink(link)).toBeUndefined();
+});
+
+test('the bare address of a browser is a start without a link', () => {
+  expect(resolveBrowserAddress('/')).toBeUndefined();
+  expect(resolveBrowserAddress('/?utm=1')).toBeUndefined();
+});
+
+test.each([
+  ['HomeBusiness', undefined, '/index'],
+  ['ItemDetail', { itemId: 9, sharer: 2 }, '/items/9?sharer=2'],
+  ['Article', { articleId: 28, title: '用户协议', buttons: false }, undefined],
+  ['TabSupplierGoods', undefined, '/supplier/goods'],
+  ['Activity', { path: '/sale?x=1' }, '/sale?x=1'],
+  ['Activity', { path: '/items/9' }, undefined],
+  ['UserAuth', { param: '{"model":"create"}' }, undefined],
+])('a reload opens %s %j again', (name, params, address) => {
+  const shown = addressOf({ name, params });
+  if (address) expect(shown).toBe(address);
+  const again = resolveBrowserAddress(shown);
+  const inner = again?.name.startsWith('Main') ? again.params : { screen: again?.name, ...again };
+  expect(inner?.screen).toBe(name);
+  const kept = Object.entries(params ?? {}).filter(([, value]) => value !== false);
+  expect(inner?.params ?? {}).toEqual(Object.fromEntries(kept.map(([k, v]) => [k, String(v)])));
+});
+
+test.each([
+  ['Login', { mobile: '13800000001', password: 'x' }, '/login'],
+  ['UserInfo', { onDone: () => {}, user: { id: 1 }, id: 1 }, '/buyer/profile?id=1'],
+  ['UserInfo', { text: 'x'.repeat(5000) }, '/buyer/profile'],
+  ['UserInfo', { accessToken: 'x', param: '{"password":"x"}' }, '/buyer/profile'],
+  ['Activity', { path: 'https://elsewhere.example/' }, '/'],
+  ['Unheard', undefined, '/'],
+])('the address of %s holds nothing that does not belong there', (name, params, address) => {
+  expect(addressOf({ name, params })).toBe(address);
+});
+
+test('a path that names no route keeps its text', () => {
+  expect(resolvePath('/')).toEqual({ name: 'Activity', params: { path: '/' } });
+});

@@ -1,0 +1,73 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { NavigationService } from './navigation';
+import { useOnHide, useOnShow } from './page';
+
+const seen: string[] = [];
+const Stack = createStackNavigator();
+const Tab = createBottomTabNavigator();
+
+let setNote: (note: string) => void;
+
+function Home() {
+  const [note, set] = useState('first');
+  useEffect(() => {
+    setNote = set;
+  }, []);
+  useOnShow(() => seen.push(`show ${note}`));
+  useOnHide(() => seen.push(`hide ${note}`));
+  return null;
+}
+const Other = () => null;
+
+function Tabs() {
+  return (
+    <Tab.Navigator screenOptions={{ headerShown: false }}>
+      <Tab.Screen name="HomeBusiness" component={Home} />
+      <Tab.Screen name="GoodsSource" component={Other} />
+    </Tab.Navigator>
+  );
+}
+
+const App = () => (
+  <NavigationContainer ref={NavigationService.setTopLevelNavigator}>
+    <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+      <Stack.Screen name="MainForBusiness" component={Tabs} />
+      <Stack.Screen name="Search" component={Other} />
+      <Stack.Screen name="Login" component={Other} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+
+jest.useFakeTimers();
+
+const news = async (change: () => void) => {
+  seen.length = 0;
+  await act(async () => {
+    change();
+    await jest.runAllTimersAsync();
+  });
+  return [...seen];
+};
+
+test('the hooks follow the screen in and out of sight', async () => {
+  seen.length = 0;
+  render(<App />);
+  expect(seen).toEqual(['show first']);
+  expect(await news(() => NavigationService.push('Search'))).toEqual(['hide first']);
+  expect(await news(() => NavigationService.pop())).toEqual(['show first']);
+  const toTab = (screen: string) => () => NavigationService.navigate('MainForBusiness', { screen });
+  expect(await news(toTab('GoodsSource'))).toEqual(['hide first']);
+  expect(NavigationService.getCurrentNav()?.name).toBe('GoodsSource');
+  expect(await news(toTab('NoSuchTab'))).toEqual(['show first']);
+
+  // New data for the callback: it runs at once, and only because the screen is in sight.
+  expect(await news(() => setNote('second'))).toEqual(['show second']);
+  await news(() => NavigationService.push('Search'));
+  expect(await news(() => setNote('third'))).toEqual([]);
+  expect(await news(() => NavigationService.pop())).toEqual(['show third']);
+  expect(await news(() => NavigationService.replace('Login'))).toEqual(['hide third']);
+});
