@@ -42,7 +42,7 @@ export function Drawer({
   const away = position === 'right' ? width : -width;
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
   return (
-    <LayerPortal modal>
+    <LayerPortal kind={open ? 'modal' : 'leaving'}>
       <Animated.View style={[styles.mask, { opacity: progress }]}>
         <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
       </Animated.View>

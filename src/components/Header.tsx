@@ -100,7 +100,7 @@ const styles = createStyle({
     marginRight: 6,
   },
   middle: { flex: 5, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 18, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: { fontSize: 18, lineHeight: 21, fontWeight: '600', color: '#333', textAlign: 'center' },
   right: {
     flex: 2,
     flexDirection: 'row',

@@ -48,7 +48,7 @@ export function KitModal(props: KitModalProps) {
   useDismissal(visible, { onDismiss: props.onClose });
   if (!present) return null;
   return (
-    <LayerPortal modal>
+    <LayerPortal kind={visible ? 'modal' : 'leaving'}>
       <Animated.View style={[styles.mask, { opacity: progress }]}>
         <Pressable
           accessible={false}
@@ -75,7 +75,12 @@ function Sheet({ progress, ...props }: PartProps) {
         accessibilityViewIsModal
         role="dialog"
         aria-modal
-        style={[styles.sheet, props.style, { opacity, transform: [{ translateY }] }]}
+        style={[
+          styles.sheet,
+          atTop && styles.fromTop,
+          props.style,
+          { opacity, transform: [{ translateY }] },
+        ]}
       >
         <Content {...props} />
       </Animated.View>
@@ -200,7 +205,7 @@ function Alert({ title, content, buttons, close }: AlertProps) {
             </Text>
           ) : null}
           {typeof content === 'string' ? (
-            <Text style={styles.alertText}>{content}</Text>
+            <Text style={[styles.alertText, !title && styles.alone]}>{content}</Text>
           ) : (
             <View style={styles.body}>{content}</View>
           )}
@@ -225,8 +230,8 @@ KitModal.alert = (
 ): { close: () => void } => {
   const close = () => layer.close();
   const layer = openLayer(
+    'modal',
     <Alert title={title} content={content} buttons={buttons} close={close} />,
-    { modal: true },
   );
   return { close };
 };
@@ -244,7 +249,14 @@ const styles = createStyle({
   centre: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },
-  sheet: { backgroundColor: '$white', maxHeight: '100%' },
+  sheet: {
+    maxHeight: '100%',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '$white',
+  },
+  fromTop: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   box: {
     width: 288,
     maxWidth: '92%',
@@ -275,6 +287,7 @@ const styles = createStyle({
   pressed: { opacity: 0.6, backgroundColor: '$fill_grey' },
   buttonText: { fontSize: 17, color: '$colorText' },
   alertTitle: { paddingTop: 24, paddingHorizontal: 24 },
+  alone: { paddingTop: 28, color: '$colorText' },
   alertText: {
     paddingTop: 12,
     paddingBottom: 24,

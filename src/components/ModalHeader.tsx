@@ -34,10 +34,11 @@ export function ModalHeader({ title, handleCancel, handleOk }: ModalHeaderProps)
 
 const styles = createStyle({
   row: {
-    height: 42,
-    marginTop: 10,
+    height: 52,
+    paddingTop: 10,
     paddingHorizontal: 7,
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'space-between',
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
@@ -45,7 +46,7 @@ const styles = createStyle({
   },
   button: { paddingVertical: 9, paddingHorizontal: 15 },
   pressed: { opacity: 0.6 },
-  cancel: { fontSize: 17, color: '$colorTextNote', textAlign: 'center' },
-  ok: { fontSize: 17, color: '$primaryColor' },
+  cancel: { fontSize: 17, lineHeight: 24, color: '$colorTextNote', textAlign: 'center' },
+  ok: { fontSize: 17, lineHeight: 24, color: '$primaryColor' },
   title: { flexShrink: 1, fontSize: 17, lineHeight: 42 },
 });

@@ -62,6 +62,7 @@ function Backdrop({ onPress }: { onPress?: () => void }) {
 function Alert({ request }: { request: ModalRequest }) {
   const progress = useEntrance(DURATION);
   const { title, content, buttons, callback } = request;
+  useDismissal(true, { onDismiss: undefined, back: false });
   return (
     <View style={styles.layer}>
       <Backdrop />
@@ -195,9 +196,10 @@ const styles = createStyle({
   },
   atTop: { justifyContent: 'flex-start' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
-  text: { fontSize: 15, color: '$darkGray' },
+  text: { fontSize: 15, lineHeight: 22, color: '$darkGray' },
 
   alert: {
+    maxHeight: '92%',
     width: deviceWidth - 72,
     borderRadius: 12,
     paddingHorizontal: 25,
@@ -211,8 +213,13 @@ const styles = createStyle({
     color: '$darkGray',
     textAlign: 'center',
   },
-  alertScroll: { minHeight: 15, maxHeight: deviceHeight - 100 },
-  alertContent: { minHeight: 90, alignItems: 'center', justifyContent: 'center' },
+  alertScroll: { minHeight: 15, maxHeight: deviceHeight - 100, flexGrow: 0 },
+  alertContent: {
+    minHeight: 90,
+    paddingVertical: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   buttons: { flexDirection: 'row', gap: 20, height: 40, marginTop: 10, marginBottom: 20 },
   button: { flex: 1, height: 40, borderRadius: 20, backgroundColor: '#f1f1f1' },
   buttonActive: { backgroundColor: '$primaryColor' },
@@ -232,6 +239,7 @@ const styles = createStyle({
     left: 0,
     right: 0,
     bottom: 0,
+    maxHeight: '100%',
     overflow: 'hidden',
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

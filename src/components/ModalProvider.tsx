@@ -29,7 +29,6 @@ export type ModalOptions = {
 const GATE_MS = 500;
 
 function createModalHost() {
-  let current: ModalRequest | undefined;
   let lastShown = Number.POSITIVE_INFINITY;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let id = 0;
@@ -37,7 +36,6 @@ function createModalHost() {
 
   function set(request: ModalRequest | undefined) {
     clearTimeout(timer);
-    current = request;
     changed(request);
   }
 
@@ -114,11 +112,10 @@ function createModalHost() {
       /** Closes what is shown, without calling anybody back. */
       hide,
     },
-    get current() {
-      return current;
-    },
   };
 }
+
+const isNote = ({ type }: ModalRequest) => type === 'toast' || type === 'BottomCustomToast';
 
 export type ModalOperations = ReturnType<typeof createModalHost>['operations'];
 
@@ -133,7 +130,7 @@ export function ModalProvider({ children }: { children?: ReactNode }) {
     <ModalContext value={host.operations}>
       {children}
       {request ? (
-        <LayerPortal key={request.id} modal={!request.type.endsWith('oast')}>
+        <LayerPortal key={request.id} kind={isNote(request) ? 'toast' : 'modal'}>
           <ModalLayer request={request} hide={host.operations.hide} />
         </LayerPortal>
       ) : null}

@@ -30,7 +30,7 @@ export function NewVersionModal({ visible, content, onCancelBtnClick, ...button 
   if (!present) return null;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-240, 0] });
   return (
-    <LayerPortal modal>
+    <LayerPortal kind={visible ? 'modal' : 'leaving'}>
       <Animated.View style={[styles.shade, { opacity: progress }]} />
       <View style={styles.layer}>
         <Animated.View

@@ -61,14 +61,16 @@ const UPLOAD_ERRORS: Record<string, string> = {
   'upload failed': '上传失败',
 };
 
-/** Tells why a picture was not uploaded. */
+/** Tells why a picture was not uploaded. A reason that is a text is told as it stands. */
 export function onUploadError(error: unknown) {
-  const message = (error as { message?: string } | null | undefined)?.message;
-  if (!message) {
+  const { message, limit = 1 } = (error ?? {}) as { message?: string; limit?: number };
+  const text =
+    typeof error === 'string' ? error : message && (UPLOAD_ERRORS[message] ?? '读取图片信息失败');
+  if (!text) {
     console.log(error);
     return;
   }
-  errorModal('提示', UPLOAD_ERRORS[message] ?? '读取图片信息失败', undefined, { activeOk: true });
+  errorModal('提示', text.replace('1M', `${limit}M`), undefined, { activeOk: true });
 }
 
 /** Sends people in the browser to the app for what only the app can do. */

@@ -125,5 +125,12 @@ export {
 } from './theme';
 export { toast } from './toast';
 export { type TabRecord, UnderlineTabs } from './UnderlineTabs';
+export { ImageUploadField } from './upload/ImageUploadField';
+export { ImageUploadGrid } from './upload/ImageUploadGrid';
+export { ImageViewerModal } from './upload/ImageViewerModal';
+export { formatResult, upload } from './upload/miniProgramUpload';
+export { ImagePickerTrigger, MediaPickerButton } from './upload/PickerButton';
+export { checkFileSize, checkFileTypes, type PickedFile } from './upload/pickedFile';
+export { identifyPhoto, uploadFiles, uploadImage } from './upload/uploadImage';
 export { useCompLayout } from './useCompLayout';
 export { useInterval } from './useInterval';

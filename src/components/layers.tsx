@@ -1,23 +1,20 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { ContextCarrier } from './contexts';
 import { holdFocus, Inert } from './modality';
+
+/**
+ * - modal: what lies under it can't be reached until it closes;
+ * - toast: above all others, also those that open later;
+ * - leaving: moving out, nobody can touch it any more.
+ */
+type Kind = 'modal' | 'toast' | 'leaving';
+type Layer = { id: number; kind: Kind; node: ReactNode };
 
 /**
  * One stack above every screen. Dialogs, sheets and toasts are drawn here and not in windows
  * of the system, so that they lie in the order they were opened, whoever opened them.
  */
-type Layer = {
-  id: number;
-  node: ReactNode;
-  /** Takes what lies under it away from screen readers and from the keyboard. */
-  modal: boolean;
-  /** Stays above the layers that are not on top, also above later ones. */
-  onTop: boolean;
-  returnFocus?: () => void;
-};
-type LayerOptions = Partial<Pick<Layer, 'modal' | 'onTop'>>;
-
 let layers: readonly Layer[] = [];
 let outlets: readonly number[] = [];
 let nextId = 1;
@@ -36,51 +33,55 @@ const getLayers = () => layers;
 const getOutlet = () => Math.max(0, ...outlets);
 
 /** Opens a layer from code that is no component. Without a root yet it waits for one. */
-export function openLayer(node: ReactNode, { modal = false, onTop = false }: LayerOptions = {}) {
+export function openLayer(kind: Kind, node: ReactNode) {
   const id = nextId++;
-  const layer: Layer = { id, node, modal, onTop };
-  if (modal) {
-    layer.returnFocus = holdFocus();
-    Keyboard.dismiss();
-  }
-  const place = onTop ? layers.length : layers.filter((other) => !other.onTop).length;
-  publish([...layers.slice(0, place), layer, ...layers.slice(place)]);
+  const returnFocus = kind === 'modal' ? holdFocus() : undefined;
+  if (kind === 'modal') Keyboard.dismiss();
+  const isToast = (layer: Layer) => layer.kind === 'toast';
+  const opened = [...layers.filter((layer) => !isToast(layer)), { id, kind, node }];
+  publish(
+    kind === 'toast' ? [...layers, { id, kind, node }] : opened.concat(layers.filter(isToast)),
+  );
+
+  const find = () => layers.find((layer) => layer.id === id);
   return {
-    update(newest: ReactNode) {
-      if (layers.some((other) => other.id === id && other.node !== newest))
-        publish(layers.map((other) => (other.id === id ? { ...other, node: newest } : other)));
+    update(newKind: Kind, newNode: ReactNode) {
+      const present = find();
+      if (!present || (present.kind === newKind && present.node === newNode)) return;
+      const newest = { id, kind: newKind, node: newNode };
+      publish(layers.map((layer) => (layer === present ? newest : layer)));
+      if (newKind === 'leaving' && present.kind === 'modal') returnFocus?.();
     },
     close() {
-      if (!layers.some((other) => other.id === id)) return;
-      publish(layers.filter((other) => other.id !== id));
-      layer.returnFocus?.();
+      const present = find();
+      if (!present) return;
+      publish(layers.filter((layer) => layer !== present));
+      if (present.kind === 'modal') returnFocus?.();
     },
   };
 }
 
-type PortalProps = LayerOptions & { children: ReactNode };
+type PortalProps = { kind: Kind; children: ReactNode };
 
 /** Draws its children in a layer of their own for as long as it is mounted. */
-export function LayerPortal({ children, ...options }: PortalProps) {
-  return (
-    <ContextCarrier>{(wrap) => <Portal {...options}>{wrap(children)}</Portal>}</ContextCarrier>
-  );
+export function LayerPortal({ kind, children }: PortalProps) {
+  return <ContextCarrier>{(wrap) => <Portal kind={kind}>{wrap(children)}</Portal>}</ContextCarrier>;
 }
 
-function Portal({ children, modal, onTop }: PortalProps) {
+function Portal({ kind, children }: PortalProps) {
   const layer = useRef<ReturnType<typeof openLayer>>(undefined);
   useLayoutEffect(() => {
-    const opened = openLayer(children, { modal, onTop });
+    const opened = openLayer(kind, children);
     layer.current = opened;
     return () => opened.close();
   }, []);
-  useLayoutEffect(() => layer.current?.update(children), [children]);
+  useLayoutEffect(() => layer.current?.update(kind, children), [kind, children]);
   return null;
 }
 
-/** True while a layer keeps what lies under it from being used. */
+/** True while a dialog keeps the screens from being used. */
 export const useCovered = () =>
-  useSyncExternalStore(subscribe, () => layers.some((layer) => layer.modal));
+  useSyncExternalStore(subscribe, () => layers.some((layer) => layer.kind === 'modal'));
 
 /**
  * The place where layers are drawn. When there are several, the one of the highest rank
@@ -88,7 +89,7 @@ export const useCovered = () =>
  */
 export function LayerOutlet({ rank }: { rank: number }) {
   const shown = useSyncExternalStore(subscribe, getLayers);
-  const active = useSyncExternalStore(subscribe, getOutlet) === rank;
+  const isActive = useSyncExternalStore(subscribe, getOutlet) === rank;
   useEffect(() => {
     outlets = [...outlets, rank];
     publish(layers);
@@ -98,13 +99,17 @@ export function LayerOutlet({ rank }: { rank: number }) {
     };
   }, [rank]);
 
-  if (!active) return null;
-  const top = shown.findLastIndex((layer) => layer.modal);
-  return shown.map((layer, index) => (
-    <Inert key={layer.id} inert={index < top} style={StyleSheet.absoluteFill}>
-      <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        {layer.node}
-      </View>
+  if (!isActive) return null;
+  const top = shown.findLastIndex((layer) => layer.kind === 'modal');
+  return shown.map(({ id, kind, node }, index) => (
+    <Inert key={id} inert={index < top || kind === 'leaving'} style={StyleSheet.absoluteFill}>
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
+        <View pointerEvents={kind === 'leaving' ? 'none' : 'box-none'} style={styles.fill}>
+          {node}
+        </View>
+      </KeyboardAvoidingView>
     </Inert>
   ));
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -13,7 +13,11 @@ type InertProps = { inert: boolean; style: StyleProp<ViewStyle>; children: React
 export function Inert({ inert, style, children }: InertProps) {
   const box = useRef<View>(null);
   useLayoutEffect(() => {
-    (box.current as unknown as HTMLElement).inert = inert;
+    const element = box.current as unknown as HTMLElement;
+    element.inert = inert;
+    // Some readers still know nothing of `inert`.
+    if (inert) element.setAttribute('aria-hidden', 'true');
+    else element.removeAttribute('aria-hidden');
   }, [inert]);
   return (
     <View ref={box} style={style} pointerEvents="box-none">
@@ -37,8 +41,8 @@ function handleKey(event: KeyboardEvent) {
 // in place of the page. The navigation must hear of neither step.
 let returning = false;
 function handleBack(event: PopStateEvent) {
-  const entry = open.at(-1);
-  if (!returning && !entry?.back) return;
+  const entry = open.findLast(({ back }) => back);
+  if (!returning && !entry) return;
   event.stopImmediatePropagation();
   if (returning) {
     returning = false;

@@ -15,7 +15,7 @@ type Show = (
 ) => () => void;
 
 const DEFAULT_SECONDS = 2;
-const ICONS = { success: 'check-circle', fail: 'close-circle', offline: 'frown' } as const;
+const ICONS = { success: 'check', fail: 'close', offline: 'close' } as const;
 
 let closeCurrent = () => {};
 
@@ -23,7 +23,7 @@ const show =
   (kind: Kind): Show =>
   (content, duration = DEFAULT_SECONDS, onClose, mask = true) => {
     closeCurrent();
-    const layer = openLayer(<Toast kind={kind} content={content} mask={mask} />, { onTop: true });
+    const layer = openLayer('toast', <Toast kind={kind} content={content} mask={mask} />);
     let timer: ReturnType<typeof setTimeout> | undefined;
     let closed = false;
     const close = () => {
