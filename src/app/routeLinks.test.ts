@@ -67,6 +67,11 @@ test.each([
   ['UserInfo', { accessToken: 'x', param: '{"password":"x"}' }, '/buyer/profile'],
   ['Activity', { path: 'https://elsewhere.example/' }, '/'],
   ['Unheard', undefined, '/'],
+  [
+    'CustomerService',
+    { url: 'https://chat.example/?clientId=LUMO_13800000003' },
+    '/customerservice/index',
+  ],
 ])('the address of %s holds nothing that does not belong there', (name, params, address) => {
   expect(addressOf({ name, params })).toBe(address);
 });

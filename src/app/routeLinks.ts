@@ -97,6 +97,7 @@ function decode(segment: string) {
 
 const LONGEST_PARAM = 500;
 const PRIVATE = /pass|pwd|token|secret|captcha|sms|verif|mobile|phone|openid|unionid|idcard/i;
+const MOBILE_NUMBER = /(?<!\d)1[3-9]\d{9}(?!\d)/;
 
 /** The address that the browser shows for a screen: a reload opens the screen again. */
 export function addressOf({ name, params = {} }: LinkTarget): string {
@@ -132,6 +133,7 @@ function queryOf(params: Record<string, unknown>): string {
     const text = String(value);
     const isRecord = /^[[{]/.test(text);
     if (text.length > LONGEST_PARAM || PRIVATE.test(isRecord ? key + text : key)) continue;
+    if (MOBILE_NUMBER.test(text)) continue;
     query.set(key, text);
   }
   return query.toString();
