@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { GradientView } from '@/components/GradientView';
 import { Picture, type PictureName } from '@/components/Picture';
@@ -7,6 +8,7 @@ import { createStyle, themes } from '@/components/theme';
 import { LOGIN_FROM } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
+import { openLaunchNotice } from '@/kernel/push';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 import { TabBar } from './TabBar';
@@ -18,6 +20,9 @@ const tabs = tabsOf('MainForBusiness');
 /** The home mode of shop owners. */
 export function MainForBusiness() {
   const { cartCount, user, authUser } = useCommonData();
+  useEffect(() => {
+    openLaunchNotice();
+  }, []);
 
   /** All tabs but the first ask for a login, and for a certified shop unless a salesman taps. */
   function guard(

@@ -85,6 +85,13 @@ export async function getCacheMessage(): Promise<PushNotice | undefined> {
   return { event: message.extra ?? message, redirect: message.extra?.redirect ?? {} };
 }
 
+/** For the first home screen: opens what the notice that launched the app leads to. */
+export async function openLaunchNotice(): Promise<void> {
+  if (isIOS) return handleIosRemoteNo();
+  const notice = await getCacheMessage();
+  if (notice) await handleCacheMessage(notice);
+}
+
 /** Opens the notice that the iOS side stored, when there is one. */
 export async function handleIosRemoteNo(): Promise<void> {
   const record = isIOS ? await localData()?.getAsynDataWithKey(IOS_NOTICE) : undefined;

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   section: { padding: 16, gap: 8, borderBottomWidth: 1, borderColor: '#eee' },
   title: { fontWeight: '600' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  chip: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 16, backgroundColor: '#f2f2f2' },
+  chip: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 16, backgroundColor: '#e9ebee' },
   chosen: { backgroundColor: '#333' },
   chosenText: { color: '#fff' },
   pressed: { opacity: 0.6 },
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     height: 36,
     paddingHorizontal: 12,
     borderRadius: 4,
-    backgroundColor: '#f7f7f7',
+    backgroundColor: '#fff',
   },
 });
