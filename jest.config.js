@@ -5,7 +5,7 @@ module.exports = {
   preset: 'jest-expo/android',
   // These packages come as ES modules only.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(@noble|'),
+    pattern.replace('(?!(', '(?!(@noble|@shopify|'),
   ),
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['<rootDir>/tests/support/globals.ts'],
