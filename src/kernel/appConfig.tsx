@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { request } from './request';
+import { request, START_TIME_LIMIT } from './request';
 import type { Plugin } from './tumbler';
 
 /** What the platform sets for this client from afar; the fields are ids of articles. */
@@ -16,9 +16,6 @@ const AppConfigContext = createContext<AppConfig>({});
 function AppConfigProvider({ value, children }: { value?: AppConfig; children?: ReactNode }) {
   return <AppConfigContext value={value ?? {}}>{children}</AppConfigContext>;
 }
-
-/** The start waits for the answer no longer than this, then goes on without it. */
-const START_TIME_LIMIT = 6_000;
 
 /** `beforeLoad` runs beside the load. */
 export async function appConfigPlugin(beforeLoad?: () => unknown): Promise<Plugin> {

@@ -22,6 +22,7 @@ describe('jumpTo', () => {
     [`https://${host}:8443/items/9?sharer=2`, { path: '/items/9?sharer=2' }],
     [`https://${host}/items/9?name=(a,b)茶`, { path: '/items/9?name=(a,b)茶' }],
     ['/items/9', { path: '/items/9' }],
+    ['/activity?path=/sale', { path: '/activity?path=/sale' }],
     ['/auth/InviteShopVerify?sellerId=3', { path: '/auth/InviteShopVerify?sellerId=3' }],
     ['/items/9?operatorId=7', { path: '/items/9?operatorId=7' }],
     ['/items/9?operatorId=8', home],
@@ -42,6 +43,11 @@ describe('jumpTo', () => {
     'https://elsewhere.example/(a,b)',
     'HTTPS://elsewhere.example/',
     '//elsewhere.example/items/9',
+    '/\t/elsewhere.example',
+    'https:elsewhere.example',
+    'javascript:alert(1)',
+    '/activity?path=https%3A%2F%2Felsewhere.example',
+    `https://${host}/web-page?uri=javascript:alert(1)`,
     '/pages/salesman-user-auth',
   ])('%s opens nothing', async (path) => {
     await jumpTo({ path, host });

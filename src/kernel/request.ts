@@ -47,6 +47,8 @@ export type RequestConfig = {
 export const UPLOAD_PATH = '/api/user/files/upload';
 export const NO_ANSWER = 'Network request failed';
 
+/** The first screen waits for its data no longer than this, then shows without. */
+export const START_TIME_LIMIT = 5_000;
 const TIME_LIMIT = 15_000;
 const UPLOAD_TIME_LIMIT = 120_000;
 const CONFIG_TIME_LIMIT = 5_000;

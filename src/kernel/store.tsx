@@ -8,7 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type { AppNavigator } from './navigation';
-import { request } from './request';
+import { request, START_TIME_LIMIT } from './request';
 import type { CommonItems, ItemDescriptor, ItemName } from './storeItems';
 import type { Plugin } from './tumbler';
 
@@ -107,9 +107,6 @@ async function getInitialData(): Promise<Items> {
   );
   return Object.fromEntries(entries.filter(([, value]) => value));
 }
-
-/** The first screen waits for its items no longer than this. */
-const START_TIME_LIMIT = 6_000;
 
 /** Fetches what the first screen needs. An item that is late begins as after a failure. */
 async function getStartItems(): Promise<{ items: Items; late: Promise<Items>[] }> {

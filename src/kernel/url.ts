@@ -28,8 +28,19 @@ export function parseUrl(text = ''): ParsedUrl {
   };
 }
 
-/** True for everything that a browser would take to another page, odd characters or not. */
-export const isWebAddress = (text: string) => /^\s*(https?:)?[\\/]{2}/i.test(text);
+/**
+ * True for what a browser would take elsewhere than to a path of the app, odd characters or not:
+ * everything with a scheme ("https:", "javascript:") or a host.
+ */
+export function isWebAddress(text: string): boolean {
+  // Browsers read over blanks and control characters.
+  const read = [...text].filter((character) => character > ' ').join('');
+  return /^([a-z][a-z\d+.-]*:|[\\/]{2})/i.test(read);
+}
+
+/** True for a path of the app, and for an address on the host. */
+export const isOwnPage = (text: string, host: string): boolean =>
+  !isWebAddress(text) || parseUrl(text).hostname === host;
 
 /** Reads a query with its leading "?". A repeated key gives the list of its values. */
 export function searchToParams(search: string): Record<string, string | string[]> {
