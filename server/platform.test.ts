@@ -76,6 +76,28 @@ test.each([
   expect((await call(`GET ${W}/current-user`)).data).toBeNull();
 });
 
+test('a supplier logs in at the supplier server, which knows no buyer logins', async () => {
+  const { call } = start();
+  const login = (path: string, account: string, server: string) =>
+    call(`POST ${W}/login/${path}`, passwordLogin(account), server);
+  expect((await login('identify', 'lvyuan', settings.buyerUrl)).status).toBe(404);
+  expect((await login('buyer/identify', '13800000001', settings.supplierUrl)).status).toBe(404);
+  expect((await login('identify', 'lvyuan', settings.supplierUrl)).data.userId).toBe(20005);
+});
+
+test('switches upset the paths that they name', async () => {
+  const { platform, call } = start();
+  const { switches, log } = platform;
+  switches.failing = { [`${W}/current-user`]: 500, 'app/config': { text: '<html>' } };
+  switches.empty = ['/api/misc/'];
+  expect((await call(`GET ${W}/current-user`)).message).toBe('系统错误');
+  expect((await call(`GET ${W}/current-user-industryid`)).success).toBe(true);
+  expect((await call('GET /api/herd/app/config')).text).toBe('<html>');
+  expect((await call('GET /api/misc/app/img/findImg')).data).toBeNull();
+  expect((await call('GET /api/unheard-of')).status).toBe(404);
+  expect(log.map(({ status }) => status)).toEqual([500, 200, 200, 200, 404]);
+});
+
 test('a captcha opens the way once', async () => {
   const { platform, call } = start();
   const { token } = (await call(`GET ${W}/get-captcha`)).data;

@@ -36,7 +36,7 @@ export async function serve({ platform, port = 0, site, settings }: Options) {
   const server = createServer((incoming, outgoing) => {
     const url = new URL(incoming.url ?? '/', 'http://localhost');
     const answered =
-      /^(\/vendor)?\/(api|pictures|packages|dev)\//.test(url.pathname) || !site
+      /^(\/vendor)?\/(api|pictures|dev)\//.test(url.pathname) || !site
         ? answerCall(platform, incoming, outgoing)
         : answerPage(site, url.pathname, outgoing, () => ({
             ...addresses(address()),

@@ -1,3 +1,4 @@
+import type { LicenceField } from '@/components/upload/uploadImage';
 import { only, Refusal, type Routes } from '../call';
 import { childrenOf } from '../data/regions';
 import { nextId } from '../state';
@@ -27,16 +28,19 @@ export const fileRoutes: Routes = {
     return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
   },
 
-  'GET /api/user/web/buyer/sign-up/recognition_business_license': only('buyer', ({ query }) => {
-    if (!query.imageUrl) throw new Refusal('请上传营业执照');
-    return [
-      { key: '社会信用代码', value: '92110105MA01A2B3X4' },
-      { key: '单位名称', value: '北京惠民便利店' },
-      { key: '法人', value: '林婉清' },
-      { key: '类型', value: '个体工商户' },
-      { key: '地址', value: '北京市朝阳区幸福路 18 号一层' },
-      { key: '成立日期', value: '2019 年 04 月 12 日' },
-      { key: '有效期', value: '长期' },
-    ];
-  }),
+  'GET /api/user/web/buyer/sign-up/recognition_business_license': only(
+    'buyer',
+    ({ query }): LicenceField[] => {
+      if (!query.imageUrl) throw new Refusal('请上传营业执照');
+      return [
+        { key: '社会信用代码', value: '92110105MA01A2B3X4' },
+        { key: '单位名称', value: '北京惠民便利店' },
+        { key: '法人', value: '林婉清' },
+        { key: '类型', value: '个体工商户' },
+        { key: '地址', value: '北京市朝阳区幸福路 18 号一层' },
+        { key: '成立日期', value: '2019 年 04 月 12 日' },
+        { key: '有效期', value: '长期' },
+      ];
+    },
+  ),
 };

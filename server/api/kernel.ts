@@ -1,4 +1,9 @@
+import type { AppConfig } from '@/kernel/appConfig';
+import type { AppUpdate } from '@/kernel/appUpdate';
+import type { ShopPage } from '@/kernel/shopPages';
+import type { CommonItems } from '@/kernel/storeItems';
 import type { Article } from '@/kernel/userApi';
+import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
 import { articles } from '../data/articles';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
@@ -6,7 +11,7 @@ import { currentRelation } from './account';
 
 /** What every start of the client asks for, guests included. */
 export const kernelRoutes: Routes = {
-  'GET /api/trade/cart/query/count': ({ state, session }) => ({
+  'GET /api/trade/cart/query/count': ({ state, session }): CommonItems['cartCount'] => ({
     quantity: state.cart
       .filter(({ userId }) => userId === session.userId)
       .reduce((sum, { quantity }) => sum + quantity, 0),
@@ -15,19 +20,19 @@ export const kernelRoutes: Routes = {
   'GET /api/web/misc/message/queryList': (call) =>
     visitorOf(call) ? messageTypes(call.origin) : [],
 
-  'GET /api/misc/app/version/checkNewVersion': ({ update, query, origin }) => {
+  'GET /api/misc/app/version/checkNewVersion': ({ update, query }): AppUpdate => {
     const version = update === 'none' ? query.currentVersion : '9.0.0';
     return {
       isUpgradePop: update !== 'none',
       forcedUpdate: update === 'forced',
       version,
       desc: update === 'none' ? '' : '1. 首页加载更快\n2. 补货清单支持一键加购\n3. 修复已知问题',
-      storeUrl: `${origin}/packages/store.html`,
+      storeUrl: 'https://apps.xiaohe.example/xiaohe',
       pkgUrl: `https://packages.xiaohe.example/xiaohe-${version}.apk`,
     };
   },
 
-  'GET /api/herd/app/config': () => ({
+  'GET /api/herd/app/config': (): AppConfig => ({
     pointRuleArticleId: 30,
     presellArticle: 7,
     simpleArticle: 58,
@@ -38,6 +43,8 @@ export const kernelRoutes: Routes = {
     const wanted = Number(call.query.operatorid) || currentRelation(call)?.sellerId;
     const operator =
       operators.find(({ sellerId }) => sellerId === wanted) ??
+      // A delivery area may be named in place of its operator.
+      operators.find(({ location }) => location.regionId === wanted) ??
       operators.find(({ sellerId }) => sellerId === PLATFORM_OPERATOR);
     const sellerId = operator?.sellerId;
     return { operatorId: sellerId, location: { sellerId, ...operator?.location } };
@@ -45,9 +52,9 @@ export const kernelRoutes: Routes = {
 
   'GET /api/user/web/current-user-industryid': () => 1,
 
-  'GET /api/design/page/list': () => [],
+  'GET /api/design/page/list': (): ShopPage[] => [],
 
-  'GET /api/misc/app/img/findImg': ({ origin }) => ({
+  'GET /api/misc/app/img/findImg': ({ origin }): AdvertisementRecord => ({
     imageUrl: `${origin}/pictures/splash.svg`,
     linkUrl: '/items/100101',
   }),

@@ -1,4 +1,5 @@
 import type { LoginAnswer } from '@/kernel/userApi';
+import type { SocialLoginAnswer } from '@/login/api';
 import { type Call, only, Refusal, type Routes } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { type Account, addShop, nextId } from '../state';
@@ -164,7 +165,7 @@ function register({ state, body }: Call, mobile: string, passwordDigest?: string
   return account;
 }
 
-function bySocialIdentity(call: Call, key: unknown) {
+function bySocialIdentity(call: Call, key: unknown): SocialLoginAnswer {
   const identity = call.state.socialIdentities[String(key)];
   if (!identity) throw new Refusal('授权已失效，请重新登录');
   const owner = call.state.accounts.find(({ id }) => id === identity.userId);

@@ -9,6 +9,10 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// Animations are at their end as soon as they start.
+jest.mock('react-native/Libraries/Animated/AnimatedImplementation', () =>
+  jest.requireActual('react-native/Libraries/Animated/AnimatedMock'),
+);
 // A deprecation that a library reads with every test file.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({
   __esModule: true,

@@ -12,7 +12,8 @@
  *
  * `platform.state` is the platform's whole memory, free to read and to change; `platform.log`
  * holds the calls that came in. The session lasts to the end of the test, as a phone's cookies
- * would keep it. Routes that have no screen yet, and the home modes, show their name.
+ * would keep it. A test that draws nothing imports `startPlatform` from its own file, which
+ * spares it the whole app. Routes that have no screen yet, and the home modes, show their name.
  */
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
@@ -24,7 +25,6 @@ import { screens } from '@/app/screens';
 import { getTumbler } from '@/app/tumbler';
 import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
 import { NavigationService } from '@/kernel/navigation';
-import { initNetWork } from '@/kernel/requestSetup';
 import {
   authRoutes,
   businessRoutes,
@@ -33,41 +33,8 @@ import {
   startRoutes,
   wrappingOf,
 } from '@/kernel/routes';
-import { createPlatform, type Platform } from '../../server/platform';
-import type { SeedName } from '../../server/state';
 
-const realFetch = globalThis.fetch;
-afterEach(() => {
-  globalThis.fetch = realFetch;
-});
-
-export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform> {
-  const platform = createPlatform(seed);
-  globalThis.fetch = phoneFetch(platform);
-  await initNetWork();
-  return platform;
-}
-
-/** Calls the platform as the phone's HTTP stack does: with its cookies, and to be given up. */
-function phoneFetch(platform: Platform): typeof fetch {
-  const cookies = new Map<string, string>();
-  return async (input, init) => {
-    const request = new Request(input, init);
-    if (cookies.size)
-      request.headers.set('cookie', [...cookies].map((pair) => pair.join('=')).join('; '));
-    const response = await Promise.race([platform.handle(request), abortOf(request.signal)]);
-    for (const cookie of response.headers.getSetCookie()) {
-      const [name = '', value = ''] = cookie.split(';')[0]?.split('=') ?? [];
-      cookies.set(name, value);
-    }
-    return response;
-  };
-}
-
-const abortOf = (signal: AbortSignal) =>
-  new Promise<never>((_, fail) => {
-    signal.addEventListener('abort', () => fail(new TypeError('Network request failed')));
-  });
+export { startPlatform } from './startPlatform';
 
 const Stack = createStackNavigator();
 

@@ -1,0 +1,36 @@
+import { initNetWork } from '@/kernel/requestSetup';
+import { createPlatform, type Platform } from '../../server/platform';
+import type { SeedName } from '../../server/state';
+
+const realFetch = globalThis.fetch;
+afterEach(() => {
+  globalThis.fetch = realFetch;
+});
+
+export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform> {
+  const platform = createPlatform(seed);
+  globalThis.fetch = phoneFetch(platform);
+  await initNetWork();
+  return platform;
+}
+
+/** Calls the platform as the phone's HTTP stack does: with its cookies, and to be given up. */
+function phoneFetch(platform: Platform): typeof fetch {
+  const cookies = new Map<string, string>();
+  return async (input, init) => {
+    const request = new Request(input, init);
+    if (cookies.size)
+      request.headers.set('cookie', [...cookies].map((pair) => pair.join('=')).join('; '));
+    const response = await Promise.race([platform.handle(request), abortOf(request.signal)]);
+    for (const cookie of response.headers.getSetCookie()) {
+      const [name = '', value = ''] = cookie.split(';')[0]?.split('=') ?? [];
+      cookies.set(name, value);
+    }
+    return response;
+  };
+}
+
+const abortOf = (signal: AbortSignal) =>
+  new Promise<never>((_, fail) => {
+    signal.addEventListener('abort', () => fail(new TypeError('Network request failed')));
+  });
