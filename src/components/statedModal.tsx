@@ -39,8 +39,12 @@ export function StatedModal({
   ...options
 }: StatedModalOptions & Stated & { destroy?: Destroy }) {
   const close = async () => {
-    await onClose?.();
-    hide();
+    try {
+      await onClose?.();
+      hide();
+    } catch (error) {
+      console.log(error);
+    }
   };
   return (
     <KitModal transparent={false} {...options} onClose={onClose ? close : hide}>

@@ -10,9 +10,10 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 // Animations are at their end as soon as they start.
-jest.mock('react-native/Libraries/Animated/AnimatedImplementation', () =>
-  jest.requireActual('react-native/Libraries/Animated/AnimatedMock'),
-);
+jest.mock('react-native/Libraries/Utilities/NativePlatformConstantsAndroid', () => ({
+  __esModule: true,
+  default: { getConstants: () => ({ isDisableAnimations: true, reactNativeVersion: {} }) },
+}));
 // A deprecation that a library reads with every test file.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({
   __esModule: true,

@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { CountDown, type CountDownProps, getFormateTime } from './CountDown';
+
+const onEnd = jest.fn();
+const draw = (restTime: number, rest?: Partial<CountDownProps>) => (
+  <CountDown restTime={restTime} onEnd={onEnd} {...rest}>
+    {({ m, s }) => <Text testID="time">{`${m}:${s}`}</Text>}
+  </CountDown>
+);
+const shown = () => screen.queryByTestId('time')?.props.children;
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  onEnd.mockClear();
+});
+
+test('counts down to one second, ends once and keeps the last second', () => {
+  render(draw(3000));
+  const seen = [shown()];
+  for (let second = 0; second < 2; second++) {
+    pass(1000);
+    seen.push(shown());
+  }
+  expect(seen).toEqual(['00:03', '00:02', '00:01']);
+  expect(onEnd).not.toHaveBeenCalled();
+  pass(10_000);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(shown()).toBe('00:01');
+});
+
+test('a new rest time moves a running count; drawing it again does not', () => {
+  const { rerender } = render(draw(60_000));
+  pass(1000);
+  rerender(draw(60_000));
+  expect(shown()).toBe('00:59');
+  rerender(draw(120_000));
+  expect(shown()).toBe('02:00');
+  pass(1000);
+  expect(shown()).toBe('01:59');
+});
+
+test('a phone that slept shows the time that is left, not the ticks it missed', () => {
+  render(draw(600_000));
+  jest.setSystemTime(Date.now() + 299_000);
+  pass(1000);
+  expect(shown()).toBe('05:00');
+});
+
+test.each([
+  ['less than a second', 999, {}, undefined],
+  ['no number', Number.NaN, {}, undefined],
+  ['a time in the past', -5000, { overText: '已结束' }, '已结束'],
+  ['a stopped count', 60_000, { stop: true }, '01:00'],
+])('%s runs no timer', (_, restTime, options, text) => {
+  render(draw(restTime, options));
+  pass(120_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  if (text) expect(screen.getByText(text)).toBeTruthy();
+  else expect(screen.toJSON()).toBeNull();
+});
+
+test('parts are padded and never cut', () => {
+  expect(getFormateTime(90061)).toEqual({ d: '01', h: '01', m: '01', s: '01', restTime: 90061 });
+  expect(getFormateTime(8640000, 1)).toMatchObject({ d: '100', h: '0' });
+});
