@@ -36,7 +36,7 @@ export function GradientButton({
       accessibilityRole="button"
       accessibilityLabel={text}
       accessibilityState={{ disabled: !enabled }}
-      onPress={enabled ? onPress : undefined}
+      onPress={(event) => enabled && onPress(event)}
       style={({ pressed }) => pressed && base.pressed}
     >
       <View style={[base.container, styles?.container]}>

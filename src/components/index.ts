@@ -41,7 +41,6 @@ export {
   type FormFieldDescriptor,
   formContainerStyle,
   formInputStyle,
-  InputRow,
   PackInputForm,
   showFieldError,
 } from './form/PackInputForm';

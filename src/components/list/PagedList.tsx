@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Empty } from '../Empty';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { MomentumFlatList, type MomentumFlatListProps } from '../MomentumFlatList';
+import { Picture } from '../Picture';
 import { createStyle } from '../theme';
 import { type FooterTexts, ListFooter } from './ListFooter';
 import type { Page, Paging } from './usePagedList';
@@ -80,6 +81,7 @@ export function PagedList<Row, Answer extends Page<Row>>({
 export function LoadFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <Empty
+      imgOpt={{ imgEle: <Picture name="no_network" style={styles.picture} /> }}
       emptyLabel="加载失败"
       render={() => (
         <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
@@ -91,6 +93,7 @@ export function LoadFailure({ onRetry }: { onRetry: () => void }) {
 }
 
 const styles = createStyle({
+  picture: { width: 120, height: 120 },
   place: { minHeight: 320 },
   retry: {
     marginTop: 16,

@@ -108,7 +108,7 @@ const GoodsTile = ({ item }: { item: Goods }) => (
 );
 
 const styles = createStyle({
-  section: { height: 620, backgroundColor: '$colorBackground' },
+  section: { flex: 1, backgroundColor: '$colorBackground' },
   row: {
     flexDirection: 'row',
     padding: 12,

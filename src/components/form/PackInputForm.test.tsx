@@ -1,0 +1,138 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { OverlayHost } from '../OverlayHost';
+import { toast } from '../toast';
+import type { FormInstance } from './formStore';
+import { type FormFieldDescriptor, PackInputForm } from './PackInputForm';
+
+/** The message of one test must not be found by the next. */
+afterEach(() => act(() => toast.info('', 0)()));
+
+const mobile: FormFieldDescriptor = {
+  name: 'mobile',
+  text: '手机号',
+  rules: [
+    { required: true, message: '请输入手机号' },
+    { pattern: MOBILE_NUMBER_REG, message: '请输入正确的手机号' },
+  ],
+};
+const password: FormFieldDescriptor = {
+  name: 'password',
+  type: 'password',
+  text: '密码',
+  rules: [{ required: true, message: '请输入密码' }],
+};
+const invitation: FormFieldDescriptor = {
+  name: 'invitation',
+  text: '邀请码',
+  rules: [{ pattern: /^\d{6}$/g, message: '邀请码不正确' }],
+};
+const note: FormFieldDescriptor = { name: 'note', type: 'component', component: <Text>说明</Text> };
+
+function show(rows: FormFieldDescriptor[], props = {}) {
+  const onSubmit = jest.fn();
+  const form = createRef<FormInstance>();
+  const element = (array: FormFieldDescriptor[]) => (
+    <OverlayHost>
+      <PackInputForm
+        ref={form}
+        packInputArray={array}
+        submitText="提交"
+        onSubmit={onSubmit}
+        {...props}
+      />
+    </OverlayHost>
+  );
+  const { rerender } = render(element(rows));
+  const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
+  return {
+    onSubmit,
+    form,
+    submit,
+    change: (array: FormFieldDescriptor[]) => rerender(element(array)),
+  };
+}
+
+const type = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+
+test('a submit shows the first failing rule of the first failing field, then sends the values', async () => {
+  const { onSubmit, submit } = show([mobile, note, password, invitation]);
+  await submit();
+  expect(await screen.findByText('请输入手机号')).toBeTruthy();
+  type('手机号', '138');
+  await submit();
+  expect(await screen.findByText('请输入正确的手机号')).toBeTruthy();
+  expect(screen.queryByText('请输入手机号')).toBeNull();
+  type('手机号', '13800000001');
+  type('邀请码', '12');
+  await submit();
+  expect(await screen.findByText('请输入密码')).toBeTruthy();
+  type('密码', 'secret');
+  await submit();
+  expect(await screen.findByText('邀请码不正确')).toBeTruthy();
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  type('邀请码', '');
+  await submit();
+  expect(onSubmit).toHaveBeenCalledWith({
+    mobile: '13800000001',
+    password: 'secret',
+    invitation: '',
+  });
+});
+
+test('errors come in the order of the rows, also of rows that appeared later', async () => {
+  const { submit, change } = show([password]);
+  change([mobile, password]);
+  await submit();
+  expect(await screen.findByText('请输入手机号')).toBeTruthy();
+});
+
+test('the form instance reads, sets and checks single fields', async () => {
+  const { form } = show([mobile, password], { initialValues: { mobile: '138' } });
+  expect(form.current?.getFieldValue('mobile')).toBe('138');
+  await expect(form.current?.validateFields(['mobile'])).rejects.toMatchObject({
+    errorFields: [{ name: 'mobile', errors: ['请输入正确的手机号'] }],
+  });
+  act(() => form.current?.setFieldsValue({ mobile: '13800000001' }));
+  expect(screen.getByPlaceholderText('手机号').props.value).toBe('13800000001');
+  await expect(form.current?.validateFields(['mobile'])).resolves.toEqual({
+    mobile: '13800000001',
+  });
+});
+
+test('a disabled submit does nothing, and a given value is shown but not sent', async () => {
+  const fixed: FormFieldDescriptor = {
+    name: 'account',
+    text: '账号',
+    value: '138****0001',
+    editable: false,
+  };
+  const { onSubmit, submit } = show([fixed, mobile], { submitEnabled: false });
+  await submit();
+  expect(screen.queryByText('请输入手机号')).toBeNull();
+  expect(onSubmit).not.toHaveBeenCalled();
+  expect(screen.getByPlaceholderText('账号').props.value).toBe('138****0001');
+});
+
+test('a validator may take its time', async () => {
+  const taken: FormFieldDescriptor = {
+    name: 'shop',
+    text: '店名',
+    rules: [
+      {
+        validator: async (_, value) => value === '惠民' && Promise.reject(new Error('店名已存在')),
+      },
+    ],
+  };
+  const { onSubmit, submit } = show([taken]);
+  type('店名', '惠民');
+  await submit();
+  expect(await screen.findByText('店名已存在')).toBeTruthy();
+  type('店名', '惠民便利');
+  await submit();
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
+});
