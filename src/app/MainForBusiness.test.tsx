@@ -29,7 +29,7 @@ const current = () => NavigationService.getCurrentNav();
 
 test.each([
   ['guest', '我的', 'Login', 'UserCenterV2'],
-  ['uncertified shop', '分类', 'UserAuth', 'GoodsSource'],
+  ['new shop', '分类', 'UserAuth', 'GoodsSource'],
   ['certified shop', '进货', 'TabCartV2', 'TabCartV2'],
   ['salesman', '分类', 'GoodsSource', 'GoodsSource'],
 ] as const)('%s taps %s: %s opens', async (seed, title, route, tapped) => {

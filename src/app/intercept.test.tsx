@@ -1,7 +1,10 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
 import { renderInApp, startPlatform } from '../../tests/support/platform';
+import '@/design/HtmlWebView';
 import { supportPathRouter } from './intercept';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const HOST = 'm.xiaohe.example';
 const { navigate } = NavigationService;
@@ -62,10 +65,9 @@ test('the partner page opens once its agreement is accepted', async () => {
 
   navigate(page);
   await user.press(await screen.findByText('同意协议'));
-  expect(opened).toEqual(['push', 'Activity', page]);
+  await waitFor(() => expect(opened).toEqual(['push', 'Activity', page]));
 
   opened = [];
   navigate(page);
-  await screen.findByText('').catch(() => {});
-  expect(opened).toEqual(['push', 'Activity', page]);
+  await waitFor(() => expect(opened).toEqual(['push', 'Activity', page]));
 });

@@ -1,5 +1,4 @@
 import { showConfirmDialog } from '@/components/dialogs';
-import { HtmlWebView } from '@/design/HtmlWebView';
 import { STORAGE_PARTNER_PROTOCAL_AGREE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { type RouteName, tabSets } from '@/kernel/routes';
@@ -56,6 +55,7 @@ async function memberAgreementGate(page: { path?: string } | undefined) {
   // The request client has told a failure.
   const article = await getArticle(MEMBER_AGREEMENT).catch(() => undefined);
   if (!article) return;
+  const { HtmlWebView } = await import('@/design/HtmlWebView');
   showConfirmDialog(
     '会员协议',
     <HtmlWebView

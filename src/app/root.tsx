@@ -35,6 +35,7 @@ export async function renderRoot(): Promise<ReactElement | null> {
       linking={linking.options}
       // An inner tab that is asked for by its name alone is found inside its home mode.
       navigationInChildEnabled
+      onReady={() => follow(NavigationService.getRootState())}
       onStateChange={follow}
       onUnhandledAction={() => {}}
     >

@@ -52,7 +52,7 @@ export const NavigationService = {
    * page. It takes no argument, so that it serves as a press handler.
    */
   pop() {
-    const { routes = [] } = navigator?.getRootState() ?? {};
+    const { routes = [] } = NavigationService.getRootState() ?? {};
     const isAlone = routes.length === 1 && routes[0] && !(routes[0].name in tabSets);
     dispatch(isAlone ? StackActions.replace('MainForBusiness') : StackActions.pop());
   },
@@ -64,6 +64,8 @@ export const NavigationService = {
   popToTop() {
     dispatch(StackActions.popToTop());
   },
+
+  getRootState: () => navigator?.getRootState(),
 
   getParams(): ParamsOf<RouteName> {
     return navigator?.getCurrentRoute()?.params as ParamsOf<RouteName>;

@@ -1,0 +1,73 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { appInfoModule } from '@/device/deviceInfo';
+import { pushManager } from '@/device/push';
+import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { NavigationService } from '@/kernel/navigation';
+import * as oneKeyLogin from '@/kernel/oneKeyLogin';
+import { request } from '@/kernel/request';
+import { routeState } from '@/kernel/routeState';
+import { appStorage } from '@/kernel/storage';
+import { tumbler } from '@/kernel/tumbler';
+import { startPlatform } from '../../tests/support/platform';
+import { App } from './App';
+import '@/start/screens/Privacy';
+
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+
+const opened = () => NavigationService.getCurrentNav();
+const openedBy = (link: string) => jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+
+beforeEach(() => initCommonDataConfigWithChannel(3, 'qrcode'));
+afterEach(() => jest.restoreAllMocks());
+
+test('nothing of the phone is touched before the consent, and a link waits for it', async () => {
+  const platform = await startPlatform();
+  const device = jest.spyOn(appInfoModule as never, 'getAppInfo');
+  const push = jest.spyOn(pushManager() as never, 'initPush');
+  const login = jest.spyOn(oneKeyLogin, 'initJVerificationSdk');
+  openedBy('xiaohe://items/9?sharer=2');
+  render(<App />);
+  const user = userEvent.setup();
+
+  await user.press(await screen.findByText('暂不使用'));
+  expect(screen.getByText('温馨提示')).toBeTruthy();
+  expect(await appStorage.get('agreePrivacy')).toBeNull();
+  for (const ability of [device, push, login]) expect(ability).not.toHaveBeenCalled();
+
+  await user.press(screen.getByText('同意并继续使用'));
+  expect(await screen.findByText('ItemDetail')).toBeTruthy();
+  expect(opened()?.params).toEqual({ itemId: '9', sharer: '2' });
+  expect(await appStorage.get('agreePrivacy')).toBe('1');
+  for (const ability of [device, push, login]) expect(ability).toHaveBeenCalled();
+
+  // From the first minute the supplier server gets what belongs to it.
+  await request('/api/promotion/live/broadcast', { quiet: true }).catch(() => {});
+  expect(platform.log.at(-1)).toMatchObject({ side: 'supplier' });
+});
+
+test.each([
+  ['xiaohe://buyer/cart', 'TabCartV2', 'MainForBusiness'],
+  ['xiaohe://sale', 'Activity', 'Activity'],
+  ['xiaohe://category', 'HomeBusiness', 'MainForBusiness'],
+  ['xiaohe://activity?path=https://evil.example', 'HomeBusiness', 'MainForBusiness'],
+])('a restart by the link %s opens %s', async (link, name, page) => {
+  await appStorage.set('agreePrivacy', '1');
+  await startPlatform();
+  openedBy(link);
+  render(<App />);
+  expect(await screen.findAllByText(name)).toBeTruthy();
+  expect(opened()?.name).toBe(name);
+  expect(routeState.currentPage).toBe(page);
+});
+
+test('a root that cannot be built can be tried again', async () => {
+  await appStorage.set('agreePrivacy', '1');
+  await startPlatform();
+  jest.spyOn(tumbler, 'render').mockResolvedValueOnce(null);
+  render(<App />);
+  await userEvent.setup().press(await screen.findByText('重新加载'));
+  expect(await screen.findByText('HomeBusiness')).toBeTruthy();
+});
