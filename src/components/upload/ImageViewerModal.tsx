@@ -1,0 +1,100 @@
+import { lazy, Suspense, useState } from 'react';
+import { Animated, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KitIcon } from '../KitIcon';
+import { LoadingPicture } from '../LoadingPicture';
+import { LayerPortal } from '../layers';
+import { useDismissal } from '../modality';
+import { useEntrance } from '../motion';
+import { createStyle } from '../theme';
+
+type Props = {
+  imageUrls: readonly { url: string }[];
+  /** The picture shown first. */
+  index?: number;
+  /** Asked for by the close button and the back key. The owner then removes the viewer. */
+  onCancel?: () => void;
+  /** Shown over the lower edge. */
+  context?: string;
+  disablePageNum?: boolean;
+};
+
+const ZoomGallery = lazy(() => import('./ZoomGallery'));
+
+/** Pictures over the whole screen, to be turned and zoomed. */
+export function ImageViewerModal(props: Props) {
+  const { imageUrls, index = 0, onCancel, context, disablePageNum = false } = props;
+  const [page, setPage] = useState(index);
+  const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const entrance = useEntrance(200);
+  useDismissal(true, { onDismiss: onCancel });
+
+  const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <LayerPortal kind="modal">
+      <Animated.View
+        accessibilityViewIsModal
+        role="dialog"
+        aria-modal
+        aria-label="查看图片"
+        style={[styles.screen, { transform: [{ translateY }] }]}
+      >
+        <Suspense fallback={<LoadingPicture color="#FFFFFF" style={styles.loading} />}>
+          <ZoomGallery urls={imageUrls.map(({ url }) => url)} index={index} onChange={setPage} />
+        </Suspense>
+        {disablePageNum ? null : (
+          <Text style={[styles.page, { top: top + 16 }]}>{`${page + 1}/${imageUrls.length}`}</Text>
+        )}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={8}
+          style={[styles.close, { top: top + 8 }]}
+          onPress={onCancel}
+        >
+          <KitIcon type="close" size={24} color="#FFFFFF" />
+        </Pressable>
+        {context ? (
+          <View style={styles.context}>
+            <ScrollView>
+              <Text style={styles.contextText}>{context}</Text>
+            </ScrollView>
+          </View>
+        ) : null}
+      </Animated.View>
+    </LayerPortal>
+  );
+}
+
+const styles = createStyle({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  loading: { width: 40, height: 40, margin: 'auto' },
+  page: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    textAlign: 'center',
+    fontSize: 16,
+    color: '$white',
+    pointerEvents: 'none',
+  },
+  close: {
+    position: 'absolute',
+    right: 12,
+    width: 35,
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  context: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 100,
+    padding: 12,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  contextText: { fontSize: 14, lineHeight: 20, color: '$white' },
+});

@@ -1,0 +1,46 @@
+import { request, UPLOAD_PATH } from '@/kernel/request';
+import { formPart } from './formPart';
+import type { PickedFile } from './pickedFile';
+
+/** Sends the files in one call; the answer is the JSON text of one record. */
+export async function uploadFiles(files: readonly PickedFile[]): Promise<string> {
+  const body = new FormData();
+  for (const part of await Promise.all(files.map(formPart))) body.append('file', part);
+  return request<string>(UPLOAD_PATH, { method: 'POST', body });
+}
+
+const STRING = /"(?:[^"\\]|\\.)*"(\s*:)?/g;
+
+/**
+ * The values of a record in the order of its text. A parsed record would put keys made of
+ * digits first and join equal ones, and each picture must get the address of its own.
+ */
+export function valuesInOrder(json: string): unknown[] {
+  let count = 0;
+  const numbered = json.replace(STRING, (text, colon) => (colon ? `"#${count++}":` : text));
+  return Object.values(JSON.parse(numbered || '{}') ?? {});
+}
+
+/**
+ * The addresses of the uploaded pictures, in the order of the files. Nothing when the upload
+ * failed; a picture that came back without an address is such a failure.
+ */
+export async function uploadImage(files: readonly PickedFile[]): Promise<string[] | undefined> {
+  try {
+    const urls = valuesInOrder(await uploadFiles(files));
+    if (urls.length !== files.length || !urls.every((url) => url && typeof url === 'string'))
+      throw new Error('upload failed');
+    return urls as string[];
+  } catch (error) {
+    console.log('upload failed', error);
+    return undefined;
+  }
+}
+
+export type LicenceField = { key: string; value: string };
+
+/** Reads an uploaded business licence: "社会信用代码", "法人", "单位名称" and more. */
+export const identifyPhoto = (imageUrl: string) =>
+  request<LicenceField[]>('/api/user/web/buyer/sign-up/recognition_business_license', {
+    data: { imageUrl },
+  });

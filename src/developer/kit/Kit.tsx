@@ -1,0 +1,90 @@
+import type { ComponentType } from 'react';
+import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { createStyle, Header, Icon, SafePage } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import { ControlsSection } from './ControlsSection';
+import { FeedbackSection } from './FeedbackSection';
+import { FormSection } from './FormSection';
+import { IconSection } from './IconSection';
+import { ImageSection } from './ImageSection';
+import { ListSection } from './ListSection';
+import { PictureSection } from './PictureSection';
+import { PlayerSection } from './PlayerSection';
+import { SkeletonSection } from './SkeletonSection';
+import { TabsSection } from './TabsSection';
+import { UploadSection } from './UploadSection';
+import { WheelSection } from './WheelSection';
+
+type Section = {
+  title: string;
+  Content: ComponentType;
+  /** The section scrolls by itself. */
+  scrolls?: boolean;
+};
+
+const sections: Record<string, Section> = {
+  controls: { title: '按钮与标签', Content: ControlsSection },
+  feedback: { title: '提示与弹窗', Content: FeedbackSection },
+  form: { title: '表单', Content: FormSection },
+  wheel: { title: '滚轮选择', Content: WheelSection },
+  tabs: { title: '标签页', Content: TabsSection },
+  list: { title: '列表', Content: ListSection, scrolls: true },
+  skeleton: { title: '骨架屏', Content: SkeletonSection },
+  icons: { title: '图标', Content: IconSection },
+  pictures: { title: '插画', Content: PictureSection },
+  images: { title: '图片与轮播', Content: ImageSection },
+  upload: { title: '图片上传与预览', Content: UploadSection },
+  players: { title: '动画与扫码', Content: PlayerSection },
+};
+
+/** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */
+export default function Kit({ route }: { route: { params?: { section?: string } } }) {
+  const section = sections[route.params?.section ?? ''];
+  if (!section) return <Contents />;
+
+  const { title, Content, scrolls } = section;
+  return (
+    <SafePage>
+      <Header title={title} />
+      {scrolls ? (
+        <Content />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <Content />
+        </ScrollView>
+      )}
+    </SafePage>
+  );
+}
+
+const Contents = () => (
+  <SafePage>
+    <Header title="组件库" />
+    <ScrollView>
+      {Object.entries(sections).map(([name, { title }]) => (
+        <TouchableOpacity
+          key={name}
+          accessibilityRole="button"
+          style={styles.row}
+          onPress={() => NavigationService.push('DeveloperKit', { section: name })}
+        >
+          <Text style={styles.title}>{title}</Text>
+          <Icon type="item-right-go-arrow" size="xxs" color="#86909C" />
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  </SafePage>
+);
+
+const styles = createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 52,
+    paddingHorizontal: 16,
+    backgroundColor: '$white',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#E5E6EB',
+  },
+  title: { flex: 1, fontSize: 16, color: '#1D2129' },
+});
