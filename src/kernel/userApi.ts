@@ -134,10 +134,10 @@ export const customInfoCreateAuthAndRelationCommit = (data: Partial<ShopCertific
 export const getArticle = (id: number | string) =>
   request<Article>('/api/misc/articles-center/article/query', { data: { id } });
 
-export const getOperatorList = (userId: number | string) =>
+export const getOperatorList = (userId: number | string, { quiet = false } = {}) =>
   request<OperatorRelation[]>(
     '/api/user/web/userRegionRelations/findAuthRegionInfoListByUserIdAndIndustry',
-    { method: 'POST', data: { userId } },
+    { method: 'POST', data: { userId }, quiet },
   );
 
 export const getShopCategoryInfo = () =>

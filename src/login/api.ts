@@ -1,5 +1,6 @@
 import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
+import { settings } from '@/kernel/settings';
 import { type LoginAnswer, passwordDigest } from '@/kernel/userApi';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './lib/cipher';
 
@@ -159,3 +160,64 @@ export const qqThirdLogin = (data: { accessToken?: string; openId?: string }) =>
 
 export const weiboThirdLogin = (data: { accessToken?: string }) =>
   request<SocialLoginAnswer>(`${thirdPart}/weibo-app/login`, { method: 'POST', data });
+
+/** Not quiet: the supplier's page has nothing else that tells a failing server. */
+export const supplierCaptchaChallenge = (identify: string) =>
+  request<unknown>('/api/user/web/login/login-captcha-challenge', {
+    data: { identify, userType: 'vendor' },
+  });
+
+/** What a user typed to have an SMS code sent: the captcha's characters and its token. */
+export type CaptchaProof = { mobile: string; captcha: string; token: string };
+
+/** For the binding of a social account, which the server remembers from its login. */
+export const sendBindingSms = (proof: CaptchaProof) =>
+  request<unknown>('/api/user/web/third-part/bind/mobile-send-sms-code', {
+    method: 'POST',
+    data: { prefix: '86', isApp: true, ...proof },
+  });
+
+export const bindPhone = async (mobile: string, smsCode: string) => {
+  const sourceChannel = await getChannelName();
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/bind/mobile-by-sms-code', {
+    method: 'POST',
+    data: {
+      appkey: settings.bodyAppkey,
+      isApp: true,
+      mobile,
+      smsCode,
+      thirdAccountParam: {},
+      sourceChannel,
+    },
+  });
+};
+
+export const bindAccountAndPassword = async (
+  account: string,
+  password: string,
+  extra: { captcha?: string; token?: string } = {},
+) => {
+  const sourceChannel = await getChannelName();
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/bind/mobile-and-password', {
+    method: 'POST',
+    data: {
+      password: passwordDigest(password),
+      isApp: true,
+      identify: account,
+      mobile: account,
+      ...extra,
+      sourceChannel,
+    },
+  });
+};
+
+export const sendPasswordSms = (proof: CaptchaProof) =>
+  request<unknown>('/api/user/web/password/send-sms', { method: 'POST', data: proof });
+
+export const updatePassword = (mobile: string, smsCode: string, password: string) => {
+  const digest = passwordDigest(password);
+  return request<unknown>('/api/user/web/password/reset-by-sms', {
+    method: 'POST',
+    data: { mobile, smsCode, password: digest, confirm: digest },
+  });
+};

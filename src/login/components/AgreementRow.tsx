@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, Text, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { createStyle, KitIcon, themes } from '@/components';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';
@@ -27,43 +27,38 @@ export function AgreementRow({
     NavigationService.push('Article', { title, articleId, buttons: false });
 
   return (
-    <Pressable
-      accessibilityRole="checkbox"
-      accessibilityLabel={`${before.trim()}${agreement}和《隐私政策》${after}`}
-      accessibilityState={{ checked }}
-      onPress={() => onChange(!checked)}
-      style={[styles.row, style]}
-    >
-      <KitIcon
-        type={checked ? 'checked-circle' : 'no-checked-circle'}
-        size={18}
-        color={checked ? themes.$primaryColor : themes.$lightGray}
-      />
-      <Text style={styles.text}>
-        {before}
-        <Text
-          accessibilityRole="link"
-          style={styles.link}
-          onPress={() => open('注册协议', registrationId)}
-        >
-          {agreement}
-        </Text>
-        和
-        <Text
-          accessibilityRole="link"
-          style={styles.link}
-          onPress={() => open('隐私政策', privacyId)}
-        >
-          《隐私政策》
-        </Text>
-        {after}
-      </Text>
-    </Pressable>
+    <View style={[styles.row, style]}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={`${before.trim()}${agreement}和《隐私政策》${after}`}
+        accessibilityState={{ checked }}
+        onPress={() => onChange(!checked)}
+        style={styles.part}
+      >
+        <KitIcon
+          type={checked ? 'checked-circle' : 'no-checked-circle'}
+          size={18}
+          color={checked ? themes.$primaryColor : themes.$lightGray}
+        />
+        <Text style={styles.text}>{before}</Text>
+      </Pressable>
+      <Link title={agreement} onPress={() => open('注册协议', registrationId)} />
+      <Text style={styles.text}>和</Text>
+      <Link title="《隐私政策》" onPress={() => open('隐私政策', privacyId)} />
+      {after ? <Text style={styles.text}>{after}</Text> : null}
+    </View>
   );
 }
 
+const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="link" onPress={onPress} style={styles.part}>
+    <Text style={[styles.text, styles.link]}>{title}</Text>
+  </Pressable>
+);
+
 const styles = createStyle({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  text: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: '$gray' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  part: { flexDirection: 'row', alignItems: 'center', height: 44 },
+  text: { fontSize: 12, lineHeight: 18, color: '$gray' },
   link: { color: '$primaryColor' },
 });

@@ -1,8 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Image, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { createStyle, TextInputField } from '@/components';
+import { Image, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { createStyle } from '@/components';
 import { type Captcha, getCaptcha } from '../api';
-import { rowStyles } from './FieldRow';
+import { FieldRow } from './FieldRow';
 
 export type CaptchaValue = { value?: string; token?: string };
 export type CaptchaHandle = { refresh: () => Promise<void> };
@@ -43,21 +43,21 @@ export function CaptchaInput({ onChange, onBlur, onSubmitEditing, style, ref }: 
   }
 
   return (
-    <View style={[rowStyles.row, styles.row, style]}>
-      <TextInputField
-        value={text}
-        onChange={change}
-        onBlur={onBlur}
-        onSubmitEditing={onSubmitEditing}
-        placeholder="图片验证码"
-        maxLength={4}
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="off"
-        selectTextOnFocus
-        returnKeyType="next"
-        style={rowStyles.input}
-      />
+    <FieldRow
+      icon="login-smsCode"
+      value={text}
+      onChange={change}
+      onBlur={onBlur}
+      onSubmitEditing={onSubmitEditing}
+      placeholder="图片验证码"
+      maxLength={4}
+      autoCorrect={false}
+      autoComplete="off"
+      selectTextOnFocus
+      returnKeyType="next"
+      submitBehavior="submit"
+      rowStyle={[styles.row, style]}
+    >
       <Pressable accessibilityRole="button" accessibilityLabel="换一张图片验证码" onPress={refresh}>
         <Image
           source={{ uri: captcha.imageUrl || BLANK, cache: 'reload' }}
@@ -65,7 +65,7 @@ export function CaptchaInput({ onChange, onBlur, onSubmitEditing, style, ref }: 
           style={styles.picture}
         />
       </Pressable>
-    </View>
+    </FieldRow>
   );
 }
 

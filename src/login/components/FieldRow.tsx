@@ -1,5 +1,5 @@
-import type { ReactNode, Ref } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, type Ref, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import {
   createStyle,
   Icon,
@@ -9,30 +9,37 @@ import {
 } from '@/components';
 
 type Props = Omit<React.ComponentProps<typeof TextInputField>, 'style' | 'ref'> & {
-  icon: IconProps['type'];
+  icon?: IconProps['type'];
+  rowStyle?: StyleProp<ViewStyle>;
   /** Drawn at the end of the row. */
   children?: ReactNode;
   ref?: Ref<TextInputHandle>;
 };
 
 /** One rounded row of a login form. */
-export function FieldRow({ icon, children, ref, ...input }: Props) {
+export function FieldRow({ icon, rowStyle, children, ref, onBlur, ...input }: Props) {
+  const [isFocused, setFocused] = useState(false);
   return (
-    <View style={rowStyles.row}>
-      <Icon type={icon} size="md" color="#999" />
+    <View style={[styles.row, rowStyle, isFocused && styles.focused]}>
+      {icon ? <Icon type={icon} size="md" color="#999" /> : null}
       <TextInputField
         {...input}
         ref={ref}
+        onFocus={() => setFocused(true)}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
         clearButtonMode="while-editing"
         autoCapitalize="none"
-        style={[rowStyles.input, styles.afterIcon]}
+        style={[styles.input, icon && styles.afterIcon]}
       />
       {children}
     </View>
   );
 }
 
-export const rowStyles = createStyle({
+const styles = createStyle({
   row: {
     height: 48,
     marginTop: 20,
@@ -44,7 +51,16 @@ export const rowStyles = createStyle({
     borderColor: '$colorBorder',
     backgroundColor: '$white',
   },
-  input: { flex: 1, minWidth: 0, height: 46, fontSize: 16, color: '$textColor' },
+  focused: { borderColor: '$primaryColor' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 46,
+    fontSize: 16,
+    color: '$textColor',
+    // The row itself shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  afterIcon: { marginLeft: 10 },
 });
-
-const styles = createStyle({ afterIcon: { marginLeft: 10 } });

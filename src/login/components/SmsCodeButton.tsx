@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type StyleProp, Text, TouchableOpacity, type ViewStyle } from 'react-native';
 import { createStyle, toast } from '@/components';
 
@@ -8,6 +8,8 @@ type Props = {
    * without a word here: whoever rejects has told the reason.
    */
   onSendSms?: () => Promise<unknown>;
+  /** Sends the first code without a press. */
+  sendsAtOnce?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -16,7 +18,7 @@ const WAIT = 60;
 const errorOf = (result: unknown) => (result as { error?: string } | undefined)?.error;
 
 /** Sends an SMS code, and the next one only after a minute. */
-export function SmsCodeButton({ onSendSms, style }: Props) {
+export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) {
   const [secondsLeft, setSecondsLeft] = useState<number>();
   const isSending = useRef(false);
   const isCounting = secondsLeft !== undefined;
@@ -47,6 +49,11 @@ export function SmsCodeButton({ onSendSms, style }: Props) {
       isSending.current = false;
     }
   }
+
+  const sendFirst = useEffectEvent(send);
+  useEffect(() => {
+    if (sendsAtOnce) sendFirst();
+  }, [sendsAtOnce]);
 
   return (
     <TouchableOpacity

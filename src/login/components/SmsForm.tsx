@@ -3,6 +3,7 @@ import { createStyle, type TextInputHandle, toast } from '@/components';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { sendSmsForNoRegisterLogin } from '../api';
 import type { LoginFields } from '../lib/quickLogin';
+import { compact } from '../lib/typedText';
 import { FieldRow } from './FieldRow';
 import { showLockWarning } from './LockWarning';
 import { SmsCodeButton } from './SmsCodeButton';
@@ -12,9 +13,6 @@ type Props = {
   onChange: (part: Partial<LoginFields>) => void;
   onSubmit: () => void;
 };
-
-/** Pasted numbers come with blanks, and more of them than the field takes. */
-const compact = (text: string, length: number) => text.replace(/\s/g, '').slice(0, length);
 
 export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Props) {
   const codeInput = useRef<TextInputHandle>(null);

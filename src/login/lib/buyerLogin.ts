@@ -2,9 +2,9 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { errorModal, resetToHome } from '@/components';
 import { clearCookies } from '@/device/cookies';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { addAlias } from '@/kernel/push';
-import { authRoutes } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import type { Refresh } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
@@ -16,6 +16,7 @@ import {
   type OperatorRelation,
   updateUserOperatorRelation,
 } from '@/kernel/userApi';
+import { EVENT_OPERATOR_SELECT } from '../constants';
 import { selectableRelations } from './relations';
 
 /**
@@ -26,21 +27,22 @@ export type LoginPage = {
   navigation: Pick<NavigationProp<ParamListBase>, 'reset' | 'getState'>;
   refresh: Refresh;
   setLoading: (loading: boolean) => void;
+  /** Called when the login is over and the home is in front. */
+  onHome?: () => void;
 };
 
-let userId: LoginAnswer['userId'] | undefined;
 let isSwitching = false;
+let choice: { remove(): void } | undefined;
 
 /** True from the choice of the shop until the login screens are left. */
 export const isLoginEnding = () => isSwitching;
 
 /** Every buyer login ends here: finds the user's shop, or has him pick one. */
-export async function chooseOperatorRelation(answer: LoginAnswer, page: LoginPage) {
-  userId = answer.userId;
+export async function chooseOperatorRelation({ userId }: LoginAnswer, page: LoginPage) {
   page.setLoading(true);
   let relations: OperatorRelation[];
   try {
-    relations = (await getOperatorList(answer.userId)) ?? [];
+    relations = (await getOperatorList(userId, { quiet: true })) ?? [];
   } catch {
     await endSession(page);
     errorModal('提示', '门店信息加载失败，请重新登录', () => {});
@@ -53,54 +55,66 @@ export async function chooseOperatorRelation(answer: LoginAnswer, page: LoginPag
   }
   const choices = selectableRelations(relations);
   if (choices.length > 1) {
+    // Only the newest login waits for a choice, however many login screens there are.
+    choice?.remove();
+    choice = deviceEvents.addListener(EVENT_OPERATOR_SELECT, (chosen?: OperatorRelation) => {
+      choice?.remove();
+      if (chosen) switchOperatorRelation(userId, chosen, page);
+      else endSession(page);
+    });
     NavigationService.navigate('OperatorList', { params: choices });
     return;
   }
-  await switchOperatorRelation(choices[0] ?? relations[0], page);
+  const only = choices[0] ?? relations[0];
+  if (only) await switchOperatorRelation(userId, only, page);
 }
 
 /** Makes a relation the current one, on the server and here, and leaves for the home. */
 export async function switchOperatorRelation(
-  relation: OperatorRelation | undefined,
+  userId: number,
+  relation: OperatorRelation,
   page: LoginPage,
 ) {
-  if (!relation || userId === undefined || isSwitching) return;
+  if (isSwitching) return;
   isSwitching = true;
   try {
     page.setLoading(true);
-    const { id, sellerId, appId } = relation;
     try {
-      await updateUserOperatorRelation(userId, sellerId, id, appId);
+      await enterShop(operatorInfoOf(userId, relation), page.refresh);
     } catch {
       await endSession(page);
       return;
     }
-    await storeOperatorInfo(operatorInfoOf(userId, relation));
-    await fetchUser(page.refresh);
-    addAlias({ aliasName: String(userId) });
-    page.refresh('changedPosition', { regionId: sellerId, userRegionRelationId: id });
-    await page.refresh('authUser');
     page.setLoading(false);
     await jumpOutLogin(page.navigation);
+    page.onHome?.();
   } finally {
     isSwitching = false;
   }
 }
 
+/** Makes a shop the current one, on the server and in everything that the client keeps of it. */
+export async function enterShop(info: OperatorInfo, refresh: Refresh) {
+  const { userId, sellerId, userRegionRelationId, appId } = info;
+  await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
+  await storeOperatorInfo(info);
+  await fetchAnew('user', refresh);
+  addAlias({ aliasName: String(userId) });
+  refresh('changedPosition', { regionId: sellerId, userRegionRelationId });
+  await fetchAnew('authUser', refresh);
+}
+
 /** A request that began before the login still tells of a guest: it is not taken for an answer. */
-async function fetchUser(refresh: Refresh) {
-  while (!(await refresh('user'))?.length) await new Promise((done) => setTimeout(done, 100));
+async function fetchAnew(item: 'user' | 'authUser', refresh: Refresh) {
+  while (!(await refresh(item))?.length) await new Promise((done) => setTimeout(done, 100));
 }
 
 /** The current relation as the whole client reads it from the storage. */
-export const operatorInfoOf = (
-  user: LoginAnswer['userId'],
-  relation: OperatorRelation,
-): OperatorInfo => ({
+export const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInfo => ({
   sellerId: relation.sellerId,
   userRegionRelationId: relation.id,
   appId: relation.appId,
-  userId: user,
+  userId,
   customerChannel: relation.customerChannel,
   authenticationStatus: relation.authenticationStatus,
   authenticationDesc: relation.authenticationDesc,
@@ -116,27 +130,15 @@ export async function storeOperatorInfo(info: OperatorInfo) {
 }
 
 /** Nobody stays half logged in: without a shop the session ends, and the user can try again. */
-async function endSession({ refresh, setLoading }: LoginPage) {
-  userId = undefined;
+export async function endSession({ refresh, setLoading }: LoginPage) {
   await logout({ quiet: true }).catch(() => clearCookies());
   await appStorage.remove(STORAGE_OPERATOR_INFO);
   await Promise.all([refresh('user', {}), refresh('authUser', {})]);
   setLoading(false);
 }
 
-const CLEAN_UP_DELAY = 300;
-
-/** Leaves the login screens for the business home. */
+/** Leaves the login screens for the business home; the route that asked for a login is forgotten. */
 export async function jumpOutLogin(navigation: LoginPage['navigation']) {
-  const from = await appStorage.get(LOGIN_FROM);
   resetToHome(navigation);
-  if (!from) return;
-  setTimeout(async () => {
-    await appStorage.set(LOGIN_FROM, '');
-    const routes = navigation.getState()?.routes ?? [];
-    const kept = routes.filter(({ name }) => !(name in authRoutes));
-    // The routes keep their keys, or each would be shown anew.
-    if (kept.length && kept.length < routes.length)
-      navigation.reset({ index: kept.length - 1, routes: kept } as never);
-  }, CLEAN_UP_DELAY);
+  await appStorage.set(LOGIN_FROM, '');
 }

@@ -1,9 +1,9 @@
 import { JVerification, type LoginEventListener } from '@/kernel/oneKeyLogin';
 import { isIOS } from '@/kernel/platform';
-import { appStorage } from '@/kernel/storage';
 import type { LoginAnswer } from '@/kernel/userApi';
 import { bindSmsCode, loginTokenVerify } from '../api';
 import { showLockWarning } from '../components/LockWarning';
+import { readChannel } from './channel';
 import { androidLoginLayout, bindLayout, customViews, iosLoginLayout } from './oneKeyLayouts';
 
 const TOKEN_GIVEN = 6000;
@@ -39,12 +39,9 @@ export const getOneKeyLoginListener =
     if (event?.code !== TOKEN_GIVEN) return;
     setLoading?.(true);
     try {
-      const [channel, code] = await Promise.all([
-        appStorage.get('advChannel'),
-        appStorage.get('advChannelCode'),
-      ]);
+      const { advChannel, advChannelCode } = await readChannel();
       const verify = isBind ? bindSmsCode : loginTokenVerify;
-      const answer = await verify(event.content, channel ?? '', code ?? '');
+      const answer = await verify(event.content, advChannel, advChannelCode);
       if (!answer?.userId) throw new Error('The login answer names no user');
       onDone(answer);
     } catch (error) {

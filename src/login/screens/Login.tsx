@@ -20,6 +20,7 @@ import type { LoginAnswer } from '@/kernel/userApi';
 import { LoginTabs } from '../components/LoginTabs';
 import { QuickLogin } from '../components/QuickLogin';
 import { WechatLoginPanel } from '../components/WechatLoginPanel';
+import { useBindingAnswer } from '../lib/binding';
 import { chooseOperatorRelation, isLoginEnding } from '../lib/buyerLogin';
 import { leave, leaveToHome } from '../lib/leave';
 import {
@@ -29,7 +30,6 @@ import {
 } from '../lib/oneKeyLogin';
 import { useHardwareBack } from '../lib/useHardwareBack';
 import { useIsTyping } from '../lib/useIsTyping';
-import { useLoginEvents } from '../lib/useLoginEvents';
 
 type Props = StackScreenProps<{ Login: ParamsOf<'Login'> }, 'Login'>;
 
@@ -45,15 +45,16 @@ export default function Login({ navigation, route }: Props) {
 
   const page = { navigation, refresh, setLoading };
   const loginOk = (answer: LoginAnswer) => chooseOperatorRelation(answer, page);
-  useLoginEvents(navigation, route.key, page);
+  useBindingAnswer(navigation, route.key, loginOk);
 
   const { fromUnauthorized, fromOneKeyLogin } = route.params ?? {};
   const goBack = () => (fromUnauthorized ? leaveToHome(navigation) : leave(navigation));
   useHardwareBack(goBack);
 
   useEffect(() => {
-    refresh('user');
-  }, [refresh]);
+    // Shown anew at the end of a login, the screen only waits to be left.
+    if (navigation.isFocused() && !isLoginEnding()) refresh('user');
+  }, [navigation, refresh]);
 
   const isWebGuest = isWeb && !user?.id && !fromOneKeyLogin;
   useEffect(() => {
@@ -80,7 +81,7 @@ export default function Login({ navigation, route }: Props) {
 
   return (
     <View style={styles.page}>
-      <Picture name="longin-all-bg" style={styles.background} />
+      <Picture name="longin-all-bg" contentFit="fill" style={styles.background} />
       <Header
         title=""
         headerStyle={styles.header}

@@ -1,4 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useRef } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { createStyle, Empty, Header, Picture, SafePage, toast } from '@/components';
 import { deviceEvents } from '@/kernel/events';
@@ -25,10 +26,20 @@ export default function OperatorList({ navigation, route }: Props) {
   const goBack = () => (relations.length ? toast.info('请选择运营商') : leave(navigation));
   useHardwareBack(goBack);
 
+  const chosen = useRef<OperatorRelation>(undefined);
+  const isWaitedFor = relations.length > 0;
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !isWaitedFor });
+    // A browser's own back button leaves without a choice; the login must hear of that too.
+    return navigation.addListener('beforeRemove', () => {
+      if (isWaitedFor) deviceEvents.emit(EVENT_OPERATOR_SELECT, chosen.current);
+    });
+  }, [navigation, isWaitedFor]);
+
   function choose(relation: OperatorRelation) {
     if (!navigation.isFocused()) return;
+    chosen.current = relation;
     navigation.goBack();
-    deviceEvents.emit(EVENT_OPERATOR_SELECT, relation);
   }
 
   return (

@@ -1,0 +1,189 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { request } from '@/kernel/request';
+import { appStorage } from '@/kernel/storage';
+import type { Platform } from '../../../server/platform';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN } from '../constants';
+
+const type = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const tick = () => fireEvent.press(screen.getByRole('checkbox'));
+const arriveAt = (name: string) => waitFor(() => expect(currentRoute()?.name).toBe(name));
+const paramsOf = <T,>() => (currentRoute()?.params ?? {}) as T;
+const storedOperator = async () =>
+  JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) || '{}');
+const loggedIn = (platform: Platform) =>
+  [...platform.state.sessions.values()].some(({ userId }) => userId);
+
+async function loginBySms(platform: Platform, mobile: string) {
+  await screen.findByPlaceholderText('请输入手机号');
+  type('请输入手机号', mobile);
+  press('发送验证码');
+  await screen.findByText('60s后重新发送');
+  type('请输入验证码', ` ${platform.state.smsCodes.at(-1)?.code}99`);
+  tick();
+  press('登  录');
+}
+
+async function fillPassword(account: string, password = 'xiaohe123') {
+  type('请输入账号', account);
+  fireEvent(screen.getByPlaceholderText('请输入账号'), 'blur');
+  type('请输入密码', password);
+  tick();
+}
+
+test.each([
+  ['a known number', '13800000001', 1001],
+  ['a new number', '13912345678', 1],
+])('%s logs in by SMS code and works with its shop', async (_, mobile, sellerId) => {
+  const platform = await startPlatform();
+  await appStorage.set('isLoginToSupplier', '1');
+  await appStorage.set('loginFrom', '{"routeName":"TabCartV2"}');
+  await openScreen('Login');
+  await loginBySms(platform, mobile);
+  await arriveAt('MainForBusiness');
+  expect(await storedOperator()).toMatchObject({ sellerId, appId: 'riredeve' });
+  expect(await appStorage.get('isLoginToSupplier')).toBe('0');
+  await waitFor(async () => expect(await appStorage.get('loginFrom')).toBeFalsy());
+});
+
+test('a password login asks for the captcha, and lets the user choose his shop', async () => {
+  const platform = await startPlatform();
+  await openScreen('Login');
+  fireEvent.press(await screen.findByText('账号密码登录'));
+  await fillPassword('13800000002', 'wrong');
+  await screen.findByPlaceholderText('图片验证码');
+  const solve = () => type('图片验证码', [...platform.state.captchas.values()].at(-1) ?? '');
+  await waitFor(() => expect(platform.state.captchas.size).toBe(1));
+  await act(async () => {});
+  solve();
+  press('登  录');
+  await screen.findByText('账号或密码错误');
+
+  // A captcha serves once: the refused login has brought the next.
+  await waitFor(() => expect(platform.state.captchas.size).toBe(1));
+  await act(async () => {});
+  solve();
+  type('请输入密码', 'xiaohe123');
+  fireEvent(screen.getByPlaceholderText('请输入密码'), 'submitEditing');
+  fireEvent.press(await screen.findByText('建国烟酒行（文三路店）'));
+  await arriveAt('MainForBusiness');
+  expect(await storedOperator()).toMatchObject({ sellerId: 1002, authenticationStatus: '0' });
+});
+
+test.each([
+  [
+    'the shops can not be loaded',
+    'findAuthRegionInfoListByUserIdAndIndustry',
+    'failing',
+    '门店信息加载失败，请重新登录',
+  ],
+  ['there is no shop', 'findAuthRegionInfoListByUserIdAndIndustry', 'empty', '无用户注册信息'],
+  ['the shop is refused', 'changeUserRegion', 'failing', '请求遇到了小拥堵，请稍等片刻'],
+] as const)('nobody stays half logged in: %s', async (_, path, kind, message) => {
+  const platform = await startPlatform();
+  await appStorage.set('agreePrivacy', '1');
+  await appStorage.set(STORAGE_OPERATOR_INFO, '{"sellerId":9}');
+  if (kind === 'empty') platform.switches.empty.push(path);
+  else platform.switches.failing[path] = 500;
+  await openScreen('Login');
+  await loginBySms(platform, '13800000001');
+
+  expect(await screen.findByText(message)).toBeTruthy();
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(currentRoute()?.name).toBe('Login');
+  expect(loggedIn(platform)).toBe(false);
+  expect(await storedOperator()).toEqual({});
+  expect(await appStorage.get('agreePrivacy')).toBe('1');
+  if (screen.queryByText('确定')) press('确定');
+});
+
+test.each([
+  ['SMS code', '13800000003', (platform: Platform) => loginBySms(platform, '13800000003')],
+  [
+    'password',
+    '13800000003',
+    async () => {
+      press('账号密码登录');
+      await fillPassword('13800000003');
+      press('登  录');
+    },
+  ],
+  [
+    'one key',
+    '8000',
+    async () => {
+      standIns.next('oneKeyLogin', '13800000003');
+      press('一键登录');
+    },
+  ],
+])('a locked account is led to the customer service: %s', async (_, account, login) => {
+  const platform = await startPlatform();
+  await openScreen('Login');
+  await screen.findByText('登  录');
+  await login(platform);
+  fireEvent.press(await screen.findByText('联系客服'));
+  await arriveAt('CustomerService');
+  const { url } = paramsOf<{ url: string }>();
+  expect(url).toContain(`clientId=LUMO_${account}&`);
+});
+
+test('a supplier logs in; after a refusal the calls go to the buyer server again', async () => {
+  const platform = await startPlatform();
+  await appStorage.set('agreePrivacy', '1');
+  await openScreen('Login');
+  fireEvent.press(await screen.findByText('duvo服务'));
+  await fillPassword('lvyuan', 'wrong');
+  press('登  录');
+  await screen.findByText('账号或密码错误');
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  await request('/api/user/web/get-captcha');
+  expect(platform.log.at(-1)?.side).toBe('buyer');
+
+  type('请输入密码', 'xiaohe123');
+  press('登  录');
+  await arriveAt('MainForSupplier');
+  expect(await appStorage.get('isLoginToSupplier')).toBe('1');
+});
+
+test('an expired session leads to the login, and its arrow to the home', async () => {
+  await startPlatform();
+  await openScreen('Orders');
+  await request('/api/user/web/changeUserRegion', { method: 'POST' }).catch(() => {});
+  await arriveAt('Login');
+  expect(currentRoute()?.params).toEqual({ fromUnauthorized: true });
+  fireEvent.press(await screen.findByLabelText('返回'));
+  await arriveAt('MainForBusiness');
+});
+
+test('of two login screens one goes on with the answer of a binding', async () => {
+  const platform = await startPlatform();
+  await openScreen('Login');
+  await screen.findByText('登  录');
+  act(() => NavigationService.push('Login'));
+  await waitFor(() => expect(screen.getAllByText('登  录', { hidden: true })).toHaveLength(2));
+  await request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20001 } });
+  act(() => deviceEvents.emit(EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN, { userId: 20001 }));
+  await arriveAt('MainForBusiness');
+  expect(platform.log.filter(({ path }) => path.endsWith('ByUserIdAndIndustry'))).toHaveLength(1);
+});
+
+test('a social account without an account here is offered the binding', async () => {
+  await startPlatform();
+  standIns.next('socialLogin', 'unbound');
+  await openScreen('Login');
+  await screen.findByText('微信登录');
+  press('微信登录');
+  await screen.findByText('请先阅读并同意协议');
+  tick();
+  press('微信登录');
+  fireEvent.press(await screen.findByText('继续'));
+  await arriveAt('BindAccount');
+  const { param } = paramsOf<{ param: string }>();
+  expect(Object.keys(JSON.parse(param))).toEqual(['headimgurl', 'nickname']);
+});
