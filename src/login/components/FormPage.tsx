@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { createStyle, Header, LoadingOverlay, SafePage } from '@/components';
+
+type Props = { title: string; loading: boolean; children: ReactNode };
+
+/** A page with one form, which scrolls above the keyboard. */
+export function FormPage({ title, loading, children }: Props) {
+  return (
+    <SafePage>
+      <Header title={title} headerStyle={styles.header} />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <LoadingOverlay loading={loading} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  content: { paddingTop: 12, paddingBottom: 24 },
+});

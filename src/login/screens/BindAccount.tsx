@@ -1,0 +1,86 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, Text } from 'react-native';
+import { createStyle, GradientButton, PackInputForm } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import type { ParamsOf } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import { bindPhone, sendBindingSms } from '../api';
+import { AgreementRow } from '../components/AgreementRow';
+import { FormPage } from '../components/FormPage';
+import { LinkRow } from '../components/LinkRow';
+import { readSocialAccount, SocialProfile, writeSocialAccount } from '../components/SocialProfile';
+import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
+import { finishBinding } from '../lib/binding';
+import { isLoginEnding } from '../lib/buyerLogin';
+import { useCodeForm } from '../lib/useCodeForm';
+
+type Props = StackScreenProps<{ BindAccount: ParamsOf<'BindAccount'> }, 'BindAccount'>;
+
+/** Binds a social account without an account here to a mobile number, new or known. */
+export default function BindAccount({ navigation, route }: Props) {
+  const { refresh } = useCommonData();
+  const [checked, setChecked] = useState(false);
+  const [loading, setLoading] = useState(isLoginEnding);
+  const isSending = useRef(false);
+  const account = readSocialAccount(route.params);
+  const page = { navigation, refresh, setLoading };
+  const { form, tell, rows } = useCodeForm(sendBindingSms);
+
+  const offerOneKey = useEffectEvent(() => {
+    // Shown anew at the end of a login, the screen only waits to be left.
+    if (navigation.isFocused() && !isLoginEnding()) bindByOneKey(page);
+  });
+  useEffect(() => offerOneKey(), []);
+
+  async function submit() {
+    if (isSending.current) return;
+    isSending.current = true;
+    try {
+      const values = await form.current?.validateFields();
+      Keyboard.dismiss();
+      setLoading(true);
+      const answer = await bindPhone(values?.mobile, values?.smsCode);
+      if (!answer?.userId) throw new Error('The login answer names no user');
+      finishBinding(answer, page);
+    } catch (reason) {
+      setLoading(false);
+      tell(reason);
+    } finally {
+      isSending.current = false;
+    }
+  }
+
+  const bindByPassword = () =>
+    NavigationService.navigate('BindWXloginAccuntAndPassord', {
+      param: writeSocialAccount(account),
+    });
+
+  return (
+    <FormPage title="绑定手机" loading={loading}>
+      <SocialProfile {...account} />
+      <PackInputForm ref={form} packInputArray={[rows.mobile, rows.captcha, rows.smsCode]} />
+      <Text style={styles.note}>若输入未注册过的手机号，将为您直接注册。</Text>
+      <AgreementRow
+        checked={checked}
+        onChange={setChecked}
+        before=" 我已同意"
+        agreement="《用户注册协议》"
+        after="并完成注册。"
+        style={styles.agreement}
+      />
+      <GradientButton text="确认" enabled={checked} onPress={submit} />
+      <LinkRow
+        links={[
+          { title: '本机号码绑定', onPress: () => bindByOneKey(page, askForMobileData) },
+          { title: '账号密码绑定', onPress: bindByPassword },
+        ]}
+      />
+    </FormPage>
+  );
+}
+
+const styles = createStyle({
+  note: { marginTop: 12, marginHorizontal: 20, fontSize: 12, lineHeight: 18, color: '$gray' },
+  agreement: { marginHorizontal: 20 },
+});

@@ -1,0 +1,145 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useRef, useState } from 'react';
+import { Keyboard, Pressable } from 'react-native';
+import {
+  createStyle,
+  type FormFieldDescriptor,
+  type FormInstance,
+  GradientButton,
+  ImageCaptcha,
+  type ImageCaptchaHandle,
+  PackInputForm,
+  Picture,
+  toast,
+} from '@/components';
+import type { ParamsOf } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import { bindAccountAndPassword, captchaChallenge } from '../api';
+import { FormPage } from '../components/FormPage';
+import { LinkRow } from '../components/LinkRow';
+import { showLockWarning } from '../components/LockWarning';
+import { readSocialAccount, SocialProfile } from '../components/SocialProfile';
+import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
+import { finishBinding } from '../lib/binding';
+import { leave } from '../lib/leave';
+
+type Name = 'BindWXloginAccuntAndPassord';
+type Props = StackScreenProps<Record<Name, ParamsOf<Name>>, Name>;
+
+/** Binds a social account to an account here, by its name and password. */
+export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
+  const { refresh } = useCommonData();
+  const [loading, setLoading] = useState(false);
+  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+  const [token, setToken] = useState('');
+  const [isHidden, setHidden] = useState(true);
+  const form = useRef<FormInstance>(null);
+  const picture = useRef<ImageCaptchaHandle>(null);
+  const isSending = useRef(false);
+  const page = { navigation, refresh, setLoading };
+
+  const typed = (name: string): string => form.current?.getFieldValue(name) ?? '';
+  const keep = (name: string) => (text: string) =>
+    form.current?.setFieldsValue({ [name]: text.trim() });
+
+  async function checkCaptcha() {
+    const account = typed('account');
+    if (account && (await captchaChallenge(account).catch(() => false))) setNeedsCaptcha(true);
+  }
+
+  function problem() {
+    if (!typed('account')) return '请输入用户名';
+    if (needsCaptcha && !typed('captcha')) return '请输入验证码';
+    return typed('password') ? undefined : '请输入密码';
+  }
+
+  async function submit() {
+    if (isSending.current) return;
+    const missing = problem();
+    if (missing) {
+      toast.fail(missing);
+      return;
+    }
+    isSending.current = true;
+    Keyboard.dismiss();
+    setLoading(true);
+    try {
+      const extra = needsCaptcha ? { captcha: typed('captcha'), token } : undefined;
+      const answer = await bindAccountAndPassword(typed('account'), typed('password'), extra);
+      if (answer?.userId) finishBinding(answer, page);
+      else setLoading(false);
+    } catch (error) {
+      setLoading(false);
+      showLockWarning(error, typed('account'));
+      // A captcha serves once, so the next try needs another.
+      picture.current?.refresh();
+      form.current?.setFieldsValue({ captcha: '' });
+      checkCaptcha();
+    } finally {
+      isSending.current = false;
+    }
+  }
+
+  const latin = {
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoCorrect: false,
+  } as const;
+  const account: FormFieldDescriptor = {
+    ...latin,
+    name: 'account',
+    text: '用户名',
+    maxLength: 32,
+    autoComplete: 'username',
+    onChange: keep('account'),
+    onBlur: checkCaptcha,
+  };
+  const captcha: FormFieldDescriptor = {
+    ...latin,
+    name: 'captcha',
+    text: '图片验证码',
+    maxLength: 4,
+    autoComplete: 'off',
+    onChange: keep('captcha'),
+    operateEle: () => <ImageCaptcha ref={picture} getToken={setToken} />,
+  };
+  const password: FormFieldDescriptor = {
+    ...latin,
+    name: 'password',
+    text: '密码',
+    secureTextEntry: isHidden,
+    autoComplete: 'current-password',
+    onChange: keep('password'),
+    returnKeyType: 'go',
+    onSubmitEditing: submit,
+    operateEle: () => (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
+        hitSlop={12}
+        onPress={() => setHidden(!isHidden)}
+      >
+        <Picture name={isHidden ? 'eye_close' : 'eye_open'} style={styles.eye} />
+      </Pressable>
+    ),
+  };
+
+  return (
+    <FormPage title="绑定手机" loading={loading}>
+      <SocialProfile {...readSocialAccount(route.params)} />
+      <PackInputForm
+        ref={form}
+        packInputArray={needsCaptcha ? [account, captcha, password] : [account, password]}
+      />
+      <GradientButton text="确认" onPress={submit} />
+      <LinkRow
+        links={[
+          { title: '本机号码绑定', onPress: () => bindByOneKey(page, askForMobileData) },
+          { title: '使用验证码绑定', onPress: () => leave(navigation) },
+        ]}
+      />
+    </FormPage>
+  );
+}
+
+const styles = createStyle({ eye: { width: 24, height: 24 } });

@@ -1,0 +1,89 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import {
+  type FormFieldDescriptor,
+  type FormValues,
+  PackInputForm,
+  Picture,
+  type PictureName,
+  toast,
+} from '@/components';
+import type { ParamsOf } from '@/kernel/routes';
+import { sendPasswordSms, updatePassword } from '../api';
+import { FormPage } from '../components/FormPage';
+import { leave } from '../lib/leave';
+import { useCodeForm } from '../lib/useCodeForm';
+
+declare module '@/kernel/routes' {
+  interface RouteParams {
+    /** A logged-in user changes the password of his own number. */
+    ForgetPassword: { mobile?: string } | undefined;
+  }
+}
+
+type Props = StackScreenProps<{ ForgetPassword: ParamsOf<'ForgetPassword'> }, 'ForgetPassword'>;
+
+/** Sets a new password for an account whose number the user can prove. */
+export default function ForgetPassword({ navigation, route }: Props) {
+  const { mobile = '' } = route.params ?? {};
+  const [loading, setLoading] = useState(false);
+  const isSending = useRef(false);
+  const { form, tell, rows } = useCodeForm(sendPasswordSms);
+
+  async function submit({ smsCode, password, confirm, ...values }: FormValues) {
+    if (isSending.current) return;
+    if (password !== confirm) {
+      toast.info('密码和确认密码不一致，请重新输入', 2);
+      return;
+    }
+    isSending.current = true;
+    Keyboard.dismiss();
+    setLoading(true);
+    try {
+      await updatePassword(values.mobile, smsCode, password);
+      toast.info('重置成功', 2, () => leave(navigation));
+    } catch (error) {
+      // The form can be sent again; after a success it only waits to be left.
+      isSending.current = false;
+      tell(error);
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  return (
+    <FormPage title={mobile ? '修改密码' : '忘记密码'} loading={loading}>
+      <PackInputForm
+        ref={form}
+        initialValues={{ mobile }}
+        packInputArray={[
+          withIcon('fmb', { ...rows.mobile, editable: !mobile }),
+          withIcon('fvc', rows.captcha),
+          withIcon('fvc2', rows.smsCode),
+          withIcon('fpw', rows.password('password', '密码', '请设置密码')),
+          withIcon('fpw', rows.password('confirm', '确认密码', '请输入确认密码')),
+        ]}
+        submitText="确  定"
+        onSubmit={submit}
+      />
+    </FormPage>
+  );
+}
+
+const withIcon = (icon: PictureName, row: FormFieldDescriptor): FormFieldDescriptor => ({
+  ...row,
+  hasIcon: true,
+  inputStyle: styles.input,
+  operateEle: () => (
+    <>
+      <Picture name={icon} style={styles.icon} />
+      {row.operateEle?.()}
+    </>
+  ),
+});
+
+const styles = StyleSheet.create({
+  icon: { position: 'absolute', left: 0, width: 20, height: 20 },
+  input: { marginLeft: 30 },
+});

@@ -1,0 +1,186 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useRef, useState } from 'react';
+import {
+  Keyboard,
+  Linking,
+  Pressable,
+  ScrollView,
+  Text,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import {
+  createStyle,
+  GradientButton,
+  GradientView,
+  Icon,
+  LoadingOverlay,
+  SafePage,
+  showConfirmDialog,
+  showOkConfirmDialog,
+  toast,
+} from '@/components';
+import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import type { ParamsOf } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
+import { useCommonData } from '@/kernel/store';
+import { loginTokenVerifyH5 } from '../api';
+import { AgreementRow } from '../components/AgreementRow';
+import { FieldRow } from '../components/FieldRow';
+import { showLockWarning } from '../components/LockWarning';
+import { chooseOperatorRelation, isLoginEnding } from '../lib/buyerLogin';
+import { readChannel } from '../lib/channel';
+import { leave } from '../lib/leave';
+import { compact } from '../lib/typedText';
+import { getToken, initialise, usableSdk } from '../lib/webOneKeyLogin';
+
+declare module '@/kernel/routes' {
+  interface RouteParams {
+    OneKeyLoginWeb: { advChannel?: string; code?: string; sid?: string; sid2?: string } | undefined;
+  }
+}
+
+type Props = StackScreenProps<{ OneKeyLoginWeb: ParamsOf<'OneKeyLoginWeb'> }, 'OneKeyLoginWeb'>;
+
+/** The browser's login: over mobile data the carrier vouches for the number that is typed. */
+export default function OneKeyLoginWeb({ navigation, route }: Props) {
+  const { refresh } = useCommonData();
+  const [mobile, setMobile] = useState('');
+  const [checked, setChecked] = useState(true);
+  const [loading, setLoading] = useState(isLoginEnding);
+  const isSending = useRef(false);
+  const { sid = '', sid2 = '' } = route.params ?? {};
+
+  async function submit() {
+    if (isSending.current) return;
+    if (!checked) {
+      toast.info('您尚未同意注册协议');
+      return;
+    }
+    if (!mobile) {
+      toast.fail('请输入本机手机号码');
+      return;
+    }
+    isSending.current = true;
+    Keyboard.dismiss();
+    await logIn().finally(() => {
+      isSending.current = false;
+    });
+  }
+
+  async function logIn() {
+    const sdk = usableSdk();
+    if (!sdk) {
+      showOkConfirmDialog(
+        '提示',
+        '不符合认证要求，请开启数据流量并关闭Wi-Fi重试，或使用其他方式登录',
+      );
+      return;
+    }
+    let token: string;
+    try {
+      await initialise(sdk);
+      setLoading(true);
+      token = await getToken(sdk);
+    } catch (error) {
+      setLoading(false);
+      toast.fail((error as Error).message);
+      return;
+    }
+    try {
+      const { advChannel, advChannelCode } = await readChannel(route.params);
+      const answer = await loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
+      if (!answer?.userId) throw new Error('The login answer names no user');
+      chooseOperatorRelation(answer, { navigation, refresh, setLoading, onHome: offerApp });
+    } catch (error) {
+      setLoading(false);
+      showLockWarning(error, mobile);
+    }
+  }
+
+  const otherWays = () => NavigationService.replace('Login', { fromOneKeyLogin: true, sid, sid2 });
+
+  return (
+    <SafePage>
+      <GradientView style={styles.band} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="返回"
+        onPress={() => leave(navigation)}
+        style={styles.back}
+      >
+        <Icon type="ic-zorva-fanhui1-copy" width={28} height={28} color="#fff" />
+      </Pressable>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          一键登录
+        </Text>
+        <View style={styles.card}>
+          <FieldRow
+            icon="login-phone"
+            value={mobile}
+            onChange={(text) => setMobile(compact(text, 11))}
+            placeholder="请输入本机手机号码"
+            keyboardType="number-pad"
+            autoComplete="tel"
+            textContentType="telephoneNumber"
+            returnKeyType="go"
+            onSubmitEditing={submit}
+            rowStyle={styles.field}
+          />
+          <AgreementRow
+            checked={checked}
+            onChange={setChecked}
+            before="  我已阅读并同意"
+            agreement="《用户注册协议》"
+            style={styles.agreement}
+          />
+        </View>
+        <GradientButton text="认证" onPress={submit} />
+        <Text style={styles.hint}>请开启数据流量，关闭Wi-Fi使用</Text>
+        <TouchableOpacity accessibilityRole="button" onPress={otherWays} style={styles.others}>
+          <Text style={styles.othersText}>其他方式登录</Text>
+        </TouchableOpacity>
+      </ScrollView>
+      <LoadingOverlay loading={loading} />
+    </SafePage>
+  );
+}
+
+/** The app shows more than the page: said once the user stands on the home. */
+function offerApp() {
+  const download = () => Linking.openURL(settings.downloadUrl);
+  showConfirmDialog('登录成功', '下载APP可以查看更多商品优惠信息', download, {
+    okText: '免费下载APP',
+    cancelText: '返回',
+    activeOk: true,
+  });
+}
+
+const styles = createStyle({
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 200 + SafeTopInset },
+  back: {
+    width: 44,
+    height: 44,
+    marginTop: SafeTopInset,
+    marginLeft: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  content: { paddingBottom: 24 },
+  title: {
+    marginTop: 8,
+    marginBottom: 24,
+    marginHorizontal: 20,
+    fontSize: 26,
+    fontWeight: '600',
+    color: '$white',
+  },
+  card: { marginHorizontal: 20, padding: 16, borderRadius: 12, backgroundColor: '$white' },
+  field: { marginTop: 4 },
+  agreement: { marginTop: 8 },
+  hint: { fontSize: 13, color: '$lightGray', textAlign: 'center' },
+  others: { height: 44, marginTop: 12, alignItems: 'center', justifyContent: 'center' },
+  othersText: { fontSize: 15, color: '$gray' },
+});

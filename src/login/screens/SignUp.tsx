@@ -1,0 +1,81 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { Linking } from 'react-native';
+import { errorModal, type FormFieldDescriptor, toast } from '@/components';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { isWeb } from '@/kernel/platform';
+import type { ParamsOf } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
+import { loginAgainByUserId } from '@/kernel/userApi';
+import type { LoginPage } from '../lib/buyerLogin';
+import { readChannel } from '../lib/channel';
+import { leave } from '../lib/leave';
+import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
+import { SignUpPage } from '../signUp/SignUpPage';
+
+declare module '@/kernel/routes' {
+  interface RouteParams {
+    SignUp:
+      | {
+          advChannel?: string;
+          code?: string;
+          /** A number other than 0 ticks the agreement. */
+          confirm?: string | number;
+          sid?: string;
+          /** The registration has an inviter already. */
+          sid2?: string;
+        }
+      | undefined;
+  }
+}
+
+type Props = StackScreenProps<{ SignUp: ParamsOf<'SignUp'> }, 'SignUp'>;
+
+const inviter: FormFieldDescriptor = {
+  name: 'salesManTel',
+  type: 'text',
+  text: '请输入邀请人账号(可不填)',
+  keyboardType: 'number-pad',
+  autoComplete: 'off',
+  rules: [{ pattern: MOBILE_NUMBER_REG, message: '请输入正确的邀请人账号手机号' }],
+};
+
+/** Registers a shop owner who came by a link of a campaign or of another user. */
+export default function SignUp({ navigation, route }: Props) {
+  const { confirm, sid = '', sid2 = '', ...channel } = route.params ?? {};
+
+  async function register(values: SignUpValues, page: LoginPage) {
+    const answer = await createAccount(values, {
+      channel: sid,
+      sid,
+      sid2,
+      ...(await readChannel(channel)),
+    });
+    if (!(await enterNewAccount(answer, page, loginAgainByUserId))) return;
+    if (isWeb) offerApp();
+    else {
+      toast.success('注册成功');
+      leave(navigation);
+    }
+  }
+
+  function offerApp() {
+    const download = () => {
+      leave(navigation);
+      Linking.openURL(settings.downloadUrl);
+    };
+    errorModal('注册成功', '下载APP可以查看更多商品优惠信息', download, {
+      okText: '免费下载APP',
+      activeOk: true,
+    });
+  }
+
+  return (
+    <SignUpPage
+      navigation={navigation}
+      submitText="注  册"
+      isAgreed={Boolean(Number(confirm))}
+      moreRows={sid2 ? [] : [inviter]}
+      register={register}
+    />
+  );
+}

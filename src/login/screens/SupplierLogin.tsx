@@ -1,0 +1,177 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  Text,
+  TouchableOpacity,
+} from 'react-native';
+import {
+  createStyle,
+  LoadingOverlay,
+  Picture,
+  SafePage,
+  SvgIcon,
+  type TextInputHandle,
+  toast,
+} from '@/components';
+import { dial } from '@/device/dialler';
+import { SafeTopInset } from '@/kernel/constants';
+import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
+import { settings } from '@/kernel/settings';
+import { useCommonData } from '@/kernel/store';
+import { passwordDigest } from '@/kernel/userApi';
+import { supplierCaptchaChallenge } from '../api';
+import { type CaptchaHandle, CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
+import { FieldRow } from '../components/FieldRow';
+import { showLockWarning } from '../components/LockWarning';
+import { PrimaryButton } from '../components/PrimaryButton';
+import { leave } from '../lib/leave';
+import { loginAsSupplier } from '../lib/supplierLogin';
+import { useHardwareBack } from '../lib/useHardwareBack';
+
+type Props = StackScreenProps<{ SupplierLogin: undefined }, 'SupplierLogin'>;
+
+/** The suppliers' own way in, opened by its link. While it is open it talks to their server. */
+export default function SupplierLogin({ navigation }: Props) {
+  const { refresh } = useCommonData();
+  const [account, setAccount] = useState('');
+  const [password, setPassword] = useState('');
+  const [captcha, setCaptcha] = useState<CaptchaValue>({});
+  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+  const [isHidden, setHidden] = useState(true);
+  const [loading, setLoading] = useState(false);
+  const captchaInput = useRef<CaptchaHandle>(null);
+  const passwordInput = useRef<TextInputHandle>(null);
+  const isSending = useRef(false);
+
+  useEffect(() => {
+    initSupplierNetWork();
+    return navigation.addListener('beforeRemove', ({ data }) => {
+      // A reset leads into the supplier's home; every other way out leads back to the buyer's.
+      if (data.action.type !== 'RESET') initNetWork();
+    });
+  }, [navigation]);
+  const close = () => leave(navigation);
+  useHardwareBack(close);
+
+  async function checkCaptcha() {
+    if (account && (await supplierCaptchaChallenge(account).catch(() => false)))
+      setNeedsCaptcha(true);
+  }
+
+  const isFilled = Boolean(account && password && (!needsCaptcha || captcha.value));
+
+  async function submit() {
+    if (isSending.current || !isFilled) return;
+    isSending.current = true;
+    Keyboard.dismiss();
+    setLoading(true);
+    try {
+      const record = {
+        password: passwordDigest(password),
+        identify: account,
+        userType: 'vendor',
+        isApp: true,
+        ...(needsCaptcha && { captcha: captcha.value, token: captcha.token }),
+      } as const;
+      await loginAsSupplier(record, { navigation, refresh });
+    } catch (error) {
+      await initSupplierNetWork();
+      showLockWarning(error, account);
+      captchaInput.current?.refresh();
+      checkCaptcha();
+    } finally {
+      isSending.current = false;
+      setLoading(false);
+    }
+  }
+
+  const call = () =>
+    dial(settings.servicePhone).catch((error) => toast.info(`出错了：${error.message}`, 1.5));
+
+  return (
+    <SafePage style={styles.page}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        onPress={close}
+        style={styles.close}
+      >
+        <Picture name="login_close" style={styles.closePicture} />
+      </Pressable>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Text accessibilityRole="header" style={styles.title}>
+            zuvizu
+          </Text>
+          <FieldRow
+            value={account}
+            onChange={(text) => setAccount(text.trim())}
+            onBlur={checkCaptcha}
+            placeholder="请输入您的账号"
+            keyboardType="email-address"
+            autoCorrect={false}
+            autoComplete="username"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => passwordInput.current?.focus()}
+          />
+          <FieldRow
+            ref={passwordInput}
+            value={password}
+            onChange={(text) => setPassword(text.trim())}
+            placeholder="请输入您的密码"
+            secureTextEntry={isHidden}
+            keyboardType="email-address"
+            autoCorrect={false}
+            autoComplete="current-password"
+            returnKeyType="go"
+            onSubmitEditing={submit}
+          >
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
+              hitSlop={12}
+              onPress={() => setHidden(!isHidden)}
+            >
+              <SvgIcon icon={isHidden ? 'pwdClose' : 'pwdOpen'} size={24} />
+            </Pressable>
+          </FieldRow>
+          {needsCaptcha ? (
+            <CaptchaInput ref={captchaInput} onChange={setCaptcha} onSubmitEditing={submit} />
+          ) : null}
+          <PrimaryButton title="登  录" enabled={isFilled} onPress={submit} style={styles.submit} />
+          <TouchableOpacity accessibilityRole="button" onPress={call} style={styles.hotline}>
+            <Text style={styles.text}>
+              如有疑问请联系平台运营人员，或<Text style={styles.highlight}>电话咨询</Text>
+            </Text>
+          </TouchableOpacity>
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <LoadingOverlay loading={loading} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  close: {
+    width: 44,
+    height: 44,
+    marginTop: SafeTopInset,
+    marginLeft: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  closePicture: { width: 24, height: 24 },
+  content: { paddingTop: 32, paddingBottom: 24, paddingHorizontal: 32 },
+  title: { marginBottom: 24, fontSize: 28, fontWeight: 'bold', color: '$textColor' },
+  submit: { marginTop: 32 },
+  hotline: { height: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 13, color: '$gray' },
+  highlight: { color: '$primaryColor' },
+});

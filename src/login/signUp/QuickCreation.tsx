@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { createStyle, KitModal, LoadingOverlay, themes, toast } from '@/components';
+import { MOBILE_SMS_REG } from '@/kernel/constants';
+import type { LoginAnswer } from '@/kernel/userApi';
+import { loginBySms, sendSmsForNoRegisterLogin } from '../api';
+import { FieldRow } from '../components/FieldRow';
+import { showLockWarning } from '../components/LockWarning';
+import { SmsCodeButton } from '../components/SmsCodeButton';
+import { compact } from '../lib/typedText';
+
+type Props = {
+  mobile: string;
+  onClose: () => void;
+  onLogin: (answer: LoginAnswer) => unknown;
+};
+
+/**
+ * Creates an account here for a number that another app of the platform knows. Only who holds
+ * the phone gets in: the code that is sent to it logs in, and makes the account on the way.
+ */
+export function QuickCreation({ mobile, onClose, onLogin }: Props) {
+  const [smsCode, setSmsCode] = useState('');
+  const [loading, setLoading] = useState(false);
+  const isSending = useRef(false);
+
+  /** A locked account gets its notice in the place of this one. */
+  function tell(error: unknown) {
+    if (showLockWarning(error, mobile)) onClose();
+  }
+
+  const send = () =>
+    sendSmsForNoRegisterLogin(mobile).catch((error) => {
+      tell(error);
+      throw error;
+    });
+
+  async function submit() {
+    if (isSending.current) return;
+    if (!MOBILE_SMS_REG.test(smsCode)) {
+      toast.fail('请输入正确的验证码');
+      return;
+    }
+    isSending.current = true;
+    setLoading(true);
+    try {
+      const answer = await loginBySms(mobile, smsCode);
+      onClose();
+      onLogin(answer);
+    } catch (error) {
+      tell(error);
+    } finally {
+      isSending.current = false;
+      setLoading(false);
+    }
+  }
+
+  return (
+    <KitModal
+      visible
+      title="短信验证"
+      style={styles.box}
+      bodyStyle={styles.body}
+      onClose={onClose}
+      footer={[
+        { text: '取消', onPress: onClose },
+        {
+          text: '确定',
+          onPress: submit,
+          style: { color: themes.$white, backgroundColor: themes.$primaryColor },
+        },
+      ]}
+    >
+      <Text style={styles.text}>验证码将发送至 {mobile}</Text>
+      <FieldRow
+        value={smsCode}
+        onChange={(text) => setSmsCode(compact(text, 6))}
+        placeholder="请输入验证码"
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        autoComplete="sms-otp"
+        autoFocus
+        returnKeyType="go"
+        onSubmitEditing={submit}
+        rowStyle={styles.field}
+      >
+        <SmsCodeButton sendsAtOnce onSendSms={send} style={styles.send} />
+      </FieldRow>
+      <LoadingOverlay loading={loading} />
+    </KitModal>
+  );
+}
+
+const styles = createStyle({
+  // Stands above the middle, where the keyboard leaves it.
+  box: { width: 320, marginBottom: 220 },
+  body: { paddingHorizontal: 20, paddingBottom: 24 },
+  text: { marginTop: 12, fontSize: 14, color: '$gray', textAlign: 'center' },
+  field: { marginTop: 16 },
+  send: { position: 'relative', top: 0, height: 44, paddingHorizontal: 0, borderWidth: 0 },
+});

@@ -1,0 +1,141 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import {
+  createStyle,
+  errorModal,
+  type FormFieldDescriptor,
+  GradientButton,
+  PackInputForm,
+  showConfirmDialog,
+  toast,
+} from '@/components';
+import { appName } from '@/kernel/client';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { useCommonData } from '@/kernel/store';
+import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/kernel/userApi';
+import { AgreementRow } from '../components/AgreementRow';
+import { FormPage } from '../components/FormPage';
+import type { LoginPage } from '../lib/buyerLogin';
+import { useCodeForm } from '../lib/useCodeForm';
+import { QuickCreation } from './QuickCreation';
+import { enterNewAccount, openCertification, type SignUpValues } from './registration';
+
+type Props = {
+  navigation: NavigationProp<ParamListBase>;
+  submitText: string;
+  /** The agreement is ticked when the page opens. */
+  isAgreed: boolean;
+  /** Rows below the common ones. */
+  moreRows?: FormFieldDescriptor[];
+  /** Sends the registration and leads on from here; its failure leaves the form as it is. */
+  register: (values: SignUpValues, page: LoginPage) => Promise<unknown>;
+};
+
+const TAKEN = '2';
+const IN_SIBLING_APP = '3';
+
+/** The form of a new buyer. It can be sent once the server has cleared the number. */
+export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], register }: Props) {
+  const { refresh } = useCommonData();
+  const [checked, setChecked] = useState(isAgreed);
+  const [isCleared, setCleared] = useState(false);
+  const [loading, setLoading] = useState(false);
+  const [siblingMobile, setSiblingMobile] = useState<string>();
+  const isSending = useRef(false);
+  const page = { navigation, refresh, setLoading };
+
+  const { form, tell, rows } = useCodeForm((proof) => sendSms({ prefix: '86', ...proof }));
+  const typedMobile = () => String(form.current?.getFieldValue('mobile') ?? '');
+
+  async function checkMobile() {
+    const mobile = typedMobile();
+    if (!MOBILE_NUMBER_REG.test(mobile)) return;
+    let answer: MobileCheck;
+    try {
+      answer = await checkMobileV2(mobile);
+    } catch {
+      return;
+    }
+    // Another number may stand there by now.
+    if (mobile !== typedMobile()) return;
+    if (!answer?.checkFlag) {
+      toast.info('手机号校验失败');
+      return;
+    }
+    setCleared(answer.checkFlag !== TAKEN);
+    if (answer.checkFlag === TAKEN) toast.info('用户已存在', 2);
+    if (answer.checkFlag === IN_SIBLING_APP) offerQuickCreation(mobile, answer.appkey);
+  }
+
+  function offerQuickCreation(mobile: string, appkey?: string) {
+    const message = `您在 ${appName(appkey)} 上用注册了该账号，是否用此电话快速创建账号`;
+    const forget = () => {
+      form.current?.setFieldsValue({ mobile: '' });
+      setCleared(false);
+    };
+    Keyboard.dismiss();
+    showConfirmDialog('提示', message, () => setSiblingMobile(mobile), {
+      onCancel: forget,
+      activeOk: true,
+    });
+  }
+
+  async function quickCreateAccount(answer: LoginAnswer) {
+    setLoading(true);
+    if (await enterNewAccount(answer, page)) openCertification();
+    setLoading(false);
+  }
+
+  async function submit() {
+    if (isSending.current) return;
+    if (!checked) {
+      errorModal('提示', '请勾选注册协议', undefined, { activeOk: true });
+      return;
+    }
+    isSending.current = true;
+    try {
+      const values = await form.current?.validateFields();
+      Keyboard.dismiss();
+      setLoading(true);
+      await register(values as SignUpValues, page);
+    } catch (reason) {
+      tell(reason);
+    } finally {
+      isSending.current = false;
+      setLoading(false);
+    }
+  }
+
+  return (
+    <FormPage title="注册" loading={loading}>
+      <PackInputForm
+        ref={form}
+        packInputArray={[
+          { ...rows.mobile, onBlur: checkMobile },
+          rows.captcha,
+          rows.smsCode,
+          rows.password('password', '密码', '请设置密码'),
+          ...moreRows,
+        ]}
+      />
+      <AgreementRow
+        checked={checked}
+        onChange={setChecked}
+        before="  我已阅读并同意"
+        agreement="《用户注册协议》"
+        style={styles.agreement}
+      />
+      <GradientButton text={submitText} enabled={isCleared} onPress={submit} />
+      {siblingMobile ? (
+        <QuickCreation
+          mobile={siblingMobile}
+          onClose={() => setSiblingMobile(undefined)}
+          onLogin={quickCreateAccount}
+        />
+      ) : null}
+    </FormPage>
+  );
+}
+
+const styles = createStyle({ agreement: { marginTop: 12, marginHorizontal: 20 } });

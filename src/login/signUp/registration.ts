@@ -1,0 +1,71 @@
+import { errorModal } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import { addAlias } from '@/kernel/push';
+import { settings } from '@/kernel/settings';
+import {
+  getOperatorList,
+  type LoginAnswer,
+  newRegister,
+  passwordDigest,
+  type Registration,
+} from '@/kernel/userApi';
+import { endSession, enterShop, type LoginPage } from '../lib/buyerLogin';
+
+export type SignUpValues = {
+  mobile: string;
+  smsCode: string;
+  password: string;
+  salesManTel?: string;
+};
+
+/** Creates the account. `more` tells how the new user found the way here. */
+export const createAccount = (
+  { mobile, smsCode, password, salesManTel = '' }: SignUpValues,
+  more: Registration = {},
+) =>
+  newRegister({
+    mobile,
+    smsCode,
+    password: passwordDigest(password),
+    salesManTel,
+    channelType: 'BUYER',
+    ...more,
+    appkey: settings.bodyAppkey,
+  });
+
+/**
+ * Takes the owner of a new account in, with his first shop if he has one. Resolves with false
+ * when he has to log in himself: the account is there, so the form has nothing left to send.
+ */
+export async function enterNewAccount(
+  answer: LoginAnswer | undefined,
+  page: LoginPage,
+  logIn: (userId: number) => Promise<unknown> = async () => {},
+): Promise<boolean> {
+  const userId = answer?.userId;
+  if (!userId) return true;
+  try {
+    const [first] = (await getOperatorList(userId)) ?? [];
+    if (first?.sellerId) {
+      await logIn(userId);
+      const { sellerId, id, appId } = first;
+      await enterShop({ sellerId, userRegionRelationId: id, appId, userId }, page.refresh);
+    } else {
+      await page.refresh(['user', 'authUser']);
+      addAlias({ aliasName: String(userId) });
+    }
+    return true;
+  } catch {
+    await endSession(page);
+    errorModal('注册成功', '请登录后使用', () => NavigationService.replace('Login'), {
+      okText: '去登录',
+      activeOk: true,
+    });
+    return false;
+  }
+}
+
+/** A shop sees prices and orders once it is certified. */
+export const openCertification = () =>
+  NavigationService.navigate('UserAuth', { param: writeParam({ model: 'create' }) });
