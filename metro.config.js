@@ -18,4 +18,10 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
+// These values become part of the transformed files, which Metro keeps for later builds.
+config.cacheVersion = JSON.stringify([
+  process.env.EXPO_PUBLIC_DEVELOPER || '',
+  process.env.EXPO_PUBLIC_SETTINGS || '',
+]);
+
 module.exports = config;
