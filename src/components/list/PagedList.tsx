@@ -1,8 +1,12 @@
-import { type ReactElement, type ReactNode, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Empty } from '../Empty';
 import { LoadingOverlay } from '../LoadingOverlay';
-import { MomentumFlatList, type MomentumFlatListProps } from '../MomentumFlatList';
+import {
+  MomentumFlatList,
+  type MomentumFlatListProps,
+  type MomentumFlatListRef,
+} from '../MomentumFlatList';
 import { Picture } from '../Picture';
 import { createStyle } from '../theme';
 import { type FooterTexts, ListFooter } from './ListFooter';
@@ -34,10 +38,17 @@ export function PagedList<Row, Answer extends Page<Row>>({
   ListFooterComponent,
   onContentSizeChange,
   onLayout,
-  ...list
+  ref,
+  ...rest
 }: PagedListProps<Row, Answer>) {
-  const { rows, loading, refreshing, failed } = paging;
+  const { rows, loading, refreshing, failed, version } = paging;
+  const list = useRef<MomentumFlatListRef<Row>>(null);
+  useImperativeHandle(ref, () => list.current as MomentumFlatListRef<Row>);
   const heights = useRef({ view: 0, content: 0 });
+
+  useEffect(() => {
+    if (version > 1) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [version]);
 
   // Rows that don't fill the screen can't be scrolled to their end.
   const fill = (height: { view: number } | { content: number }) => {
@@ -55,7 +66,8 @@ export function PagedList<Row, Answer extends Page<Row>>({
   return (
     <MomentumFlatList
       onEndReachedThreshold={0.2}
-      {...list}
+      {...rest}
+      ref={list}
       data={rows}
       onEndReached={paging.loadMore}
       refreshing={refreshing}

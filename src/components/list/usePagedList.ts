@@ -37,6 +37,8 @@ export interface Paging<Row, Answer extends Page<Row> = Page<Row>> {
   /** The last page could not be loaded; `loadMore` asks for it again. */
   failed: boolean;
   hasMore: boolean;
+  /** Goes up with each query whose first page has arrived: the list starts at its top again. */
+  version: number;
   loadMore: () => void;
   /** Loads the first page again; the rows stay until it arrives. */
   refresh: () => void;
@@ -49,6 +51,7 @@ interface State<Row, Answer> {
   answer?: Answer;
   total: number;
   hasMore: boolean;
+  version: number;
   activity: 'loading' | 'refreshing' | 'failed' | 'idle';
 }
 
@@ -64,6 +67,7 @@ export function usePagedList<Row, Answer extends Page<Row> = Page<Row>>({
 }: PagedListOptions<Row, Answer>): Paging<Row, Answer> {
   const [state, setState] = useState<State<Row, Answer>>({
     ...EMPTY,
+    version: 0,
     activity: enabled ? 'loading' : 'idle',
   });
   // Changes at once, where `state` waits for the next drawing: two calls in a row ask only once.
@@ -94,6 +98,7 @@ export function usePagedList<Row, Answer extends Page<Row> = Page<Row>>({
       answer,
       total: answer.total ?? rows.length,
       hasMore: hasMore(answer, rows),
+      version: current.current.state.version + (pageNo === 1 && activity === 'loading' ? 1 : 0),
       activity: 'idle',
     });
   };

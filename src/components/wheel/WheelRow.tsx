@@ -18,7 +18,7 @@ export function WheelRow({ label, selected, height, style, onPress }: WheelRowPr
       onPress={onPress}
       style={[styles.row, { height }]}
     >
-      <Text numberOfLines={1} style={[styles.text, style]}>
+      <Text numberOfLines={2} style={[styles.text, style]}>
         {label}
       </Text>
     </Pressable>
@@ -26,6 +26,6 @@ export function WheelRow({ label, selected, height, style, onPress }: WheelRowPr
 }
 
 const styles = createStyle({
-  row: { justifyContent: 'center', paddingHorizontal: 4 },
-  text: { fontSize: 17, color: '$darkGray', textAlign: 'center' },
+  row: { justifyContent: 'center', paddingHorizontal: 2 },
+  text: { fontSize: 17, lineHeight: 18, color: '$darkGray', textAlign: 'center' },
 });

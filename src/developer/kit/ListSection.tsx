@@ -54,13 +54,17 @@ export function ListSection() {
   return (
     <View style={styles.section}>
       <UnderlineTabs tabs={[...MODES]} page={mode} onChange={(tab) => setMode(tab.key)} />
-      <GoodsList key={mode} mode={mode} />
+      <GoodsList key={mode === 'masonry' ? mode : 'list'} mode={mode} />
     </View>
   );
 }
 
 function GoodsList({ mode }: { mode: Mode }) {
-  const paging = usePagedList<Goods>({ load: ({ rows }) => load(mode, rows.length) });
+  const paging = usePagedList<Goods>({
+    load: ({ rows }) => load(mode, rows.length),
+    query: [mode],
+    keepRows: mode === 'paged',
+  });
   if (mode === 'masonry')
     return (
       <MasonryList
