@@ -1,5 +1,5 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: reached on a phone only
-import { PermissionsAndroid } from 'react-native';
+import { PermissionsAndroid, Platform } from 'react-native';
 import { onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 
@@ -13,15 +13,29 @@ export type Permission = `android.permission.${
 
 export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
 
-/** Asks the system for all of the permissions in one request. */
+/** Since Android 13 the system refuses these unasked, and saving and picking need neither. */
+const OLD_STORAGE: readonly Permission[] = [
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+];
+const isMoot = (name: Permission) => Number(Platform.Version) >= 33 && OLD_STORAGE.includes(name);
+
+/** Asks for all of the permissions in one request to the system. */
 export async function requestPermissions<P extends Permission>(
   permissions: readonly P[],
 ): Promise<Record<P, PermissionAnswer>> {
-  const answers = onPhone
-    ? await PermissionsAndroid.requestMultiple([...permissions])
-    : Object.fromEntries(permissions.map((name) => [name, answerInstead(name)]));
+  const answers: Partial<Record<Permission, PermissionAnswer>> = {};
+  if (onPhone) {
+    for (const name of permissions.filter(isMoot)) answers[name] = 'granted';
+    const asked = permissions.filter((name) => !isMoot(name));
+    if (asked.length) Object.assign(answers, await PermissionsAndroid.requestMultiple(asked));
+  } else {
+    for (const name of permissions) answers[name] = answerInstead(name);
+  }
   return answers as Record<P, PermissionAnswer>;
 }
 
 const answerInstead = (name: Permission) =>
-  standInsAllowed ? answerOf(name.replace('android.', '') as `permission.${string}`) : 'denied';
+  standInsAllowed
+    ? (answerOf(name.replace('android.', '') as `permission.${string}`) as PermissionAnswer)
+    : 'denied';

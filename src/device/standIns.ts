@@ -28,8 +28,10 @@ export const ABILITIES = {
   payment: ['done', 'cancel', 'fail'],
   walletApps: ['installed', 'absent'],
   download: ['done', 'fail', 'unknown size'],
-  /** Or the code that the picture holds. */
-  codeInPicture: ['6901028075831', 'fail'],
+  /** Reads the picture itself. Or the code that it is to hold. */
+  codeInPicture: ['read', '6901028075831', 'fail'],
+  /** The code that lies before the camera. Or any other. */
+  codeBeforeCamera: ['none', '6901028075831'],
 } as const satisfies Record<string, readonly string[]>;
 
 export type Ability = keyof typeof ABILITIES;
@@ -39,7 +41,7 @@ export type Answer<A extends Ability> = Known<A> | (string & {});
 type Name = Ability | `permission.${string}`;
 
 const KEPT = 'standIns';
-const session = () => globalThis.sessionStorage as Storage | undefined;
+const session = () => (typeof document === 'undefined' ? undefined : globalThis.sessionStorage);
 
 const lasting = new Map<string, string>();
 const once = new Map<string, string[]>();
