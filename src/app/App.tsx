@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { AppState } from 'react-native';
+import { AppState, View } from 'react-native';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { ReloadNotice } from '@/components/NoNetwork';
 import { ask } from '@/device/ask';
 import { watchNetwork } from '@/device/network';
@@ -11,7 +12,9 @@ import { initJVerificationSdk } from '@/kernel/oneKeyLogin';
 import { isNative } from '@/kernel/platform';
 import { setAppState } from '@/kernel/push';
 import { appStorage } from '@/kernel/storage';
+import { Boundary } from './Boundary';
 import { renderRoot } from './root';
+import { TAB_BAR_HEIGHT } from './TabBar';
 
 /** The root component. It lives as long as the process. */
 export function App() {
@@ -41,10 +44,21 @@ export function App() {
 
   return (
     <NetInfoProvider isConnected={isConnected}>
-      {root === 'failed' ? <ReloadNotice title="应用加载失败" onReload={start} /> : root}
+      <Boundary onRetry={start} fallback={failure}>
+        {root === 'failed' ? failure(start) : (root ?? <StartCover />)}
+      </Boundary>
     </NetInfoProvider>
   );
 }
+
+const failure = (retry: () => void) => <ReloadNotice title="应用加载失败" onReload={retry} />;
+
+/** Its picture stands where the first screen goes on with it, above the tab bar. */
+const StartCover = () => (
+  <View style={{ flex: 1, marginBottom: TAB_BAR_HEIGHT }}>
+    <LoadingOverlay loading />
+  </View>
+);
 
 async function startOneKeyLogin() {
   if (isNative && Number(await appStorage.get(AGREE_PRIVACY)) === 1) initJVerificationSdk();

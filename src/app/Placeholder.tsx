@@ -1,26 +1,35 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 import { Header } from '@/components/Header';
 import { SafePage } from '@/components/SafePage';
 import { createStyle } from '@/components/theme';
 
+/** Nothing of it is there where the screen serves as a part of another. */
+type Props = {
+  navigation?: NavigationProp<ParamListBase>;
+  route?: { name: string; params?: object };
+};
+
 /** Stands in for a screen that is not built yet. */
-export function Placeholder() {
-  const { name, params } = useRoute();
-  const isTab = useNavigation().getState()?.type === 'tab';
+export function Placeholder({ navigation, route }: Props) {
+  const notice = (
+    <View style={styles.content}>
+      <Text style={styles.text}>页面建设中</Text>
+      {route?.params ? <Text style={styles.params}>{JSON.stringify(route.params)}</Text> : null}
+    </View>
+  );
+  if (!route) return notice;
+  const isTab = navigation?.getState()?.type === 'tab';
   return (
     <SafePage>
-      <Header title={name} leftContent={isTab ? null : undefined} />
-      <View style={styles.content}>
-        <Text style={styles.text}>页面建设中</Text>
-        {params ? <Text style={styles.params}>{JSON.stringify(params)}</Text> : null}
-      </View>
+      <Header title={route.name} leftContent={isTab ? null : undefined} />
+      {notice}
     </SafePage>
   );
 }
 
 const styles = createStyle({
-  content: { flex: 1, alignItems: 'center', paddingTop: 160, paddingHorizontal: 24 },
+  content: { alignItems: 'center', paddingVertical: 160, paddingHorizontal: 24 },
   text: { fontSize: 16, color: '$gray' },
   params: { marginTop: 12, fontSize: 12, color: '$lightGray' },
 });

@@ -1,10 +1,11 @@
-import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
+import { type ComponentType, lazy, Suspense, useState } from 'react';
 import { Header } from '@/components/Header';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { ReloadNotice } from '@/components/NoNetwork';
 import { SafePage } from '@/components/SafePage';
 import { withPage } from '@/kernel/page';
 import type { ScreenLoader, Wrapping } from '@/kernel/routes';
+import { Boundary } from './Boundary';
 import { Placeholder } from './Placeholder';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
@@ -34,7 +35,7 @@ function LazyScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps
     setScreen(() => screenOf(loader));
   };
   return (
-    <Boundary onRetry={loadAgain}>
+    <Boundary onRetry={loadAgain} fallback={failure}>
       <Suspense fallback={<LoadingOverlay loading />}>
         <Screen {...screenProps} />
       </Suspense>
@@ -42,27 +43,9 @@ function LazyScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps
   );
 }
 
-type BoundaryProps = { onRetry: () => void; children: ReactNode };
-
-/** A screen that can't be loaded or drawn leaves a page that says so. */
-class Boundary extends Component<BoundaryProps, { failed: boolean }> {
-  override state = { failed: false };
-
-  static getDerivedStateFromError() {
-    return { failed: true };
-  }
-
-  override render() {
-    if (!this.state.failed) return this.props.children;
-    const retry = () => {
-      this.props.onRetry();
-      this.setState({ failed: false });
-    };
-    return (
-      <SafePage>
-        <Header />
-        <ReloadNotice title="页面加载失败" onReload={retry} />
-      </SafePage>
-    );
-  }
-}
+const failure = (retry: () => void) => (
+  <SafePage>
+    <Header />
+    <ReloadNotice title="页面加载失败" onReload={retry} />
+  </SafePage>
+);

@@ -4,6 +4,8 @@ import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStyle } from '@/components/theme';
 
+export const TAB_BAR_HEIGHT = 50;
+
 type Props = BottomTabBarProps & {
   activeColor: string;
   inactiveColor: string;
@@ -16,7 +18,7 @@ export function TabBar(props: Props) {
   const { state, descriptors, navigation, activeColor, inactiveColor, centre } = props;
   const { bottom } = useSafeAreaInsets();
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { height: 50 + bottom }]}>
+    <View accessibilityRole="tablist" style={[styles.bar, { height: TAB_BAR_HEIGHT + bottom }]}>
       {state.routes.map((route, at) => {
         const { title, tabBarIcon } = descriptors[route.key]?.options ?? {};
         const focused = state.index === at;

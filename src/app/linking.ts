@@ -43,7 +43,10 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
     openWaiting(state: NavigationState | undefined) {
       if (!isConsentDue || !state || state.routes.some(({ name }) => name === 'Privacy')) return;
       isConsentDue = false;
-      if (waiting) NavigationService.navigate(waiting.name as RouteName, waiting.params);
+      if (!waiting) return;
+      const { name, params } = waiting;
+      // The browser's history takes one change at a time: else its way back leads to the consent.
+      setTimeout(() => NavigationService.navigate(name as RouteName, params));
     },
   };
 }

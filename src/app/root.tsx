@@ -1,5 +1,6 @@
-import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import { themes } from '@/components/theme';
 import { getEnvAsync } from '@/kernel/environment';
 import { type AppNavigator, NavigationService } from '@/kernel/navigation';
 import { routeState } from '@/kernel/routeState';
@@ -8,6 +9,12 @@ import { createLinking } from './linking';
 import { Navigator } from './Navigator';
 import { getStartRoute } from './startRoute';
 import { getTumbler } from './tumbler';
+
+/** What shows where a screen is still to come looks like the screens. */
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: themes.$colorBackground },
+};
 
 /** Puts the whole app together; null when a part of it that the start needs has failed. */
 export async function renderRoot(): Promise<ReactElement | null> {
@@ -31,6 +38,7 @@ export async function renderRoot(): Promise<ReactElement | null> {
   tumbler.useApp(
     <NavigationContainer
       ref={attach}
+      theme={theme}
       documentTitle={{ enabled: false }}
       linking={linking.options}
       // An inner tab that is asked for by its name alone is found inside its home mode.
