@@ -107,6 +107,10 @@ export const demoAccounts: DemoAccount[] = [
     password: DEMO_PASSWORD,
     shows: '已注册、尚未认证的店铺',
   },
-  { name: '微信已绑定', account: '微信登录（bound）', shows: '以认证店铺的身份直接登录' },
-  { name: '微信未绑定', account: '微信登录（unbound）', shows: '先绑定手机号或账号' },
+  { name: '微信已绑定', account: '微信登录', shows: '以认证店铺的身份直接登录' },
+  {
+    name: '微信未绑定',
+    account: '微信登录',
+    shows: '先绑定手机号或账号；页面地址后加 ?device=socialLogin:unbound',
+  },
 ];
