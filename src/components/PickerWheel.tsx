@@ -71,6 +71,7 @@ export function PickerWheel<Value extends string | number = string | number>({
             itemHeight={itemHeight}
             height={height}
             itemStyle={itemStyle}
+            isNarrow={columns.length > 2}
           />
         </View>
       ))}

@@ -1,4 +1,11 @@
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  Fragment,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { View } from 'react-native';
 import { isWeb } from '@/kernel/platform';
@@ -79,7 +86,7 @@ export function PackInputForm({
         <AppForm form={form} initialValues={initialValues}>
           {packInputArray.map((descriptor, order) => {
             const { key, name, rules, type, component, ...row } = descriptor;
-            if (type === 'component') return <Row key={key ?? name}>{component}</Row>;
+            if (type === 'component') return <Fragment key={key ?? name}>{component}</Fragment>;
             const next = nextOf(name);
             return (
               <InputField
@@ -117,8 +124,6 @@ export function PackInputForm({
     </>
   );
 }
-
-const Row = ({ children }: { children?: ReactNode }) => children;
 
 type InputRowProps = TextInputFieldProps &
   Pick<FormFieldDescriptor, 'text' | 'operateEle' | 'hasIcon' | 'inputStyle' | 'last'>;

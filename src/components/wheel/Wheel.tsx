@@ -11,7 +11,7 @@ export function Wheel({
   itemHeight,
   height,
   itemStyle,
-  accessibilityLabel,
+  isNarrow,
 }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
@@ -38,7 +38,6 @@ export function Wheel({
   return (
     <ScrollView
       ref={list}
-      accessibilityLabel={accessibilityLabel}
       style={{ height }}
       contentContainerStyle={{ paddingVertical: (height - itemHeight) / 2 }}
       contentOffset={start}
@@ -61,6 +60,7 @@ export function Wheel({
           selected={row === index}
           height={itemHeight}
           style={itemStyle}
+          isSmall={isNarrow && label.length > 6}
           onPress={() => {
             turnTo(row, true);
             rest(row);

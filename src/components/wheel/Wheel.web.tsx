@@ -18,7 +18,7 @@ export function Wheel({
   itemHeight,
   height,
   itemStyle,
-  accessibilityLabel,
+  isNarrow,
 }: WheelProps) {
   const box = useRef<HTMLDivElement>(null);
   const shown = useRef(index);
@@ -114,7 +114,6 @@ export function Wheel({
     <div
       ref={box}
       role="radiogroup"
-      aria-label={accessibilityLabel}
       onScroll={scrolled}
       onPointerDown={press}
       onPointerMove={move}
@@ -138,6 +137,7 @@ export function Wheel({
               selected={row === index}
               height={itemHeight}
               style={itemStyle}
+              isSmall={isNarrow && label.length > 6}
               onPress={() => turnTo(row)}
             />
           </div>

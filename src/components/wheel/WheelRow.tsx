@@ -6,10 +6,11 @@ interface WheelRowProps {
   selected: boolean;
   height: number;
   style?: StyleProp<TextStyle>;
+  isSmall?: boolean;
   onPress: () => void;
 }
 
-export function WheelRow({ label, selected, height, style, onPress }: WheelRowProps) {
+export function WheelRow({ label, selected, height, style, isSmall, onPress }: WheelRowProps) {
   return (
     <Pressable
       accessibilityRole="radio"
@@ -18,7 +19,7 @@ export function WheelRow({ label, selected, height, style, onPress }: WheelRowPr
       onPress={onPress}
       style={[styles.row, { height }]}
     >
-      <Text numberOfLines={2} style={[styles.text, style]}>
+      <Text numberOfLines={2} style={[styles.text, style, isSmall && styles.small]}>
         {label}
       </Text>
     </Pressable>
@@ -27,5 +28,6 @@ export function WheelRow({ label, selected, height, style, onPress }: WheelRowPr
 
 const styles = createStyle({
   row: { justifyContent: 'center', paddingHorizontal: 2 },
+  small: { fontSize: 12, lineHeight: 14 },
   text: { fontSize: 17, lineHeight: 18, color: '$darkGray', textAlign: 'center' },
 });

@@ -9,7 +9,8 @@ export interface WheelProps {
   itemHeight: number;
   height: number;
   itemStyle?: StyleProp<TextStyle>;
-  accessibilityLabel?: string;
+  /** Long labels are drawn smaller, since there is little room beside the other wheels. */
+  isNarrow?: boolean;
 }
 
 export const rowAt = (offset: number, itemHeight: number, count: number) =>
