@@ -4,8 +4,6 @@ import { renderInApp, startPlatform } from '../../tests/support/platform';
 import '@/design/HtmlWebView';
 import { supportPathRouter } from './intercept';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const HOST = 'm.xiaohe.example';
 const { navigate } = NavigationService;
 

@@ -9,6 +9,8 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// There is no web view outside a phone.
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Animations are at their end as soon as they start.
 jest.mock('react-native/Libraries/Utilities/NativePlatformConstantsAndroid', () => ({
   __esModule: true,
