@@ -137,7 +137,7 @@ export function Wheel({
               selected={row === index}
               height={itemHeight}
               style={itemStyle}
-              isSmall={isNarrow && label.length > 6}
+              isSmall={isNarrow && label.length > 5}
               onPress={() => turnTo(row)}
             />
           </div>
