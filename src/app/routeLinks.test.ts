@@ -62,6 +62,11 @@ test.each([
 
 test.each([
   ['Login', { mobile: '13800000001', password: 'x' }, '/login'],
+  [
+    'BindWXloginAccuntAndPassord',
+    { param: '{"headimgurl":"a.png","nickname":"街角小店"}' },
+    '/auth/bind-wx-pwd:param',
+  ],
   ['UserInfo', { onDone: () => {}, user: { id: 1 }, id: 1 }, '/buyer/profile?id=1'],
   ['UserInfo', { text: 'x'.repeat(5000) }, '/buyer/profile'],
   ['UserInfo', { accessToken: 'x', param: '{"password":"x"}' }, '/buyer/profile'],

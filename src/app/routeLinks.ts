@@ -96,7 +96,8 @@ function decode(segment: string) {
 }
 
 const LONGEST_PARAM = 500;
-const PRIVATE = /pass|pwd|token|secret|captcha|sms|verif|mobile|phone|openid|unionid|idcard/i;
+const PRIVATE =
+  /pass|pwd|token|secret|captcha|sms|verif|mobile|phone|openid|unionid|nickname|idcard/i;
 const MOBILE_NUMBER = /(?<!\d)1[3-9]\d{9}(?!\d)/;
 
 /** The address that the browser shows for a screen: a reload opens the screen again. */

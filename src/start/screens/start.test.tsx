@@ -1,0 +1,91 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { supportPathRouter } from '@/app/intercept';
+import * as imageCache from '@/device/imageCache';
+import { standIns } from '@/device/standIns';
+import * as oneKeyLogin from '@/kernel/oneKeyLogin';
+import { appStorage } from '@/kernel/storage';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { entryFlag } from '../lib/entry';
+
+const advertisement = { imageUrl: 'https://img.example/a.png', linkUrl: '/items/9' };
+const store = async (texts: Record<string, string>) => {
+  for (const [key, text] of Object.entries(texts)) await appStorage.set(key, text);
+};
+const opens = (name: string) => waitFor(() => expect(currentRoute()?.name).toBe(name));
+const relation = { userId: 20001, sellerId: 1, userRegionRelationId: 7, appId: '1' };
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  standIns.reset();
+});
+
+describe('Guide', () => {
+  test.each([
+    ['has entered this version', { [entryFlag()]: '1' }, true, 'Advertisement'],
+    ['has a picture that left the cache', { [entryFlag()]: '1' }, false, 'MainForBusiness'],
+    ['never entered this version', {}, true, 'MainForBusiness'],
+  ])('a known user who %s', async (_who, flags, isCached, route) => {
+    jest.spyOn(imageCache, 'isImageCached').mockResolvedValue(isCached);
+    await store({ ...flags, advertisement: JSON.stringify(advertisement) });
+    await startPlatform('certified shop');
+    await openScreen('Guide');
+    await opens(route);
+  });
+
+  test('the user of the stored shop comes back in, everybody else chooses', async () => {
+    const platform = await startPlatform();
+    const view = await openScreen('Guide');
+    expect(await screen.findByText('我是店老板')).toBeTruthy();
+    view.unmount();
+
+    platform.switches.failing['/api/user/web/login/singinByUserId'] = 500;
+    await store({ storage_operator_info: JSON.stringify(relation) });
+    const again = await openScreen('Guide');
+    expect(await screen.findByText('已有账户登录')).toBeTruthy();
+    again.unmount();
+
+    platform.switches.failing = {};
+    await openScreen('Guide');
+    await opens('MainForBusiness');
+  });
+
+  test('the phone state is asked for after the consent only, and refused once', async () => {
+    const login = jest.spyOn(oneKeyLogin, 'initJVerificationSdk');
+    standIns.always('permission', 'denied');
+    await startPlatform();
+    const view = await openScreen('Guide');
+    await new Promise((done) => setTimeout(done, 600));
+    expect(await appStorage.get('read_phone_state_granted')).toBeNull();
+    view.unmount();
+
+    await store({ agreePrivacy: '1' });
+    await openScreen('Guide');
+    expect(await screen.findByText('拒绝后将可能无法接收到消息推送')).toBeTruthy();
+    await waitFor(async () => expect(await appStorage.get('read_phone_state_granted')).toBe('1'));
+    expect(login).not.toHaveBeenCalled();
+  });
+});
+
+describe('Advertisement', () => {
+  beforeEach(async () => {
+    await startPlatform('certified shop');
+    await store({ advertisement: JSON.stringify(advertisement) });
+  });
+
+  test('leaves by itself after three seconds', async () => {
+    await openScreen('Advertisement');
+    expect(await screen.findByText('跳过(3)')).toBeTruthy();
+    expect(await screen.findByText('跳过(1)', {}, { timeout: 4000 })).toBeTruthy();
+    await waitFor(() => expect(currentRoute()?.name).toBe('MainForBusiness'), { timeout: 3000 });
+  });
+
+  test('a tap opens the link for good', async () => {
+    supportPathRouter('');
+    await openScreen('Advertisement');
+    await userEvent.setup().press(await screen.findByRole('link'));
+    await opens('ItemDetail');
+    await new Promise((done) => setTimeout(done, 3200));
+    expect(currentRoute()?.name).toBe('ItemDetail');
+  });
+});
