@@ -60,6 +60,7 @@ const styles = createStyle({
     fontSize: '$font_size_base',
     color: '$color_text_base',
     // The caret shows the focus; a browser would draw a frame too.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

@@ -9,6 +9,8 @@ type Props = {
   before?: string;
   /** Name of the registration agreement in this sentence. */
   agreement?: string;
+  /** The sentence names the privacy policy too. */
+  withPrivacy?: boolean;
   after?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -19,6 +21,7 @@ export function AgreementRow({
   onChange,
   before = ' 我已阅读并同意',
   agreement = '《小禾集使用协议》',
+  withPrivacy = true,
   after = '',
   style,
 }: Props) {
@@ -30,7 +33,7 @@ export function AgreementRow({
     <View style={[styles.row, style]}>
       <Pressable
         accessibilityRole="checkbox"
-        accessibilityLabel={`${before.trim()}${agreement}和《隐私政策》${after}`}
+        accessibilityLabel={`${before.trim()}${agreement}${withPrivacy ? '和《隐私政策》' : ''}${after}`}
         accessibilityState={{ checked }}
         onPress={() => onChange(!checked)}
         style={styles.part}
@@ -43,8 +46,12 @@ export function AgreementRow({
         <Text style={styles.text}>{before}</Text>
       </Pressable>
       <Link title={agreement} onPress={() => open('注册协议', registrationId)} />
-      <Text style={styles.text}>和</Text>
-      <Link title="《隐私政策》" onPress={() => open('隐私政策', privacyId)} />
+      {withPrivacy ? (
+        <>
+          <Text style={styles.text}>和</Text>
+          <Link title="《隐私政策》" onPress={() => open('隐私政策', privacyId)} />
+        </>
+      ) : null}
       {after ? <Text style={styles.text}>{after}</Text> : null}
     </View>
   );

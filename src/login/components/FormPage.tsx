@@ -1,13 +1,18 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { createStyle, Header, LoadingOverlay, SafePage } from '@/components';
 
-type Props = { title: string; loading: boolean; children: ReactNode };
+type Props = {
+  title: string;
+  loading: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
 /** A page with one form, which scrolls above the keyboard. */
-export function FormPage({ title, loading, children }: Props) {
+export function FormPage({ title, loading, style, children }: Props) {
   return (
-    <SafePage>
+    <SafePage style={style}>
       <Header title={title} headerStyle={styles.header} />
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

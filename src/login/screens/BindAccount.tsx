@@ -59,7 +59,10 @@ export default function BindAccount({ navigation, route }: Props) {
   return (
     <FormPage title="绑定手机" loading={loading}>
       <SocialProfile {...account} />
-      <PackInputForm ref={form} packInputArray={[rows.mobile, rows.captcha, rows.smsCode]} />
+      <PackInputForm
+        ref={form}
+        packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
+      />
       <Text style={styles.note}>若输入未注册过的手机号，将为您直接注册。</Text>
       <AgreementRow
         checked={checked}

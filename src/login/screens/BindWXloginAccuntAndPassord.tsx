@@ -106,6 +106,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
   const password: FormFieldDescriptor = {
     ...latin,
     name: 'password',
+    last: true,
     text: '密码',
     secureTextEntry: isHidden,
     autoComplete: 'current-password',

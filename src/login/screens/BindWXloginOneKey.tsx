@@ -21,7 +21,10 @@ export default function BindWXloginOneKey() {
         <Text style={styles.name}>用户名</Text>
         <Text style={styles.text}>绑定小禾集账号后,可使用微信快捷登录</Text>
       </View>
-      <PackInputForm ref={form} packInputArray={[rows.mobile, rows.captcha, rows.smsCode]} />
+      <PackInputForm
+        ref={form}
+        packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
+      />
       <Text style={styles.agreement}>
         {'    '}若输入未注册过的手机号，将为您直接注册。注册即视为同意
         <Text

@@ -62,7 +62,10 @@ export default function ForgetPassword({ navigation, route }: Props) {
           withIcon('fvc', rows.captcha),
           withIcon('fvc2', rows.smsCode),
           withIcon('fpw', rows.password('password', '密码', '请设置密码')),
-          withIcon('fpw', rows.password('confirm', '确认密码', '请输入确认密码')),
+          withIcon('fpw', {
+            ...rows.password('confirm', '确认密码', '请输入确认密码'),
+            last: true,
+          }),
         ]}
         submitText="确  定"
         onSubmit={submit}

@@ -48,7 +48,12 @@ export default function Login({ navigation, route }: Props) {
   useBindingAnswer(navigation, route.key, loginOk);
 
   const { fromUnauthorized, fromOneKeyLogin } = route.params ?? {};
-  const goBack = () => (fromUnauthorized ? leaveToHome(navigation) : leave(navigation));
+  function goBack() {
+    // A login under way ends first: it has other calls go to its server.
+    if (loading) return;
+    if (fromUnauthorized) leaveToHome(navigation);
+    else leave(navigation);
+  }
   useHardwareBack(goBack);
 
   useEffect(() => {

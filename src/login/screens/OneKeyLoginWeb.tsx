@@ -134,6 +134,7 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
             onChange={setChecked}
             before="  我已阅读并同意"
             agreement="《用户注册协议》"
+            withPrivacy={false}
             style={styles.agreement}
           />
         </View>

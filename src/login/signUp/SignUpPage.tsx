@@ -108,7 +108,7 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
   }
 
   return (
-    <FormPage title="注册" loading={loading}>
+    <FormPage title="注册" loading={loading} style={styles.page}>
       <PackInputForm
         ref={form}
         packInputArray={[
@@ -138,4 +138,7 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
   );
 }
 
-const styles = createStyle({ agreement: { marginTop: 12, marginHorizontal: 20 } });
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  agreement: { marginTop: 12, marginHorizontal: 20 },
+});

@@ -1,0 +1,86 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import { NavigationService } from '@/kernel/navigation';
+import type { Platform } from '../../../server/platform';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import {
+  arriveAt,
+  press,
+  solveCaptcha,
+  takeSmsCode,
+  type,
+  whoIsIn,
+} from '../../../tests/support/steps';
+import { wechatThirdLogin } from '../api';
+
+const param = '{"headimgurl":"","nickname":"街角小店"}';
+
+/** As the login screen leads here: the server remembers who came from the other app. */
+async function comeFromLogin() {
+  const platform = await startPlatform();
+  await wechatThirdLogin({ code: 'unbound' });
+  await openScreen('Login');
+  await screen.findByText('登  录');
+  act(() => NavigationService.navigate('BindAccount', { param }));
+  await screen.findByText('街角小店');
+  return platform;
+}
+
+async function bySms(platform: Platform, mobile: string) {
+  type('手机号', mobile);
+  await solveCaptcha(platform);
+  await takeSmsCode(platform);
+  press('确认');
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('确认');
+}
+
+async function byPassword(account: string) {
+  press('账号密码绑定');
+  await screen.findByText('使用验证码绑定');
+  type('用户名', account);
+  type('密码', ' xiaohe123 ');
+  press('确认');
+}
+
+test.each([
+  ['by SMS code', 'no', (platform: Platform) => bySms(platform, '13800000001')],
+  ['by account and password', 'no', () => byPassword('13800000001')],
+  ['by one key, as soon as the screen opens', '13800000001', async () => {}],
+])('a social account is bound %s, and logs in', async (_, carrier, bind) => {
+  if (carrier === 'no') standIns.next('oneKeyAvailable', 'no');
+  else standIns.next('oneKeyLogin', carrier);
+  const platform = await comeFromLogin();
+  await bind(platform);
+  await arriveAt('MainForBusiness');
+  expect(platform.state.socialIdentities.unbound?.userId).toBe(20001);
+  expect(whoIsIn(platform)).toEqual([20001]);
+  expect(NavigationService.getRootState()?.routes).toHaveLength(1);
+});
+
+test('opened by its link alone, the binding ends in the home as well', async () => {
+  standIns.always('oneKeyAvailable', 'no');
+  const platform = await startPlatform();
+  await wechatThirdLogin({ code: 'unbound' });
+  await openScreen('BindAccount');
+  await screen.findByText('确认');
+  press('本机号码绑定');
+  await screen.findByText('请打开手机流量');
+  await bySms(platform, '13912345678');
+  await arriveAt('MainForBusiness');
+});
+
+test('a refused binding brings the captcha, and a locked account its notice', async () => {
+  standIns.always('oneKeyAvailable', 'no');
+  const platform = await comeFromLogin();
+  await byPassword('13800000002');
+  await screen.findByText('图片验证码错误');
+  await solveCaptcha(platform);
+  expect(screen.queryByLabelText('加载中')).toBeNull();
+  type('用户名', '13800000003');
+  press('确认');
+  fireEvent.press(await screen.findByText('联系客服'));
+  await arriveAt('CustomerService');
+  expect(JSON.stringify(NavigationService.getParams())).toContain('LUMO_13800000003');
+  await waitFor(() => expect(whoIsIn(platform)).toEqual([]));
+});

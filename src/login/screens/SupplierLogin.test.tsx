@@ -1,0 +1,51 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { request } from '@/kernel/request';
+import { appStorage } from '@/kernel/storage';
+import type { Platform } from '../../../server/platform';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, solveCaptcha, type } from '../../../tests/support/steps';
+
+/** The server that an ordinary call reaches now. */
+async function sideInForce({ log }: Platform) {
+  await request('/api/user/web/get-captcha');
+  return log.at(-1)?.side;
+}
+
+async function open() {
+  await appStorage.set('agreePrivacy', '1');
+  const platform = await startPlatform();
+  await openScreen('SupplierLogin');
+  await screen.findByText('zuvizu');
+  return platform;
+}
+
+test('the page talks to the supplier server until it is left', async () => {
+  const platform = await open();
+  expect(await sideInForce(platform)).toBe('supplier');
+  type('请输入您的账号', 'lvyuan');
+  type('请输入您的密码', 'wrong');
+  press('登  录');
+  await screen.findByText('账号或密码错误');
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(await sideInForce(platform)).toBe('supplier');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await arriveAt('MainForBusiness');
+  expect(await sideInForce(platform)).toBe('buyer');
+});
+
+test('a supplier logs in with the captcha that is asked for, and stays one', async () => {
+  const platform = await open();
+  const supplier = platform.state.accounts.find(({ account }) => account === 'lvyuan');
+  if (supplier) supplier.asksCaptcha = true;
+  type('请输入您的账号', ' lvyuan ');
+  await act(async () => fireEvent(screen.getByPlaceholderText('请输入您的账号'), 'blur'));
+  type('请输入您的密码', 'xiaohe123');
+  await screen.findByPlaceholderText('图片验证码');
+  press('登  录');
+  await solveCaptcha(platform);
+  press('登  录');
+  await arriveAt('MainForSupplier');
+  expect(platform.log.filter(({ path }) => path.endsWith('login/identify'))).toHaveLength(1);
+  expect(await appStorage.get('isLoginToSupplier')).toBe('1');
+  expect(await sideInForce(platform)).toBe('supplier');
+});

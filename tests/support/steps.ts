@@ -1,0 +1,29 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Platform } from '../../server/platform';
+import { currentRoute } from './platform';
+
+/** What a user does with a form. */
+export const type = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+export const press = (text: string) => fireEvent.press(screen.getByText(text));
+export const leaveField = (placeholder: string) =>
+  act(async () => fireEvent(screen.getByPlaceholderText(placeholder), 'blur'));
+export const arriveAt = (name: string) =>
+  waitFor(() => expect(currentRoute()?.name).toBe(name), { timeout: 5000 });
+
+/** Types what the newest captcha picture shows. */
+export async function solveCaptcha(platform: Platform) {
+  await waitFor(() => expect(platform.state.captchas.size).toBeGreaterThan(0));
+  await act(async () => {});
+  type('图片验证码', [...platform.state.captchas.values()].at(-1) ?? '');
+}
+
+/** Has a code sent and types it into the field. */
+export async function takeSmsCode(platform: Platform, placeholder = '短信验证码') {
+  press('发送验证码');
+  await screen.findByText('60s后重新发送');
+  type(placeholder, platform.state.smsCodes.at(-1)?.code ?? '');
+}
+
+export const whoIsIn = ({ state }: Platform) =>
+  [...state.sessions.values()].flatMap(({ userId }) => userId ?? []);
