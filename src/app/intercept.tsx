@@ -3,7 +3,7 @@ import { STORAGE_PARTNER_PROTOCAL_AGREE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { type RouteName, tabSets } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
-import { isWebAddress, parseUrl } from '@/kernel/url';
+import { isOwnPage, parseUrl } from '@/kernel/url';
 import { getArticle } from '@/kernel/userApi';
 import { resolvePath } from './routeLinks';
 
@@ -29,11 +29,11 @@ export function supportPathRouter(host: string) {
 }
 
 function openPath(path: string, host: string) {
-  const { hostname, url } = parseUrl(path);
-  if (hostname ? hostname !== host : isWebAddress(path)) {
+  if (!isOwnPage(path, host)) {
     NavigationService.navigate('Activity', { path });
     return;
   }
+  const { url } = parseUrl(path);
   const { name, params } = resolvePath(url);
   if (name !== 'Activity') {
     NavigationService.navigate(name as RouteName, params);

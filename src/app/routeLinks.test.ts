@@ -31,6 +31,7 @@ test.each([
 test.each([
   '/activity?path=https%3A%2F%2Fevil.example%2Flogin',
   '/activity?path=//evil.example/login',
+  '/activity?path=/sale&path=https://evil.example',
   '/ActivityWeb?url=https://evil.example',
   '/web-page?uri=HTTPS://evil.example',
 ])('the link %s shows no foreign page inside the app', (link) => {

@@ -2,14 +2,13 @@ import {
   authRoutes,
   businessRoutes,
   developerRoutes,
-  type HomeMode,
   pathOf,
   type RouteRow,
   startRoutes,
   tabSets,
 } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { isWebAddress, parseUrl, searchToParams } from '@/kernel/url';
+import { isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
 export type LinkTarget = { name: string; params?: Record<string, unknown> };
@@ -69,12 +68,12 @@ export const resolveBrowserAddress = (path: string) =>
 const webPages: Record<string, string> = { Activity: 'path', ActivityWeb: 'url', WebPage: 'uri' };
 
 function ownPagesOnly(target: LinkTarget): LinkTarget | undefined {
-  const address = target.params?.[webPages[target.name] ?? ''];
-  return address === undefined || isOwn(String(address)) ? target : undefined;
+  const addresses = [target.params?.[webPages[target.name] ?? ''] ?? []].flat();
+  return addresses.every((address) => isOwn(String(address))) ? target : undefined;
 }
 
 const ownHost = new URL(settings.buyerUrl).hostname;
-const isOwn = (address: string) => !isWebAddress(address) || parseUrl(address).hostname === ownHost;
+const isOwn = (address: string) => isOwnPage(address, ownHost);
 
 function match(pattern: string[], segments: string[]): Record<string, string> | undefined {
   if (pattern.length !== segments.length) return undefined;
@@ -139,5 +138,3 @@ function queryOf(params: Record<string, unknown>): string {
   }
   return query.toString();
 }
-
-export const isHomeMode = (name: string): name is HomeMode => name in tabSets && name !== 'Main';

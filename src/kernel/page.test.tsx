@@ -1,10 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { renderInApp, startPlatform } from '../../tests/support/platform';
 import { NavigationService } from './navigation';
-import { useOnHide, useOnShow } from './page';
+import { useOnHide, useOnShow, withPage } from './page';
+import { useCommonData } from './store';
 
 const seen: string[] = [];
 const Stack = createStackNavigator();
@@ -42,7 +45,7 @@ const App = () => (
   </NavigationContainer>
 );
 
-jest.useFakeTimers();
+afterEach(() => jest.useRealTimers());
 
 const news = async (change: () => void) => {
   seen.length = 0;
@@ -54,6 +57,7 @@ const news = async (change: () => void) => {
 };
 
 test('the hooks follow the screen in and out of sight', async () => {
+  jest.useFakeTimers();
   seen.length = 0;
   render(<App />);
   expect(seen).toEqual(['show first']);
@@ -70,4 +74,27 @@ test('the hooks follow the screen in and out of sight', async () => {
   expect(await news(() => setNote('third'))).toEqual([]);
   expect(await news(() => NavigationService.pop())).toEqual(['show third']);
   expect(await news(() => NavigationService.replace('Login'))).toEqual(['hide third']);
+});
+
+test('a wrapped screen makes way for the cover and starts afresh with a new position', async () => {
+  let starts = 0;
+  let reload: () => void;
+  const Page = withPage(() => {
+    const { refresh } = useCommonData();
+    useEffect(() => {
+      starts++;
+      reload = () => refresh('changedPosition', { refreshId: starts });
+    }, []);
+    return <Text>商品</Text>;
+  });
+  const { switches } = await startPlatform();
+  await renderInApp(<Page />);
+  await screen.findByText('商品');
+
+  switches.latency = 50;
+  act(() => reload());
+  expect(await screen.findByLabelText('加载中')).toBeTruthy();
+  expect(screen.queryByText('商品')).toBeNull();
+  await screen.findByText('商品');
+  expect(starts).toBe(2);
 });
