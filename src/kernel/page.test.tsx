@@ -92,7 +92,7 @@ test('a wrapped screen makes way for the cover and starts afresh with a new posi
   await screen.findByText('商品');
 
   switches.latency = 50;
-  act(() => reload());
+  await act(async () => reload());
   expect(await screen.findByLabelText('加载中')).toBeTruthy();
   expect(screen.queryByText('商品')).toBeNull();
   await screen.findByText('商品');
