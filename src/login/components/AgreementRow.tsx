@@ -35,6 +35,7 @@ export function AgreementRow({
         accessibilityRole="checkbox"
         accessibilityLabel={`${before.trim()}${agreement}${withPrivacy ? '和《隐私政策》' : ''}${after}`}
         accessibilityState={{ checked }}
+        hitSlop={8}
         onPress={() => onChange(!checked)}
         style={styles.part}
       >
@@ -58,14 +59,14 @@ export function AgreementRow({
 }
 
 const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="link" onPress={onPress} style={styles.part}>
+  <Pressable accessibilityRole="link" hitSlop={6} onPress={onPress} style={styles.part}>
     <Text style={[styles.text, styles.link]}>{title}</Text>
   </Pressable>
 );
 
 const styles = createStyle({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  part: { flexDirection: 'row', alignItems: 'center', height: 44 },
+  part: { flexDirection: 'row', alignItems: 'center', height: 32 },
   text: { fontSize: 12, lineHeight: 18, color: '$gray' },
   link: { color: '$primaryColor' },
 });

@@ -116,7 +116,7 @@ export function QuickLogin({
 }
 
 const styles = createStyle({
-  agreement: { marginTop: 12, marginBottom: 8 },
+  agreement: { marginTop: 18, marginBottom: 14 },
   introduce: { height: 44, alignItems: 'center', justifyContent: 'center', marginTop: 4 },
   introduceText: { fontSize: 14, color: '$gray' },
 });

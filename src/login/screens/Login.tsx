@@ -163,7 +163,7 @@ const styles = createStyle({
   background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   header: { backgroundColor: 'transparent' },
   fill: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: 32 },
+  content: { flexGrow: 1, paddingHorizontal: 26 },
   logo: { width: 110, height: 110, alignSelf: 'center' },
   smallLogo: { height: 0 },
   webForm: { marginTop: 45 },
