@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { appInfoModule } from '@/device/deviceInfo';
 import { pushManager } from '@/device/push';
@@ -58,8 +58,7 @@ test.each([
   await startPlatform();
   openedBy(link);
   render(<App />);
-  expect(await screen.findAllByText(name)).toBeTruthy();
-  expect(opened()?.name).toBe(name);
+  await waitFor(() => expect(opened()?.name).toBe(name));
   expect(routeState.currentPage).toBe(page);
 });
 
@@ -69,5 +68,5 @@ test('a root that cannot be built can be tried again', async () => {
   jest.spyOn(tumbler, 'render').mockResolvedValueOnce(null);
   render(<App />);
   await userEvent.setup().press(await screen.findByText('重新加载'));
-  expect(await screen.findByText('HomeBusiness')).toBeTruthy();
+  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
 });

@@ -1,4 +1,5 @@
 import { developerScreens } from '@/developer/screens';
+import { homeScreens } from '@/home/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
 import { loginScreens } from '@/login/screens';
 import { startScreens } from '@/start/screens';
@@ -7,5 +8,6 @@ import { startScreens } from '@/start/screens';
 export const screens: ScreenLoaders = {
   ...startScreens,
   ...loginScreens,
+  ...homeScreens,
   ...developerScreens,
 };

@@ -64,8 +64,3 @@ export function useOnHide(callback: () => unknown) {
     };
   }, [navigation]);
 }
-
-/** Gives a component the page hooks. Every screen has them by itself. */
-export const withNavigationHook = <Props extends object>(Component: ComponentType<Props>) =>
-  Component;
-export const ensureNavigationHook = withNavigationHook;

@@ -7,14 +7,12 @@ import type { ComponentType } from 'react';
  * A segment such as ":itemId" is a parameter; a colon inside a segment ("sqjsh:param") is plain
  * text. The keys of a link's query become parameters too.
  *
- * A screen is shown inside the page wrapper (cover while the operator position loads, page
- * hooks), but for those marked `hooksOnly` and `bare`.
+ * A screen gives way to a cover while the operator position loads, but for those marked `bare`.
  */
-export type Wrapping = 'page' | 'hooksOnly' | 'bare';
+export type Wrapping = 'page' | 'bare';
 export type RouteRow = string | { readonly path: string; readonly wrapping?: Wrapping };
 
 const bare = (path: string) => ({ path, wrapping: 'bare' }) as const;
-const hooksOnly = (path: string) => ({ path, wrapping: 'hooksOnly' }) as const;
 
 export type TabRow = {
   readonly title: string;
@@ -206,7 +204,7 @@ export const businessRoutes = {
   ShopSearchPage: bare('mine/minecustom/shopsearch'),
   CustomAuthData: bare('mine/minecustom/customauthdata:param'),
   CustomOrderList: bare('mine/minecustom/customorderlist/:buyerid'),
-  TeamList: hooksOnly('mine/mineteam/teamlist'),
+  TeamList: bare('mine/mineteam/teamlist'),
   OrderDynamic: bare('mine/mineteam/orderdynamic'),
   SalesmanShare: 'salesman/share',
   CurMonthTask: bare('mine/minetask/curmonthtask'),
@@ -231,8 +229,8 @@ export const businessRoutes = {
   YLQBWithDraw: 'ylqbwithdraw',
   YLQBDetail: 'ylqbdetail:param',
   YlqbAuth: 'ylqbauth:param',
-  YLQBRechargeHowto: hooksOnly('YLQBRechargeHowto:param'),
-  YLQBBankCodeList: hooksOnly('YLQBBankCodeList:param'),
+  YLQBRechargeHowto: bare('YLQBRechargeHowto:param'),
+  YLQBBankCodeList: bare('YLQBBankCodeList:param'),
   BindWXloginAccuntAndPassord: 'auth/bind-wx-pwd:param',
   BindWXloginOneKey: 'auth/bind-wx-one-key:param',
   Sqjsh: 'sqjsh:param',
@@ -240,7 +238,7 @@ export const businessRoutes = {
   ViewSqjsh: 'viewsqjsh',
   YLQBDetailInfo: 'ylqbpay/detail-info/ylqbdetailinfo',
   CustomerService: 'customerservice/index',
-  PreBonus: hooksOnly('prebonus'),
+  PreBonus: bare('prebonus'),
   OneKeyLoginWeb: 'one-key-login',
   OperatorList: 'operator-list',
   PartnerArticle: 'partner/article:param',

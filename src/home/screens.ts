@@ -1,0 +1,5 @@
+import type { ScreenLoaders } from '@/kernel/routes';
+
+export const homeScreens = {
+  HomeBusiness: () => import('./screens/BusinessHome'),
+} satisfies ScreenLoaders;
