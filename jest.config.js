@@ -11,6 +11,6 @@ module.exports = {
   setupFiles: ['<rootDir>/tests/support/globals.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/tests/browser/'],
+  testMatch: ['<rootDir>/{src,server,tests/support}/**/*.test.ts?(x)'],
   testTimeout: 15000,
 };
