@@ -1,5 +1,6 @@
 module.exports = (api) => ({
   presets: ['babel-preset-expo'],
+  plugins: ['./scripts/packageText'],
   overrides: api.env('test')
     ? [
         {

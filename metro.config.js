@@ -9,6 +9,9 @@ const apart = ['server', 'tests', 'dist', '.cache'].map(
 );
 config.resolver.blockList = apart.concat(config.resolver.blockList ?? []);
 
+// The decoder of bar codes for browsers.
+config.resolver.assetExts.push('wasm');
+
 // The chart library ships a build of its helper library that only this file serves.
 const resolve = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) =>

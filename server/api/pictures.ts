@@ -1,5 +1,6 @@
 import { type Call, Refusal, type Routes } from '../call';
 import { goods } from '../data/goods';
+import { animation } from '../pictures/animation';
 import { drawGoods } from '../pictures/goods';
 import {
   avatar,
@@ -28,6 +29,9 @@ export const pictureRoutes: Routes = {
   /** The picture store, which the client knows by address and whose pictures it names itself. */
   'GET /pictures/store/{path*}': (call) => {
     const path = call.params.path ?? '';
+    // Players load it from a page that has no origin.
+    if (path.endsWith('.svga'))
+      return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
     if (path.includes('avatar')) return svg(call, 200, 200, avatar(path));
     if (/long|introduction/.test(path)) return svg(call, 750, 1500, introduction);
     return svg(call, 750, 360, banner);

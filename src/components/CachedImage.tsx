@@ -1,6 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 
+/** An address, or a picture of the app's own. */
 type Source = string | number | { uri?: string } | null | undefined;
 
 export type CachedImageProps = Omit<ImageProps, 'source' | 'contentFit' | 'placeholder'> & {
@@ -12,7 +13,8 @@ export type CachedImageProps = Omit<ImageProps, 'source' | 'contentFit' | 'place
 
 const FIT = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'none' } as const;
 
-const addressOf = (source: Source) => (typeof source === 'object' ? source?.uri : source) || '';
+const addressOf = (source: Source) =>
+  source && typeof source === 'object' && 'uri' in source ? source.uri : source;
 
 /** A remote picture that stays in the phone's cache. */
 export function CachedImage({
@@ -22,7 +24,7 @@ export function CachedImage({
   onError,
   ...rest
 }: CachedImageProps) {
-  const [broken, setBroken] = useState<string | number>();
+  const [broken, setBroken] = useState<Source>();
   const address = addressOf(source);
   const isMissing = !address || address === broken;
   const shown = isMissing ? addressOf(defaultSource) : address;

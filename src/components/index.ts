@@ -82,6 +82,8 @@ export { PickerWheel, type WheelItem } from './PickerWheel';
 export { Picture, type PictureName } from './Picture';
 export { PopupModal, type PopupModalProps } from './PopupModal';
 export { ProductImage } from './ProductImage';
+export { RNPagPlayer } from './players/PagPlayer';
+export { SvgaPlayer, SvgaPlayer as RNSvgaPlayer } from './players/SvgaPlayer';
 export { AddressPicker } from './region/AddressPicker';
 export { type AddressRecord, getAddressList, type Region } from './region/regions';
 export { SafeImage } from './SafeImage';
@@ -91,6 +93,7 @@ export { ServicePhoneDialog } from './ServicePhoneDialog';
 export { Shadow, type ShadowProps } from './Shadow';
 export { Step, type StepProps, Steps } from './Steps';
 export { SvgIcon } from './SvgIcon';
+export { BarcodeType, CodeScannerView, scan } from './scanner/CodeScannerView';
 export {
   LoaderCartDetail,
   LoaderGoodsSourceLeft,

@@ -5,7 +5,6 @@ jest.mock('./phone', () => ({
   nativeModule: () => undefined,
 }));
 
-import { codeReader } from './codeReader';
 import { appInfoModule, channelModule, identifiersModule } from './deviceInfo';
 import { notifications } from './notifications';
 import { oneKeySdk } from './oneKeyLogin';
@@ -23,13 +22,12 @@ test('a missing module is absent, not replaced', () => {
     identifiersModule,
     notifications,
     locationService,
-    codeReader(),
     oneKeySdk('android'),
     paymentBridge('wechat'),
     pushManager(),
     messageCache(),
     socialModule(),
-  ]).toEqual(new Array(11).fill(undefined));
+  ]).toEqual(new Array(10).fill(undefined));
 });
 
 test('opening another app answers that it did not', () => {

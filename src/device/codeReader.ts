@@ -1,16 +1,26 @@
-import { nativeModule, standInsAllowed } from './phone';
+import { decodePicture } from './codeDecoder';
+import { nativeModule, onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 
-type CodeReaderModule = { scanImage(image: string): Promise<string> };
+type CodeReader = { scanImage(image: string): Promise<string> };
 
-const standIn: CodeReaderModule = {
-  async scanImage() {
+const decoder: CodeReader = {
+  async scanImage(image) {
+    const [code] = await decodePicture(image);
+    if (!code) throw new Error('No code found');
+    return code;
+  },
+};
+
+const standIn: CodeReader = {
+  async scanImage(image) {
     const code = answerOf('codeInPicture');
+    if (code === 'read') return decoder.scanImage(image);
     if (code === 'fail') throw new Error('No code found');
     return code;
   },
 };
 
 /** Reads a bar or QR code from a picture. */
-export const codeReader = () =>
-  nativeModule<CodeReaderModule>('CodeScanModule') ?? (standInsAllowed ? standIn : undefined);
+export const codeReader = (): CodeReader =>
+  nativeModule<CodeReader>('CodeScanModule') ?? (!onPhone && standInsAllowed ? standIn : decoder);

@@ -34,6 +34,8 @@ export type Settings = {
   downloadUrl: string;
   /** Address of the picture store, without a trailing "/". */
   pictureUrl: string;
+  /** Where published packages lie as `<package>@<version>/<file>`, without a trailing "/". */
+  packageUrl: string;
   /** Opens a page address, appended to it, in the outside learning app. */
   learningAppLink: string;
 };
@@ -60,6 +62,7 @@ const defaults: Settings = {
   appNames: { qrbwsama: '小禾集App' },
   downloadUrl: 'https://m.xiaohe.example/download',
   pictureUrl: 'https://pictures.xiaohe.example',
+  packageUrl: 'https://packages.xiaohe.example',
   learningAppLink: 'learning://open?url=',
 };
 

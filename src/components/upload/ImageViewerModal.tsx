@@ -44,7 +44,7 @@ export function ImageViewerModal(props: Props) {
           <ZoomGallery urls={imageUrls.map(({ url }) => url)} index={index} onChange={setPage} />
         </Suspense>
         {disablePageNum ? null : (
-          <Text style={[styles.page, { top: top + 16 }]}>{`${page + 1}/${imageUrls.length}`}</Text>
+          <Text style={[styles.page, { top: top + 12 }]}>{`${page + 1}/${imageUrls.length}`}</Text>
         )}
         <Pressable
           accessibilityRole="button"
@@ -67,16 +67,22 @@ export function ImageViewerModal(props: Props) {
   );
 }
 
+/** Keeps white marks readable on a light picture. */
+const SHADE = 'rgba(0,0,0,0.45)';
+
 const styles = createStyle({
   screen: { flex: 1, backgroundColor: '#000000' },
   loading: { width: 40, height: 40, margin: 'auto' },
   page: {
     position: 'absolute',
-    left: 0,
-    right: 0,
-    textAlign: 'center',
+    alignSelf: 'center',
+    paddingHorizontal: 12,
+    lineHeight: 28,
+    borderRadius: 14,
+    overflow: 'hidden',
     fontSize: 16,
     color: '$white',
+    backgroundColor: SHADE,
     pointerEvents: 'none',
   },
   close: {
@@ -84,6 +90,8 @@ const styles = createStyle({
     right: 12,
     width: 35,
     height: 35,
+    borderRadius: 18,
+    backgroundColor: SHADE,
     alignItems: 'center',
     justifyContent: 'center',
   },
@@ -94,7 +102,7 @@ const styles = createStyle({
     bottom: 0,
     height: 100,
     padding: 12,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: SHADE,
   },
   contextText: { fontSize: 14, lineHeight: 20, color: '$white' },
 });

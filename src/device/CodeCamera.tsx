@@ -1,0 +1,26 @@
+import { lazy, Suspense } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { onPhone, standInsAllowed } from './phone';
+import { StandInCamera } from './StandInCamera';
+
+export type ScannedCode = { data: string; type: string };
+
+export type CodeCameraProps = {
+  style?: StyleProp<ViewStyle>;
+  torch: boolean;
+  /** Names of the kinds to read; without them all. */
+  kinds?: readonly string[];
+  onRead?: (code: ScannedCode) => void;
+};
+
+const RealCamera = lazy(() => import('./RealCamera'));
+
+/** The camera's picture. It reads bar and QR codes. */
+export const CodeCamera = (props: CodeCameraProps) =>
+  !onPhone && standInsAllowed ? (
+    <StandInCamera {...props} />
+  ) : (
+    <Suspense>
+      <RealCamera {...props} />
+    </Suspense>
+  );

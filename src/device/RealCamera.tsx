@@ -1,0 +1,28 @@
+import { CameraView } from 'expo-camera';
+import { useEffect } from 'react';
+import type { CodeCameraProps } from './CodeCamera';
+import { prepareDecoder } from './codeDecoder';
+import { CODE_KINDS } from './codeKinds';
+
+const nameOf = (kind: string) =>
+  Object.entries(CODE_KINDS).find(([, known]) => known === kind)?.[0] ?? kind;
+
+/** The phone's camera. It tells a code again and again for as long as it sees it. */
+export default function RealCamera({ style, torch, kinds, onRead, ...rest }: CodeCameraProps) {
+  useEffect(() => {
+    prepareDecoder();
+  }, []);
+  const barcodeTypes = Object.entries(CODE_KINDS)
+    .filter(([name]) => !kinds || kinds.includes(name))
+    .map(([, kind]) => kind);
+  return (
+    <CameraView
+      {...rest}
+      style={style}
+      facing="back"
+      enableTorch={torch}
+      barcodeScannerSettings={{ barcodeTypes }}
+      onBarcodeScanned={({ data, type }) => onRead?.({ data, type: nameOf(type) })}
+    />
+  );
+}
