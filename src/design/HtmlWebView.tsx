@@ -1,12 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
-
-export type HtmlWebViewProps = {
-  containerStyle?: StyleProp<ViewStyle>;
-  source: { html: string };
-  /** Turns the fragment into the whole page that is shown. */
-  formatHtml?: (html: string) => string;
-};
+import type { HtmlWebViewProps } from './htmlWebViewProps';
 
 /** Shows an HTML fragment. */
 export function HtmlWebView({

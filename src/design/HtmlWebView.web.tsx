@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { HtmlWebViewProps } from './HtmlWebView';
+import type { HtmlWebViewProps } from './htmlWebViewProps';
 
 /** Shows an HTML fragment; its scripts don't run. */
 export function HtmlWebView({
