@@ -1,6 +1,7 @@
 /** `npm start`: the stand-in platform and the client's development server, ready to open. */
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { demoAccounts } from '../server/data/people';
 import { createPlatform } from '../server/platform';
 import { addresses, serve } from '../server/serve';
 
@@ -32,7 +33,10 @@ async function main() {
 
   const address = `http://localhost:${port}`;
   await warmUp(address);
-  console.log(`\nOpen ${address} (at phone size). The platform answers at ${server.url}.\n`);
+  console.log(`\nAccounts to try (SMS codes are printed here when they are sent):`);
+  for (const { name, account, password, shows } of demoAccounts)
+    console.log(`  ${account}${password ? ` / ${password}` : ''}  ${name}：${shows}`);
+  console.log(`\nThe platform answers at ${server.url}. Open ${address} at phone size.\n`);
 }
 
 /** Has the first screen built before anybody opens it. */
