@@ -105,6 +105,10 @@ export type SupplierLogin = {
 export const supplierLogin = (data: SupplierLogin) =>
   request<LoginAnswer>('/api/user/web/login/identify', { method: 'POST', data });
 
+/** Truthy when the supplier is logged out. */
+export const supplierLogout = () =>
+  request<unknown>('/api/user/web/login/logout', { method: 'POST' });
+
 /** The one-time token of the carrier's SDK; a number without an account is registered first. */
 export const loginTokenVerify = async (
   jiguangtoken: string,

@@ -1,10 +1,14 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { Header, SafePage } from '@/components';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
+import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
+import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 import { logout } from '@/kernel/userApi';
+import { logoutAsSupplier } from '@/login/lib/supplierLogin';
 import { Chip, Field, Row, Section } from './parts';
 import { Events, StandInAnswers } from './StandIns';
 
@@ -26,6 +30,15 @@ export default function Panel() {
 
 function Account() {
   const { user, authUser, refresh } = useCommonData();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+
+  async function logOut() {
+    const mode = await appStorage.get(isLoginToSupplierKey);
+    if (mode === LoginToSupplierType.login) return logoutAsSupplier({ navigation, refresh });
+    await logout();
+    await refresh(['user', 'authUser']);
+  }
+
   return (
     <Section title="当前用户">
       <Text>
@@ -35,7 +48,7 @@ function Account() {
       </Text>
       <Row>
         <Chip text="登录" onPress={() => NavigationService.navigate('Login')} />
-        <Chip text="退出登录" onPress={() => logout().then(() => refresh(['user', 'authUser']))} />
+        <Chip text="退出登录" onPress={logOut} />
       </Row>
     </Section>
   );

@@ -54,7 +54,10 @@ export default function SupplierLogin({ navigation }: Props) {
       if (data.action.type !== 'RESET') initNetWork();
     });
   }, [navigation]);
-  const close = () => leave(navigation);
+  function close() {
+    // A login under way ends first.
+    if (!loading) leave(navigation);
+  }
   useHardwareBack(close);
 
   async function checkCaptcha() {
@@ -62,10 +65,17 @@ export default function SupplierLogin({ navigation }: Props) {
       setNeedsCaptcha(true);
   }
 
-  const isFilled = Boolean(account && password && (!needsCaptcha || captcha.value));
+  const problem =
+    (!account && '请输入用户名') ||
+    (needsCaptcha && !captcha.value && '请输入验证码') ||
+    (!password && '请输入密码');
 
   async function submit() {
-    if (isSending.current || !isFilled) return;
+    if (isSending.current) return;
+    if (problem) {
+      toast.fail(problem);
+      return;
+    }
     isSending.current = true;
     Keyboard.dismiss();
     setLoading(true);
@@ -79,7 +89,7 @@ export default function SupplierLogin({ navigation }: Props) {
       } as const;
       await loginAsSupplier(record, { navigation, refresh });
     } catch (error) {
-      await initSupplierNetWork();
+      if (navigation.isFocused()) await initSupplierNetWork();
       showLockWarning(error, account);
       captchaInput.current?.refresh();
       checkCaptcha();
@@ -143,7 +153,7 @@ export default function SupplierLogin({ navigation }: Props) {
           {needsCaptcha ? (
             <CaptchaInput ref={captchaInput} onChange={setCaptcha} onSubmitEditing={submit} />
           ) : null}
-          <PrimaryButton title="登  录" enabled={isFilled} onPress={submit} style={styles.submit} />
+          <PrimaryButton title="登  录" enabled={!problem} onPress={submit} style={styles.submit} />
           <TouchableOpacity accessibilityRole="button" onPress={call} style={styles.hotline}>
             <Text style={styles.text}>
               如有疑问请联系平台运营人员，或<Text style={styles.highlight}>电话咨询</Text>

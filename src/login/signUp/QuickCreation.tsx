@@ -92,8 +92,8 @@ export function QuickCreation({ mobile, onClose, onLogin }: Props) {
 }
 
 const styles = createStyle({
-  // Stands above the middle, where the keyboard leaves it.
-  box: { width: 320, marginBottom: 220 },
+  // Stands above the middle, where neither the keyboard nor a toast covers it.
+  box: { width: 320, marginBottom: 320 },
   body: { paddingHorizontal: 20, paddingBottom: 24 },
   text: { marginTop: 12, fontSize: 14, color: '$gray', textAlign: 'center' },
   field: { marginTop: 16 },
