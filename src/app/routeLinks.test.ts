@@ -51,6 +51,7 @@ test.each([
   ['Activity', { path: '/sale?x=1' }, '/sale?x=1'],
   ['Activity', { path: '/items/9' }, undefined],
   ['UserAuth', { param: '{"model":"create"}' }, undefined],
+  ['SignUp', { sid: 'june', sid2: 7 }, undefined],
 ])('a reload opens %s %j again', (name, params, address) => {
   const shown = addressOf({ name, params });
   if (address) expect(shown).toBe(address);

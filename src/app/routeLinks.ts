@@ -112,7 +112,7 @@ export function addressOf({ name, params = {} }: LinkTarget): string {
     delete rest[key];
     return encodeURIComponent(value);
   });
-  const query = name in authRoutes ? '' : queryOf(rest);
+  const query = queryOf(rest);
   return `/${segments.join('/')}${query && `?${query}`}`;
 }
 
