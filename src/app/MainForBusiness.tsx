@@ -1,16 +1,19 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { GradientView } from '@/components/GradientView';
 import { Picture, type PictureName } from '@/components/Picture';
 import { createStyle, themes } from '@/components/theme';
-import { LOGIN_FROM } from '@/kernel/constants';
+import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
+import { readParam, writeParam } from '@/kernel/param';
 import { openLaunchNotice } from '@/kernel/push';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
+import type { OperatorInfo } from '@/kernel/userApi';
+import type { LoginPage } from '@/login/lib/buyerLogin';
 import { TabBar } from './TabBar';
 import { tabsOf } from './tabs';
 
@@ -18,11 +21,15 @@ const Tab = createBottomTabNavigator();
 const tabs = tabsOf('MainForBusiness');
 
 /** The home mode of shop owners. */
-export function MainForBusiness() {
-  const { cartCount, user, authUser } = useCommonData();
+export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>) {
+  const { cartCount, user, authUser, refresh } = useCommonData();
+  const isLoggedIn = Boolean(user?.id);
   useEffect(() => {
     openLaunchNotice();
   }, []);
+  useEffect(() => {
+    if (isLoggedIn) resumeLogin({ navigation, refresh, setLoading() {} });
+  }, [isLoggedIn, navigation, refresh]);
 
   /** All tabs but the first ask for a login, and for a certified shop unless a salesman taps. */
   function guard(
@@ -75,6 +82,14 @@ export function MainForBusiness() {
       ))}
     </Tab.Navigator>
   );
+}
+
+/** The app was closed before the login had a shop to work in: it is asked for again. */
+async function resumeLogin(page: LoginPage) {
+  const info = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  if (!info.userId || info.sellerId) return;
+  const { chooseOperatorRelation } = await import('@/login/lib/buyerLogin');
+  chooseOperatorRelation({ userId: info.userId }, page);
 }
 
 function CartBadge({ quantity = 0 }: { quantity?: number }) {

@@ -31,7 +31,7 @@ export type OperatorRelation = {
 
 /**
  * The current relation as it is stored under "storage_operator_info". Some writers know the
- * first four fields only.
+ * first four fields only; a login that has no shop yet stores `userId` alone.
  */
 export type OperatorInfo = {
   sellerId: number;
@@ -106,10 +106,13 @@ const signUp = '/api/user/web/buyer/sign-up';
 const certification = '/api/user/web/userAuthentication';
 
 export const checkMobileV2 = (identifier: string) =>
-  request<MobileCheck>(`${signUp}/check-exist-by-identifierv2?identifier=${identifier}`, {
-    method: 'POST',
-    data: { identifier },
-  });
+  request<MobileCheck>(
+    `${signUp}/check-exist-by-identifierv2?identifier=${encodeURIComponent(identifier)}`,
+    {
+      method: 'POST',
+      data: { identifier },
+    },
+  );
 
 export const createNewUserRegionRelations = (data: {
   sellerId: number;

@@ -37,9 +37,13 @@ let choice: { remove(): void } | undefined;
 /** True from the choice of the shop until the login screens are left. */
 export const isLoginEnding = () => isSwitching;
 
-/** Every buyer login ends here: finds the user's shop, or has him pick one. */
+/**
+ * Every buyer login ends here: finds the user's shop, or has him pick one. Until then the
+ * storage holds a user without a shop: a start that finds this comes here again.
+ */
 export async function chooseOperatorRelation({ userId }: LoginAnswer, page: LoginPage) {
   page.setLoading(true);
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
   let relations: OperatorRelation[];
   try {
     relations = (await getOperatorList(userId, { quiet: true })) ?? [];
