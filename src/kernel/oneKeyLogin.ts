@@ -36,7 +36,7 @@ export const JVerification = {
 
   /** One listener at a time: a new one takes the place of the last. */
   addLoginEventListener(listener: LoginEventListener) {
-    subscription?.remove();
+    JVerification.removeListener();
     subscription = deviceEvents.addListener('LoginEvent', listener);
   },
   removeListener() {

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Text, TouchableOpacity, View } from 'react-native';
 import { createStyle, toast } from '@/components';
+import { NavigationService } from '@/kernel/navigation';
+import { VODODU_LONG } from '@/kernel/pictureUrls';
 import type { LoginAnswer } from '@/kernel/userApi';
 import { captchaChallenge } from '../api';
 import type { LoginPage } from '../lib/buyerLogin';
@@ -28,10 +30,12 @@ type Props = {
   checked: boolean;
   setChecked: (checked: boolean) => void;
   page: Pick<LoginPage, 'navigation' | 'refresh'>;
-  onIntroduce: () => void;
 };
 
 const EMPTY: LoginFields = { mobile: '', smsCode: '', account: '', password: '', captcha: {} };
+
+const introduce = () =>
+  NavigationService.navigate('LumoIntroduce', { title: 'duvo', imgUrl: VODODU_LONG });
 
 /** The forms of the login screen. What was typed stays when the tab or the way changes. */
 export function QuickLogin({
@@ -43,7 +47,6 @@ export function QuickLogin({
   checked,
   setChecked,
   page,
-  onIntroduce,
 }: Props) {
   const [fields, setFields] = useState(EMPTY);
   const [needsCaptcha, setNeedsCaptcha] = useState(false);
@@ -107,7 +110,7 @@ export function QuickLogin({
       <AgreementRow checked={checked} onChange={setChecked} style={styles.agreement} />
       <PrimaryButton title="登  录" enabled={checked && Boolean(isFilled)} onPress={submit} />
       {kind === 'supplier' ? (
-        <TouchableOpacity accessibilityRole="link" onPress={onIntroduce} style={styles.introduce}>
+        <TouchableOpacity accessibilityRole="link" onPress={introduce} style={styles.introduce}>
           <Text style={styles.introduceText}>新品牌商注册</Text>
         </TouchableOpacity>
       ) : null}

@@ -63,8 +63,12 @@ export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacy
 
   return (
     <View style={styles.panel}>
-      <Text style={styles.caption}>其他方式登录</Text>
       <View style={styles.row}>
+        <View style={styles.line} />
+        <Text style={styles.caption}>其他方式登录</Text>
+        <View style={styles.line} />
+      </View>
+      <View style={[styles.row, styles.ways]}>
         {hasWechat && isAndroid ? (
           <Way picture="wechat" title="微信登录" onPress={() => login(WECHAT)} />
         ) : null}
@@ -99,7 +103,9 @@ function Way({ picture, title, onPress }: WayProps) {
 const styles = createStyle({
   panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 16 },
   caption: { fontSize: 13, color: '$lightGray' },
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 20, marginTop: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  line: { width: 40, height: 1, backgroundColor: '#f0d9d6' },
+  ways: { gap: 20, marginTop: 16 },
   way: {
     width: 124,
     height: 44,

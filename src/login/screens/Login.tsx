@@ -12,9 +12,9 @@ import {
 } from '@/components';
 import { getServicePhone } from '@/kernel/customerService';
 import { NavigationService } from '@/kernel/navigation';
-import { VODODU_LONG } from '@/kernel/pictureUrls';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
 import type { ParamsOf } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import type { LoginAnswer } from '@/kernel/userApi';
 import { LoginTabs } from '../components/LoginTabs';
@@ -41,6 +41,7 @@ export default function Login({ navigation, route }: Props) {
   const [isQuickLogin, setIsQuickLogin] = useState(true);
   const [checked, setChecked] = useState(false);
   const [loading, setLoading] = useState(isLoginEnding);
+  const [servicePhone, setServicePhone] = useState(settings.servicePhone);
   const isTyping = useIsTyping();
 
   const page = { navigation, refresh, setLoading };
@@ -77,12 +78,11 @@ export default function Login({ navigation, route }: Props) {
     });
   }
 
-  async function showServicePhone() {
-    showMid({ content: <ServicePhoneDialog serviceNum={await getServicePhone()} /> });
+  function selectTab(isShop: boolean) {
+    setIsShopLogin(isShop);
+    // Only suppliers are offered the phone.
+    if (!isShop) getServicePhone().then(setServicePhone);
   }
-
-  const introduce = () =>
-    NavigationService.navigate('LumoIntroduce', { title: 'duvo', imgUrl: VODODU_LONG });
 
   return (
     <View style={styles.page}>
@@ -99,7 +99,7 @@ export default function Login({ navigation, route }: Props) {
             name={isShopLogin ? 'logo' : 'brand_logo'}
             style={[styles.logo, isTyping && styles.smallLogo]}
           />
-          {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={setIsShopLogin} /> : null}
+          {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={selectTab} /> : null}
           <View style={isWeb && styles.webForm}>
             <QuickLogin
               loginOk={loginOk}
@@ -110,7 +110,6 @@ export default function Login({ navigation, route }: Props) {
               checked={checked}
               setChecked={setChecked}
               page={page}
-              onIntroduce={introduce}
             />
           </View>
           {isShopLogin ? (
@@ -139,7 +138,7 @@ export default function Login({ navigation, route }: Props) {
           {isShopLogin ? null : (
             <TouchableOpacity
               accessibilityRole="button"
-              onPress={showServicePhone}
+              onPress={() => showMid({ content: <ServicePhoneDialog serviceNum={servicePhone} /> })}
               style={styles.phone}
             >
               <Text style={styles.phoneText}>电话咨询</Text>
@@ -166,7 +165,7 @@ const styles = createStyle({
   content: { flexGrow: 1, paddingHorizontal: 26 },
   logo: { width: 110, height: 110, alignSelf: 'center' },
   smallLogo: { height: 0 },
-  webForm: { marginTop: 45 },
+  webForm: { marginTop: 25 },
   links: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 8 },
   link: { height: 44, paddingHorizontal: 16, justifyContent: 'center' },
   linkText: { fontSize: 14, color: '$gray' },
