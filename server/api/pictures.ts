@@ -1,6 +1,7 @@
 import { type Call, Refusal, type Routes } from '../call';
 import { goods } from '../data/goods';
 import { animation } from '../pictures/animation';
+import { appPicture } from '../pictures/appPictures';
 import { drawGoods } from '../pictures/goods';
 import {
   avatar,
@@ -32,6 +33,8 @@ export const pictureRoutes: Routes = {
     // Players load it from a page that has no origin.
     if (path.endsWith('.svga'))
       return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
+    const own = appPicture(path);
+    if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
     if (path.includes('avatar')) return svg(call, 200, 200, avatar(path));
     if (/long|introduction/.test(path)) return svg(call, 750, 1500, introduction);
     return svg(call, 750, 360, banner);

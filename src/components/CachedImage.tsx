@@ -30,6 +30,7 @@ export function CachedImage({
   const shown = isMissing ? addressOf(defaultSource) : address;
   return (
     <Image
+      alt=""
       {...rest}
       source={shown || null}
       // Without it a recycled row shows the picture of its former goods until the next has come.

@@ -3,6 +3,7 @@ import { DEFAULT_ICON_SIZE, type IconSize, sizeInPoints } from './IconSvg';
 import { iconPathTable, iconViewBoxes, kitGlyphTable } from './icons/iconTable';
 import { useDrawing } from './icons/table';
 import { PathDrawing } from './PathDrawing';
+import { createEStyle } from './theme';
 
 type Props = {
   type?: string;
@@ -31,3 +32,9 @@ export function KitIcon({ type, name = type ?? '', size, svg = false, color, sty
     />
   );
 }
+
+/** A row of an icon and its label. */
+export const kitRowStyle = createEStyle({
+  wrapper: { flexDirection: 'row', alignItems: 'center' },
+  disabledWrapper: { opacity: '$opacity_disabled' },
+});

@@ -30,7 +30,7 @@ export function Picture({ name, style, contentFit, accessibilityLabel }: Props) 
       style={style}
       contentFit={contentFit ?? (stretched.has(name) ? 'fill' : 'contain')}
       accessible={accessibilityLabel !== undefined}
-      accessibilityLabel={accessibilityLabel}
+      alt={accessibilityLabel ?? ''}
     />
   );
 }

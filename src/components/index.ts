@@ -65,7 +65,7 @@ export {
 } from './imageUrl';
 export { KitButton, type KitButtonProps } from './KitButton';
 export { type CheckEvent, KitCheckbox, type KitCheckboxProps } from './KitCheckbox';
-export { KitIcon } from './KitIcon';
+export { KitIcon, kitRowStyle } from './KitIcon';
 export { KitModal, type KitModalButton, type KitModalProps } from './KitModal';
 export { KitRadio, type KitRadioProps } from './KitRadio';
 export { LoadingOverlay } from './LoadingOverlay';
@@ -132,7 +132,12 @@ export { ImageUploadGrid } from './upload/ImageUploadGrid';
 export { ImageViewerModal } from './upload/ImageViewerModal';
 export { formatResult, upload } from './upload/miniProgramUpload';
 export { ImagePickerTrigger, MediaPickerButton } from './upload/PickerButton';
-export { checkFileSize, checkFileTypes, type PickedFile } from './upload/pickedFile';
+export {
+  checkFileSize,
+  checkFileTypes,
+  type PickedFile,
+  type UploadPicture,
+} from './upload/pickedFile';
 export { identifyPhoto, uploadFiles, uploadImage } from './upload/uploadImage';
 export { useCompLayout } from './useCompLayout';
 export { useInterval } from './useInterval';

@@ -12,20 +12,19 @@ import { CachedImage, type CachedImageProps } from '../CachedImage';
 import { onUploadError } from '../dialogs';
 import { createStyle } from '../theme';
 import { ImagePickerTrigger } from './PickerButton';
-import type { PickedFile } from './pickedFile';
+import type { PickedFile, UploadPicture } from './pickedFile';
 import { thumbOf, type Viewable } from './viewable';
 
-type Change = (
-  file: PickedFile | Record<string, never>,
-  kind: 'add' | 'remove',
-  extra: undefined,
-  imgKey: string,
-  /** Makes the tile show the picture once it is uploaded. */
-  show?: (picture: Viewable) => void,
-) => void;
-
 type Props = {
-  onChange?: Change;
+  /** With "add" the picked file, with "remove" an empty record. */
+  onChange?: (
+    file: UploadPicture,
+    kind: 'add' | 'remove',
+    extra: undefined,
+    imgKey: string,
+    /** Makes the tile show the picture once it is uploaded. */
+    show?: (picture: Viewable) => void,
+  ) => void;
   /** Why there is no picture; by default an alert tells it. */
   onFail?: (reason: unknown) => void;
   /** Megabytes. */
@@ -75,7 +74,9 @@ export function ImageUploadField({
     if (!file || files.length > 1) return;
     const turn = ++choice.current;
     // An upload may end after the picture was removed or another one chosen.
-    const show = (picture: Viewable) => turn === choice.current && setShown(picture);
+    const show = (picture: Viewable) => {
+      if (turn === choice.current) setShown(picture);
+    };
     onChange?.(file, 'add', undefined, imgKey, show);
   }
 

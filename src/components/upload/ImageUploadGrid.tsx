@@ -8,19 +8,16 @@ import { createStyle, getThemeValue } from '../theme';
 import { ImageViewerModal } from './ImageViewerModal';
 import { upload } from './miniProgramUpload';
 import { MediaPickerButton } from './PickerButton';
-import type { PickedFile } from './pickedFile';
+import type { PickedFile, UploadPicture } from './pickedFile';
 import { addressOf, thumbOf, type Viewable } from './viewable';
 
-type Props<Picture extends Viewable> = {
+type Props = {
   /** With "add" the new pictures alone, with "remove" those that remain and the index removed. */
-  onChange?: {
-    (files: PickedFile[], kind: 'add', index?: undefined): void;
-    (files: Picture[], kind: 'remove', index: number): void;
-  };
+  onChange?: (files: UploadPicture[], kind: 'add' | 'remove', index?: number) => void;
   /** Why there is no picture; by default an alert tells it. */
   onFail?: (reason: unknown) => void;
   /** Without it the grid shows what it handed on last. */
-  files?: readonly Picture[];
+  files?: readonly Viewable[];
   /** Shows the tile that adds pictures. */
   selectable?: boolean;
   multiple?: boolean;
@@ -45,7 +42,7 @@ type Props<Picture extends Viewable> = {
 const THUMB = 52;
 
 /** Thumbnails with a tile that adds more. The screen uploads what was picked. */
-export function ImageUploadGrid<Picture extends Viewable = Viewable>({
+export function ImageUploadGrid({
   onChange,
   onFail = onUploadError,
   files,
@@ -58,7 +55,7 @@ export function ImageUploadGrid<Picture extends Viewable = Viewable>({
   disableDelete = false,
   preview = true,
   styles: given = {},
-}: Props<Picture>) {
+}: Props) {
   const [own, setOwn] = useState<readonly Viewable[]>([]);
   const [opened, setOpened] = useState<number>();
   const shown = files ?? own;
@@ -72,13 +69,14 @@ export function ImageUploadGrid<Picture extends Viewable = Viewable>({
   function remove(index: number) {
     const rest = shown.filter((_, place) => place !== index);
     setOwn(rest);
-    onChange?.(rest as Picture[], 'remove', index);
+    onChange?.(rest as UploadPicture[], 'remove', index);
   }
 
   return (
     <View style={[styles.row, given.imageContainer]}>
       {shown.slice(0, length).map((picture, index) => (
-        <View key={addressOf(picture)}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand there twice
+        <View key={`${index} ${addressOf(picture)}`}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={`查看第 ${index + 1} 张图片`}

@@ -68,6 +68,6 @@ export const ImagePickerTrigger = <T,>(props: PickerButtonProps<T>) => (
 );
 
 /** The same with refusals as errors, the form that `onUploadError` reads. */
-export const MediaPickerButton = <T,>(props: Omit<PickerButtonProps<T>, 'noTakePhotoButton'>) => (
-  <PickerButton {...(props as PickerButtonProps<T>)} refusals={asErrors} />
+export const MediaPickerButton = <T,>(props: PickerButtonProps<T>) => (
+  <PickerButton {...props} refusals={asErrors} />
 );

@@ -1,4 +1,4 @@
-import type { PickedFile } from './pickedFile';
+import type { UploadPicture } from './pickedFile';
 
 /** The phone's forms take a file by its address. */
-export const formPart = async (file: PickedFile) => file as unknown as Blob;
+export const formPart = async (file: UploadPicture) => file as unknown as Blob;

@@ -7,6 +7,9 @@ export type PickedFile = Omit<
   'data' | 'base64' | 'compressPath' | 'fileName' | 'uri' | 'type'
 > & { uri: string; name: string; type: string };
 
+/** A picture on its way: picked, and with `url` uploaded too. */
+export type UploadPicture = Partial<PickedFile> & { url?: string };
+
 const PHOTOS = ['jpg', 'jpeg', 'bmp', 'png', 'gif'];
 const VIDEOS = ['mp4'];
 

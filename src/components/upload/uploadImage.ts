@@ -1,9 +1,9 @@
 import { request, UPLOAD_PATH } from '@/kernel/request';
 import { formPart } from './formPart';
-import type { PickedFile } from './pickedFile';
+import type { UploadPicture } from './pickedFile';
 
 /** Sends the files in one call; the answer is the JSON text of one record. */
-export async function uploadFiles(files: readonly PickedFile[]): Promise<string> {
+export async function uploadFiles(files: readonly UploadPicture[]): Promise<string> {
   const body = new FormData();
   for (const part of await Promise.all(files.map(formPart))) body.append('file', part);
   return request<string>(UPLOAD_PATH, { method: 'POST', body });
@@ -25,7 +25,7 @@ export function valuesInOrder(json: string): unknown[] {
  * The addresses of the uploaded pictures, in the order of the files. Nothing when the upload
  * failed; a picture that came back without an address is such a failure.
  */
-export async function uploadImage(files: readonly PickedFile[]): Promise<string[] | undefined> {
+export async function uploadImage(files: readonly UploadPicture[]): Promise<string[] | undefined> {
   try {
     const urls = valuesInOrder(await uploadFiles(files));
     if (urls.length !== files.length || !urls.every((url) => url && typeof url === 'string'))

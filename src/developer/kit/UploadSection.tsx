@@ -8,6 +8,7 @@ import {
   LoadingOverlay,
   onUploadError,
   toast,
+  type UploadPicture,
   uploadImage,
 } from '@/components';
 import { standIns } from '@/device/standIns';
@@ -15,12 +16,12 @@ import { samples } from './samples';
 
 /** Picking, refusing, uploading and viewing pictures. */
 export function UploadSection() {
-  const [files, setFiles] = useState<{ url: string }[]>(
+  const [files, setFiles] = useState<UploadPicture[]>(
     samples.goods.slice(0, 3).map((url) => ({ url })),
   );
   const [loading, setLoading] = useState(false);
 
-  async function send(picked: Parameters<typeof uploadImage>[0]) {
+  async function send(picked: UploadPicture[]) {
     setLoading(true);
     const urls = await uploadImage(picked);
     setLoading(false);
@@ -37,7 +38,7 @@ export function UploadSection() {
           onFail={onUploadError}
           onChange={async (file, kind, _extra, _key, show) => {
             if (kind === 'remove') return;
-            const [picture] = await send([file as Parameters<typeof uploadImage>[0][number]]);
+            const [picture] = await send([file]);
             if (picture) show?.(picture);
           }}
         />
@@ -52,8 +53,8 @@ export function UploadSection() {
         total={6 - files.length}
         onFail={onUploadError}
         onChange={async (changed, kind) => {
-          if (kind === 'remove') setFiles(changed as { url: string }[]);
-          else setFiles([...files, ...(await send(changed as Parameters<typeof uploadImage>[0]))]);
+          if (kind === 'remove') setFiles(changed);
+          else setFiles([...files, ...(await send(changed))]);
         }}
       />
       <Text>拒绝</Text>
