@@ -46,7 +46,7 @@ export function ActionButton({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: !isEnable }}
+      aria-disabled={!isEnable}
       disabled={!isEnable}
       hitSlop={5}
       onPress={() => onPress?.()}

@@ -39,7 +39,8 @@ export function KitButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled: idle, busy: loading }}
+      aria-disabled={idle}
+      aria-busy={loading}
       disabled={idle}
       hitSlop={size === 'small' ? 10 : 0}
       onPress={() => onPress?.()}

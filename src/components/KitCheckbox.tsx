@@ -40,7 +40,8 @@ export function KitCheckbox({
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      aria-disabled={disabled}
       disabled={disabled}
       hitSlop={10}
       onPress={() => onChange?.({ target: { checked: !checked } })}

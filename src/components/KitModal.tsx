@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import {
   Animated,
   Pressable,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   Text,
@@ -29,6 +30,7 @@ export type KitModalProps = {
   popup?: boolean;
   animationType?: 'none' | 'fade' | 'slide-up' | 'slide-down';
   maskClosable?: boolean;
+  /** Callers of centred boxes set it; every modal lets the screen shine through its mask. */
   transparent?: boolean;
   closable?: boolean;
   title?: ReactNode;
@@ -126,7 +128,7 @@ function Content({ title, closable, onClose, bodyStyle, footer, children }: KitM
           accessibilityLabel="关闭"
           hitSlop={12}
           style={styles.close}
-          onPress={onClose}
+          onPress={() => onClose?.()}
         >
           <KitIcon type="close" size="sm" color={themes.$lightGray} />
         </Pressable>
@@ -204,11 +206,17 @@ function Alert({ title, content, buttons, close }: AlertProps) {
               {title}
             </Text>
           ) : null}
-          {typeof content === 'string' ? (
-            <Text style={[styles.alertText, !title && styles.alone]}>{content}</Text>
-          ) : (
-            <View style={styles.body}>{content}</View>
-          )}
+          <ScrollView
+            bounces={false}
+            style={styles.alertScroll}
+            contentContainerStyle={[styles.alertContent, !title && styles.alone]}
+          >
+            {typeof content === 'string' ? (
+              <Text style={styles.alertText}>{content}</Text>
+            ) : (
+              content
+            )}
+          </ScrollView>
           <Footer
             buttons={buttons}
             onPress={(button) => {
@@ -287,14 +295,8 @@ const styles = createStyle({
   pressed: { opacity: 0.6, backgroundColor: '$fill_grey' },
   buttonText: { fontSize: 17, color: '$colorText' },
   alertTitle: { paddingTop: 24, paddingHorizontal: 24 },
-  alone: { paddingTop: 28, color: '$colorText' },
-  alertText: {
-    paddingTop: 12,
-    paddingBottom: 24,
-    paddingHorizontal: 24,
-    fontSize: 15,
-    lineHeight: 22,
-    color: '$gray',
-    textAlign: 'center',
-  },
+  alertScroll: { flexGrow: 0, flexShrink: 1 },
+  alertContent: { paddingTop: 12, paddingBottom: 24, paddingHorizontal: 24 },
+  alone: { paddingTop: 28 },
+  alertText: { fontSize: 15, lineHeight: 22, color: '$gray', textAlign: 'center' },
 });

@@ -30,7 +30,8 @@ export function KitRadio<Value = string>({
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={() => !checked && onChange?.(value as Value)}
       style={({ pressed }) => [

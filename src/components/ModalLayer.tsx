@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  Animated,
-  type GestureResponderEvent,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { deviceHeight, deviceWidth } from '@/kernel/constants';
 import { LoadingPicture } from './LoadingPicture';
 import { useDismissal } from './modality';
@@ -52,8 +44,6 @@ export function ModalLayer({ request, hide }: Props) {
 
 const drawn = (content: ReactNode) =>
   typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content;
-
-const stop = (event: GestureResponderEvent) => event.stopPropagation();
 
 function Backdrop({ onPress }: { onPress?: () => void }) {
   return <Pressable accessible={false} style={styles.backdrop} onPress={onPress} />;
@@ -155,7 +145,6 @@ function Middle({ request, hide, duration, atTop }: Props & { duration: number; 
         accessibilityViewIsModal
         role="dialog"
         aria-modal
-        onTouchEnd={stop}
         style={{ opacity: progress, transform: [{ scale: progress }] }}
       >
         {drawn(request.content)}
@@ -201,6 +190,7 @@ const styles = createStyle({
   alert: {
     maxHeight: '92%',
     width: deviceWidth - 72,
+    maxWidth: 400,
     borderRadius: 12,
     paddingHorizontal: 25,
     backgroundColor: '$white',
@@ -264,7 +254,8 @@ const styles = createStyle({
   pill: {
     position: 'absolute',
     bottom: 60,
-    left: deviceWidth / 2 - 100,
+    left: '50%',
+    marginLeft: -100,
     width: 200,
     minHeight: 24,
     borderRadius: 12,

@@ -8,22 +8,10 @@ export type ShadowProps = {
   distance?: number;
   /** Style of the box; the shadow follows its corners. */
   style?: StyleProp<ViewStyle>;
-  /** The same under the name that older callers use. */
-  containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** A box with a soft shadow around it. */
-export function Shadow({
-  startColor = '#00000012',
-  distance = 10,
-  style,
-  containerStyle,
-  children,
-}: ShadowProps) {
-  return (
-    <View style={[{ boxShadow: `0 0 ${distance}px ${startColor}` }, containerStyle, style]}>
-      {children}
-    </View>
-  );
+export function Shadow({ startColor = '#00000012', distance = 10, style, children }: ShadowProps) {
+  return <View style={[{ boxShadow: `0 0 ${distance}px ${startColor}` }, style]}>{children}</View>;
 }

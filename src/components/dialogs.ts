@@ -39,7 +39,7 @@ export function showConfirmDialog(
 /** Tells something that has to be acknowledged. */
 export function showOkConfirmDialog(
   title: string,
-  message: string,
+  message: ReactNode,
   onOk?: () => unknown,
   { okText, activeOk }: OkOptions = {},
 ) {
@@ -48,7 +48,7 @@ export function showOkConfirmDialog(
 
 export function errorModal(
   title: string,
-  message: string,
+  message: ReactNode,
   onOk?: () => unknown,
   options: ErrorOptions = {},
 ) {

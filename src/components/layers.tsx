@@ -102,7 +102,12 @@ export function LayerOutlet({ rank }: { rank: number }) {
   if (!isActive) return null;
   const top = shown.findLastIndex((layer) => layer.kind === 'modal');
   return shown.map(({ id, kind, node }, index) => (
-    <Inert key={id} inert={index < top || kind === 'leaving'} style={StyleSheet.absoluteFill}>
+    <Inert
+      key={id}
+      inert={index < top || kind === 'leaving'}
+      takesFocus={index === top}
+      style={StyleSheet.absoluteFill}
+    >
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
         <View pointerEvents={kind === 'leaving' ? 'none' : 'box-none'} style={styles.fill}>
           {node}

@@ -5,7 +5,13 @@ import { BackHandler, type StyleProp, View, type ViewStyle } from 'react-native'
 /** Remembers who has the focus and returns how to give it back: the browser's business. */
 export const holdFocus = (): (() => void) | undefined => undefined;
 
-type InertProps = { inert: boolean; style: StyleProp<ViewStyle>; children: ReactNode };
+type InertProps = {
+  inert: boolean;
+  /** Moves the browser's focus into the dialog that it holds. */
+  takesFocus?: boolean;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
 /** A box whose content can be put out of reach of screen readers and the keyboard. */
 export function Inert({ inert, style, children }: InertProps) {

@@ -4,14 +4,33 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 export function holdFocus(): (() => void) | undefined {
   const holder = document.activeElement;
-  if (!(holder instanceof HTMLElement) || holder === document.body) return;
-  return () => requestAnimationFrame(() => holder.isConnected && holder.focus());
+  // A text field would bring a phone's keyboard back with it.
+  if (!(holder instanceof HTMLElement) || holder.matches('body, input, textarea')) return;
+  return () =>
+    requestAnimationFrame(() => {
+      // Whoever asked for the focus meanwhile keeps it.
+      if (document.activeElement?.matches('body, [inert] *')) holder.focus();
+    });
 }
 
-type InertProps = { inert: boolean; style: StyleProp<ViewStyle>; children: ReactNode };
+type InertProps = {
+  inert: boolean;
+  takesFocus?: boolean;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
-export function Inert({ inert, style, children }: InertProps) {
+export function Inert({ inert, takesFocus, style, children }: InertProps) {
   const box = useRef<View>(null);
+  useEffect(() => {
+    const element = box.current as unknown as HTMLElement;
+    if (!takesFocus || element.contains(document.activeElement)) return;
+    const dialog = element.querySelector<HTMLElement>('[aria-modal]');
+    if (!dialog) return;
+    dialog.tabIndex = -1;
+    dialog.style.outline = 'none';
+    dialog.focus({ preventScroll: true });
+  }, [takesFocus]);
   useLayoutEffect(() => {
     const element = box.current as unknown as HTMLElement;
     element.inert = inert;

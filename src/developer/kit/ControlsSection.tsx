@@ -150,7 +150,7 @@ function Buttons() {
 }
 
 const styles = createStyle({
-  section: { gap: 12 },
+  section: { gap: 12, padding: 12 },
   link: { color: '$colorTextBlue' },
   tag: { marginLeft: 8 },
   card: { padding: 16, borderRadius: 8, backgroundColor: '$white' },

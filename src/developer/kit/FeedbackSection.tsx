@@ -153,7 +153,7 @@ function Sheet() {
 }
 
 const styles = createStyle({
-  section: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  section: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 },
   button: { height: 32 },
   text: { padding: 16, fontSize: 15, lineHeight: 22, color: '$colorText' },
   sheet: { padding: 16, backgroundColor: '$white' },
