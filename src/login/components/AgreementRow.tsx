@@ -34,7 +34,7 @@ export function AgreementRow({
       <Pressable
         accessibilityRole="checkbox"
         accessibilityLabel={`${before.trim()}${agreement}${withPrivacy ? '和《隐私政策》' : ''}${after}`}
-        accessibilityState={{ checked }}
+        aria-checked={checked}
         hitSlop={8}
         onPress={() => onChange(!checked)}
         style={styles.part}

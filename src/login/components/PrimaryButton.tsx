@@ -19,7 +19,7 @@ export function PrimaryButton({ title, onPress, enabled = true, style }: Props) 
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled: !enabled }}
+      aria-disabled={!enabled}
       activeOpacity={0.7}
       onPress={(event) => enabled && onPress?.(event)}
       style={[styles.bar, !enabled && styles.disabled, style]}

@@ -58,7 +58,6 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled: isCounting }}
       disabled={isCounting}
       hitSlop={14}
       onPress={send}
