@@ -1,19 +1,26 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { createStyle, Header, LoadingOverlay, SafePage } from '@/components';
 
 type Props = {
   title: string;
+  titleStyle?: StyleProp<TextStyle>;
   loading: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** A page with one form, which scrolls above the keyboard. */
-export function FormPage({ title, loading, style, children }: Props) {
+export function FormPage({ title, titleStyle, loading, style, children }: Props) {
   return (
     <SafePage style={style}>
-      <Header title={title} headerStyle={styles.header} />
+      <Header title={title} titleStyle={titleStyle} headerStyle={styles.header} />
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {children}

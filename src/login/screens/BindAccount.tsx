@@ -84,6 +84,6 @@ export default function BindAccount({ navigation, route }: Props) {
 }
 
 const styles = createStyle({
-  note: { marginTop: 12, marginHorizontal: 20, fontSize: 12, lineHeight: 18, color: '$gray' },
-  agreement: { marginHorizontal: 20 },
+  note: { marginTop: 12, marginHorizontal: 15, fontSize: 12, lineHeight: 18, color: '$gray' },
+  agreement: { marginHorizontal: 15 },
 });

@@ -15,7 +15,7 @@ export default function BindWXloginOneKey() {
     NavigationService.push('Article', { title, articleId, buttons: false });
 
   return (
-    <FormPage title="获取手机号码登录以合并到登录内" loading={false}>
+    <FormPage title="获取手机号码登录以合并到登录内" titleStyle={styles.title} loading={false}>
       <View style={styles.user}>
         <Picture name="bind_user" style={styles.picture} />
         <Text style={styles.name}>用户名</Text>
@@ -56,10 +56,18 @@ export default function BindWXloginOneKey() {
 }
 
 const styles = createStyle({
+  // Two lines of it fit into the header.
+  title: { fontSize: 15, lineHeight: 18 },
   user: { alignItems: 'center', paddingTop: 12, paddingBottom: 20 },
   picture: { width: 80, height: 80 },
   name: { marginTop: 10, fontSize: 16, fontWeight: '600', color: '$textColor' },
   text: { marginTop: 10, fontSize: 14, color: '$gray' },
-  agreement: { margin: 20, fontSize: 12, lineHeight: 20, color: '$gray' },
+  agreement: {
+    marginVertical: 20,
+    marginHorizontal: 15,
+    fontSize: 12,
+    lineHeight: 20,
+    color: '$gray',
+  },
   link: { color: '$primaryColor' },
 });

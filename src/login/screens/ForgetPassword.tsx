@@ -1,7 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard } from 'react-native';
 import {
+  createStyle,
   type FormFieldDescriptor,
   type FormValues,
   PackInputForm,
@@ -58,7 +59,11 @@ export default function ForgetPassword({ navigation, route }: Props) {
         ref={form}
         initialValues={{ mobile }}
         packInputArray={[
-          withIcon('fmb', { ...rows.mobile, editable: !mobile }),
+          withIcon('fmb', {
+            ...rows.mobile,
+            editable: !mobile,
+            inputStyle: mobile && styles.fixed,
+          }),
           withIcon('fvc', rows.captcha),
           withIcon('fvc2', rows.smsCode),
           withIcon('fpw', rows.password('password', '密码', '请设置密码')),
@@ -77,7 +82,7 @@ export default function ForgetPassword({ navigation, route }: Props) {
 const withIcon = (icon: PictureName, row: FormFieldDescriptor): FormFieldDescriptor => ({
   ...row,
   hasIcon: true,
-  inputStyle: styles.input,
+  inputStyle: [styles.input, row.inputStyle],
   operateEle: () => (
     <>
       <Picture name={icon} style={styles.icon} />
@@ -86,7 +91,8 @@ const withIcon = (icon: PictureName, row: FormFieldDescriptor): FormFieldDescrip
   ),
 });
 
-const styles = StyleSheet.create({
+const styles = createStyle({
   icon: { position: 'absolute', left: 0, width: 20, height: 20 },
   input: { marginLeft: 30 },
+  fixed: { color: '$gray' },
 });

@@ -140,5 +140,5 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  agreement: { marginTop: 12, marginHorizontal: 20 },
+  agreement: { marginTop: 12, marginHorizontal: 15 },
 });
