@@ -33,5 +33,6 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  picture: { width: 40, height: 40 },
+  // The white ground keeps it in sight over a button of its colour.
+  picture: { width: 40, height: 40, borderRadius: 20, backgroundColor: '$white' },
 });
