@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { Header } from '@/components/Header';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { ReloadNotice } from '@/components/NoNetwork';
@@ -14,28 +14,40 @@ type AnyScreen = ComponentType<any>;
 /** The component that a route is registered with: it loads the screen when it is first shown. */
 export function routeScreen(loader: ScreenLoader | undefined, wrapping: Wrapping): AnyScreen {
   const Screen: AnyScreen = loader
-    ? (props) => <LazyScreen loader={loader} screenProps={props} />
+    ? (props) => <LoadedScreen loader={loader} screenProps={props} />
     : Placeholder;
   return wrapping === 'page' ? withPage(Screen) : Screen;
 }
 
 const loaded = new Map<ScreenLoader, AnyScreen>();
 
-function screenOf(loader: ScreenLoader): AnyScreen {
-  const Screen = loaded.get(loader) ?? lazy(loader);
+/** Fetches a screen's code; a screen that is sure to come can be fetched ahead. */
+export async function loadScreen(loader: ScreenLoader): Promise<AnyScreen> {
+  const { default: Screen } = await loader();
   loaded.set(loader, Screen);
   return Screen;
 }
 
-function LazyScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps: object }) {
-  const [Screen, setScreen] = useState(() => screenOf(loader));
-  const loadAgain = () => {
-    // A lazy component remembers its failure: only a new one asks for the code again.
-    loaded.delete(loader);
-    setScreen(() => screenOf(loader));
-  };
+/**
+ * React's own lazy components keep their cover up for 300 ms, however soon the code is there.
+ * On a phone it always is.
+ */
+function LoadedScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps: object }) {
+  const [Screen, setScreen] = useState(() => loaded.get(loader));
+  const [hasFailed, setFailed] = useState(false);
+
+  useEffect(() => {
+    if (Screen || hasFailed) return;
+    loadScreen(loader).then(
+      (found) => setScreen(() => found),
+      () => setFailed(true),
+    );
+  }, [hasFailed]);
+
+  if (hasFailed) return failure(() => setFailed(false));
+  if (!Screen) return <LoadingOverlay loading />;
   return (
-    <Boundary onRetry={loadAgain} fallback={failure}>
+    <Boundary fallback={failure}>
       <Suspense fallback={<LoadingOverlay loading />}>
         <Screen {...screenProps} />
       </Suspense>

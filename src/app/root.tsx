@@ -7,7 +7,9 @@ import { routeState } from '@/kernel/routeState';
 import { supportPathRouter } from './intercept';
 import { createLinking } from './linking';
 import { Navigator } from './Navigator';
-import { getStartRoute } from './startRoute';
+import { loadScreen } from './RouteScreen';
+import { screens } from './screens';
+import { getStartRoute, type StartRoute } from './startRoute';
 import { getTumbler } from './tumbler';
 
 /** What shows where a screen is still to come looks like the screens. */
@@ -22,6 +24,7 @@ export async function renderRoot(): Promise<ReactElement | null> {
   const tumbler = getTumbler();
   const [{ host, prefixes }, startRoute] = await Promise.all([getEnvAsync(), getStartRoute()]);
   const linking = createLinking(prefixes, startRoute);
+  fetchAhead(startRoute);
 
   const attach = (navigator: AppNavigator | null) => {
     NavigationService.setTopLevelNavigator(navigator);
@@ -51,4 +54,13 @@ export async function renderRoot(): Promise<ReactElement | null> {
     </NavigationContainer>,
   );
   return tumbler.render();
+}
+
+/** The code of the first screen comes beside the data. */
+function fetchAhead(startRoute: StartRoute) {
+  const { Privacy, HomeBusiness, TabSupplierBrandEngine } = screens;
+  const first = { Privacy, MainForBusiness: HomeBusiness, MainForSupplier: TabSupplierBrandEngine };
+  const loader = first[startRoute];
+  // The screen itself tells a failure.
+  if (loader) loadScreen(loader).catch(() => {});
 }
