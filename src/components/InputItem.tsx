@@ -105,6 +105,7 @@ const styles = createStyle({
     flex: 1,
     height: '$input_height',
     padding: 0,
+    outlineStyle: 'solid',
     outlineWidth: 0,
     fontSize: '$input_font_size',
     color: '$color_text_base',

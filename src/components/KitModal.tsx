@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   Pressable,
@@ -66,7 +66,9 @@ export function KitModal(props: KitModalProps) {
 type PartProps = KitModalProps & { progress: Animated.Value };
 
 function Sheet({ progress, ...props }: PartProps) {
-  const { height } = useWindowDimensions();
+  const window = useWindowDimensions();
+  // From just beyond the edge, so that the sheet is in sight at once.
+  const [height, setHeight] = useState(window.height);
   const atTop = props.animationType === 'slide-down';
   const away = props.animationType === 'fade' ? 0 : atTop ? -height : height;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
@@ -77,6 +79,7 @@ function Sheet({ progress, ...props }: PartProps) {
         accessibilityViewIsModal
         role="dialog"
         aria-modal
+        onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
         style={[
           styles.sheet,
           atTop && styles.fromTop,
