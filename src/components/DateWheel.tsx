@@ -46,8 +46,8 @@ export function DateWheel({
     days.map((day) => ({ label: `${day}日`, value: day })),
   ];
 
-  const turn = ([year = 0, month = 1, day = shown.getDate()]: number[]) => {
-    const to = withinBounds({ year, month, day }, min, max);
+  const turn = ([year = 0, month = 1, day]: number[]) => {
+    const to = withinBounds({ year, month, day: day ?? shown.getDate() }, min, max);
     setTurned({ from: given, to });
     onChange?.(to);
   };

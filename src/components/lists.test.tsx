@@ -3,7 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { PagedList } from './list/PagedList';
-import { type Page, usePagedList } from './list/usePagedList';
+import type { Page } from './list/pager';
+import { usePagedList } from './list/usePagedList';
 import { MasonryList } from './MasonryList';
 import { MomentumFlatList } from './MomentumFlatList';
 
@@ -91,7 +92,7 @@ test('a masonry list keeps quiet for a while after its end', async () => {
 });
 
 function Goods({ load }: { load: () => Promise<Page<string>> }) {
-  const paging = usePagedList<string>({ load });
+  const paging = usePagedList({ load });
   return <PagedList paging={paging} renderItem={({ item }) => <Text>{item}</Text>} />;
 }
 

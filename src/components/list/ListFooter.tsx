@@ -1,8 +1,8 @@
-import { Pressable, Text } from 'react-native';
+import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
 import { createStyle } from '../theme';
 import type { Paging } from './usePagedList';
 
-export const FOOTER_TEXTS = {
+const FOOTER_TEXTS = {
   loading: '正在加载中...',
   more: '上拉加载更多',
   end: '没有更多啦！',
@@ -12,20 +12,21 @@ export const FOOTER_TEXTS = {
 export type FooterTexts = typeof FOOTER_TEXTS;
 
 interface ListFooterProps {
-  paging: Pick<Paging<unknown>, 'loading' | 'hasMore' | 'failed' | 'loadMore'>;
+  paging: Pick<Paging, 'loading' | 'hasMore' | 'failed' | 'loadMore'>;
   texts?: Partial<FooterTexts>;
+  style?: StyleProp<TextStyle>;
 }
 
 /** Says under a list whether more rows follow. A tap asks for them too. */
-export function ListFooter({ paging, texts }: ListFooterProps) {
+export function ListFooter({ paging, texts, style }: ListFooterProps) {
   const { loading, hasMore, failed, loadMore } = paging;
   const text = { ...FOOTER_TEXTS, ...texts }[
     loading ? 'loading' : failed ? 'failed' : hasMore ? 'more' : 'end'
   ];
-  if (loading || !(hasMore || failed)) return <Text style={styles.footer}>{text}</Text>;
+  if (loading || !(hasMore || failed)) return <Text style={[styles.footer, style]}>{text}</Text>;
   return (
     <Pressable accessibilityRole="button" onPress={loadMore}>
-      <Text style={styles.footer}>{text}</Text>
+      <Text style={[styles.footer, style]}>{text}</Text>
     </Pressable>
   );
 }

@@ -10,15 +10,16 @@ import {
 import { Picture } from '../Picture';
 import { createStyle } from '../theme';
 import { type FooterTexts, ListFooter } from './ListFooter';
-import type { Page, Paging } from './usePagedList';
+import type { Page, RowOf } from './pager';
+import type { Paging } from './usePagedList';
 
-export interface PagedListProps<Row, Answer extends Page<Row>>
+export interface PagedListProps<Answer extends Page<unknown>>
   extends Omit<
-    MomentumFlatListProps<Row>,
+    MomentumFlatListProps<RowOf<Answer>>,
     'data' | 'onEndReached' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent'
   > {
   /** What `usePagedList` gave. */
-  paging: Paging<Row, Answer>;
+  paging: Paging<Answer>;
   /** Shown when the query has no rows. */
   empty?: ReactElement;
   /** Shown while the first page loads. */
@@ -29,9 +30,9 @@ export interface PagedListProps<Row, Answer extends Page<Row>>
 }
 
 /** A list that loads its rows as the user scrolls, and says so when there are none or it failed. */
-export function PagedList<Row, Answer extends Page<Row>>({
+export function PagedList<Answer extends Page<unknown>>({
   paging,
-  empty = <Empty emptyLabel="暂无数据" />,
+  empty,
   skeleton,
   footerTexts,
   refreshable = true,
@@ -40,10 +41,10 @@ export function PagedList<Row, Answer extends Page<Row>>({
   onLayout,
   ref,
   ...rest
-}: PagedListProps<Row, Answer>) {
+}: PagedListProps<Answer>) {
   const { rows, loading, refreshing, failed, version } = paging;
-  const list = useRef<MomentumFlatListRef<Row>>(null);
-  useImperativeHandle(ref, () => list.current as MomentumFlatListRef<Row>);
+  const list = useRef<MomentumFlatListRef<RowOf<Answer>>>(null);
+  useImperativeHandle(ref, () => list.current as MomentumFlatListRef<RowOf<Answer>>);
   const heights = useRef({ view: 0, content: 0 });
 
   useEffect(() => {
@@ -60,7 +61,7 @@ export function PagedList<Row, Answer extends Page<Row>>({
   const place = (): ReactNode => {
     if (loading) return skeleton ?? <LoadingOverlay loading />;
     if (failed) return <LoadFailure onRetry={paging.loadMore} />;
-    return empty;
+    return empty ?? <Empty emptyLabel="暂无数据" />;
   };
 
   return (

@@ -1,5 +1,6 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { type Page, usePagedList } from './usePagedList';
+import type { Page, PageRequest } from './pager';
+import { usePagedList } from './usePagedList';
 import { usePaginationData } from './usePaginationData';
 
 type Query = { pageNo: number; word?: string; pageSize: number };
@@ -117,11 +118,11 @@ test('an answer without rows leaves the list as it was', async () => {
 });
 
 test('a list by offset empties itself for a new query and follows local changes', async () => {
-  const load = jest.fn(async ({ rows }: { rows: Row[] }) =>
-    page({ pageNo: rows.length / 5 + 1, pageSize: 5 }),
+  const load = jest.fn(async ({ offset }: PageRequest) =>
+    page({ pageNo: offset / 5 + 1, pageSize: 5 }),
   );
   const { result, rerender } = renderHook(
-    ({ tab }: { tab: number }) => usePagedList<Row>({ load, query: [tab], keepRows: false }),
+    ({ tab }: { tab: number }) => usePagedList({ load, query: [tab] }),
     { initialProps: { tab: 0 } },
   );
   await waitFor(() => expect(result.current.rows).toHaveLength(5));
@@ -134,4 +135,32 @@ test('a list by offset empties itself for a new query and follows local changes'
   rerender({ tab: 1 });
   expect(result.current).toMatchObject({ rows: [], loading: true });
   await waitFor(() => expect(result.current.rows).toHaveLength(5));
+});
+
+test('a refresh replaces the rows; when it fails, the list goes on where it was', async () => {
+  const { calls, call, getData } = manualServer();
+  const { result } = renderHook(() =>
+    usePagedList({ load: ({ pageNo }) => getData({ pageNo, pageSize: 5 }) }),
+  );
+  const answer = (place: number) => act(async () => call(place).answer(page(call(place).query)));
+  const { refresh, loadMore } = result.current;
+
+  act(refresh);
+  expect(calls).toHaveLength(1);
+  await answer(0);
+  act(loadMore);
+  await answer(1);
+
+  act(refresh);
+  expect(result.current).toMatchObject({ refreshing: true, rows: { length: 10 } });
+  await act(async () => call(2).fail());
+  expect(result.current).toMatchObject({ failed: false, rows: { length: 10 } });
+  act(loadMore);
+  await answer(3);
+  expect(result.current.rows).toHaveLength(12);
+
+  act(refresh);
+  await answer(4);
+  expect(result.current.rows).toHaveLength(5);
+  expect(calls.map(({ query }) => query.pageNo)).toEqual([1, 2, 1, 3, 1]);
 });

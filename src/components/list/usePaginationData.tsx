@@ -1,30 +1,32 @@
 import type { ReactElement } from 'react';
 import { ListFooter } from './ListFooter';
-import { type Page, usePagedList } from './usePagedList';
+import type { Page, RowOf } from './pager';
+import { usePagedList } from './usePagedList';
 
-interface PaginationOptions<Row, Args extends object, Answer extends Page<Row>> {
+interface PaginationOptions<Args extends object, Answer extends Page<unknown>> {
   /** Called with `args` and `pageNo`. */
   getData: (query: Args & { pageNo: number }) => Promise<Answer>;
   /** The fixed part of the query: another record, or another `getData`, restarts the list. */
   args: Args;
 }
 
-interface Pagination<Row, Answer> {
+interface Pagination<Answer extends Page<unknown>> {
   /** The last answer, with the rows of all pages in `data`. */
-  result: Answer | { data: Row[]; total: number; empty: true };
+  result: Answer | { data: RowOf<Answer>[]; total: number; empty: true };
   loading: boolean;
   loadMore: () => void;
   footerComp: ReactElement;
 }
 
 /** The rows of a call that takes `pageNo`, and the text to place under them. */
-export function usePaginationData<Row, Args extends object, Answer extends Page<Row> = Page<Row>>({
+export function usePaginationData<Args extends object, Answer extends Page<unknown>>({
   getData,
   args,
-}: PaginationOptions<Row, Args, Answer>): Pagination<Row, Answer> {
-  const paging = usePagedList<Row, Answer>({
+}: PaginationOptions<Args, Answer>): Pagination<Answer> {
+  const paging = usePagedList({
     load: ({ pageNo }) => getData({ ...args, pageNo }),
     query: [getData, args],
+    keepRows: true,
   });
   const { answer, rows, loading, loadMore } = paging;
   return {

@@ -60,8 +60,8 @@ export function ListSection() {
 }
 
 function GoodsList({ mode }: { mode: Mode }) {
-  const paging = usePagedList<Goods>({
-    load: ({ rows }) => load(mode, rows.length),
+  const paging = usePagedList({
+    load: ({ offset }) => load(mode, offset),
     query: [mode],
     keepRows: mode === 'paged',
   });
