@@ -7,6 +7,7 @@ module.exports = {
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@noble|@shopify|'),
   ),
+  testEnvironment: '<rootDir>/tests/support/environment.js',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['<rootDir>/tests/support/globals.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],
