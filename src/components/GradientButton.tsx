@@ -35,7 +35,7 @@ export function GradientButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={text}
-      accessibilityState={{ disabled: !enabled }}
+      aria-disabled={!enabled}
       onPress={(event) => enabled && onPress(event)}
       style={({ pressed }) => pressed && base.pressed}
     >

@@ -29,7 +29,7 @@ test('values come back as they stand in the data, though they are compared as te
       onChange={onChange}
     />,
   );
-  expect(chosen().map((row) => row.props.accessibilityState)).toHaveLength(2);
+  expect(chosen()).toHaveLength(2);
   rest(0, 0);
   expect(onChange).toHaveBeenLastCalledWith([110000, '2'], 0);
   fireEvent.press(screen.getByText('甲'));

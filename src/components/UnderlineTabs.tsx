@@ -137,7 +137,6 @@ function TabBar<Tab extends TabRecord>({
           <Pressable
             key={tab.key ?? index}
             accessibilityRole="tab"
-            accessibilityState={{ selected: index === active }}
             aria-selected={index === active}
             onPress={() => onPress(tab, index)}
             onLayout={({ nativeEvent: { layout } }) =>

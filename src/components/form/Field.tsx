@@ -5,6 +5,7 @@ import {
   type ReactNode,
   use,
   useEffect,
+  useId,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -51,8 +52,9 @@ export interface FieldProps {
 export function Field({ name, rules, order, children }: FieldProps) {
   const form = useFormStore();
   const value = useSyncExternalStore(form.subscribe, () => form.getFieldValue(name));
-  const key = String(name);
-  useEffect(() => form.register({ name, rules, order }), [form, key, rules, order]);
+  const id = useId();
+  useEffect(() => form.register(id, { name, rules, order }));
+  useEffect(() => () => form.unregister(id), [form, id]);
 
   const control: FieldControl = { value, onChange: (next) => form.setFieldValue(name, next) };
   return typeof children === 'function'

@@ -1,36 +1,32 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
 import { TextInputField, type TextInputFieldProps } from '../TextInputField';
 import { createStyle } from '../theme';
 import { Field, type FieldControl, type FieldProps } from './Field';
 
-export interface InputFieldProps
-  extends Omit<FieldProps, 'children'>,
-    Omit<TextInputFieldProps, 'value' | 'onChange'> {
-  /** The placeholder. */
-  text?: string;
+export interface InputFieldProps extends Omit<FieldProps, 'children'>, InputProps {
   /** Draws the field in place of the plain input. */
-  component?: (control: FieldControl, props: InputRowProps) => ReactNode;
+  component?: (control: FieldControl, props: InputProps) => ReactNode;
 }
 
-export interface InputRowProps extends Omit<TextInputFieldProps, 'onChange'> {
-  style?: StyleProp<TextStyle>;
+interface InputProps extends Omit<TextInputFieldProps, 'value' | 'onChange'> {
+  /** The placeholder. */
   text?: string;
 }
 
 /** A text field of a form. */
-export function InputField({ name, rules, order, component, ...input }: InputFieldProps) {
+export function InputField({ name, rules, order, component, ...props }: InputFieldProps) {
+  const { text, style, ...input } = props;
   return (
     <Field name={name} rules={rules} order={order}>
       {(control) =>
         component ? (
-          component(control, input)
+          component(control, props)
         ) : (
           <TextInputField
-            placeholder={input.text}
+            placeholder={text}
             {...input}
             {...control}
-            style={[styles.input, input.style]}
+            style={[styles.input, style]}
           />
         )
       }

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { OverlayHost } from '../OverlayHost';
 import { toast } from '../toast';
+import { AppForm, InputField } from './AppForm';
 import type { FormInstance } from './formStore';
 import { type FormFieldDescriptor, PackInputForm } from './PackInputForm';
 
@@ -89,6 +90,21 @@ test('errors come in the order of the rows, also of rows that appeared later', a
   change([mobile, password]);
   await submit();
   expect(await screen.findByText('请输入手机号')).toBeTruthy();
+});
+
+test('a field keeps its place among the others when its rules change', async () => {
+  const form = createRef<FormInstance>();
+  const element = (message: string) => (
+    <AppForm ref={form}>
+      <InputField name="name" rules={[{ required: true, message }]} />
+      <InputField name="mobile" rules={[{ required: true, message: '请输入手机号' }]} />
+    </AppForm>
+  );
+  const { rerender } = render(element('请输入姓名'));
+  rerender(element('请输入收货人'));
+  await expect(form.current?.validateFields()).rejects.toMatchObject({
+    errorFields: [{ errors: ['请输入收货人'] }, { errors: ['请输入手机号'] }],
+  });
 });
 
 test('the form instance reads, sets and checks single fields', async () => {

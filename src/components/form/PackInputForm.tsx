@@ -129,7 +129,7 @@ type InputRowProps = TextInputFieldProps &
   Pick<FormFieldDescriptor, 'text' | 'operateEle' | 'hasIcon' | 'inputStyle' | 'last'>;
 
 /** One row: an input and, at its end, what `operateEle` gives. */
-export function InputRow({ text, operateEle, hasIcon, inputStyle, last, ...input }: InputRowProps) {
+function InputRow({ text, operateEle, hasIcon, inputStyle, last, ...input }: InputRowProps) {
   return (
     <View style={[formInputStyle.container, last && styles.last]}>
       <TextInputField

@@ -38,7 +38,9 @@ export interface RegisteredField {
 
 export interface FormStore extends FormInstance {
   subscribe: (listener: () => void) => () => void;
-  register: (field: RegisteredField) => () => void;
+  /** Told again, with new rules, a field keeps its place among the others. */
+  register: (id: string, field: RegisteredField) => void;
+  unregister: (id: string) => void;
   setInitialValues: (values: FormValues) => void;
 }
 
@@ -70,7 +72,7 @@ async function check(rule: FieldRule, value: unknown): Promise<string | undefine
 export function createForm(): FormStore {
   let values: FormValues = {};
   let initialValues: FormValues = {};
-  const fields = new Set<RegisteredField>();
+  const fields = new Map<string, RegisteredField>();
   const listeners = new Set<() => void>();
 
   const update = (next: FormValues) => {
@@ -81,7 +83,7 @@ export function createForm(): FormStore {
   const getFieldValue = (name: FieldName) => readPath(values, toPath(name));
 
   const shownFields = (names?: readonly FieldName[]) =>
-    [...fields]
+    [...fields.values()]
       .filter((field) => !names || names.some((name) => sameName(name, field.name)))
       .sort((a, b) => (a.order ?? 0) - (b.order ?? 0));
 
@@ -116,10 +118,8 @@ export function createForm(): FormStore {
       initialValues = given;
       values = mergeTree(given, values);
     },
-    register(field) {
-      fields.add(field);
-      return () => fields.delete(field);
-    },
+    register: (id, field) => void fields.set(id, field),
+    unregister: (id) => void fields.delete(id),
     subscribe(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

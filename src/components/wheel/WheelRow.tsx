@@ -14,7 +14,6 @@ export function WheelRow({ label, selected, height, style, isSmall, onPress }: W
   return (
     <Pressable
       accessibilityRole="radio"
-      accessibilityState={{ checked: selected }}
       aria-checked={selected}
       onPress={onPress}
       style={[styles.row, { height }]}
