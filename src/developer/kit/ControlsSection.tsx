@@ -1,27 +1,23 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import {
-  ActionButton,
-  Badge,
-  CountDown,
-  createStyle,
-  Flex,
-  formatMoney,
-  GradientView,
-  Header,
-  Icon,
-  InputItem,
-  KitButton,
-  KitCheckbox,
-  KitRadio,
-  SearchBar,
-  Shadow,
-  Step,
-  Steps,
-  Tag,
-  themes,
-  toast,
-} from '@/components';
+import { ActionButton } from '@/components/ActionButton';
+import { Badge } from '@/components/Badge';
+import { CountDown } from '@/components/CountDown';
+import { Flex } from '@/components/Flex';
+import { formatMoney } from '@/components/formatMoney';
+import { GradientView } from '@/components/GradientView';
+import { Header } from '@/components/Header';
+import { Icon } from '@/components/Icon';
+import { InputItem } from '@/components/InputItem';
+import { KitButton } from '@/components/KitButton';
+import { KitCheckbox } from '@/components/KitCheckbox';
+import { KitRadio } from '@/components/KitRadio';
+import { SearchBar } from '@/components/SearchBar';
+import { Shadow } from '@/components/Shadow';
+import { Step, Steps } from '@/components/Steps';
+import { Tag } from '@/components/Tag';
+import { createStyle, themes } from '@/components/theme';
+import { toast } from '@/components/toast';
 
 /** Buttons, choices, input rows and small marks. */
 export function ControlsSection() {

@@ -1,23 +1,22 @@
 import { useRef, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
+import { ConfirmDialog } from '@/components/ConfirmDialog';
+import { Drawer } from '@/components/Drawer';
 import {
-  ConfirmDialog,
-  createStyle,
-  Drawer,
   errorModal,
-  KitButton,
-  KitModal,
-  LoadingOverlay,
-  ModalHeader,
   onUploadError,
-  PopupModal,
-  type StatedModalHandle,
   showConfirmDialog,
   showOkConfirmDialog,
-  showStatedModal,
-  toast,
-  useModal,
-} from '@/components';
+} from '@/components/dialogs';
+import { KitButton } from '@/components/KitButton';
+import { KitModal } from '@/components/KitModal';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { ModalHeader } from '@/components/ModalHeader';
+import { useModal } from '@/components/ModalProvider';
+import { PopupModal } from '@/components/PopupModal';
+import { type StatedModalHandle, showStatedModal } from '@/components/statedModal';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 
 const LONG =
   '您的订单中有三件商品来自不同的区域商城，配送时间可能不同。确认后将拆分为三个订单，分别发货、分别收货，运费按各区域商城的规则计算。';

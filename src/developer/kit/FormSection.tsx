@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import type { FormInstance } from '@/components/form/formStore';
 import {
-  createStyle,
   type FormFieldDescriptor,
-  type FormInstance,
-  GradientButton,
-  ImageCaptcha,
   PackInputForm,
   showFieldError,
-  TextInputField,
-} from '@/components';
+} from '@/components/form/PackInputForm';
+import { GradientButton } from '@/components/GradientButton';
+import { ImageCaptcha } from '@/components/ImageCaptcha';
+import { TextInputField } from '@/components/TextInputField';
+import { createStyle } from '@/components/theme';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 
 export function FormSection() {

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { createStyle, Icon, KitIcon, SvgIcon } from '@/components';
+import { Icon } from '@/components/Icon';
 import { iconPathTable, kitGlyphTable } from '@/components/icons/iconTable';
-import { svgIconTable } from '@/components/SvgIcon';
+import { KitIcon } from '@/components/KitIcon';
+import { SvgIcon, svgIconTable } from '@/components/SvgIcon';
+import { createStyle } from '@/components/theme';
 
 const tables = [
   {

@@ -1,15 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import {
-  AutoHeightImage,
-  AutoWidthImage,
-  AvatarImage,
-  ControlCarousel,
-  CropImage,
-  createStyle,
-  ProductImage,
-  SafeImage,
-} from '@/components';
+import { AutoHeightImage, AutoWidthImage } from '@/components/AutoSizeImage';
+import { AvatarImage } from '@/components/AvatarImage';
+import { ControlCarousel } from '@/components/ControlCarousel';
+import { CropImage } from '@/components/CropImage';
+import { ProductImage } from '@/components/ProductImage';
+import { SafeImage } from '@/components/SafeImage';
+import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 import { samples } from './samples';
 

@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { createStyle, Header, Icon, SafePage } from '@/components';
+import { Header } from '@/components/Header';
+import { Icon } from '@/components/Icon';
+import { SafePage } from '@/components/SafePage';
+import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';

@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import {
-  createStyle,
-  Empty,
-  MasonryList,
-  type Page,
-  PagedList,
-  Picture,
-  UnderlineTabs,
-  usePagedList,
-} from '@/components';
+import { Empty } from '@/components/Empty';
+import { PagedList } from '@/components/list/PagedList';
+import type { Page } from '@/components/list/pager';
+import { usePagedList } from '@/components/list/usePagedList';
+import { MasonryList } from '@/components/MasonryList';
+import { Picture } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
+import { UnderlineTabs } from '@/components/UnderlineTabs';
 
 interface Goods {
   id: number;

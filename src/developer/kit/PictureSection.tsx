@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
-import { createStyle, Picture, type PictureName } from '@/components';
+import { Picture, type PictureName } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 
 const names = ['loading', 'blue_loading', ...Object.keys(pictures)] as PictureName[];

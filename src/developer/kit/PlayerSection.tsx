@@ -1,14 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import {
-  CodeScannerView,
-  createStyle,
-  MediaPickerButton,
-  onUploadError,
-  RNPagPlayer,
-  RNSvgaPlayer,
-  scan,
-} from '@/components';
+import { onUploadError } from '@/components/dialogs';
+import { RNPagPlayer } from '@/components/players/PagPlayer';
+import { SvgaPlayer as RNSvgaPlayer } from '@/components/players/SvgaPlayer';
+import { CodeScannerView, scan } from '@/components/scanner/CodeScannerView';
+import { createStyle } from '@/components/theme';
+import { MediaPickerButton } from '@/components/upload/PickerButton';
 import { samples } from './samples';
 
 /** Animations and the reading of codes. */

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import {
-  createStyle,
   LoaderCartDetail,
   LoaderGoodsSourceLeft,
   LoaderGoodsSourceRight,
   LoaderItemDetail,
   LoaderMyCollection,
   LoaderSearchResult,
-  UnderlineTabs,
-} from '@/components';
+} from '@/components/skeleton/loaders';
+import { createStyle } from '@/components/theme';
+import { UnderlineTabs } from '@/components/UnderlineTabs';
 
 const TABS = ['搜索', '购物车', '商品', '收藏', '货源'].map((title) => ({ title }));
 

@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import {
-  createStyle,
-  ImageUploadField,
-  ImageUploadGrid,
-  KitButton,
-  LoadingOverlay,
-  onUploadError,
-  toast,
-  type UploadPicture,
-  uploadImage,
-} from '@/components';
+import { onUploadError } from '@/components/dialogs';
+import { KitButton } from '@/components/KitButton';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
+import { ImageUploadField } from '@/components/upload/ImageUploadField';
+import { ImageUploadGrid } from '@/components/upload/ImageUploadGrid';
+import type { UploadPicture } from '@/components/upload/pickedFile';
+import { uploadImage } from '@/components/upload/uploadImage';
 import { standIns } from '@/device/standIns';
 import { samples } from './samples';
 

@@ -1,7 +1,8 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { Header, SafePage } from '@/components';
+import { Header } from '@/components/Header';
+import { SafePage } from '@/components/SafePage';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';

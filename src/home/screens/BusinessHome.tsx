@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { createStyle, Header, SafePage } from '@/components';
+import { Header } from '@/components/Header';
+import { SafePage } from '@/components/SafePage';
+import { createStyle } from '@/components/theme';
 import { useOnShow } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import { checkForUpdate, openLaunchNotice } from '../lib/arrival';

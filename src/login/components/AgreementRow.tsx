@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { createStyle, KitIcon, themes } from '@/components';
+import { KitIcon } from '@/components/KitIcon';
+import { createStyle, themes } from '@/components/theme';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';
 

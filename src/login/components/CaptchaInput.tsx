@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Image, Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { createStyle } from '@/components';
+import { createStyle } from '@/components/theme';
 import { type Captcha, getCaptcha } from '../api';
 import { FieldRow } from './FieldRow';
 

@@ -1,12 +1,9 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import {
-  createStyle,
-  Icon,
-  type IconProps,
-  TextInputField,
-  type TextInputHandle,
-} from '@/components';
+import { Icon } from '@/components/Icon';
+import type { IconProps } from '@/components/IconSvg';
+import { TextInputField, type TextInputHandle } from '@/components/TextInputField';
+import { createStyle } from '@/components/theme';
 
 type Props = Omit<React.ComponentProps<typeof TextInputField>, 'style' | 'ref'> & {
   icon?: IconProps['type'];

@@ -6,7 +6,10 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { createStyle, Header, LoadingOverlay, SafePage } from '@/components';
+import { Header } from '@/components/Header';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { SafePage } from '@/components/SafePage';
+import { createStyle } from '@/components/theme';
 
 type Props = {
   title: string;

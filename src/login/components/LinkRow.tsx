@@ -1,5 +1,5 @@
 import { Text, TouchableOpacity, View } from 'react-native';
-import { createStyle } from '@/components';
+import { createStyle } from '@/components/theme';
 
 /** A way on from a form; without an action it is a plain text. */
 export type FormLink = { title: string; onPress?: () => unknown };

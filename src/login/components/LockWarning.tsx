@@ -1,5 +1,6 @@
 import { Text, TouchableOpacity, View } from 'react-native';
-import { createStyle, showStatedModal } from '@/components';
+import { showStatedModal } from '@/components/statedModal';
+import { createStyle } from '@/components/theme';
 import { customerServiceChatUrl } from '@/kernel/customerService';
 import { NavigationService } from '@/kernel/navigation';
 import { ACCOUNT_LOCKED } from '../constants';

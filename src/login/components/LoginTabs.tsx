@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { createStyle } from '@/components';
+import { createStyle } from '@/components/theme';
 
 type Props = { isShopLogin: boolean; onChange: (isShopLogin: boolean) => void };
 

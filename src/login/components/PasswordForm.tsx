@@ -1,6 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
 import { Pressable } from 'react-native';
-import { Icon, type TextInputHandle } from '@/components';
+import { Icon } from '@/components/Icon';
+import type { TextInputHandle } from '@/components/TextInputField';
 import type { LoginFields } from '../lib/quickLogin';
 import { type CaptchaHandle, CaptchaInput } from './CaptchaInput';
 import { FieldRow } from './FieldRow';

@@ -5,7 +5,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import { createStyle } from '@/components';
+import { createStyle } from '@/components/theme';
 
 type Props = {
   title?: string;

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Text, TouchableOpacity, View } from 'react-native';
-import { createStyle, toast } from '@/components';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { VODODU_LONG } from '@/kernel/pictureUrls';
 import type { LoginAnswer } from '@/kernel/userApi';

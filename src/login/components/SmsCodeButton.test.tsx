@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { toast } from '@/components';
+import { toast } from '@/components/toast';
 import { SmsCodeButton } from './SmsCodeButton';
 
 const info = jest.spyOn(toast, 'info');

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type StyleProp, Text, TouchableOpacity, type ViewStyle } from 'react-native';
-import { createStyle, toast } from '@/components';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 
 type Props = {
   /**

@@ -1,5 +1,7 @@
 import { useRef } from 'react';
-import { createStyle, type TextInputHandle, toast } from '@/components';
+import type { TextInputHandle } from '@/components/TextInputField';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { sendSmsForNoRegisterLogin } from '../api';
 import type { LoginFields } from '../lib/quickLogin';

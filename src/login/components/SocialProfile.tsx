@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
-import { AvatarImage, createStyle } from '@/components';
+import { AvatarImage } from '@/components/AvatarImage';
+import { createStyle } from '@/components/theme';
 import { readParam, writeParam } from '@/kernel/param';
 
 /** Who is about to be bound. An Apple account tells neither picture nor name. */

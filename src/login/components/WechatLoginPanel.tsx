@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
-import { createStyle, Picture, type PictureName, showConfirmDialog, toast } from '@/components';
+import { showConfirmDialog } from '@/components/dialogs';
+import { Picture, type PictureName } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
 import { isAndroid } from '@/kernel/platform';

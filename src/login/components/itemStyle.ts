@@ -1,4 +1,4 @@
-import { createStyle } from '@/components';
+import { createStyle } from '@/components/theme';
 
 const wrapper = {
   position: 'relative',

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { errorModal, resetToHome } from '@/components';
+import { errorModal } from '@/components/dialogs';
+import { resetToHome } from '@/components/goHome';
 import { clearCookies } from '@/device/cookies';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';

@@ -1,8 +1,8 @@
-import { showConfirmDialog } from '@/components';
+import { showConfirmDialog } from '@/components/dialogs';
 import { NavigationService } from '@/kernel/navigation';
 import { checkUserAuth } from './checkUserAuth';
 
-jest.mock('@/components', () => ({ showConfirmDialog: jest.fn() }));
+jest.mock('@/components/dialogs', () => ({ showConfirmDialog: jest.fn() }));
 const dialog = jest.mocked(showConfirmDialog);
 const logout = jest.fn();
 

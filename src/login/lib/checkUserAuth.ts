@@ -1,4 +1,4 @@
-import { showConfirmDialog } from '@/components';
+import { showConfirmDialog } from '@/components/dialogs';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { AuthenticationStatus } from '@/kernel/userApi';

@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { goHome } from '@/components';
+import { goHome } from '@/components/goHome';
 import { NavigationService } from '@/kernel/navigation';
 
 type Navigation = Pick<

@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { resetToHome } from '@/components';
+import { resetToHome } from '@/components/goHome';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import type { Refresh } from '@/kernel/store';

@@ -1,12 +1,8 @@
 import { useRef, useState } from 'react';
-import {
-  createStyle,
-  type FormFieldDescriptor,
-  type FormInstance,
-  ImageCaptcha,
-  type ImageCaptchaHandle,
-  showFieldError,
-} from '@/components';
+import type { FormInstance } from '@/components/form/formStore';
+import { type FormFieldDescriptor, showFieldError } from '@/components/form/PackInputForm';
+import { ImageCaptcha, type ImageCaptchaHandle } from '@/components/ImageCaptcha';
+import { createStyle } from '@/components/theme';
 import {
   IMG_CAPTCHA_REG,
   MOBILE_NUMBER_REG,

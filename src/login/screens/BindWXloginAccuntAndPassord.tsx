@@ -1,17 +1,13 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable } from 'react-native';
-import {
-  createStyle,
-  type FormFieldDescriptor,
-  type FormInstance,
-  GradientButton,
-  ImageCaptcha,
-  type ImageCaptchaHandle,
-  PackInputForm,
-  Picture,
-  toast,
-} from '@/components';
+import type { FormInstance } from '@/components/form/formStore';
+import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
+import { GradientButton } from '@/components/GradientButton';
+import { ImageCaptcha, type ImageCaptchaHandle } from '@/components/ImageCaptcha';
+import { Picture } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import type { ParamsOf } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { bindAccountAndPassword, captchaChallenge } from '../api';

@@ -1,5 +1,7 @@
 import { Text, View } from 'react-native';
-import { createStyle, PackInputForm, Picture } from '@/components';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { Picture } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';

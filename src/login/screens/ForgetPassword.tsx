@@ -1,15 +1,11 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import {
-  createStyle,
-  type FormFieldDescriptor,
-  type FormValues,
-  PackInputForm,
-  Picture,
-  type PictureName,
-  toast,
-} from '@/components';
+import type { FormValues } from '@/components/form/formStore';
+import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
+import { Picture, type PictureName } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import type { ParamsOf } from '@/kernel/routes';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';

@@ -1,15 +1,13 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, TouchableOpacity, View } from 'react-native';
-import {
-  createStyle,
-  Header,
-  LoadingOverlay,
-  Picture,
-  ServicePhoneDialog,
-  toast,
-  useModal,
-} from '@/components';
+import { Header } from '@/components/Header';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { useModal } from '@/components/ModalProvider';
+import { Picture } from '@/components/Picture';
+import { ServicePhoneDialog } from '@/components/ServicePhoneDialog';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { getServicePhone } from '@/kernel/customerService';
 import { NavigationService } from '@/kernel/navigation';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';

@@ -9,17 +9,14 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native';
-import {
-  createStyle,
-  GradientButton,
-  GradientView,
-  Icon,
-  LoadingOverlay,
-  SafePage,
-  showConfirmDialog,
-  showOkConfirmDialog,
-  toast,
-} from '@/components';
+import { showConfirmDialog, showOkConfirmDialog } from '@/components/dialogs';
+import { GradientButton } from '@/components/GradientButton';
+import { GradientView } from '@/components/GradientView';
+import { Icon } from '@/components/Icon';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { SafePage } from '@/components/SafePage';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';

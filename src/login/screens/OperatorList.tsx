@@ -1,7 +1,12 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
-import { createStyle, Empty, Header, Picture, SafePage, toast } from '@/components';
+import { Empty } from '@/components/Empty';
+import { Header } from '@/components/Header';
+import { Picture } from '@/components/Picture';
+import { SafePage } from '@/components/SafePage';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { deviceEvents } from '@/kernel/events';
 import type { ParamsOf } from '@/kernel/routes';
 import type { OperatorRelation } from '@/kernel/userApi';

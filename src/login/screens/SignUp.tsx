@@ -1,6 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Linking } from 'react-native';
-import { errorModal, type FormFieldDescriptor, toast } from '@/components';
+import { errorModal } from '@/components/dialogs';
+import type { FormFieldDescriptor } from '@/components/form/PackInputForm';
+import { toast } from '@/components/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { isWeb } from '@/kernel/platform';
 import type { ParamsOf } from '@/kernel/routes';

@@ -8,15 +8,13 @@ import {
   Text,
   TouchableOpacity,
 } from 'react-native';
-import {
-  createStyle,
-  LoadingOverlay,
-  Picture,
-  SafePage,
-  SvgIcon,
-  type TextInputHandle,
-  toast,
-} from '@/components';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { Picture } from '@/components/Picture';
+import { SafePage } from '@/components/SafePage';
+import { SvgIcon } from '@/components/SvgIcon';
+import type { TextInputHandle } from '@/components/TextInputField';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { dial } from '@/device/dialler';
 import { SafeTopInset } from '@/kernel/constants';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';

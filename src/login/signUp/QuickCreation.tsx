@@ -1,6 +1,9 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { createStyle, KitModal, LoadingOverlay, themes, toast } from '@/components';
+import { KitModal } from '@/components/KitModal';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { createStyle, themes } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 import type { LoginAnswer } from '@/kernel/userApi';
 import { loginBySms, sendSmsForNoRegisterLogin } from '../api';

@@ -1,15 +1,11 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import {
-  createStyle,
-  errorModal,
-  type FormFieldDescriptor,
-  GradientButton,
-  PackInputForm,
-  showConfirmDialog,
-  toast,
-} from '@/components';
+import { errorModal, showConfirmDialog } from '@/components/dialogs';
+import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
+import { GradientButton } from '@/components/GradientButton';
+import { createStyle } from '@/components/theme';
+import { toast } from '@/components/toast';
 import { appName } from '@/kernel/client';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { useCommonData } from '@/kernel/store';

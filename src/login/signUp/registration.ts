@@ -1,4 +1,4 @@
-import { errorModal } from '@/components';
+import { errorModal } from '@/components/dialogs';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { addAlias } from '@/kernel/push';

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CachedImage, createStyle } from '@/components';
+import { CachedImage } from '@/components/CachedImage';
+import { createStyle } from '@/components/theme';
 import { useEnv } from '@/kernel/env';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { jumpTo } from '@/kernel/links';

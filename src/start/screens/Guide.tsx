@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { createStyle, Picture, SafePage, themes } from '@/components';
+import { Picture } from '@/components/Picture';
+import { SafePage } from '@/components/SafePage';
+import { createStyle, themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';

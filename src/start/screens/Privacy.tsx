@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { createStyle, Picture } from '@/components';
+import { Picture } from '@/components/Picture';
+import { createStyle } from '@/components/theme';
 import { exitApp } from '@/device/exit';
 import { AGREE_PRIVACY } from '@/kernel/constants';
 import { useEnv } from '@/kernel/env';
