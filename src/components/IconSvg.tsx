@@ -1,7 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { IconDrawing } from './icons/draw';
-import { iconPathTable, iconViewBoxes } from './icons/iconTable';
-import { useDrawing } from './icons/table';
+import { addDrawings, iconPathTable, iconViewBoxes, useDrawing } from './icons/tables';
 import { PathDrawing } from './PathDrawing';
 
 export const DEFAULT_ICON_SIZE = 22;
@@ -52,4 +51,4 @@ export function IconSvg({ type = '', size, width, height, color, style }: IconPr
 }
 
 /** Lays further drawings over the table, for `Icon` and `KitIcon` alike. */
-IconSvg.reloadResource = (icons: Record<string, IconDrawing>) => iconPathTable.add(icons);
+IconSvg.reloadResource = (icons: Record<string, IconDrawing>) => addDrawings(iconPathTable, icons);

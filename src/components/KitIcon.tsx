@@ -1,7 +1,7 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { DEFAULT_ICON_SIZE, type IconSize, sizeInPoints } from './IconSvg';
-import { iconPathTable, iconViewBoxes, kitGlyphTable } from './icons/iconTable';
-import { useDrawing } from './icons/table';
+import type { IconDrawing } from './icons/draw';
+import { addDrawings, iconPathTable, iconViewBoxes, kitGlyphMap, useDrawing } from './icons/tables';
 import { PathDrawing } from './PathDrawing';
 import { createEStyle } from './theme';
 
@@ -19,7 +19,7 @@ type Props = {
 
 /** The kit's own marks: ticks, closing crosses, arrows. */
 export function KitIcon({ type, name = type ?? '', size, svg = false, color, style }: Props) {
-  const drawing = useDrawing(svg ? iconPathTable : kitGlyphTable, name);
+  const drawing = useDrawing(svg ? iconPathTable : kitGlyphMap, name);
   const points = sizeInPoints(size) ?? DEFAULT_ICON_SIZE;
   return (
     <PathDrawing
@@ -32,6 +32,17 @@ export function KitIcon({ type, name = type ?? '', size, svg = false, color, sty
     />
   );
 }
+
+/** The two sets of drawings; a set can be laid over with more. */
+export const kitIconRegistry = {
+  svg: iconPathTable,
+  iconfont: kitGlyphMap,
+  get: (set: 'svg' | 'iconfont') => kitIconRegistry[set],
+  load: (set: 'svg' | 'iconfont', drawings: Record<string, IconDrawing>) =>
+    addDrawings(kitIconRegistry[set], drawings),
+};
+KitIcon.get = kitIconRegistry.get;
+KitIcon.load = kitIconRegistry.load;
 
 /** A row of an icon and its label. */
 export const kitRowStyle = createEStyle({

@@ -1,10 +1,6 @@
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import { svgDocuments } from './icons/rest';
-import { DrawingTable, useDrawing } from './icons/table';
-
-/** Complete SVG documents by icon name. */
-export const svgIconTable = new DrawingTable<string>({}, svgDocuments);
+import { hasAllDrawings, svgIconTable, useDrawing } from './icons/tables';
 
 type Props = {
   icon: string;
@@ -22,8 +18,10 @@ const recolored = (xml: string, color: ColorValue) =>
 export function SvgIcon({ icon, size, color, style }: Props) {
   const xml = useDrawing(svgIconTable, icon);
   if (xml === undefined) {
-    if (svgIconTable.isComplete) {
-      throw new Error(`没有"${icon}"这个icon，请在 src/components/icons/documents.ts 里添加`);
+    if (hasAllDrawings()) {
+      throw new Error(
+        `没有"${icon}"这个icon，请下载最新的icomoo并 更新 src/components/icons/documents.ts`,
+      );
     }
     return <View style={[{ width: Number(size ?? 22), height: Number(size ?? 22) }, style]} />;
   }

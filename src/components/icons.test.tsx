@@ -2,9 +2,9 @@ import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { Icon } from './Icon';
-import { iconPathTable, kitGlyphTable } from './icons/iconTable';
+import { findDrawing, iconPathTable, kitGlyphMap, svgIconTable } from './icons/tables';
 import { KitIcon } from './KitIcon';
-import { SvgIcon, svgIconTable } from './SvgIcon';
+import { SvgIcon } from './SvgIcon';
 
 const names = (text: string) => text.trim().split(/\s+/);
 
@@ -82,17 +82,19 @@ const glyphs = [
 
 test.each([
   ['Icon', icons, iconPathTable],
-  ['KitIcon', glyphs, kitGlyphTable],
+  ['KitIcon', glyphs, kitGlyphMap],
   ['SvgIcon', svgIcons, svgIconTable],
 ] as const)('every name given to %s has a drawing', (_, wanted, table) => {
-  expect(wanted.filter((name) => !table.find(name)?.length)).toEqual([]);
+  expect(wanted.filter((name) => !findDrawing<{ length: number }>(table, name)?.length)).toEqual(
+    [],
+  );
 });
 
 test('SVG documents begin at 0 0 and say their size', () => {
   const odd = svgIcons.filter((name) => {
     const [, width, height, viewBox] =
       /<svg width="(\d+)px" height="(\d+)px" viewBox="([^"]*)"/.exec(
-        svgIconTable.find(name) ?? '',
+        findDrawing(svgIconTable, name) ?? '',
       ) ?? [];
     return viewBox !== `0 0 ${width} ${height}`;
   });

@@ -1,9 +1,8 @@
 import AlipayCircleFilled from '@ant-design/icons-svg/lib/asn/AlipayCircleFilled';
-import AppstoreFilled from '@ant-design/icons-svg/lib/asn/AppstoreFilled';
 import AuditOutlined from '@ant-design/icons-svg/lib/asn/AuditOutlined';
 import BellFilled from '@ant-design/icons-svg/lib/asn/BellFilled';
+import BellOutlined from '@ant-design/icons-svg/lib/asn/BellOutlined';
 import ClockCircleFilled from '@ant-design/icons-svg/lib/asn/ClockCircleFilled';
-import ContactsFilled from '@ant-design/icons-svg/lib/asn/ContactsFilled';
 import CopyOutlined from '@ant-design/icons-svg/lib/asn/CopyOutlined';
 import CreditCardFilled from '@ant-design/icons-svg/lib/asn/CreditCardFilled';
 import CreditCardOutlined from '@ant-design/icons-svg/lib/asn/CreditCardOutlined';
@@ -26,7 +25,6 @@ import QuestionCircleOutlined from '@ant-design/icons-svg/lib/asn/QuestionCircle
 import RollbackOutlined from '@ant-design/icons-svg/lib/asn/RollbackOutlined';
 import SafetyCertificateOutlined from '@ant-design/icons-svg/lib/asn/SafetyCertificateOutlined';
 import SendOutlined from '@ant-design/icons-svg/lib/asn/SendOutlined';
-import SettingOutlined from '@ant-design/icons-svg/lib/asn/SettingOutlined';
 import ShopFilled from '@ant-design/icons-svg/lib/asn/ShopFilled';
 import ShopOutlined from '@ant-design/icons-svg/lib/asn/ShopOutlined';
 import ShoppingFilled from '@ant-design/icons-svg/lib/asn/ShoppingFilled';
@@ -108,7 +106,7 @@ const sprout = (color: string) =>
 
 /** Icons in several colours: complete SVG documents by name. */
 export const documents: Record<string, string> = {
-  ...tab('commonuse', shapes.tiles, packaged(AppstoreFilled)),
+  ...tab('commonuse', shapes.tiles, shapes.tilesFilled),
   ...tab('good-source', packaged(ShoppingOutlined), packaged(ShoppingFilled)),
   ...tab('home', packaged(HomeOutlined), packaged(HomeFilled)),
   ...tab('mine', shapes.person, shapes.personFilled),
@@ -121,11 +119,12 @@ export const documents: Record<string, string> = {
   ...tab('seller-shop', packaged(ShopOutlined), packaged(ShopFilled)),
   'seller-middle': disc('seller-middle', 45, packaged(SendOutlined), RED),
 
-  'after-sale': tile('after-sale', 36, packaged(RollbackOutlined), ORANGE),
+  // The workbench shows the first two under each other's names.
+  'after-sale': tile('orders', 36, packaged(ProfileFilled), RED),
+  'order-manage': tile('returns', 36, packaged(RollbackOutlined), ORANGE),
   'goods-deliver': tile('goods-deliver', 36, packaged(TruckFilled), BLUE),
-  'order-manage': tile('order-manage', 36, packaged(ProfileFilled), RED),
   'seller-all-goods': tile('seller-all-goods', 36, packaged(ShoppingFilled), ORANGE),
-  'seller-see-customer': tile('seller-see-customer', 36, packaged(ContactsFilled), BLUE),
+  'seller-see-customer': tile('seller-see-customer', 36, shapes.personFilled, BLUE),
   'seller-shop-manag': tile('seller-shop-manag', 36, packaged(ShopFilled), RED),
 
   'seller-order-add': plain('seller-order-add', 15, shapes.plus, INK),
@@ -160,12 +159,12 @@ export const documents: Record<string, string> = {
     `<g transform="translate(40 106)">${sprout('#94B741')}</g>`,
   ),
 
-  'ad-setting': plain('ad-setting', 22, packaged(SettingOutlined), INK),
+  'ad-setting': plain('ad-setting', 22, packaged(NotificationOutlined), INK),
   'integrity-guard': plain('integrity-guard', 22, packaged(SafetyCertificateOutlined), INK),
   'pay-mode': plain('pay-mode', 22, packaged(CreditCardOutlined), INK),
   'personnel-manage': plain('personnel-manage', 22, packaged(TeamOutlined), INK),
   'print-mode': plain('print-mode', 22, packaged(PrinterOutlined), INK),
-  'print-msg-setting': plain('print-msg-setting', 22, packaged(ProfileOutlined), INK),
+  'print-msg-setting': plain('print-msg-setting', 22, packaged(BellOutlined), INK),
   'shop-address': plain('shop-address', 22, packaged(EnvironmentOutlined), INK),
   'shop-auth': plain('shop-auth', 22, packaged(AuditOutlined), INK),
   'trade-msg': plain('trade-msg', 22, packaged(TruckOutlined), INK),
@@ -195,7 +194,7 @@ export const documents: Record<string, string> = {
   news_icon_transaction_4: disc('goods', 45, packaged(ShoppingFilled), BLUE),
   news_icon_transaction_5: disc('notices', 45, packaged(BellFilled), GOLD),
 
-  'customer-foot': tile('customer-foot', 38, packaged(ContactsFilled), BLUE),
+  'customer-foot': tile('customer-foot', 38, drawn.footprints, BLUE),
   'customer-qr': tile('customer-qr', 38, packaged(QrcodeOutlined), ORANGE),
 
   'copy-icon': svg('copy-icon', [15, 16], mark(packaged(CopyOutlined), GREY, 15, 0, 0.5)),

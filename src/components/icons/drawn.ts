@@ -4,6 +4,13 @@ import { shapes } from './shapes';
 /** Drawings of our own for which the icon package has nothing fitting. */
 export const drawn = {
   warehouse: line('M120 400l392-232 392 232v472H120ZM312 872V568h400v304M312 720h400'),
+  /** On a canvas 1092 wide. */
+  warning: filled(
+    'M482 136a74 74 0 0 1 128 0l374 648a74 74 0 0 1-64 111H172a74 74 0 0 1-64-111ZM546 352a46 46 0 0 0-46 50l16 206a30 30 0 0 0 60 0l16-206a46 46 0 0 0-46-50ZM546 684a48 48 0 1 0 0 96 48 48 0 0 0 0-96Z',
+  ),
+  footprints: filled(
+    'M300 112c84 0 132 84 120 204-6 66-22 116-30 164H228c-18-52-44-110-44-196 0-104 44-172 116-172ZM238 548h148c-4 74-32 108-76 108s-70-38-72-108ZM724 368c72 0 116 68 116 172 0 86-26 144-44 196H634c-8-48-24-98-30-164-12-120 36-204 120-204ZM638 804h148c-2 70-28 108-72 108s-72-34-76-108Z',
+  ),
   backToCart: [...shapes.cart, ...line('M672 336H432M528 240l-96 96 96 96')],
   cartPlus: [...shapes.cart, ...line('M544 320v208M440 424h208')],
   cartFilled: [
@@ -37,9 +44,6 @@ export const drawn = {
       ),
     ),
   ],
-  starHalf: line(
-    'M512 116l122 250 274 40-198 194 47 274-245-130-245 130 47-274L116 406l274-40Z',
-  ).concat(filled('M512 116v628L267 874l47-274L116 406l274-40Z')),
   indeterminate: filled(
     'M208 96h608a112 112 0 0 1 112 112v608a112 112 0 0 1-112 112H208A112 112 0 0 1 96 816V208A112 112 0 0 1 208 96Zm96 372a44 44 0 0 0 0 88h416a44 44 0 0 0 0-88Z',
   ),

@@ -31,7 +31,7 @@ export const firstIcons: Record<string, IconDrawing> = {
   'ic-zorva-close': shapes.close,
   'ic-zorva-fanhui': shapes.arrowLeft,
   'ic-zorva-fanhui1-copy': shapes.arrowLeft,
-  'ic-zorva-gengduo': shapes.arrowRight,
+  'ic-zorva-gengduo': shapes.dots,
   'ic-zorva-gengduo1': shapes.dots,
   'ic-zorva-gouwuche': shapes.cart,
   'ic-zorva-gouwuche1': shapes.cart,

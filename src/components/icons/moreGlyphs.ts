@@ -4,8 +4,6 @@ import AudioOutlined from '@ant-design/icons-svg/lib/asn/AudioOutlined';
 import BarcodeOutlined from '@ant-design/icons-svg/lib/asn/BarcodeOutlined';
 import BellOutlined from '@ant-design/icons-svg/lib/asn/BellOutlined';
 import CalendarOutlined from '@ant-design/icons-svg/lib/asn/CalendarOutlined';
-import CaretLeftFilled from '@ant-design/icons-svg/lib/asn/CaretLeftFilled';
-import CaretRightFilled from '@ant-design/icons-svg/lib/asn/CaretRightFilled';
 import ClearOutlined from '@ant-design/icons-svg/lib/asn/ClearOutlined';
 import CodeOutlined from '@ant-design/icons-svg/lib/asn/CodeOutlined';
 import CommentOutlined from '@ant-design/icons-svg/lib/asn/CommentOutlined';
@@ -45,8 +43,6 @@ import SettingOutlined from '@ant-design/icons-svg/lib/asn/SettingOutlined';
 import ShopOutlined from '@ant-design/icons-svg/lib/asn/ShopOutlined';
 import ShoppingOutlined from '@ant-design/icons-svg/lib/asn/ShoppingOutlined';
 import SoundOutlined from '@ant-design/icons-svg/lib/asn/SoundOutlined';
-import StarFilled from '@ant-design/icons-svg/lib/asn/StarFilled';
-import StarOutlined from '@ant-design/icons-svg/lib/asn/StarOutlined';
 import SwapOutlined from '@ant-design/icons-svg/lib/asn/SwapOutlined';
 import SwitcherOutlined from '@ant-design/icons-svg/lib/asn/SwitcherOutlined';
 import TruckOutlined from '@ant-design/icons-svg/lib/asn/TruckOutlined';
@@ -64,8 +60,8 @@ export const moreGlyphs: Record<string, IconDrawing> = {
   'batch-folding': packaged(SwitcherOutlined),
   bell: packaged(BellOutlined),
   calendar: packaged(CalendarOutlined),
-  'caret-left': packaged(CaretLeftFilled),
-  'caret-right': packaged(CaretRightFilled),
+  'caret-left': shapes.triangleLeft,
+  'caret-right': shapes.triangleRight,
   clear: packaged(ClearOutlined),
   code: packaged(CodeOutlined),
   compass: packaged(CompassOutlined),
@@ -108,9 +104,9 @@ export const moreGlyphs: Record<string, IconDrawing> = {
   shop: packaged(ShopOutlined),
   shopping: packaged(ShoppingOutlined),
   sound: packaged(SoundOutlined),
-  'star-empty': packaged(StarOutlined),
-  'star-full': packaged(StarFilled),
-  'star-half': drawn.starHalf,
+  'star-empty': shapes.star,
+  'star-full': shapes.starFilled,
+  'star-half': shapes.starHalf,
   swap: packaged(SwapOutlined),
   unlike: packaged(DislikeOutlined),
   unlock: packaged(UnlockOutlined),

@@ -1,6 +1,4 @@
 import AimOutlined from '@ant-design/icons-svg/lib/asn/AimOutlined';
-import AppstoreFilled from '@ant-design/icons-svg/lib/asn/AppstoreFilled';
-import AppstoreOutlined from '@ant-design/icons-svg/lib/asn/AppstoreOutlined';
 import BarcodeOutlined from '@ant-design/icons-svg/lib/asn/BarcodeOutlined';
 import CalendarOutlined from '@ant-design/icons-svg/lib/asn/CalendarOutlined';
 import CarOutlined from '@ant-design/icons-svg/lib/asn/CarOutlined';
@@ -54,8 +52,6 @@ import ShopOutlined from '@ant-design/icons-svg/lib/asn/ShopOutlined';
 import ShoppingFilled from '@ant-design/icons-svg/lib/asn/ShoppingFilled';
 import ShoppingOutlined from '@ant-design/icons-svg/lib/asn/ShoppingOutlined';
 import SoundOutlined from '@ant-design/icons-svg/lib/asn/SoundOutlined';
-import StarFilled from '@ant-design/icons-svg/lib/asn/StarFilled';
-import StarOutlined from '@ant-design/icons-svg/lib/asn/StarOutlined';
 import StopOutlined from '@ant-design/icons-svg/lib/asn/StopOutlined';
 import SwapOutlined from '@ant-design/icons-svg/lib/asn/SwapOutlined';
 import TagsFilled from '@ant-design/icons-svg/lib/asn/TagsFilled';
@@ -65,7 +61,6 @@ import ThunderboltFilled from '@ant-design/icons-svg/lib/asn/ThunderboltFilled';
 import TruckOutlined from '@ant-design/icons-svg/lib/asn/TruckOutlined';
 import UserOutlined from '@ant-design/icons-svg/lib/asn/UserOutlined';
 import WalletOutlined from '@ant-design/icons-svg/lib/asn/WalletOutlined';
-import WarningFilled from '@ant-design/icons-svg/lib/asn/WarningFilled';
 import WechatOutlined from '@ant-design/icons-svg/lib/asn/WechatOutlined';
 import WeiboOutlined from '@ant-design/icons-svg/lib/asn/WeiboOutlined';
 import { type IconDrawing, inColor, packaged } from './draw';
@@ -90,8 +85,8 @@ export const moreIcons: Record<string, IconDrawing> = {
   'account-set-password': packaged(LockOutlined),
   'account-set-shop': packaged(ShopOutlined),
   'action-add-cart-icon': drawn.cartPlus,
-  'action-collect-normal-icon': packaged(StarOutlined),
-  'action-collect-select-icon': inColor(STAR, packaged(StarFilled)),
+  'action-collect-normal-icon': shapes.star,
+  'action-collect-select-icon': inColor(STAR, shapes.starFilled),
   'action-service-icon': packaged(CustomerServiceOutlined),
   'activity-end': packaged(StopOutlined),
   'area-locate-icon': packaged(EnvironmentFilled),
@@ -107,7 +102,7 @@ export const moreIcons: Record<string, IconDrawing> = {
   'copy-icon': packaged(CopyOutlined),
   create_product: packaged(FileAddOutlined),
   defeat: inColor(CHOSEN, shapes.crossedCircle),
-  dianpufenlei: packaged(AppstoreOutlined),
+  dianpufenlei: shapes.tiles,
   ended_icon: packaged(StopOutlined),
   'exchange-goods': packaged(SwapOutlined),
   express_delivery: packaged(TruckOutlined),
@@ -133,7 +128,7 @@ export const moreIcons: Record<string, IconDrawing> = {
   'ic-zorva-fanhuigouwuche': drawn.backToCart,
   'ic-zorva-fenlei': shapes.tiles,
   'ic-zorva-fenlei1': shapes.tiles,
-  'ic-zorva-fenleixuanzhong': packaged(AppstoreFilled),
+  'ic-zorva-fenleixuanzhong': shapes.tilesFilled,
   'ic-zorva-fenxiang': packaged(ShareAltOutlined),
   'ic-zorva-fenxiang1': drawn.shareOut,
   'ic-zorva-filter': packaged(FilterOutlined),
@@ -153,14 +148,14 @@ export const moreIcons: Record<string, IconDrawing> = {
   'ic-zorva-shandian': packaged(ThunderboltFilled),
   'ic-zorva-shezhi1': packaged(SettingOutlined),
   'ic-zorva-shop': packaged(ShopOutlined),
-  'ic-zorva-shoucang': packaged(StarOutlined),
-  'ic-zorva-shoucang1': packaged(StarOutlined),
+  'ic-zorva-shoucang': shapes.star,
+  'ic-zorva-shoucang1': shapes.starAside,
   'ic-zorva-shouye': packaged(HomeOutlined),
   'ic-zorva-shouye1': packaged(HomeOutlined),
   'ic-zorva-shouyexuanzhong': packaged(HomeFilled),
   'ic-zorva-shuoming': packaged(QuestionCircleOutlined),
-  'ic-zorva-star-empty': packaged(StarOutlined),
-  'ic-zorva-star-full': packaged(StarFilled),
+  'ic-zorva-star-empty': shapes.star,
+  'ic-zorva-star-full': shapes.starFilled,
   'ic-zorva-weibo-jihuo': inColor(WEIBO_RED, packaged(WeiboOutlined)),
   'ic-zorva-weibo-weibangding': inColor(UNBOUND, packaged(WeiboOutlined)),
   'ic-zorva-weixin': packaged(WechatOutlined),
@@ -168,7 +163,7 @@ export const moreIcons: Record<string, IconDrawing> = {
   'ic-zorva-weixin-weibangding': inColor(UNBOUND, packaged(WechatOutlined)),
   'ic-zorva-xinlang': packaged(WeiboOutlined),
   'ic-zorva-youhuiquan': drawn.coupon,
-  'ic-zorva-zhuxiaojinggao': packaged(WarningFilled),
+  'ic-zorva-zhuxiaojinggao': drawn.warning,
   icon_explain: packaged(QuestionCircleOutlined),
   'item-right-go-with-circle': packaged(RightCircleOutlined),
   'live-close': shapes.close,
@@ -195,13 +190,13 @@ export const moreIcons: Record<string, IconDrawing> = {
   safe_icon: packaged(SafetyCertificateFilled),
   'scanner-icon': packaged(BarcodeOutlined),
   service_mode: packaged(PercentageOutlined),
-  shoucang: packaged(StarOutlined),
+  shoucang: shapes.star,
   shouhuodizhi: packaged(EnvironmentOutlined),
   shouye: packaged(HomeOutlined),
   sound: packaged(SoundOutlined),
-  starEmpty: inColor(UNBOUND, packaged(StarOutlined)),
-  starFull: inColor(STAR, packaged(StarFilled)),
-  starHalf: inColor(STAR, drawn.starHalf),
+  starEmpty: inColor(UNBOUND, shapes.star),
+  starFull: inColor(STAR, shapes.starFilled),
+  starHalf: inColor(STAR, shapes.starHalf),
   success: inColor(DONE, shapes.checkedCircle),
   'supplier-areaSeals': packaged(TagsOutlined),
   'supplier-areaSeals-select': packaged(TagsFilled),
@@ -213,6 +208,6 @@ export const moreIcons: Record<string, IconDrawing> = {
   'user-center-setting': packaged(SettingOutlined),
   'user-edit': packaged(EditOutlined),
   wodepingjia: packaged(CommentOutlined),
-  yishoucang: inColor(STAR, packaged(StarFilled)),
+  yishoucang: inColor(STAR, shapes.starFilled),
   youhuiquan: drawn.coupon,
 };

@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/Icon';
-import { iconPathTable, kitGlyphTable } from '@/components/icons/iconTable';
+import { iconPathTable, kitGlyphMap, svgIconTable, useDrawing } from '@/components/icons/tables';
 import { KitIcon } from '@/components/KitIcon';
-import { SvgIcon, svgIconTable } from '@/components/SvgIcon';
+import { SvgIcon } from '@/components/SvgIcon';
 import { createStyle } from '@/components/theme';
 
-const tables = [
+const groups = [
   {
     title: 'Icon',
     table: iconPathTable,
@@ -19,42 +18,25 @@ const tables = [
   },
   {
     title: 'KitIcon',
-    table: kitGlyphTable,
+    table: kitGlyphMap,
     draw: (name: string) => <KitIcon type={name} size={28} />,
   },
 ] as const;
 
 /** Every icon by name. */
-export const IconSection = () => (
+export function IconSection() {
+  // One of the icons that come later: with it all are there.
+  const last = useDrawing(svgIconTable, 'wenhao');
+  return last ? groups.map((group) => <Group key={group.title} {...group} />) : null;
+}
+
+const Group = ({ title, table, draw }: (typeof groups)[number]) => (
   <View>
-    {tables.map(({ title, table, draw }) => (
-      <Group key={title} title={title} table={table} draw={draw} />
-    ))}
-  </View>
-);
-
-type GroupProps = Omit<(typeof tables)[number], 'table'> & {
-  table: {
-    entries: Record<string, unknown>;
-    find(name: string): unknown;
-    watch(watcher: () => void): () => void;
-  };
-};
-
-function Group({ title, table, draw }: GroupProps) {
-  const [names, setNames] = useState<string[]>([]);
-  useEffect(() => {
-    const list = () => setNames(Object.keys(table.entries).sort());
-    const stop = table.watch(list);
-    table.find('all the rest');
-    list();
-    return stop;
-  }, []);
-  return (
-    <>
-      <Text style={styles.title}>{`${title} ${names.length}`}</Text>
-      <View style={styles.grid}>
-        {names.map((name) => (
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.grid}>
+      {Object.keys(table)
+        .sort()
+        .map((name) => (
           <View key={name} style={styles.cell}>
             {draw(name)}
             <Text style={styles.name} numberOfLines={2}>
@@ -62,10 +44,9 @@ function Group({ title, table, draw }: GroupProps) {
             </Text>
           </View>
         ))}
-      </View>
-    </>
-  );
-}
+    </View>
+  </View>
+);
 
 const styles = createStyle({
   title: { margin: 12, fontSize: 16, fontWeight: 'bold' },
