@@ -2,7 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { isNative } from '@/kernel/platform';
 import {
   authRoutes,
-  businessRoutes,
+  businessRouterConfig,
   developerRoutes,
   type RouteRow,
   type ScreenName,
@@ -25,7 +25,7 @@ const screensOf = (rows: Record<string, RouteRow>) =>
   }));
 
 const start = isNative ? screensOf(startRoutes) : [];
-const pushed = [businessRoutes, authRoutes, developerRoutes].flatMap(screensOf);
+const pushed = [businessRouterConfig, authRoutes, developerRoutes].flatMap(screensOf);
 const withoutSwipe = [
   { name: 'UserAuth', component: routeScreen(screens.UserAuth, 'page') },
   { name: 'Cashier', component: routeScreen(screens.Cashier, 'page') },

@@ -1,6 +1,6 @@
 import {
   authRoutes,
-  businessRoutes,
+  businessRouterConfig,
   developerRoutes,
   pathOf,
   type RouteRow,
@@ -26,7 +26,7 @@ const links: Link[] = [
   ...linksOf(authRoutes),
   ...linksOf(startRoutes),
   ...linksOf({ Upgrade: 'upgrade', UserAuth: 'userAuth' }),
-  ...linksOf(businessRoutes),
+  ...linksOf(businessRouterConfig),
 ];
 
 /** Addresses that the browser remembers a screen by; no link from elsewhere opens these. */

@@ -47,18 +47,13 @@ export const NavigationService = {
     dispatch(StackActions.replace(name, params));
   },
 
-  /**
-   * Closes the top screen; one that a link opened, with nothing beneath, gives way to the home
-   * page. It takes no argument, so that it serves as a press handler.
-   */
+  /** Closes the top screen. It takes no argument, so that it serves as a press handler. */
   pop() {
-    const { routes = [] } = NavigationService.getRootState() ?? {};
-    const isAlone = routes.length === 1 && routes[0] && !(routes[0].name in tabSets);
-    dispatch(isAlone ? StackActions.replace('MainForBusiness') : StackActions.pop());
+    dispatch(isAlone() ? toHome : StackActions.pop());
   },
 
   goBack() {
-    dispatch(CommonActions.goBack());
+    dispatch(isAlone() ? toHome : CommonActions.goBack());
   },
 
   popToTop() {
@@ -77,6 +72,14 @@ export const NavigationService = {
     return route && { name: route.name as RouteName, params: route.params as ParamsOf<RouteName> };
   },
 };
+
+const toHome = StackActions.replace('MainForBusiness');
+
+/** A screen that a link opened, with nothing beneath, gives way to the home page. */
+function isAlone(): boolean {
+  const [first, ...others] = NavigationService.getRootState()?.routes ?? [];
+  return !!first && others.length === 0 && !(first.name in tabSets);
+}
 
 /** A tab that the mode does not have stands for its first one. */
 function toHomeMode(name: HomeMode, params: HomeModeParams) {

@@ -15,6 +15,13 @@ export function withPage<Props extends object>(Screen: ComponentType<Props>) {
 }
 
 /**
+ * For screens that use the page hooks without the cover. The hooks find the screen by themselves,
+ * so that nothing needs to be laid around it.
+ */
+export const withNavigationHook = <Screen,>(screen: Screen): Screen => screen;
+export const ensureNavigationHook = withNavigationHook;
+
+/**
  * Runs the callback whenever the screen around the component comes into focus, on its first
  * display too, and at once when a new callback arrives while the screen is in focus.
  */

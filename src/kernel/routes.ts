@@ -98,7 +98,7 @@ export const startRoutes = {
   Advertisement: bare('advertisement'),
 } as const satisfies Record<string, RouteRow>;
 
-export const businessRoutes = {
+export const businessRouterConfig = {
   FriendPay: 'pay/friendPay/:purchaseOrderId',
   B2BPaySelectBankCard: 'pay/B2BPaySelectBankCard',
   AddressManage: 'address/manage',
@@ -339,7 +339,7 @@ export type ScreenName =
   | TabName
   | keyof typeof authRoutes
   | keyof typeof startRoutes
-  | keyof typeof businessRoutes
+  | keyof typeof businessRouterConfig
   | 'Developer'
   | 'DeveloperKit'
   | 'UserAuth'

@@ -27,7 +27,7 @@ import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
 import { NavigationService } from '@/kernel/navigation';
 import {
   authRoutes,
-  businessRoutes,
+  businessRouterConfig,
   type ParamsOf,
   type ScreenName,
   startRoutes,
@@ -40,7 +40,13 @@ const Stack = createStackNavigator();
 
 /** Opens a route on top of the business home; what it leads to opens as in the app. */
 export async function openScreen<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
-  const rows = { UserAuth: '', Cashier: '', ...startRoutes, ...businessRoutes, ...authRoutes };
+  const rows = {
+    UserAuth: '',
+    Cashier: '',
+    ...startRoutes,
+    ...businessRouterConfig,
+    ...authRoutes,
+  };
   const homes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'];
   return renderInApp(
     <NavigationContainer
