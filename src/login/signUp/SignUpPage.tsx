@@ -41,7 +41,11 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
   const isSending = useRef(false);
   const page = { navigation, refresh, setLoading };
 
-  const { form, tell, rows } = useCodeForm((proof) => sendSms({ prefix: '86', ...proof }));
+  const { form, tell, rows } = useCodeForm((proof) => {
+    // A check that failed when the number was left gets its second chance.
+    if (!isCleared) checkMobile();
+    return sendSms({ prefix: '86', ...proof });
+  });
   const typedMobile = () => String(form.current?.getFieldValue('mobile') ?? '');
 
   async function checkMobile() {

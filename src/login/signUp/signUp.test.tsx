@@ -49,6 +49,18 @@ test('the form can be sent once the server has cleared the number', async () => 
   expect(isEnabled('注  册')).toBe(false);
 });
 
+test('a number whose check failed is checked again when its code is sent', async () => {
+  const platform = await startPlatform();
+  platform.switches.failing.identifierv2 = 500;
+  await openScreen('SignUp');
+  await enterMobile(NEW);
+  expect(isEnabled('注  册')).toBe(false);
+  platform.switches.failing = {};
+  await solveCaptcha(platform);
+  await takeSmsCode(platform);
+  await waitFor(() => expect(isEnabled('注  册')).toBe(true));
+});
+
 test('a refused registration stays on the form; then the new user works with his shop', async () => {
   const platform = await startPlatform();
   const addAlias = jest.spyOn(pushManager() as never, 'addAliasPromise');
