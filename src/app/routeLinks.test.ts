@@ -34,6 +34,7 @@ test.each([
   '/activity?path=/sale&path=https://evil.example',
   '/ActivityWeb?url=https://evil.example',
   '/web-page?uri=HTTPS://evil.example',
+  '/customerservice/index?url=https://evil.example',
 ])('the link %s shows no foreign page inside the app', (link) => {
   expect(resolveLink(link)).toBeUndefined();
 });

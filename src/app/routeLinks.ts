@@ -8,7 +8,7 @@ import {
   tabSets,
 } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
+import { isOwnLink, isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
 export type LinkTarget = { name: string; params?: Record<string, unknown> };
@@ -56,24 +56,19 @@ export function resolvePath(path: string, known = links): LinkTarget {
  * page of another host inside the app opens nothing.
  */
 export function resolveLink(link: string): LinkTarget | undefined {
-  const { pathname, search } = parseUrl(link.startsWith('/') ? link : `/${link}`);
-  return ownPagesOnly(resolvePath((pathname === '/' ? '/index' : pathname) + search));
+  const path = link.startsWith('/') ? link : `/${link}`;
+  const { pathname, search } = parseUrl(path);
+  if (!isOwnLink(path, ownHost)) return undefined;
+  return resolvePath((pathname === '/' ? '/index' : pathname) + search);
 }
 
 /** The route of the browser's address; the bare one is a start without a link. */
 export const resolveBrowserAddress = (path: string) =>
-  parseUrl(path).pathname === '/' ? undefined : ownPagesOnly(resolvePath(path, browserLinks));
-
-/** The routes that show a web page, and the parameter that holds its address. */
-const webPages: Record<string, string> = { Activity: 'path', ActivityWeb: 'url', WebPage: 'uri' };
-
-function ownPagesOnly(target: LinkTarget): LinkTarget | undefined {
-  const addresses = [target.params?.[webPages[target.name] ?? ''] ?? []].flat();
-  return addresses.every((address) => isOwn(String(address))) ? target : undefined;
-}
+  parseUrl(path).pathname === '/' || !isOwnLink(path, ownHost)
+    ? undefined
+    : resolvePath(path, browserLinks);
 
 const ownHost = new URL(settings.buyerUrl).hostname;
-const isOwn = (address: string) => isOwnPage(address, ownHost);
 
 function match(pattern: string[], segments: string[]): Record<string, string> | undefined {
   if (pattern.length !== segments.length) return undefined;
@@ -118,7 +113,7 @@ export function addressOf({ name, params = {} }: LinkTarget): string {
 
 /** A designed page stands under its own path; a foreign page has no address here. */
 function addressOfDesignedPage({ path, ...rest }: Record<string, unknown>): string {
-  if (typeof path !== 'string' || !isOwn(path)) return '/';
+  if (typeof path !== 'string' || !isOwnPage(path, ownHost)) return '/';
   const { url, search } = parseUrl(path);
   if (resolvePath(url).name !== 'Activity') return `/activity?${queryOf({ path, ...rest })}`;
   const query = queryOf(rest);

@@ -2,7 +2,7 @@ import { STORAGE_OPERATOR_INFO } from './constants';
 import { NavigationService } from './navigation';
 import { readParam, writeParam } from './param';
 import { appStorage } from './storage';
-import { isOwnPage, isWebAddress, parseUrl, searchToParams } from './url';
+import { isOwnLink, isWebAddress, parseUrl, searchToParams } from './url';
 import { queryByAuthid, type ShopCertification } from './userApi';
 
 export { parseUrl, searchToParams };
@@ -10,21 +10,14 @@ export { parseUrl, searchToParams };
 /** A link of a push notice or of the splash advertisement; `host` is the buyer pages' own. */
 export type LinkTarget = { title?: string; path?: string | null; host: string };
 
-/** The parameters that name the web page which a screen shows. */
-const PAGE_PARAMS = ['path', 'url', 'uri'];
-
 /** Opens a link that came from outside: pages of other hosts stay closed. */
 export async function jumpTo({ path, host }: LinkTarget): Promise<void> {
-  if (!path) return;
+  if (!path || !isOwnLink(path, host)) return;
   const { pathname, search } = parseUrl(path);
-  const params = searchToParams(search);
-  const pages = [path, ...PAGE_PARAMS.flatMap((name) => params[name] ?? [])];
-  if (!pages.every((page) => isOwnPage(page, host))) return;
-
   if (isWebAddress(path)) {
     NavigationService.navigate({ path: (pathname === '/' ? '/index' : pathname) + search });
   } else if (path.includes('/pages/salesman-user-auth')) {
-    const [authId] = Object.values(params).flat();
+    const [authId] = Object.values(searchToParams(search)).flat();
     if (authId) await cellAction(authId);
   } else {
     await jumpToAppPath(path);

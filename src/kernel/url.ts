@@ -42,6 +42,16 @@ export function isWebAddress(text: string): boolean {
 export const isOwnPage = (text: string, host: string): boolean =>
   !isWebAddress(text) || parseUrl(text).hostname === host;
 
+/** The parameters that name the web page which a screen shows. */
+const PAGE_PARAMS = ['path', 'url', 'uri'];
+
+/** True for a link to one of our pages that has no screen show a page of another host. */
+export function isOwnLink(link: string, host: string): boolean {
+  const params = searchToParams(parseUrl(link).search);
+  const pages = [link, ...PAGE_PARAMS.flatMap((name) => params[name] ?? [])];
+  return pages.every((page) => isOwnPage(page, host));
+}
+
 /** Reads a query with its leading "?". A repeated key gives the list of its values. */
 export function searchToParams(search: string): Record<string, string | string[]> {
   const params: Record<string, string | string[]> = {};
