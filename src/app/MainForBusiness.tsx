@@ -29,7 +29,7 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
   }, []);
   useEffect(() => {
     if (isLoggedIn) resumeLogin({ navigation, refresh, setLoading() {} });
-  }, [isLoggedIn, navigation, refresh]);
+  }, [isLoggedIn]);
 
   /** All tabs but the first ask for a login, and for a certified shop unless a salesman taps. */
   function guard(

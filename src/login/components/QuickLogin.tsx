@@ -85,12 +85,11 @@ export function QuickLogin({
     } catch (error) {
       loginFail();
       showLockWarning(error, kind === 'sms' ? fields.mobile : fields.account);
-      if (kind !== 'sms') {
-        captcha.current?.refresh();
-        checkCaptcha();
-      }
+      if (kind !== 'sms') checkCaptcha();
     } finally {
       isSending.current = false;
+      // A picture serves once, and a login that finds no shop leads back to this form.
+      captcha.current?.refresh();
     }
   }
 

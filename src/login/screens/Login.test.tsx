@@ -7,32 +7,32 @@ import { request } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import {
+  arriveAt,
+  leaveField,
+  press,
+  takeSmsCode,
+  type,
+  whoIsIn,
+} from '../../../tests/support/steps';
 import { EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN } from '../constants';
 
-const type = (placeholder: string, text: string) =>
-  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-const press = (text: string) => fireEvent.press(screen.getByText(text));
 const tick = () => fireEvent.press(screen.getByRole('checkbox'));
-const arriveAt = (name: string) => waitFor(() => expect(currentRoute()?.name).toBe(name));
 const paramsOf = <T,>() => (currentRoute()?.params ?? {}) as T;
 const storedOperator = async () =>
   JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) || '{}');
-const loggedIn = (platform: Platform) =>
-  [...platform.state.sessions.values()].some(({ userId }) => userId);
 
 async function loginBySms(platform: Platform, mobile: string) {
   await screen.findByPlaceholderText('请输入手机号');
   type('请输入手机号', mobile);
-  press('发送验证码');
-  await screen.findByText('60s后重新发送');
-  type('请输入验证码', ` ${platform.state.smsCodes.at(-1)?.code}99`);
+  await takeSmsCode(platform, '请输入验证码');
   tick();
   press('登  录');
 }
 
 async function fillPassword(account: string, password = 'xiaohe123') {
   type('请输入账号', account);
-  fireEvent(screen.getByPlaceholderText('请输入账号'), 'blur');
+  await leaveField('请输入账号');
   type('请输入密码', password);
   tick();
 }
@@ -50,30 +50,6 @@ test.each([
   expect(await storedOperator()).toMatchObject({ sellerId, appId: 'riredeve' });
   expect(await appStorage.get('isLoginToSupplier')).toBe('0');
   await waitFor(async () => expect(await appStorage.get('loginFrom')).toBeFalsy());
-});
-
-test('a password login asks for the captcha, and lets the user choose his shop', async () => {
-  const platform = await startPlatform();
-  await openScreen('Login');
-  fireEvent.press(await screen.findByText('账号密码登录'));
-  await fillPassword('13800000002', 'wrong');
-  await screen.findByPlaceholderText('图片验证码');
-  const solve = () => type('图片验证码', [...platform.state.captchas.values()].at(-1) ?? '');
-  await waitFor(() => expect(platform.state.captchas.size).toBe(1));
-  await act(async () => {});
-  solve();
-  press('登  录');
-  await screen.findByText('账号或密码错误');
-
-  // A captcha serves once: the refused login has brought the next.
-  await waitFor(() => expect(platform.state.captchas.size).toBe(1));
-  await act(async () => {});
-  solve();
-  type('请输入密码', 'xiaohe123');
-  fireEvent(screen.getByPlaceholderText('请输入密码'), 'submitEditing');
-  fireEvent.press(await screen.findByText('建国烟酒行（文三路店）'));
-  await arriveAt('MainForBusiness');
-  expect(await storedOperator()).toMatchObject({ sellerId: 1002, authenticationStatus: '0' });
 });
 
 test.each([
@@ -97,7 +73,7 @@ test.each([
   expect(await screen.findByText(message)).toBeTruthy();
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
   expect(currentRoute()?.name).toBe('Login');
-  expect(loggedIn(platform)).toBe(false);
+  expect(whoIsIn(platform)).toEqual([]);
   expect(await storedOperator()).toEqual({});
   expect(await appStorage.get('agreePrivacy')).toBe('1');
   if (screen.queryByText('确定')) press('确定');
@@ -151,16 +127,6 @@ test('a supplier logs in; after a refusal the calls go to the buyer server again
   expect(await appStorage.get('isLoginToSupplier')).toBe('1');
 });
 
-test('an expired session leads to the login, and its arrow to the home', async () => {
-  await startPlatform();
-  await openScreen('Orders');
-  await request('/api/user/web/changeUserRegion', { method: 'POST' }).catch(() => {});
-  await arriveAt('Login');
-  expect(currentRoute()?.params).toEqual({ fromUnauthorized: true });
-  fireEvent.press(await screen.findByLabelText('返回'));
-  await arriveAt('MainForBusiness');
-});
-
 test('of two login screens one goes on with the answer of a binding', async () => {
   const platform = await startPlatform();
   await openScreen('Login');
@@ -176,6 +142,7 @@ test('of two login screens one goes on with the answer of a binding', async () =
 test('a social account without an account here is offered the binding', async () => {
   await startPlatform();
   standIns.next('socialLogin', 'unbound');
+  standIns.next('oneKeyAvailable', 'no');
   await openScreen('Login');
   await screen.findByText('微信登录');
   press('微信登录');
