@@ -1,36 +1,61 @@
-import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { pictures, type StillPictureName } from '@/images';
+import { Image, type ImageStyle } from 'expo-image';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { SvgXml } from 'react-native-svg';
+import { pictures } from '@/images';
+import { drawings } from '@/images/drawings';
 import { LoadingPicture } from './LoadingPicture';
 
 const moving = { loading: '#F51E1D', blue_loading: '#3173E8' } as const;
 
-/** Backgrounds take whatever shape their place has. */
-const stretched: ReadonlySet<string> = new Set(['guidebg', 'longin-all-bg', 'new_version_bg']);
-
-export type PictureName = StillPictureName | keyof typeof moving;
+export type PictureName = keyof typeof pictures | keyof typeof drawings | keyof typeof moving;
 
 type Props = {
   name: PictureName;
   /** Give the picture its size here. */
   style?: StyleProp<ImageStyle>;
-  contentFit?: ImageContentFit;
+  contentFit?: keyof typeof ASPECTS;
   /** What the picture says, for people who can't see it; without it the picture is decoration. */
   accessibilityLabel?: string;
 };
 
+const ASPECTS = {
+  contain: 'xMidYMid meet',
+  cover: 'xMidYMid slice',
+  fill: 'none',
+} as const;
+
+const isIn = <T extends object>(table: T, name: PropertyKey): name is keyof T =>
+  Object.hasOwn(table, name);
+
 /** One of the app's own pictures. */
-export function Picture({ name, style, contentFit, accessibilityLabel }: Props) {
-  if (name === 'loading' || name === 'blue_loading') {
+export function Picture({ name, style, contentFit = 'contain', accessibilityLabel }: Props) {
+  if (isIn(moving, name))
     return <LoadingPicture color={moving[name]} style={style as StyleProp<ViewStyle>} />;
-  }
+
+  const described = accessibilityLabel !== undefined;
+  if (isIn(pictures, name))
+    return (
+      <Image
+        source={pictures[name]}
+        style={style}
+        contentFit={contentFit}
+        loading="eager"
+        accessible={described}
+        alt={accessibilityLabel ?? ''}
+      />
+    );
   return (
-    <Image
-      source={pictures[name]}
-      style={style}
-      contentFit={contentFit ?? (stretched.has(name) ? 'fill' : 'contain')}
-      accessible={accessibilityLabel !== undefined}
-      alt={accessibilityLabel ?? ''}
-    />
+    <View
+      style={style as StyleProp<ViewStyle>}
+      accessible={described}
+      {...(described && { accessibilityRole: 'image', accessibilityLabel })}
+    >
+      <SvgXml
+        xml={drawings[name]}
+        width="100%"
+        height="100%"
+        preserveAspectRatio={ASPECTS[contentFit]}
+      />
+    </View>
   );
 }

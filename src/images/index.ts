@@ -1,18 +1,8 @@
-/** The app's own pictures by name. Each is a file of its own, fetched when it is first shown. */
+/**
+ * The app's own pictures that are files, fetched when they are first shown. They can stand in for
+ * a remote picture; `drawings` can't.
+ */
 export const pictures = {
-  guidebg: require('./guidebg.svg') as number,
-  icon: require('./icon.svg') as number,
-  company_logo: require('./company_logo.svg') as number,
-  new_version_bg: require('./new_version_bg.svg') as number,
-  home_nor: require('./home_nor.svg') as number,
-  home_sel: require('./home_sel.svg') as number,
-  sort_nor: require('./sort_nor.svg') as number,
-  sort_sel: require('./sort_sel.svg') as number,
-  restock_nor: require('./restock_nor.svg') as number,
-  restock_sel: require('./restock_sel.svg') as number,
-  me_nor: require('./me_nor.svg') as number,
-  me_sel: require('./me_sel.svg') as number,
-  navigation_button: require('./navigation_button.svg') as number,
   'order/NOT_PAID': require('./order/NOT_PAID.svg') as number,
   'order/PAID': require('./order/PAID.svg') as number,
   'order/PART_SHIPPED': require('./order/PART_SHIPPED.svg') as number,
@@ -21,8 +11,6 @@ export const pictures = {
   'order/CONFIRMED': require('./order/CONFIRMED.svg') as number,
   'order/PART_CONFIRMED': require('./order/PART_CONFIRMED.svg') as number,
   'order/CANCELLED': require('./order/CANCELLED.svg') as number,
-  toast_success: require('./toast_success.svg') as number,
-  no_network: require('./no_network.svg') as number,
   'not-found': require('./not-found.svg') as number,
   image: require('./image.svg') as number,
   userLogo: require('./userLogo.svg') as number,
@@ -32,19 +20,6 @@ export const pictures = {
   light_on: require('./light_on.svg') as number,
   light_off: require('./light_off.svg') as number,
   busy: require('./busy.svg') as number,
-  'longin-all-bg': require('./longin-all-bg.svg') as number,
-  logo: require('./logo.svg') as number,
-  brand_logo: require('./brand_logo.svg') as number,
-  login_close: require('./login_close.svg') as number,
-  wechat: require('./wechat.svg') as number,
-  phone: require('./phone.svg') as number,
-  eye_open: require('./eye_open.svg') as number,
-  eye_close: require('./eye_close.svg') as number,
-  bind_user: require('./bind_user.svg') as number,
-  fmb: require('./fmb.svg') as number,
-  fvc: require('./fvc.svg') as number,
-  fvc2: require('./fvc2.svg') as number,
-  fpw: require('./fpw.svg') as number,
   goods_empty: require('./goods_empty.svg') as number,
   order_empty: require('./order_empty.svg') as number,
   message_empty: require('./message_empty.svg') as number,
@@ -58,5 +33,3 @@ export const pictures = {
   article_empty: require('./article_empty.svg') as number,
   search_empty: require('./search_empty.svg') as number,
 } as const;
-
-export type StillPictureName = keyof typeof pictures;

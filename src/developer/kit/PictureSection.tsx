@@ -2,8 +2,14 @@ import { Text, View } from 'react-native';
 import { Picture, type PictureName } from '@/components/Picture';
 import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
+import { drawings } from '@/images/drawings';
 
-const names = ['loading', 'blue_loading', ...Object.keys(pictures)] as PictureName[];
+const names = [
+  'loading',
+  'blue_loading',
+  ...Object.keys(drawings),
+  ...Object.keys(pictures),
+] as PictureName[];
 const white = /^(toast_success|del|light_|company_logo|icon$)/;
 
 /** The app's own pictures by name. */
