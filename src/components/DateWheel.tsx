@@ -20,6 +20,8 @@ export interface DateWheelProps
   onChange?: (date: Date) => void;
 }
 
+const NAMES = ['年', '月', '日'];
+
 /** Wheels for year, month and day that list only days within the bounds. */
 export function DateWheel({
   mode = 'date',
@@ -58,6 +60,7 @@ export function DateWheel({
       data={columns.slice(0, mode === 'month' ? 2 : 3)}
       value={[shown.getFullYear(), shown.getMonth() + 1, shown.getDate()]}
       onChange={turn}
+      names={NAMES}
     />
   );
 }

@@ -5,6 +5,7 @@ import {
   type NativeSyntheticEvent,
   Platform,
   type StyleProp,
+  StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -34,7 +35,7 @@ export interface MasonryListProps<Item>
   loading?: boolean;
   /** Shown after the columns while `loading`. */
   LoadingView?: ReactElement | null;
-  /** Style of the list itself; `style` is that of the box around the columns. */
+  /** Style of the list itself; `style` is that of the columns, and insets them. */
   containerStyle?: StyleProp<ViewStyle>;
   innerRef?: Ref<MasonryListHandle>;
 }
@@ -115,6 +116,14 @@ export function MasonryList<Item>({
       </View>
     );
 
+  // The list insets all of its content, where `style` means the columns alone.
+  const {
+    paddingHorizontal = 0,
+    paddingLeft = paddingHorizontal,
+    paddingRight = paddingHorizontal,
+  } = StyleSheet.flatten(style) ?? {};
+  const outset = { marginLeft: -Number(paddingLeft), marginRight: -Number(paddingRight) };
+
   return (
     <FlashList
       showsVerticalScrollIndicator={Platform.OS !== 'web'}
@@ -126,9 +135,12 @@ export function MasonryList<Item>({
       data={data}
       renderItem={({ item, index }) => cell(item, index)}
       onScroll={scrolled}
+      ListHeaderComponentStyle={[outset, rest.ListHeaderComponentStyle]}
+      ListEmptyComponentStyle={outset}
       ListFooterComponent={footer}
+      ListFooterComponentStyle={outset}
       style={containerStyle}
-      contentContainerStyle={[style, rest.contentContainerStyle]}
+      contentContainerStyle={[rest.contentContainerStyle, style]}
     />
   );
 }

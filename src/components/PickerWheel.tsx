@@ -16,6 +16,8 @@ export interface PickerWheelProps<Value> {
   cols?: number;
   /** Told the chosen values, as they stand in `data`, and the column that was turned. */
   onChange?: (values: Value[], column: number) => void;
+  /** What a screen reader calls the columns. */
+  names?: readonly string[];
   itemStyle?: StyleProp<TextStyle>;
   itemHeight?: number;
   /** Laid over the band that marks the chosen row. */
@@ -33,6 +35,7 @@ export function PickerWheel<Value extends string | number = string | number>({
   value,
   cols,
   onChange,
+  names,
   itemStyle,
   itemHeight = 36,
   indicatorStyle,
@@ -72,6 +75,7 @@ export function PickerWheel<Value extends string | number = string | number>({
             height={height}
             itemStyle={itemStyle}
             isNarrow={columns.length > 2}
+            name={names?.[column]}
           />
         </View>
       ))}

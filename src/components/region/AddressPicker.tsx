@@ -34,6 +34,8 @@ export interface AddressPickerProps {
   children?: ReactNode;
 }
 
+const LEVEL_NAMES = ['省份', '城市', '区县', '街道'];
+
 type State = 'loading' | 'ready' | 'failed';
 
 /** Lets the user choose an area on wheels in a bottom sheet. */
@@ -88,6 +90,8 @@ export function AddressPicker({
   };
 
   const turn = (ids: number[], column: number) => {
+    // A wheel may come to rest after the sheet was closed.
+    if (!visible) return;
     const wanted = ids.slice(0, column + 1);
     setSelection((shown) => ({ ...shown, ids: [...wanted, ...shown.ids.slice(column + 1)] }));
     show(() => wanted);
@@ -150,6 +154,7 @@ export function AddressPicker({
               )}
               value={selection.ids}
               onChange={turn}
+              names={LEVEL_NAMES}
               itemStyle={isItemStyle ? itemStyle : styles.item}
             />
           )}
@@ -165,7 +170,11 @@ export function AddressPicker({
 
 function HeaderButton(props: { text: string; style: StyleProp<TextStyle>; onPress: () => void }) {
   return (
-    <Pressable accessibilityRole="button" onPress={props.onPress} style={styles.headerButton}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={props.onPress}
+      style={({ pressed }) => [styles.headerButton, pressed && styles.pressed]}
+    >
       <Text style={props.style}>{props.text}</Text>
     </Pressable>
   );
@@ -183,6 +192,7 @@ const styles = createStyle({
     borderTopRightRadius: 8,
   },
   headerButton: { paddingVertical: 9, paddingHorizontal: 15 },
+  pressed: { opacity: 0.6 },
   cancel: { fontSize: 17, color: '$colorTextNote' },
   confirm: { fontSize: 17, color: '$primaryColor' },
   wheels: { flex: 1, justifyContent: 'center' },

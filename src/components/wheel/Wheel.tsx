@@ -12,6 +12,7 @@ export function Wheel({
   height,
   itemStyle,
   isNarrow,
+  name,
 }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
@@ -38,6 +39,8 @@ export function Wheel({
   return (
     <ScrollView
       ref={list}
+      accessibilityRole="radiogroup"
+      accessibilityLabel={name}
       style={{ height }}
       contentContainerStyle={{ paddingVertical: (height - itemHeight) / 2 }}
       contentOffset={start}

@@ -19,19 +19,19 @@ export function Wheel({
   height,
   itemStyle,
   isNarrow,
+  name,
 }: WheelProps) {
   const box = useRef<HTMLDivElement>(null);
-  const shown = useRef(index);
+  const shown = useRef<number>(undefined);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const drag = useRef<Drag>(null);
 
   useLayoutEffect(() => {
-    if (!box.current) return;
     // A wheel that turns towards the row already is left to its smooth way there.
-    if (shown.current === index && box.current.scrollTop > 0) return;
+    if (!box.current || shown.current === index) return;
     shown.current = index;
     box.current.scrollTop = index * itemHeight;
-  }, [index, labels.length, itemHeight]);
+  }, [index, itemHeight]);
 
   const report = (row: number) => {
     if (row === shown.current) return;
@@ -39,8 +39,11 @@ export function Wheel({
     onRest(row);
   };
 
-  const turnTo = (row: number) =>
+  const turnTo = (row: number) => {
     box.current?.scrollTo({ top: row * itemHeight, behavior: 'smooth' });
+    // Whoever confirms at once means this row.
+    report(row);
+  };
 
   const scrolled = () => {
     clearTimeout(resting.current);
@@ -114,6 +117,7 @@ export function Wheel({
     <div
       ref={box}
       role="radiogroup"
+      aria-label={name}
       onScroll={scrolled}
       onPointerDown={press}
       onPointerMove={move}

@@ -11,6 +11,8 @@ export interface WheelProps {
   itemStyle?: StyleProp<TextStyle>;
   /** Long labels are drawn smaller, since there is little room beside the other wheels. */
   isNarrow?: boolean;
+  /** What a screen reader calls the wheel. */
+  name?: string;
 }
 
 export const rowAt = (offset: number, itemHeight: number, count: number) =>

@@ -1,18 +1,22 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Empty } from '@/components/Empty';
+import { ListFooter } from '@/components/list/ListFooter';
 import { PagedList } from '@/components/list/PagedList';
 import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { MasonryList } from '@/components/MasonryList';
 import { Picture } from '@/components/Picture';
+import { ProductImage } from '@/components/ProductImage';
 import { createStyle } from '@/components/theme';
 import { UnderlineTabs } from '@/components/UnderlineTabs';
+import { samples } from './samples';
 
 interface Goods {
   id: number;
   name: string;
   price: string;
+  picture?: string;
 }
 
 const TOTAL = 5000;
@@ -23,6 +27,7 @@ const goods = (id: number): Goods => ({
   id,
   name: `${NAMES[id % NAMES.length]} ${id + 1}`,
   price: `¥${(id % 90) + 9}.90`,
+  picture: samples.goods[id % samples.goods.length],
 });
 const goodsFrom = (first: number, count: number) =>
   Array.from({ length: count }, (_, place) => goods(first + place));
@@ -44,7 +49,7 @@ async function load(mode: Mode, offset: number): Promise<Page<Goods>> {
   if (mode === 'failing' && ++asked % 2 === 1) throw new Error('响应异常');
   if (mode === 'empty') return { data: [], total: 0 };
   if (mode === 'all') return { data: goodsFrom(0, TOTAL), total: TOTAL };
-  return { data: goodsFrom(offset, PAGE_SIZE), total: 90 };
+  return { data: goodsFrom(offset, Math.min(PAGE_SIZE, 90 - offset)), total: 90 };
 }
 
 export function ListSection() {
@@ -70,6 +75,9 @@ function GoodsList({ mode }: { mode: Mode }) {
         onEndReached={paging.loadMore}
         keyExtractor={(item) => `${item.id}`}
         renderItem={({ item }) => <GoodsTile item={item} />}
+        style={styles.columns}
+        ListHeaderComponent={<Text style={styles.header}>平台精选</Text>}
+        ListFooterComponent={<ListFooter paging={paging} style={styles.footer} />}
       />
     );
   return (
@@ -92,7 +100,7 @@ function GoodsList({ mode }: { mode: Mode }) {
 
 const GoodsRow = ({ item }: { item: Goods }) => (
   <View testID="goods-row" style={styles.row}>
-    <View style={styles.picture} />
+    <ProductImage src={item.picture} width={80} height={80} />
     <View style={styles.texts}>
       <Text numberOfLines={2} style={styles.name}>
         {item.name}
@@ -103,7 +111,8 @@ const GoodsRow = ({ item }: { item: Goods }) => (
 );
 
 const GoodsTile = ({ item }: { item: Goods }) => (
-  <View testID="goods-row" style={[styles.tile, { height: 180 + (item.id % 4) * 20 }]}>
+  <View testID="goods-row" style={styles.tile}>
+    <ProductImage src={item.picture} width={150} height={110 + (item.id % 3) * 20} />
     <Text style={styles.name}>{item.name}</Text>
     <Text style={styles.price}>{item.price}</Text>
   </View>
@@ -114,21 +123,23 @@ const styles = createStyle({
   row: {
     flexDirection: 'row',
     padding: 12,
-    marginBottom: 8,
+    marginTop: 8,
     marginHorizontal: 12,
     borderRadius: 8,
     backgroundColor: '$white',
   },
-  picture: { width: 80, height: 80, borderRadius: 4, backgroundColor: '$colorBackgroundActive' },
   texts: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
   name: { fontSize: 14, color: '$colorText' },
   price: { fontSize: 16, fontWeight: '600', color: '$price_color' },
-  tile: {
-    width: '96%',
-    marginTop: 8,
+  columns: { paddingHorizontal: 12 },
+  header: {
     padding: 12,
-    borderRadius: 8,
+    textAlign: 'center',
+    fontSize: 16,
+    fontWeight: '600',
+    color: '$colorText',
     backgroundColor: '$white',
-    justifyContent: 'flex-end',
   },
+  footer: { paddingVertical: 12 },
+  tile: { width: 170, marginTop: 8, padding: 10, borderRadius: 8, backgroundColor: '$white' },
 });
