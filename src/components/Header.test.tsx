@@ -10,7 +10,7 @@ jest.mock('react-native-safe-area-context', () => ({
 
 test('the back button closes one screen however fast it is tapped', () => {
   const pop = jest.spyOn(NavigationService, 'pop').mockReturnValue();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(10_000);
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(10_000);
   render(<Header title="订单详情" />);
   const tap = () => fireEvent.press(screen.getByRole('button', { name: '返回' }));
   tap();

@@ -45,7 +45,7 @@ export function NavBar({
 
   // A second tap during the closing transition must not close the screen beneath too.
   function goBack() {
-    const now = Date.now();
+    const now = performance.now();
     if (now - lastBack.current < BACK_GUARD_MS) return;
     lastBack.current = now;
     if (isWeb && globalThis.history?.length === 1) goHome();
@@ -60,7 +60,7 @@ export function NavBar({
             accessibilityRole="button"
             accessibilityLabel="返回"
             hitSlop={12}
-            onPress={onLeftClick ?? goBack}
+            onPress={() => (onLeftClick ?? goBack)()}
           >
             <Icon type={leftIconName} width={28} height={28} color={headerLeftIconColor} />
           </Pressable>

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { OPEN_SHOP_NEED_URL } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { OPEN_SHOP_NEED_URL } from '@/kernel/pictureUrls';
 import { LayerOutlet, LayerPortal } from './layers';
 import { type AlertButton, ModalLayer, type ModalRequest } from './ModalLayer';
 
@@ -29,6 +29,7 @@ export type ModalOptions = {
 const GATE_MS = 500;
 
 function createModalHost() {
+  // Not the time of day: that may be set back.
   let lastShown = Number.POSITIVE_INFINITY;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let id = 0;
@@ -41,8 +42,8 @@ function createModalHost() {
 
   /** Shows a modal in the place of the present one; tells whether it was accepted. */
   function showModal(options: ModalOptions, callback?: Callback): boolean {
-    const now = Date.now();
-    if (now - lastShown < GATE_MS || lastShown === Number.POSITIVE_INFINITY) return false;
+    const now = performance.now();
+    if (now - lastShown < GATE_MS) return false;
     lastShown = now;
     const { type, title = '', content = '', buttons = [] } = options;
     id += 1;
@@ -69,7 +70,7 @@ function createModalHost() {
   return {
     start(listener: typeof changed) {
       changed = listener;
-      lastShown = Date.now();
+      lastShown = performance.now();
     },
     operations: {
       showModal: (options: ModalOptions, callback?: Callback): void => {

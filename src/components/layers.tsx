@@ -1,6 +1,14 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import {
+  type Context,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { ContextCarrier } from './contexts';
 import { holdFocus, Inert } from './modality';
 
 /**
@@ -61,21 +69,31 @@ export function openLayer(kind: Kind, node: ReactNode) {
   };
 }
 
-type PortalProps = { kind: Kind; children: ReactNode };
+// biome-ignore lint/suspicious/noExplicitAny: values are handed on as they are
+const carried: Context<any>[] = [NavigationContext, NavigationRouteContext];
 
-/** Draws its children in a layer of their own for as long as it is mounted. */
-export function LayerPortal({ kind, children }: PortalProps) {
-  return <ContextCarrier>{(wrap) => <Portal kind={kind}>{wrap(children)}</Portal>}</ContextCarrier>;
+/**
+ * Layers are drawn outside the screens: they see what the whole app provides, and of the screen
+ * that opened them its navigation. A screen's own context reaches them when it is made with this:
+ * `const Order = carryIntoLayers(createContext(...))`.
+ */
+export function carryIntoLayers<Value>(context: Context<Value>): Context<Value> {
+  carried.push(context);
+  return context;
 }
 
-function Portal({ kind, children }: PortalProps) {
+/** Draws its children in a layer of their own for as long as it is mounted. */
+export function LayerPortal({ kind, children }: { kind: Kind; children: ReactNode }) {
+  let node = children;
+  for (const Carried of carried) node = <Carried value={use(Carried)}>{node}</Carried>;
+
   const layer = useRef<ReturnType<typeof openLayer>>(undefined);
   useLayoutEffect(() => {
-    const opened = openLayer(kind, children);
+    const opened = openLayer(kind, node);
     layer.current = opened;
     return () => opened.close();
   }, []);
-  useLayoutEffect(() => layer.current?.update(kind, children), [kind, children]);
+  useLayoutEffect(() => layer.current?.update(kind, node), [kind, node]);
   return null;
 }
 

@@ -5,6 +5,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { ConfirmDialog } from './ConfirmDialog';
 import { onUploadError, showConfirmDialog } from './dialogs';
 import { KitModal } from './KitModal';
+import { carryIntoLayers } from './layers';
 import { type ModalOperations, ModalProvider, sellerSettled, useModal } from './ModalProvider';
 import { OverlayHost } from './OverlayHost';
 import { type StatedModalHandle, showStatedModal } from './statedModal';
@@ -150,7 +151,7 @@ describe('toasts', () => {
   });
 });
 
-const ShopName = createContext('');
+const ShopName = carryIntoLayers(createContext(''));
 
 function Sheet({ onClose }: { onClose: () => void }) {
   const [text, setText] = useState('');
@@ -166,7 +167,7 @@ function Sheet({ onClose }: { onClose: () => void }) {
 const ShopLabel = () => <Text>{use(ShopName)}</Text>;
 
 describe('KitModal', () => {
-  test('its content sees the contexts around it and keeps up with its owner', async () => {
+  test('its content sees what its screen hands on and keeps up with its owner', async () => {
     await renderHosts(<Sheet onClose={jest.fn()} />);
     expect(screen.getByText('小卖部')).toBeVisible();
     const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
