@@ -50,7 +50,7 @@ export function TabBar(props: Props) {
           <Pressable
             key={route.key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: focused }}
+            aria-selected={focused}
             accessibilityLabel={descriptors[route.key]?.options.tabBarAccessibilityLabel ?? title}
             style={styles.slot}
             onPress={open}

@@ -81,7 +81,7 @@ export function CodeScannerView({
         <Pressable
           accessibilityRole="switch"
           accessibilityLabel="手电筒"
-          accessibilityState={{ checked: torch }}
+          aria-checked={torch}
           hitSlop={12}
           onPress={() => setTorch(!torch)}
         >
