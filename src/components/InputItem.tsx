@@ -6,7 +6,6 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { createStyle, getThemeValue } from './theme';
@@ -49,6 +48,8 @@ export function InputItem({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
   }));
+  const drawnExtra =
+    typeof extra === 'string' ? <Text style={[styles.extra, custom?.extra]}>{extra}</Text> : extra;
   return (
     <Pressable
       accessible={false}
@@ -72,15 +73,13 @@ export function InputItem({
         }}
         style={[styles.input, custom?.input]}
       />
-      {extra ? (
-        <Pressable accessible={Boolean(onExtraClick)} onPress={() => onExtraClick?.()} hitSlop={8}>
-          {typeof extra === 'string' ? (
-            <Text style={[styles.extra, custom?.extra]}>{extra}</Text>
-          ) : (
-            <View>{extra}</View>
-          )}
+      {onExtraClick ? (
+        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => onExtraClick()}>
+          {drawnExtra}
         </Pressable>
-      ) : null}
+      ) : (
+        drawnExtra
+      )}
     </Pressable>
   );
 }
@@ -105,8 +104,6 @@ const styles = createStyle({
     flex: 1,
     height: '$input_height',
     padding: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     fontSize: '$input_font_size',
     color: '$color_text_base',
   },

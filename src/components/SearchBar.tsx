@@ -140,8 +140,6 @@ const styles = createStyle({
     height: 32,
     marginHorizontal: 8,
     paddingVertical: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     fontSize: '$search_bar_font_size',
     color: '$colorText',
   },

@@ -59,8 +59,5 @@ const styles = createStyle({
     paddingVertical: 0,
     fontSize: '$font_size_base',
     color: '$color_text_base',
-    // The caret shows the focus; a browser would draw a frame too.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

@@ -28,7 +28,6 @@ export function Inert({ inert, takesFocus, style, children }: InertProps) {
     const dialog = element.querySelector<HTMLElement>('[aria-modal]');
     if (!dialog) return;
     dialog.tabIndex = -1;
-    dialog.style.outline = 'none';
     dialog.focus({ preventScroll: true });
   }, [takesFocus]);
   useLayoutEffect(() => {

@@ -38,7 +38,7 @@ export function ControlsSection() {
       <KitCheckbox checked={agreed} onChange={({ target }) => setAgreed(target.checked)}>
         <Text>
           我已阅读并同意
-          <Text style={styles.link} onPress={() => toast.info('协议')}>
+          <Text accessibilityRole="link" style={styles.link} onPress={() => toast.info('协议')}>
             《用户注册协议》
           </Text>
         </Text>

@@ -55,9 +55,6 @@ const styles = createStyle({
     height: 46,
     fontSize: 16,
     color: '$textColor',
-    // The row itself shows the focus.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   afterIcon: { marginLeft: 10 },
 });
