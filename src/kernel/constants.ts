@@ -188,6 +188,9 @@ export const PRODUCT_XUEXI_FEATURE = 'xuexi';
 /** Opens a page address in the outside learning app. */
 export const XUEXI_LINK_PREFIX = settings.learningAppLink;
 
+/** The notes for people who want to open a shop; the other pictures stand in `pictureUrls`. */
+export const OPEN_SHOP_NEED_URL = `${settings.pictureUrl}/open-shop-notes.png`;
+
 export type OrderStatusIcon = {
   notes: string;
   status: readonly number[];

@@ -74,7 +74,6 @@ export const JOIN_ITEM = app('tile-join.png');
 export const joinItem2 = app('tile-join-2.png');
 
 // Seller recruitment and shop opening
-export const OPEN_SHOP_NEED_URL = picture('open-shop-notes.png');
 export const MAJORSUIT_MANUFACTOR_SETTLED = picture('manufacturer-settles.png');
 export const INVESTMETN_ATTRACTION = picture('investment.png');
 export const H5_OPEN_SHOP = picture('open-shop.png');

@@ -1,5 +1,3 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getChannelName } from '@/kernel/permissions';
 import { request } from './request';
 
@@ -99,9 +97,6 @@ export type Registration = Record<string, unknown> & { sourceChannel?: number | 
 
 export type Article = { id: number; title?: string; content: string };
 
-/** Passwords leave the device only in this form: SHA-256 in lower-case hexadecimal. */
-export const passwordDigest = (password: string) => bytesToHex(sha256(utf8ToBytes(password)));
-
 const signUp = '/api/user/web/buyer/sign-up';
 const certification = '/api/user/web/userAuthentication';
 
@@ -147,11 +142,18 @@ export const getShopCategoryInfo = () =>
   request<number | string>('/api/user/web/current-user-industryid');
 
 /** The plain form of the buyer login, used right after a registration. */
-export const login = (account: string, password: string, extra: Record<string, unknown> = {}) =>
-  request<LoginAnswer>('/api/user/web/login/buyer/identify', {
+export async function login(
+  account: string,
+  password: string,
+  extra: Record<string, unknown> = {},
+) {
+  // The first screen does without its code.
+  const { passwordDigest } = await import('./passwordDigest');
+  return request<LoginAnswer>('/api/user/web/login/buyer/identify', {
     method: 'POST',
     data: { password: passwordDigest(password), isApp: true, identify: account, ...extra },
   });
+}
 
 export const loginAgainByUserId = (userId: number | string) =>
   request<LoginAnswer>('/api/user/web/login/singinByUserId', {

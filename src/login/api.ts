@@ -1,7 +1,8 @@
+import { passwordDigest } from '@/kernel/passwordDigest';
 import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
-import { type LoginAnswer, passwordDigest } from '@/kernel/userApi';
+import type { LoginAnswer } from '@/kernel/userApi';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './lib/cipher';
 
 export type Captcha = { imageUrl: string; token: string };

@@ -1,6 +1,6 @@
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
+import { passwordDigest } from '@/kernel/passwordDigest';
 import { initNetWork } from '@/kernel/requestSetup';
-import { passwordDigest } from '@/kernel/userApi';
 import { login, loginBySms } from '../api';
 import type { CaptchaValue } from '../components/CaptchaInput';
 import type { LoginPage } from './buyerLogin';

@@ -1,13 +1,13 @@
 import { errorModal } from '@/components/dialogs';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
+import { passwordDigest } from '@/kernel/passwordDigest';
 import { addAlias } from '@/kernel/push';
 import { settings } from '@/kernel/settings';
 import {
   getOperatorList,
   type LoginAnswer,
   newRegister,
-  passwordDigest,
   type Registration,
 } from '@/kernel/userApi';
 import { endSession, enterShop, type LoginPage } from '../lib/buyerLogin';
