@@ -14,7 +14,7 @@ export const deviceEvents = {
     return DeviceEventEmitter.addListener(name, listener);
   },
 
-  removeAllListeners(name?: string): void {
+  removeAllListeners(name: string): void {
     DeviceEventEmitter.removeAllListeners(name);
   },
 };

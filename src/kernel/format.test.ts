@@ -6,6 +6,7 @@ import {
   formatStringTime,
   formatUnit,
   getDateDiff,
+  privacNameformatStr,
   Unit,
 } from './format';
 
@@ -50,11 +51,21 @@ test('sales units', () => {
   ]);
 });
 
+test('names of other shops show their ends only', () => {
+  expect(['小禾便利店', '小禾', '禾', '', undefined].map(privacNameformatStr)).toEqual([
+    '小**店',
+    '小*',
+    '禾',
+    '',
+    '',
+  ]);
+});
+
 test('dates', () => {
   const time = new Date(2024, 0, 5, 8, 3, 9).getTime();
   expect(formatDate(time)).toBe('2024-01-05 08:03:09');
   expect(formatDate(new Date(time), 'day')).toBe('2024-01-05');
-  expect(formatDate(time, '', 'yyyy年MM月dd日')).toBe('2024年01月05日');
+  expect(formatDate(time, null, 'yyyy年MM月dd日')).toBe('2024年01月05日');
   expect(formatDate('2024-01-05', 'time')).toBe('2024-01-05 00:00:00');
   expect(formatDate(0)).toMatch(/^19(69|70)-/);
   expect([null, undefined, '', Number.NaN, 'soon'].map((value) => formatDate(value))).toEqual([

@@ -31,6 +31,12 @@ export function Unit(unit?: string | null): string {
 /** A sales unit as it stands after a price. */
 export const formatUnit = (unit?: string | null) => Unit(unit) && `/${Unit(unit)}`;
 
+/** A shop's name as other shops may see it. */
+export function privacNameformatStr(name?: string | null): string {
+  const letters = [...(name ?? '')];
+  return letters.length > 2 ? `${letters[0]}**${letters.at(-1)}` : letters.fill('*', 1).join('');
+}
+
 const DATE_TEXT =
   /^(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/;
 
@@ -44,10 +50,10 @@ function toDate(time: Time): Date {
   return new Date(year, month - 1, day, hours, minutes, seconds);
 }
 
-/** `kind` "time" and "day" have patterns of their own; with another one `pattern` counts. */
+/** `kind` "time" and "day" have patterns of their own; without a kind `pattern` counts. */
 export function formatDate(
   time: Time | Nothing,
-  kind: 'time' | 'day' | '' = 'time',
+  kind: 'time' | 'day' | '' | null = 'time',
   pattern: string = FORMAT.dTime,
 ): string {
   if (!time && time !== 0) return '';
@@ -61,7 +67,7 @@ export function formatDate(
     mm: date.getMinutes(),
     ss: date.getSeconds(),
   };
-  const chosen = { time: FORMAT.dTime, day: FORMAT.dDate, '': pattern || FORMAT.dTime }[kind];
+  const chosen = kind ? { time: FORMAT.dTime, day: FORMAT.dDate }[kind] : pattern || FORMAT.dTime;
   return chosen.replace(/yyyy|MM|dd|HH|mm|ss/g, (field) =>
     String(fields[field]).padStart(field.length, '0'),
   );

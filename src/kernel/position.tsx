@@ -13,6 +13,10 @@ import { loadNamespaceAhead } from './shopPages';
 import { appStorage } from './storage';
 import { useCommonData } from './store';
 import { type Plugin, tumbler } from './tumbler';
+import { within } from './utils';
+
+/** Screens stay covered no longer for their designed pages, which may still come then. */
+const PAGES_TIME_LIMIT = 5_000;
 
 export type PositionInfo = PositionAnswer['location'] & { loading: boolean; operatorId?: Id };
 
@@ -58,7 +62,11 @@ function PositionProvider({ early, children }: ProviderProps) {
         first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2({ operatorid });
       found = (await asked) ?? {};
       // The pages of an operator that is out of date already are not worth a call.
-      if (isNewest()) await tumbler.trigger('refreshShopPages', () => found.operatorId);
+      if (isNewest())
+        await within(
+          PAGES_TIME_LIMIT,
+          tumbler.trigger('refreshShopPages', () => found.operatorId),
+        );
     } catch {
       // The request client has told the failure; the screens go on with what is there.
     }

@@ -1,3 +1,5 @@
+import { within } from './utils';
+
 export type RequestOptions = {
   /** "GET" when absent. */
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -102,8 +104,8 @@ export async function request<T = unknown>(
   try {
     const answer = await send(url, config.headers, options);
     response = answer.response;
-    const body =
-      response.status === 200 && url.includes(UPLOAD_PATH) ? answer.text : parse(answer.text);
+    const isRaw = answer.response.ok && url.includes(UPLOAD_PATH);
+    const body = isRaw ? answer.text : parse(answer.text);
     if (response.status === 401) config.onUnauthorized(body, response, sent);
     config.onReceive(body, response, sent);
     return config.convertData(body) as T;
@@ -134,15 +136,6 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
     abort.abort();
     throw new Error(NO_ANSWER);
   }
-}
-
-/** Rejects when the promise takes longer than the limit. */
-function within<T>(limit: number, promise: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const end = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new Error(NO_ANSWER)), limit);
-  });
-  return Promise.race([promise, end]).finally(() => clearTimeout(timer));
 }
 
 function withQuery(url: string, data: object = {}): string {

@@ -15,6 +15,7 @@ import {
 } from './request';
 import { settings } from './settings';
 import { appStorage } from './storage';
+import { within } from './utils';
 
 /** Buyer mode: exactly these paths go to the supplier server. */
 const VENDOR_URL_PATHS = [
@@ -116,13 +117,10 @@ async function install(serverOf: Routing): Promise<void> {
 
 /** The device id; "1" where the device tells none, or none in time. */
 const guestId = () =>
-  new Promise<string>((done) => {
-    const timer = setTimeout(() => done('1'), DEVICE_ID_TIME_LIMIT);
-    getDeviceId(({ DevId }) => {
-      clearTimeout(timer);
-      done(DevId || '1');
-    });
-  });
+  within(DEVICE_ID_TIME_LIMIT, new Promise(getDeviceId)).then(
+    ({ DevId }) => DevId || '1',
+    () => '1',
+  );
 
 function onReceive(body: unknown, { status = 0 }: Answer, { url, errorCB }: SentOptions) {
   const failure = () => new Error(getMessage(body, '响应异常'));

@@ -11,6 +11,7 @@ import type { AppNavigator } from './navigation';
 import { request, START_TIME_LIMIT } from './request';
 import type { CommonItems, ItemDescriptor, ItemName } from './storeItems';
 import type { Plugin } from './tumbler';
+import { within } from './utils';
 
 export type { AuthUser, CommonItems, User } from './storeItems';
 
@@ -81,7 +82,11 @@ export function matchRouterName(item: ItemDescriptor, route?: string): boolean {
 
 // Requests
 
-/** Never rejects for a failed request: the item then has its fallback, or is left out. */
+/** An item whose request has failed: its fallback, or nothing, which leaves it as it was. */
+const fallbackOf = ({ name, onError }: ItemDescriptor, error: unknown): Items =>
+  onError ? { [name]: onError(error) } : {};
+
+/** Never rejects for a failed request. */
 async function handleConfigRequest(
   item: ItemDescriptor | undefined,
   ctx?: unknown,
@@ -91,7 +96,7 @@ async function handleConfigRequest(
     const data = await request(item.url, { quiet: true, isGlobal: true, ctx, ...item.options });
     return { [item.name]: item.handleData ? item.handleData(data) : data };
   } catch (error) {
-    return item.onError ? { [item.name]: item.onError(error) } : {};
+    return fallbackOf(item, error);
   }
 }
 
@@ -115,14 +120,10 @@ async function getStartItems(): Promise<{ items: Items; late: Promise<Items>[] }
     .filter((item) => item.url && matchRouterName(item))
     .map((item) => {
       const answer = handleConfigRequest(item);
-      let timer: ReturnType<typeof setTimeout>;
-      const limit = new Promise<Items>((done) => {
-        timer = setTimeout(() => {
-          late.push(answer);
-          done(item.onError ? { [item.name]: item.onError(undefined) } : {});
-        }, START_TIME_LIMIT);
+      return within(START_TIME_LIMIT, answer).catch((error) => {
+        late.push(answer);
+        return fallbackOf(item, error);
       });
-      return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
     });
   return { items: Object.assign({}, ...(await Promise.all(fetched))), late };
 }
@@ -134,7 +135,7 @@ type Store = { getValue: () => CommonData; subscribe: (listener: () => void) => 
 function createStore(initialState: Items, late: readonly Promise<Items>[]): Store {
   const listeners = new Set<() => void>();
   /** How often an item was set by hand: an answer asked for earlier must not undo that. */
-  const settings = new Map<string, number>();
+  const timesSet = new Map<string, number>();
   const cache = (items: Items) => {
     for (const [name, value] of Object.entries(items))
       if (getConfig(name)?.cache) commonDataConfig.cacheItem(name, value);
@@ -149,9 +150,9 @@ function createStore(initialState: Items, late: readonly Promise<Items>[]): Stor
   });
 
   async function fetchItem(name: ItemName): Promise<Items> {
-    const before = settings.get(name);
+    const before = timesSet.get(name);
     const items = await handleConfigRequest(getConfig(name));
-    const isCurrent = settings.get(name) === before;
+    const isCurrent = timesSet.get(name) === before;
     if (isCurrent) cache(items);
     apply({ ...(isCurrent && items), targetLoadings: markLoading([name], false) });
     return items;
@@ -162,7 +163,7 @@ function createStore(initialState: Items, late: readonly Promise<Items>[]): Stor
     newValue?: unknown,
   ): Promise<Items[] | undefined> {
     if (typeof target === 'string' && newValue) {
-      settings.set(target, (settings.get(target) ?? 0) + 1);
+      timesSet.set(target, (timesSet.get(target) ?? 0) + 1);
       if (getConfig(target)?.cache) await commonDataConfig.cacheItem(target, newValue);
       apply({ [target]: newValue });
       return undefined;

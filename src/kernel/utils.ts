@@ -20,6 +20,15 @@ export function chunkArray<T>(list: readonly T[], size: number): T[][] {
   return pieces;
 }
 
+/** Rejects when the promise takes longer than `limit` milliseconds; its work goes on unheard. */
+export function within<T>(limit: number, promise: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, fail) => {
+    timer = setTimeout(() => fail(new Error('It took too long')), limit);
+  });
+  return Promise.race([promise, end]).finally(() => clearTimeout(timer));
+}
+
 // Fifteen digits are what a number holds of a decimal without error.
 const exact = (value: number) => Number(value.toPrecision(15));
 
