@@ -1,4 +1,4 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { PixelRatio } from 'react-native';
 import { pictures } from '@/images';
 
 const RESIZE_CODES = {
@@ -19,10 +19,6 @@ export type ImageRequest = {
   convertCdnPath?: (src: string) => string;
   type?: 'webp' | 'jpg';
 } & Partial<Record<ResizeField, number | string>>;
-
-/** Fixed at start: designed sizes are drawn for a screen 375 wide and grow by `scale`. */
-export const windowWidth = Dimensions.get('window').width;
-export const scale = windowWidth / 375;
 
 export const getPixelRatio = () => PixelRatio.get();
 

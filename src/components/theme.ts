@@ -5,6 +5,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { deviceWidth } from '@/kernel/constants';
+
+export { deviceWidth as windowWidth } from '@/kernel/constants';
 
 /** The app's own theme. Screens also read it directly for inline colours. */
 export const themes = {
@@ -325,8 +328,9 @@ export function rnThemeCover(variables: Variables = {}): Record<string, string |
   return { ...aliases, ...names };
 }
 
-const scale = Dimensions.get('window').width / 375;
-/** A size of a design drawn 375 points wide, on the window of the start, in whole points. */
+/** Designs are drawn for a window 375 wide. The width at the start counts, whatever comes later. */
+export const scale = deviceWidth / 375;
+/** A size of a design, in whole points of the window. */
 export const scaleSize = (size: number) => Math.floor(size * scale);
 
 export const commonStyle = createStyle({

@@ -17,3 +17,5 @@ export const SvgaPlayer = ({ source, style }: Props) => (
     </Suspense>
   </View>
 );
+
+export { SvgaPlayer as RNSvgaPlayer };

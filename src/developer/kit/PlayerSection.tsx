@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { onUploadError } from '@/components/dialogs';
 import { RNPagPlayer } from '@/components/players/PagPlayer';
-import { SvgaPlayer as RNSvgaPlayer } from '@/components/players/SvgaPlayer';
+import { RNSvgaPlayer } from '@/components/players/SvgaPlayer';
 import { CodeScannerView, scan } from '@/components/scanner/CodeScannerView';
 import { createStyle } from '@/components/theme';
 import { MediaPickerButton } from '@/components/upload/PickerButton';
