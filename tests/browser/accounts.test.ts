@@ -51,6 +51,7 @@ test('a number that a sibling app knows gets its account by SMS code', async ({
   await field(page, '手机号').fill('13800000004');
   await field(page, '密码').focus();
   await button(page, '确定').click();
+  await expect(page.getByText(/快速创建账号/)).toBeHidden();
   await expect(page.getByText(/s后重新发送/)).toBeVisible();
   await field(page, '请输入验证码').fill(platform.state.smsCodes.at(-1)?.code ?? '');
   await button(page, '确定').click();
@@ -76,6 +77,7 @@ test('a WeChat account is bound to a number once, and logs in by itself from the
   await expectBuyerHome(page);
 
   await logOut(page);
+  await expect(page.getByText('未登录')).toBeVisible();
   await button(page, '登录').click();
   await page.getByRole('checkbox').click();
   await button(page, '微信登录').click();
@@ -120,6 +122,7 @@ test.describe('on the web', () => {
     await field(page, '请输入本机手机号码').fill('13800000002');
     await button(page, '认证').click();
     await page.getByText('建国超市（望京店）').click();
+    await expect(page.getByText('登录成功')).toBeVisible();
     await button(page, '返回').click();
     await expectBuyerHome(page);
   });
