@@ -36,7 +36,8 @@ export const pictureRoutes: Routes = {
     const own = appPicture(path);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
     if (path.includes('avatar')) return svg(call, 200, 200, avatar(path));
-    if (/long|introduction/.test(path)) return svg(call, 750, 1500, introduction);
+    if (/long|introduc|need|settled|attraction|wine/.test(path))
+      return svg(call, 750, 1500, introduction);
     return svg(call, 750, 360, banner);
   },
   'GET /pictures/captcha/{token}.svg': (call) => {

@@ -1,23 +1,19 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import { drawings } from '@/images/drawings';
 
-/** Pictures of the store that the client also has as its own. */
+/** Pictures of the store that the client also has as its own, where the names differ. */
 const ownNames: Record<string, string> = {
-  'app-logo': 'logo',
   'no-collection': 'collect_empty',
   'no-messages': 'message_empty',
-  'no-cities': 'area_empty',
-  'no-areas': 'area_empty',
-  'no-orders': 'order_empty',
-  'no-stores': 'store_empty',
-  'no-goods': 'goods_empty',
-  'no-refunds': 'refund_empty',
-  'no-categories': 'category_empty',
-  'no-stock': 'inventory_empty',
-  'no-activities': 'activity_empty',
+  activity_goods_empty_new: 'activity_empty',
+  city_empty: 'area_empty',
 };
 
 export function appPicture(file: string): string | undefined {
-  const name = ownNames[path.parse(file).name];
-  return name && readFileSync(path.join(__dirname, `../../src/images/${name}.svg`), 'utf8');
+  const { name } = path.parse(file);
+  if (name === 'app-logo')
+    return drawings.logo.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
+  const own = ownNames[name] ?? (/^\w+_empty$/.test(name) ? name : undefined);
+  return own && readFileSync(path.join(__dirname, `../../src/images/${own}.svg`), 'utf8');
 }

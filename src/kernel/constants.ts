@@ -189,7 +189,7 @@ export const PRODUCT_XUEXI_FEATURE = 'xuexi';
 export const XUEXI_LINK_PREFIX = settings.learningAppLink;
 
 /** The notes for people who want to open a shop; the other pictures stand in `pictureUrls`. */
-export const OPEN_SHOP_NEED_URL = `${settings.pictureUrl}/open-shop-notes.png`;
+export const OPEN_SHOP_NEED_URL = `${settings.pictureUrl}/open-shop-need.png`;
 
 export type OrderStatusIcon = {
   notes: string;
