@@ -1,3 +1,4 @@
+import { designScreens } from '@/design/screens';
 import { developerScreens } from '@/developer/screens';
 import { homeScreens } from '@/home/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
@@ -9,5 +10,6 @@ export const screens: ScreenLoaders = {
   ...startScreens,
   ...loginScreens,
   ...homeScreens,
+  ...designScreens,
   ...developerScreens,
 };

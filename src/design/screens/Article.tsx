@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { Header } from '@/components/Header';
+import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { ReloadNotice } from '@/components/NoNetwork';
+import { SafePage } from '@/components/SafePage';
+import { themes } from '@/components/theme';
+import { type Article as ArticleText, getArticle } from '@/kernel/userApi';
+import { HtmlWebView } from '../HtmlWebView';
+
+type Params = { articleId: number | string; title?: string; buttons?: boolean | string };
+
+declare module '@/kernel/routes' {
+  interface RouteParams {
+    Article: Params;
+  }
+}
+
+/** One text of the platform's article centre, such as the user agreement. */
+export default function Article({ route }: { route: { params: Params } }) {
+  const { articleId, title } = route.params;
+  const [article, setArticle] = useState<ArticleText>();
+  const [hasFailed, setFailed] = useState(false);
+
+  useEffect(() => {
+    if (hasFailed) return;
+    getArticle(articleId).then(
+      (found) => (found ? setArticle(found) : setFailed(true)),
+      () => setFailed(true),
+    );
+  }, [articleId, hasFailed]);
+
+  return (
+    <SafePage>
+      <Header title={title} />
+      {article ? (
+        <HtmlWebView
+          containerStyle={{ flex: 1 }}
+          source={{ html: article.content }}
+          formatHtml={pageOf}
+        />
+      ) : null}
+      {hasFailed ? <ReloadNotice title="内容加载失败" onReload={() => setFailed(false)} /> : null}
+      <LoadingOverlay loading={!article && !hasFailed} />
+    </SafePage>
+  );
+}
+
+const pageOf = (content: string) => `<!doctype html>
+<html><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>
+  body { margin: 0; padding: 4px 16px 32px; font: 15px/1.7 sans-serif; color: #333;
+    background: ${themes.$colorBackground} }
+  img { display: block; width: 100%; height: auto }
+</style></head><body>${content}</body></html>`;
