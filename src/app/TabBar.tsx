@@ -4,7 +4,7 @@ import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStyle } from '@/components/theme';
 
-export const TAB_BAR_HEIGHT = 50;
+export const TAB_BAR_HEIGHT = 49;
 
 type Props = BottomTabBarProps & {
   activeColor: string;
@@ -30,10 +30,13 @@ export function TabBar(props: Props) {
             <Pressable
               key={route.key}
               accessibilityRole="button"
-              style={[styles.slot, styles.centreSlot]}
+              style={[styles.slot, styles.spread, styles.centreSlot]}
               onPress={centre.onPress}
             >
-              <View style={styles.circle}>{centre.icon}</View>
+              <View style={styles.dome}>
+                <View style={styles.circle} />
+              </View>
+              <View>{centre.icon}</View>
               {label}
             </Pressable>
           );
@@ -52,7 +55,7 @@ export function TabBar(props: Props) {
             accessibilityRole="tab"
             aria-selected={focused}
             accessibilityLabel={descriptors[route.key]?.options.tabBarAccessibilityLabel ?? title}
-            style={styles.slot}
+            style={[styles.slot, centre && styles.spread]}
             onPress={open}
           >
             {tabBarIcon?.({ focused, color, size: 25 })}
@@ -71,19 +74,19 @@ const styles = createStyle({
     borderTopWidth: 1,
     borderTopColor: '#e8e8e8',
   },
-  slot: { flex: 1, height: 49, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  slot: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
   title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
-  centreSlot: { justifyContent: 'flex-end', paddingBottom: 4 },
+  // The raised button has the titles stand at the bottom, in one line with its own.
+  spread: { justifyContent: 'space-between', paddingTop: 6, paddingBottom: 2 },
+  centreSlot: { height: 72, marginTop: -24, paddingTop: 5 },
+  // Of the circle only the part above the bar has an outline.
+  dome: { position: 'absolute', top: 0, height: 24, overflow: 'hidden' },
   circle: {
-    position: 'absolute',
-    top: -24,
     width: 55,
     height: 55,
     borderRadius: 27.5,
     borderWidth: 1,
     borderColor: '#e8e8e8',
     backgroundColor: '#fff',
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });
