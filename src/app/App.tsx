@@ -64,12 +64,19 @@ async function startOneKeyLogin() {
   if (isNative && Number(await appStorage.get(AGREE_PRIVACY)) === 1) initJVerificationSdk();
 }
 
+let isTelling = false;
+
+/** A network that comes and goes leaves one question, not a pile of them. */
 async function tellDisconnection() {
+  if (isTelling) return;
+  isTelling = true;
   const question = {
     title: '提示',
     message: '请检查您的网络设置',
     choices: ['设置'],
     cancel: '取消',
   };
-  if ((await ask(question)) === 0) openAppSettings();
+  const answer = await ask(question);
+  isTelling = false;
+  if (answer === 0) openAppSettings();
 }

@@ -9,7 +9,6 @@ import { createStyle, themes } from '@/components/theme';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
-import { openLaunchNotice } from '@/kernel/push';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 import type { OperatorInfo } from '@/kernel/userApi';
@@ -24,9 +23,6 @@ const tabs = tabsOf('MainForBusiness');
 export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>) {
   const { cartCount, user, authUser, refresh } = useCommonData();
   const isLoggedIn = Boolean(user?.id);
-  useEffect(() => {
-    openLaunchNotice();
-  }, []);
   useEffect(() => {
     if (isLoggedIn) resumeLogin({ navigation, refresh, setLoading() {} });
   }, [isLoggedIn]);

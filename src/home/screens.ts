@@ -1,5 +1,6 @@
 import type { ScreenLoaders } from '@/kernel/routes';
 
 export const homeScreens = {
-  HomeBusiness: () => import('./screens/BusinessHome'),
+  // The first screen is required: this puts its code into the web's first script.
+  HomeBusiness: async () => require('./screens/BusinessHome'),
 } satisfies ScreenLoaders;

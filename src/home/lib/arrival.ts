@@ -1,6 +1,5 @@
 import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
 import { getChannelName, getChannelText } from '@/kernel/permissions';
-import { getCacheMessage, handleCacheMessage } from '@/kernel/push';
 import type { Refresh } from '@/kernel/store';
 
 /** Asks for a new version as the install channel has it. */
@@ -8,10 +7,4 @@ export async function checkForUpdate(refresh: Refresh): Promise<void> {
   const channel = await getChannelName();
   initCommonDataConfigWithChannel(channel, getChannelText(channel));
   await refresh('appUpdate');
-}
-
-/** Opens what the notice leads to whose tap launched the app. */
-export async function openLaunchNotice(): Promise<void> {
-  const notice = await getCacheMessage();
-  if (notice) await handleCacheMessage(notice);
 }

@@ -4,8 +4,9 @@ import { Header } from '@/components/Header';
 import { SafePage } from '@/components/SafePage';
 import { createStyle } from '@/components/theme';
 import { useOnShow } from '@/kernel/page';
+import { openLaunchNotice } from '@/kernel/push';
 import { useCommonData } from '@/kernel/store';
-import { checkForUpdate, openLaunchNotice } from '../lib/arrival';
+import { checkForUpdate } from '../lib/arrival';
 
 /** The home page of shop owners. Its shelves are still to come. */
 export default function BusinessHome() {

@@ -60,6 +60,8 @@ export default function Privacy() {
 async function agree() {
   await appStorage.set(entryFlag(), '1');
   await appStorage.set(AGREE_PRIVACY, '1');
+  // A second press has nothing left to do.
+  if (NavigationService.getCurrentNav()?.name !== 'Privacy') return;
   NavigationService.replace('MainForBusiness');
   initNetWork();
   getAgreePrivacy(true);
