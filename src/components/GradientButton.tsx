@@ -1,9 +1,9 @@
 import {
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   Text,
   type TextStyle,
+  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -32,12 +32,12 @@ export function GradientButton({
 }: GradientButtonProps) {
   const title = <Text style={[base.title, styles?.btnTitle]}>{text}</Text>;
   return (
-    <Pressable
+    <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={text}
       aria-disabled={!enabled}
+      activeOpacity={0.7}
       onPress={(event) => enabled && onPress(event)}
-      style={({ pressed }) => pressed && base.pressed}
     >
       <View style={[base.container, styles?.container]}>
         {enabled ? (
@@ -46,13 +46,12 @@ export function GradientButton({
           <View style={[base.fill, base.disabled, styles?.btnBG]}>{title}</View>
         )}
       </View>
-    </Pressable>
+    </TouchableOpacity>
   );
 }
 
 const base = createStyle({
   container: { height: 50, margin: 20 },
-  pressed: { opacity: 0.7 },
   fill: { flex: 1, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   disabled: { backgroundColor: '#ccc' },
   title: { fontSize: 20, fontWeight: '600', color: '$white', textAlign: 'center' },

@@ -130,7 +130,7 @@ function TabBar<Tab extends TabRecord>({
         scrollEnabled={scrollEnabled}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.row, { minWidth: barWidth }, look.scrollViewStyle]}
+        contentContainerStyle={[styles.row, look.scrollViewStyle]}
         accessibilityRole="tablist"
       >
         {tabs.map((tab, index) => (
