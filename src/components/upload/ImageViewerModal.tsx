@@ -1,12 +1,12 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KitIcon } from '../KitIcon';
-import { LoadingPicture } from '../LoadingPicture';
 import { LayerPortal } from '../layers';
 import { useDismissal } from '../modality';
 import { useEntrance } from '../motion';
 import { createStyle } from '../theme';
+import { ZoomGallery } from './ZoomGallery';
 
 type Props = {
   imageUrls: readonly { url: string }[];
@@ -18,8 +18,6 @@ type Props = {
   context?: string;
   disablePageNum?: boolean;
 };
-
-const ZoomGallery = lazy(() => import('./ZoomGallery'));
 
 /** Pictures over the whole screen, to be turned and zoomed. */
 export function ImageViewerModal(props: Props) {
@@ -40,9 +38,7 @@ export function ImageViewerModal(props: Props) {
         aria-label="查看图片"
         style={[styles.screen, { transform: [{ translateY }] }]}
       >
-        <Suspense fallback={<LoadingPicture color="#FFFFFF" style={styles.loading} />}>
-          <ZoomGallery urls={imageUrls.map(({ url }) => url)} index={index} onChange={setPage} />
-        </Suspense>
+        <ZoomGallery urls={imageUrls.map(({ url }) => url)} page={page} onTurn={setPage} />
         {disablePageNum ? null : (
           <Text style={[styles.page, { top: top + 12 }]}>{`${page + 1}/${imageUrls.length}`}</Text>
         )}
@@ -72,7 +68,6 @@ const SHADE = 'rgba(0,0,0,0.45)';
 
 const styles = createStyle({
   screen: { flex: 1, backgroundColor: '#000000' },
-  loading: { width: 40, height: 40, margin: 'auto' },
   page: {
     position: 'absolute',
     alignSelf: 'center',

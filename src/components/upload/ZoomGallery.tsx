@@ -1,39 +1,97 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { fitContainer, Gallery } from 'react-native-zoom-toolkit';
+import {
+  Animated,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { CachedImage } from '../CachedImage';
+import { LoadingPicture } from '../LoadingPicture';
 import { thumbOf } from './viewable';
+import { createZoomGestures } from './zoomGestures';
 
-type Props = { urls: readonly string[]; index: number; onChange: (index: number) => void };
+type Props = {
+  urls: readonly string[];
+  page: number;
+  /** The same function for as long as the gallery is there. */
+  onTurn: (page: number) => void;
+};
 
-/** Apart from the viewer, so that its libraries load with the first picture looked at. */
-export default function ZoomGallery({ urls, index, onChange }: Props) {
+/** Pictures in a row, one filling the screen, to be turned and enlarged. */
+export function ZoomGallery({ urls, page, onTurn }: Props) {
+  const { width } = useWindowDimensions();
+  const [{ row, zooms, handlers, turnTo, setRatio }] = useState(() =>
+    createZoomGestures(urls.length, page, onTurn),
+  );
+  const translateX = row.interpolate({ inputRange: [0, 1], outputRange: [0, -width] });
   return (
-    <GestureHandlerRootView style={StyleSheet.absoluteFill}>
-      <Gallery
-        data={[...urls]}
-        initialIndex={index}
-        maxScale={4}
-        onIndexChange={onChange}
-        keyExtractor={(url, place) => `${place} ${url}`}
-        renderItem={(url) => <Page url={url} />}
+    <View
+      {...handlers}
+      style={[StyleSheet.absoluteFill, styles.gallery]}
+      accessible
+      accessibilityLabel={`第 ${page + 1} 张图片，共 ${urls.length} 张`}
+      accessibilityActions={[
+        { name: 'increment', label: '下一张' },
+        { name: 'decrement', label: '上一张' },
+      ]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+        turnTo(actionName === 'increment' ? page + 1 : page - 1)
+      }
+    >
+      <Animated.View
+        pointerEvents="none"
+        style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}
+      >
+        {urls.map((url, place) => {
+          const zoom = zooms[place];
+          if (!zoom || Math.abs(place - page) > 1) return null;
+          const transform = [{ translateX: zoom.x }, { translateY: zoom.y }, { scale: zoom.scale }];
+          return (
+            <Animated.View
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand there twice
+              key={place}
+              style={[styles.page, { width, left: place * width, transform }]}
+            >
+              <Page url={url} onRatio={(ratio) => setRatio(place, ratio)} />
+            </Animated.View>
+          );
+        })}
+      </Animated.View>
+    </View>
+  );
+}
+
+type PageProps = { url: string; onRatio: (ratio: number) => void };
+
+function Page({ url, onRatio }: PageProps) {
+  const { width } = useWindowDimensions();
+  const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading');
+  return (
+    <>
+      {state === 'loading' ? <LoadingPicture color="#FFFFFF" style={styles.loading} /> : null}
+      {state === 'broken' ? <Text style={styles.broken}>图片加载失败</Text> : null}
+      <CachedImage
+        // Twice the width of the screen, for zooming.
+        source={thumbOf(url, width * 2)}
+        resizeMode="contain"
+        allowDownscaling={false}
+        style={StyleSheet.absoluteFill}
+        onLoad={({ source }) => {
+          if (source.height > 0) onRatio(source.width / source.height);
+          setState('shown');
+        }}
+        onError={() => setState('broken')}
       />
-    </GestureHandlerRootView>
+    </>
   );
 }
 
-function Page({ url }: { url: string }) {
-  const window = useWindowDimensions();
-  const [ratio, setRatio] = useState(window.width / window.height);
-  return (
-    <CachedImage
-      // Twice the width of the screen, for zooming.
-      source={thumbOf(url, window.width * 2)}
-      resizeMode="contain"
-      allowDownscaling={false}
-      style={fitContainer(ratio, window)}
-      onLoad={({ source: { width, height } }) => height > 0 && setRatio(width / height)}
-    />
-  );
-}
+const styles = StyleSheet.create({
+  // Keeps the browser from zooming the whole page.
+  gallery: { overflow: 'hidden', touchAction: 'none' } as ViewStyle,
+  page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  loading: { width: 40, height: 40, alignSelf: 'center' },
+  broken: { color: '#FFFFFF', fontSize: 14, textAlign: 'center' },
+});
