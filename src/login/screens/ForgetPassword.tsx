@@ -6,6 +6,7 @@ import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackI
 import { Picture, type PictureName } from '@/components/Picture';
 import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ParamsOf } from '@/kernel/routes';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';
@@ -23,7 +24,9 @@ type Props = StackScreenProps<{ ForgetPassword: ParamsOf<'ForgetPassword'> }, 'F
 
 /** Sets a new password for an account whose number the user can prove. */
 export default function ForgetPassword({ navigation, route }: Props) {
-  const { mobile = '' } = route.params ?? {};
+  // What is no number, in a link gone wrong, must not be the one that can't be changed.
+  const given = route.params?.mobile ?? '';
+  const mobile = MOBILE_NUMBER_REG.test(given) ? given : '';
   const [loading, setLoading] = useState(false);
   const isSending = useRef(false);
   const { form, tell, rows } = useCodeForm(sendPasswordSms);
