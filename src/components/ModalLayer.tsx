@@ -156,7 +156,8 @@ function Middle({ request, hide, duration, atTop }: Props & { duration: number; 
 function ToastBox({ request: { content, toastType } }: { request: ModalRequest }) {
   const tick = toastType === 'success';
   return (
-    <View style={styles.layer}>
+    // It takes the touches, so it must stay a view of its own.
+    <View collapsable={false} style={styles.layer}>
       <View accessibilityRole="alert" style={[styles.toast, tick && styles.tickToast]}>
         {tick ? <Picture name="toast_success" style={styles.tick} /> : null}
         {typeof content === 'string' ? (

@@ -38,13 +38,30 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 const getLayers = () => layers;
+
+/** A touch so soon after a dialog came or went is the second half of a double tap. */
+const DOUBLE_TAP_MS = 300;
+let settling: ReturnType<typeof setTimeout> | undefined;
+
+/** Lets nothing be touched for that time: neither what just came nor what lay beneath. */
+function settle() {
+  clearTimeout(settling);
+  settling = setTimeout(() => {
+    settling = undefined;
+    publish(layers);
+  }, DOUBLE_TAP_MS);
+}
+const isSettling = () => settling !== undefined;
 const getOutlet = () => Math.max(0, ...outlets);
 
 /** Opens a layer from code that is no component. Without a root yet it waits for one. */
 export function openLayer(kind: Kind, node: ReactNode) {
   const id = nextId++;
   const returnFocus = kind === 'modal' ? holdFocus() : undefined;
-  if (kind === 'modal') Keyboard.dismiss();
+  if (kind === 'modal') {
+    Keyboard.dismiss();
+    settle();
+  }
   const isToast = (layer: Layer) => layer.kind === 'toast';
   const opened = [...layers.filter((layer) => !isToast(layer)), { id, kind, node }];
   publish(
@@ -52,19 +69,23 @@ export function openLayer(kind: Kind, node: ReactNode) {
   );
 
   const find = () => layers.find((layer) => layer.id === id);
+  const leave = () => {
+    settle();
+    returnFocus?.();
+  };
   return {
     update(newKind: Kind, newNode: ReactNode) {
       const present = find();
       if (!present || (present.kind === newKind && present.node === newNode)) return;
       const newest = { id, kind: newKind, node: newNode };
       publish(layers.map((layer) => (layer === present ? newest : layer)));
-      if (newKind === 'leaving' && present.kind === 'modal') returnFocus?.();
+      if (newKind === 'leaving' && present.kind === 'modal') leave();
     },
     close() {
       const present = find();
       if (!present) return;
       publish(layers.filter((layer) => layer !== present));
-      if (present.kind === 'modal') returnFocus?.();
+      if (present.kind === 'modal') leave();
     },
   };
 }
@@ -108,6 +129,7 @@ export const useCovered = () =>
 export function LayerOutlet({ rank }: { rank: number }) {
   const shown = useSyncExternalStore(subscribe, getLayers);
   const isActive = useSyncExternalStore(subscribe, getOutlet) === rank;
+  const isShielded = useSyncExternalStore(subscribe, isSettling);
   useEffect(() => {
     outlets = [...outlets, rank];
     publish(layers);
@@ -119,20 +141,25 @@ export function LayerOutlet({ rank }: { rank: number }) {
 
   if (!isActive) return null;
   const top = shown.findLastIndex((layer) => layer.kind === 'modal');
-  return shown.map(({ id, kind, node }, index) => (
-    <Inert
-      key={id}
-      inert={index < top || kind === 'leaving'}
-      takesFocus={index === top}
-      style={StyleSheet.absoluteFill}
-    >
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
-        <View pointerEvents={kind === 'leaving' ? 'none' : 'box-none'} style={styles.fill}>
-          {node}
-        </View>
-      </KeyboardAvoidingView>
-    </Inert>
-  ));
+  return (
+    <>
+      {shown.map(({ id, kind, node }, index) => (
+        <Inert
+          key={id}
+          inert={index < top || kind === 'leaving'}
+          takesFocus={index === top}
+          style={StyleSheet.absoluteFill}
+        >
+          <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
+            <View pointerEvents={kind === 'leaving' ? 'none' : 'box-none'} style={styles.fill}>
+              {node}
+            </View>
+          </KeyboardAvoidingView>
+        </Inert>
+      ))}
+      {isShielded ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -17,6 +17,8 @@ type InertProps = {
 export function Inert({ inert, style, children }: InertProps) {
   return (
     <View
+      // It stays a view of its own: coming and going it would move the native views in it.
+      collapsable={false}
       style={style}
       pointerEvents="box-none"
       accessibilityElementsHidden={inert}

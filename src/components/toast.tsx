@@ -50,7 +50,8 @@ export const toast: Record<Kind, Show> = {
 function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boolean }) {
   const opacity = useEntrance(120);
   return (
-    <View style={styles.layer} pointerEvents={mask ? 'auto' : 'none'}>
+    // Android leaves out a box that only lays out others, and touches would pass.
+    <View collapsable={false} style={styles.layer} pointerEvents={mask ? 'auto' : 'none'}>
       <Animated.View
         accessibilityRole="alert"
         accessibilityLiveRegion="assertive"
