@@ -1,8 +1,9 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { appInfoModule } from '@/device/deviceInfo';
 import { pushManager } from '@/device/push';
 import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import * as oneKeyLogin from '@/kernel/oneKeyLogin';
 import { request } from '@/kernel/request';
@@ -69,4 +70,20 @@ test('a root that cannot be built can be tried again', async () => {
   render(<App />);
   await userEvent.setup().press(await screen.findByText('重新加载'));
   expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
+});
+
+test('an app that started without a network catches up once there is one', async () => {
+  await appStorage.set('agreePrivacy', '1');
+  const { switches } = await startPlatform('certified shop');
+  switches.failing['/api/'] = 'unreachable';
+  render(<App />);
+  const tellNetwork = (isConnected: boolean) =>
+    act(async () => deviceEvents.emit('androidNetworkStatusDidChange', { isConnected }));
+  await tellNetwork(false);
+  expect(await screen.findByText('小禾集')).toBeTruthy();
+
+  switches.failing = {};
+  await tellNetwork(true);
+  // The shop owner is known again: the tab counts the goods in the cart.
+  await waitFor(() => expect(screen.getByRole('tab', { name: '进货' })).toHaveTextContent(/\d/));
 });

@@ -15,6 +15,7 @@ import { MainForSupplier } from './MainForSupplier';
 import { routeScreen } from './RouteScreen';
 import { screens } from './screens';
 import type { StartRoute } from './startRoute';
+import { useRecovery } from './useRecovery';
 
 const Stack = createStackNavigator();
 
@@ -33,6 +34,7 @@ const withoutSwipe = [
 
 /** The root stack. Each screen draws its own header and slides in from the right. */
 export function Navigator({ startRoute }: { startRoute: StartRoute }) {
+  useRecovery();
   return (
     <Stack.Navigator
       initialRouteName={startRoute}
