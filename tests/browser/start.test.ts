@@ -1,7 +1,42 @@
 import { expect, test } from './journey';
+import { button, expectBuyerHome } from './steps';
 
-test('a first start asks for consent, then shows the business home', async ({ page }) => {
+test('a new user reads the agreement, hesitates, agrees, and is not asked again', async ({
+  page,
+}) => {
   await page.goto('/');
-  await page.getByRole('button', { name: '同意', exact: true }).click();
-  await expect(page.getByRole('tab', { name: /进货/ })).toBeVisible();
+  await page.getByRole('link', { name: '《用户协议》' }).click();
+  await expect(page.frameLocator('iframe').getByText(/^欢迎您使用小禾集/)).toBeVisible();
+  await button(page, '返回').click();
+
+  await button(page, '暂不使用').click();
+  await expect(page.getByText('温馨提示')).toBeVisible();
+  await button(page, '退出').click();
+  await button(page, '重新打开').click();
+  await button(page, '同意').dblclick();
+  await expectBuyerHome(page);
+
+  await page.goto('/');
+  await expectBuyerHome(page);
+});
+
+test('a link that starts the app the first time opens behind the consent, over the home', async ({
+  page,
+}) => {
+  await page.goto('/login?sid=june');
+  await expect(page.getByText('用户协议和隐私政策提示')).toBeVisible();
+  await button(page, '同意').click();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  await expect(page).toHaveURL('/login?sid=june');
+  await page.goBack();
+  await expectBuyerHome(page);
+});
+
+test.describe('on the web', () => {
+  test.use({ behaviour: 'web' });
+
+  test('the home opens at once', async ({ page }) => {
+    await page.goto('/');
+    await expectBuyerHome(page);
+  });
 });
