@@ -8,7 +8,6 @@ module.exports = {
     pattern.replace('(?!(', '(?!(@noble|@shopify|'),
   ),
   testEnvironment: '<rootDir>/tests/support/environment.js',
-  resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['<rootDir>/tests/support/globals.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
