@@ -129,7 +129,8 @@ export const drawings = {
   home_sel: svg(
     50,
     50,
-    '<path d="M22.5 6.5a4 4 0 0 1 5 0L45 21a2 2 0 0 1-1.3 3.6H40V39a5 5 0 0 1-5 5H15a5 5 0 0 1-5-5V24.6H6.3A2 2 0 0 1 5 21Z" fill="#F51E1D"/><path d="M25 39V28M25 33c0-5-3-7-8-7.5 0 5 3 7.5 8 7.5ZM25 30c0-5 3-7.5 8.5-8 0 5-3.5 8-8.5 8Z" fill="#FFFFFF" stroke="#FFFFFF" stroke-width="1.6" stroke-linejoin="round" stroke-linecap="round"/>',
+    '<path d="M22.5 6.5a4 4 0 0 1 5 0L45 21a2 2 0 0 1-1.3 3.6H40V39a5 5 0 0 1-5 5H15a5 5 0 0 1-5-5V24.6H6.3A2 2 0 0 1 5 21Z" fill="#F51E1D"/>',
+    lines('#FFFFFF', 3.4, '<path d="M25 36V28"/>'),
   ),
   sort_nor: svg(
     50,
