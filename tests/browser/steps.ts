@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
 
 /** Opens a path on a new phone: the consent comes first, then the path. */
@@ -27,3 +27,19 @@ export async function takeSmsCode(page: Page, { state }: Platform, placeholder: 
 
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
+
+/** Drags a finger up from the middle of something and lets go. */
+export async function swipeUp(on: Locator, distance: number) {
+  const page = on.page();
+  const box = await on.boundingBox();
+  if (!box) throw new Error('Nothing there to swipe');
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: string, touchPoints: { x: number; y: number }[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints } as never);
+  await touch('touchStart', [{ x, y }]);
+  for (let step = 1; step <= 5; step++)
+    await touch('touchMove', [{ x, y: y - (distance * step) / 5 }]);
+  await touch('touchEnd', []);
+  await phone.detach();
+}

@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+import { button, openFirst, swipeUp } from './steps';
+
+/** Looks at the list in every frame: how tall its emptiest part was, and how many rows it held. */
+async function watchRows(page: Page) {
+  await page.evaluate(() => {
+    const seen = { gap: 0, rows: 0 };
+    Object.assign(window, { seen });
+    const look = () => {
+      const rows = [...document.querySelectorAll('[data-testid=goods-row]')];
+      let covered = document.querySelector('[role=tablist]')?.getBoundingClientRect().bottom ?? 0;
+      const places = rows.map((row) => row.getBoundingClientRect()).sort((a, b) => a.top - b.top);
+      for (const { top, bottom } of places) {
+        if (bottom < covered || top > innerHeight) continue;
+        seen.gap = Math.max(seen.gap, top - covered);
+        covered = bottom;
+      }
+      seen.gap = Math.max(seen.gap, innerHeight - covered);
+      seen.rows = Math.max(seen.rows, rows.length);
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  return () => page.evaluate(() => (window as unknown as { seen: Seen }).seen);
+}
+type Seen = { gap: number; rows: number };
+
+test('a long list has no blank areas and few rows; a page that failed is asked for again', async ({
+  page,
+}) => {
+  await openFirst(page, '/developer/kit?section=list');
+  const row = (name: string | RegExp) => page.getByTestId('goods-row').filter({ hasText: name });
+  await expect(row('红富士苹果 整箱 1¥')).toBeVisible();
+  const seen = await watchRows(page);
+  await expect(async () => {
+    await swipeUp(page.locator('body'), 350);
+    await expect(row(/ ([4-9]\d|\d{3,})¥/).first()).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+  const { gap, rows } = await seen();
+  // A busy machine may draw a row or two one frame late.
+  expect(gap).toBeLessThan(250);
+  expect(rows).toBeLessThan(60);
+
+  await page.getByRole('tab', { name: '常失败' }).tap();
+  await button(page, '重新加载').tap();
+  await expect(row('红富士苹果 整箱 1¥')).toBeVisible();
+  await page.mouse.move(190, 400);
+  await page.mouse.wheel(0, 5000);
+  await button(page, '加载失败，点击重试').tap();
+  await expect(row('红富士苹果 整箱 21¥')).toBeInViewport();
+});
+
+test('a region is picked by touch', async ({ page }) => {
+  await openFirst(page, '/developer/kit?section=wheel');
+  await button(page, '请选择地区').tap();
+  const wheel = (name: string) => page.getByRole('radiogroup', { name });
+  const chosen = (name: string) => wheel(name).getByRole('radio', { checked: true });
+  await expect(chosen('区县')).toHaveText('朝阳区');
+
+  await swipeUp(wheel('省份'), 60);
+  await expect(chosen('省份')).not.toHaveText('北京');
+  await wheel('省份').getByRole('radio', { name: '河北省' }).tap();
+  await wheel('城市').getByRole('radio', { name: '唐山市' }).tap();
+  await expect(wheel('区县').getByRole('radio', { name: '路南区' })).toBeVisible();
+  await button(page, '确定').tap();
+  await expect(page.getByRole('button', { name: /^河北省 唐山市 / })).toBeVisible();
+});
