@@ -10,10 +10,15 @@ const ownNames: Record<string, string> = {
   city_empty: 'area_empty',
 };
 
+const drawn: Record<string, string> = {
+  'app-logo': drawings.logo,
+  navigation_button: drawings.navigation_button,
+};
+
 export function appPicture(file: string): string | undefined {
   const { name } = path.parse(file);
-  if (name === 'app-logo')
-    return drawings.logo.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
+  const drawing = drawn[name]?.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
+  if (drawing) return drawing;
   const own = ownNames[name] ?? (/^\w+_empty$/.test(name) ? name : undefined);
   return own && readFileSync(path.join(__dirname, `../../src/images/${own}.svg`), 'utf8');
 }

@@ -1,6 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { CachedImage } from '@/components/CachedImage';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
+import { settings } from '@/kernel/settings';
 import { TabBar } from './TabBar';
 import { tabsOf } from './tabs';
 
@@ -36,13 +39,21 @@ export function MainForSupplier() {
                 }
               : {
                   tabBarAccessibilityLabel: '品牌引擎',
-                  tabBarIcon: () => (
-                    <Picture name="navigation_button" style={{ width: 44, height: 44 }} />
-                  ),
+                  tabBarIcon: () => <BrandEngineButton />,
                 }
           }
         />
       ))}
     </Tab.Navigator>
   );
+}
+
+const button = `${settings.pictureUrl}/appVendor/brandEngine/navigation_button.png`;
+const buttonStyle = { width: 44, height: 44 };
+
+/** The platform changes this picture at times; without a network our own stands in for it. */
+function BrandEngineButton() {
+  const [isMissing, setMissing] = useState(false);
+  if (isMissing) return <Picture name="navigation_button" style={buttonStyle} />;
+  return <CachedImage source={button} style={buttonStyle} onError={() => setMissing(true)} />;
 }
