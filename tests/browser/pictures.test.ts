@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+import { button, openFirst } from './steps';
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mO8cuXKfwAIMwNT7eH9MgAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+/** Takes pictures from the album by way of the named button. */
+async function pick(page: Page, name: string, ...files: string[]) {
+  await button(page, name).first().click();
+  const album = page.waitForEvent('filechooser');
+  await button(page, '相册').click();
+  await (await album).setFiles(
+    files.map((file) => ({ name: file, mimeType: 'image/png', buffer: PIXEL })),
+  );
+}
+
+test.beforeEach(async ({ page, platform: { state } }) => {
+  state.visitor = state.accounts.find(({ mobile }) => mobile === '13800000001')?.id;
+  await openFirst(page, '/developer/kit?section=upload');
+});
+
+test('a picture from the album is refused with the reason, or uploaded and shown', async ({
+  page,
+  platform,
+}) => {
+  await pick(page, '上传图片', 'licence.tiff');
+  await expect(page.getByRole('alertdialog')).toContainText('文件类型不支持');
+  await button(page, '确定').click();
+
+  await pick(page, '上传图片', 'licence.png');
+  await expect(page.locator('img[src*="/pictures/uploads/"]')).toBeVisible();
+  expect([...platform.state.uploads.values()].map(({ bytes }) => Buffer.from(bytes))).toEqual([
+    PIXEL,
+  ]);
+
+  platform.switches.failing['/api/user/files/upload'] = 500;
+  await pick(page, '更换图片', 'other.png');
+  await expect(page.getByText('上传失败')).toBeVisible();
+  await expect(page.locator('img[src*="/pictures/uploads/"]')).toHaveCount(1);
+});
+
+test('several pictures are added at once and looked at one by one; back closes the viewer', async ({
+  page,
+}) => {
+  await pick(page, '添加图片', 'shelf.png', 'door.png');
+  await button(page, '查看第 5 张图片').click();
+  const viewer = page.getByRole('dialog', { name: '查看图片' });
+  await expect(viewer).toContainText('5/5');
+
+  const swipe = async (distance: number) => {
+    await page.mouse.move(187, 400);
+    await page.mouse.down();
+    await page.mouse.move(187 + distance, 400, { steps: 5 });
+    await page.mouse.up();
+  };
+  await swipe(200);
+  await expect(viewer).toContainText('4/5');
+  await swipe(200);
+  await expect(viewer).toContainText('3/5');
+
+  await page.goBack();
+  await expect(viewer).toBeHidden();
+  await expect(button(page, '添加图片').first()).toBeVisible();
+});
