@@ -31,6 +31,8 @@ export const expectBuyerHome = (page: Page) =>
 /** Drags a finger up from the middle of something and lets go. */
 export async function swipeUp(on: Locator, distance: number) {
   const page = on.page();
+  // Waits until it stands still and can be touched.
+  await on.tap({ trial: true });
   const box = await on.boundingBox();
   if (!box) throw new Error('Nothing there to swipe');
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
