@@ -21,7 +21,7 @@ export interface TabRecord {
 }
 
 export interface UnderlineTabsProps<Tab extends TabRecord> {
-  tabs: Tab[];
+  tabs: readonly Tab[];
   /** A number: the active index; a text: the key of the active tab. */
   page?: number | string;
   /** The active index, used when `page` is absent. */

@@ -56,7 +56,7 @@ export function ListSection() {
   const [mode, setMode] = useState<Mode>('all');
   return (
     <View style={styles.section}>
-      <UnderlineTabs tabs={[...MODES]} page={mode} onChange={(tab) => setMode(tab.key)} />
+      <UnderlineTabs tabs={MODES} page={mode} onChange={(tab) => setMode(tab.key)} />
       <GoodsList key={mode === 'masonry' ? mode : 'list'} mode={mode} />
     </View>
   );
