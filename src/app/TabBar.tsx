@@ -73,6 +73,7 @@ const styles = createStyle({
     backgroundColor: '#fff',
     borderTopWidth: 1,
     borderTopColor: '#e8e8e8',
+    userSelect: 'none',
   },
   slot: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
   title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
