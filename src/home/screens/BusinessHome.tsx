@@ -6,7 +6,7 @@ import { createStyle } from '@/components/theme';
 import { useOnShow } from '@/kernel/page';
 import { openLaunchNotice } from '@/kernel/push';
 import { useCommonData } from '@/kernel/store';
-import { checkForUpdate } from '../lib/arrival';
+import { checkForUpdate } from '../lib/checkForUpdate';
 
 /** The home page of shop owners. Its shelves are still to come. */
 export default function BusinessHome() {
