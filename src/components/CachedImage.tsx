@@ -37,7 +37,7 @@ export function CachedImage({
       recyclingKey={String(shown)}
       contentFit={FIT[resizeMode]}
       placeholder={isMissing ? null : addressOf(defaultSource) || null}
-      placeholderContentFit="cover"
+      placeholderContentFit={FIT[resizeMode]}
       onError={(event) => {
         setBroken(address);
         onError?.(event);

@@ -8,7 +8,7 @@ const nameOf = (kind: string) =>
   Object.entries(CODE_KINDS).find(([, known]) => known === kind)?.[0] ?? kind;
 
 /** The phone's camera. It tells a code again and again for as long as it sees it. */
-export default function RealCamera({ style, torch, kinds, onRead, ...rest }: CodeCameraProps) {
+export default function RealCamera({ style, torch, kinds, onRead }: CodeCameraProps) {
   useEffect(() => {
     prepareDecoder();
   }, []);
@@ -17,7 +17,6 @@ export default function RealCamera({ style, torch, kinds, onRead, ...rest }: Cod
     .map(([, kind]) => kind);
   return (
     <CameraView
-      {...rest}
       style={style}
       facing="back"
       enableTorch={torch}

@@ -1,5 +1,10 @@
-import type { IconDrawing } from './draw';
-import { inColor } from './draw';
+import EyeInvisibleOutlined from '@ant-design/icons-svg/lib/asn/EyeInvisibleOutlined';
+import EyeOutlined from '@ant-design/icons-svg/lib/asn/EyeOutlined';
+import LockOutlined from '@ant-design/icons-svg/lib/asn/LockOutlined';
+import MobileOutlined from '@ant-design/icons-svg/lib/asn/MobileOutlined';
+import SafetyCertificateOutlined from '@ant-design/icons-svg/lib/asn/SafetyCertificateOutlined';
+import UserOutlined from '@ant-design/icons-svg/lib/asn/UserOutlined';
+import { type IconDrawing, inColor, packaged } from './draw';
 import { shapes } from './shapes';
 
 const CHOSEN = '#C62F2E';
@@ -62,6 +67,12 @@ export const firstIcons: Record<string, IconDrawing> = {
   'item-right-go-arrow': shapes.arrowRight,
   'item-right-select': shapes.check,
   'item-ringht-arrow': shapes.arrowRight,
+  'login-account': packaged(UserOutlined),
+  'login-phone': packaged(MobileOutlined),
+  'login-pwd': packaged(LockOutlined),
+  'login-pwd-hide': packaged(EyeInvisibleOutlined),
+  'login-pwd-preview': packaged(EyeOutlined),
+  'login-smsCode': packaged(SafetyCertificateOutlined),
   lumo_back: shapes.arrowLeft,
   more_arrow: shapes.arrowRight,
   oneRow: shapes.rows,

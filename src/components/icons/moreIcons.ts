@@ -16,8 +16,6 @@ import EditOutlined from '@ant-design/icons-svg/lib/asn/EditOutlined';
 import EnvironmentFilled from '@ant-design/icons-svg/lib/asn/EnvironmentFilled';
 import EnvironmentOutlined from '@ant-design/icons-svg/lib/asn/EnvironmentOutlined';
 import ExclamationCircleOutlined from '@ant-design/icons-svg/lib/asn/ExclamationCircleOutlined';
-import EyeInvisibleOutlined from '@ant-design/icons-svg/lib/asn/EyeInvisibleOutlined';
-import EyeOutlined from '@ant-design/icons-svg/lib/asn/EyeOutlined';
 import FileAddOutlined from '@ant-design/icons-svg/lib/asn/FileAddOutlined';
 import FileTextOutlined from '@ant-design/icons-svg/lib/asn/FileTextOutlined';
 import FilterOutlined from '@ant-design/icons-svg/lib/asn/FilterOutlined';
@@ -44,7 +42,6 @@ import QrcodeOutlined from '@ant-design/icons-svg/lib/asn/QrcodeOutlined';
 import QuestionCircleOutlined from '@ant-design/icons-svg/lib/asn/QuestionCircleOutlined';
 import RightCircleOutlined from '@ant-design/icons-svg/lib/asn/RightCircleOutlined';
 import SafetyCertificateFilled from '@ant-design/icons-svg/lib/asn/SafetyCertificateFilled';
-import SafetyCertificateOutlined from '@ant-design/icons-svg/lib/asn/SafetyCertificateOutlined';
 import ScheduleFilled from '@ant-design/icons-svg/lib/asn/ScheduleFilled';
 import SettingOutlined from '@ant-design/icons-svg/lib/asn/SettingOutlined';
 import ShareAltOutlined from '@ant-design/icons-svg/lib/asn/ShareAltOutlined';
@@ -59,7 +56,6 @@ import TagsOutlined from '@ant-design/icons-svg/lib/asn/TagsOutlined';
 import TeamOutlined from '@ant-design/icons-svg/lib/asn/TeamOutlined';
 import ThunderboltFilled from '@ant-design/icons-svg/lib/asn/ThunderboltFilled';
 import TruckOutlined from '@ant-design/icons-svg/lib/asn/TruckOutlined';
-import UserOutlined from '@ant-design/icons-svg/lib/asn/UserOutlined';
 import WalletOutlined from '@ant-design/icons-svg/lib/asn/WalletOutlined';
 import WechatOutlined from '@ant-design/icons-svg/lib/asn/WechatOutlined';
 import WeiboOutlined from '@ant-design/icons-svg/lib/asn/WeiboOutlined';
@@ -168,12 +164,6 @@ export const moreIcons: Record<string, IconDrawing> = {
   'item-right-go-with-circle': packaged(RightCircleOutlined),
   'live-close': shapes.close,
   'live-share': packaged(ShareAltOutlined),
-  'login-account': packaged(UserOutlined),
-  'login-phone': packaged(MobileOutlined),
-  'login-pwd': packaged(LockOutlined),
-  'login-pwd-hide': packaged(EyeInvisibleOutlined),
-  'login-pwd-preview': packaged(EyeOutlined),
-  'login-smsCode': packaged(SafetyCertificateOutlined),
   none_focus_mode: packaged(CarOutlined),
   offline: packaged(ShopOutlined),
   'order-pay-fail': packaged(CloseCircleOutlined),
