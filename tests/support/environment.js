@@ -2,5 +2,10 @@ const { testEnvironment } = require('jest-expo/android/jest-preset');
 
 module.exports = require(testEnvironment);
 
-// Giving back its memory piece by piece takes a worker longer than Jest waits for its end.
-if (process.send) process.on('exit', (code) => process.exit(code));
+// When all tests are done, Jest takes this listener from its worker and gives it half a second to
+// end. A toast that still shows would keep it longer, and so would giving back its memory.
+if (process.send) {
+  process.on('removeListener', (event) => {
+    if (event === 'message') process.exit();
+  });
+}
