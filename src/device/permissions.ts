@@ -1,5 +1,5 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: reached on a phone only
-import { PermissionsAndroid, Platform } from 'react-native';
+import { DeviceEventEmitter, PermissionsAndroid, Platform } from 'react-native';
 import { onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 
@@ -28,11 +28,26 @@ export async function requestPermissions<P extends Permission>(
   if (onPhone) {
     for (const name of permissions.filter(isMoot)) answers[name] = 'granted';
     const asked = permissions.filter((name) => !isMoot(name));
-    if (asked.length) Object.assign(answers, await PermissionsAndroid.requestMultiple(asked));
+    if (asked.length) Object.assign(answers, await askSystem(asked));
   } else {
     for (const name of permissions) answers[name] = answerInstead(name);
   }
   return answers as Record<P, PermissionAnswer>;
+}
+
+/** Tells screens when to say, beside the system's question, what a permission is needed for. */
+async function askSystem(permissions: readonly Permission[]) {
+  const granted = await Promise.all(permissions.map((name) => PermissionsAndroid.check(name)));
+  const missing = permissions.filter((_, index) => !granted[index]);
+  const event = missing.includes('android.permission.CAMERA')
+    ? 'showCameraDesc'
+    : missing.some((name) => OLD_STORAGE.includes(name)) && 'showWriteDesc';
+  if (event) DeviceEventEmitter.emit(event);
+  try {
+    return await PermissionsAndroid.requestMultiple([...permissions]);
+  } finally {
+    if (event) DeviceEventEmitter.emit('hideDesc');
+  }
 }
 
 const answerInstead = (name: Permission) =>

@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { ask } from './ask';
 import { requestPermissions } from './permissions';
 import { nativeModule, onPhone, standInsAllowed } from './phone';
@@ -88,12 +88,12 @@ async function chooseSource(options: PickerOptions): Promise<'camera' | 'album' 
 }
 
 async function isAllowed(source: 'camera' | 'album'): Promise<boolean> {
-  if (onPhone) {
+  // The phone's own album needs no permission, and a browser asks by itself.
+  if (onPhone ? source === 'album' : !standInsAllowed) return true;
+  if (Platform.OS === 'ios') {
     const picker = await import('expo-image-picker');
-    if (source === 'album') return true;
     return (await picker.requestCameraPermissionsAsync()).granted;
   }
-  if (!standInsAllowed) return true;
   const name =
     source === 'camera' ? 'android.permission.CAMERA' : 'android.permission.READ_EXTERNAL_STORAGE';
   return (await requestPermissions([name]))[name] === 'granted';
