@@ -2,6 +2,7 @@ import { CART_TYPE } from './constants';
 import { getChannel, isAndroid, isIOS } from './platform';
 import type { RequestOptions } from './request';
 import { settings } from './settings';
+import type { AuthenticationStatus } from './userApi';
 
 /** The current user; a record without `id` is a guest. */
 export interface User {
@@ -18,8 +19,7 @@ export interface User {
 /** The shop certification of the current user. */
 export interface AuthUser {
   id?: number;
-  /** "0" under review, "1" certified, "2" rejected, "3" not certified yet, "4" none valid. */
-  authenticationStatus?: '0' | '1' | '2' | '3' | '4';
+  authenticationStatus?: AuthenticationStatus;
   authenticationDesc?: string;
   sourceType?: 'BUYER' | 'SalesMan' | 'Partner';
   sellerId?: number;

@@ -44,6 +44,12 @@ export class Tumbler {
     return this;
   }
 
+  /** The same for several at once. */
+  applyPlugin(sources: PluginSource | readonly PluginSource[]): this {
+    for (const source of [sources].flat()) this.plugin(source);
+    return this;
+  }
+
   useApp(element: ReactNode): this {
     this.appElement = element;
     return this;
