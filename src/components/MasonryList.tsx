@@ -49,6 +49,7 @@ const QUIET_MS = 300;
 export function MasonryList<Item>({
   data,
   renderItem,
+  keyExtractor,
   numColumns = 2,
   onEndReached,
   onEndReachedThreshold,
@@ -80,7 +81,11 @@ export function MasonryList<Item>({
   };
 
   const cell = (item: Item, i: number) => (
-    <View style={{ alignItems: i % numColumns === 0 ? 'flex-start' : 'flex-end' }}>
+    // What a tile remembers must not go to the one that takes over its views.
+    <View
+      key={keyExtractor?.(item, i) ?? i}
+      style={{ alignItems: i % numColumns === 0 ? 'flex-start' : 'flex-end' }}
+    >
       {renderItem({ item, i })}
     </View>
   );
@@ -101,11 +106,7 @@ export function MasonryList<Item>({
             {Array.from({ length: numColumns }, (_, column) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
               <View key={column} style={{ flex: 1 / numColumns }}>
-                {data.map((item, i) =>
-                  i % numColumns === column ? (
-                    <View key={rest.keyExtractor?.(item, i) ?? i}>{cell(item, i)}</View>
-                  ) : null,
-                )}
+                {data.map((item, i) => (i % numColumns === column ? cell(item, i) : null))}
               </View>
             ))}
           </View>
@@ -134,6 +135,7 @@ export function MasonryList<Item>({
       numColumns={numColumns}
       data={data}
       renderItem={({ item, index }) => cell(item, index)}
+      keyExtractor={keyExtractor}
       onScroll={scrolled}
       ListHeaderComponentStyle={[outset, rest.ListHeaderComponentStyle]}
       ListEmptyComponentStyle={outset}

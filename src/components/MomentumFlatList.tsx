@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useRef } from 'react';
+import { Fragment, type Ref, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 
 export type MomentumFlatListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
@@ -10,13 +10,16 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 const REST_MS = 150;
 
 /**
- * A recycling list that asks for more rows at most once for each fling, and never before the first
- * one. It fills its parent, which must have a height of its own: never put it into a scroll view.
+ * A list that draws only the rows near the screen, and asks for more at most once for each fling,
+ * never before the first one. It fills its parent, which must have a height of its own: never put
+ * it into a scroll view.
  */
 export function MomentumFlatList<Row>({
   onEndReached,
   onEndReachedThreshold = 0.5,
   onScroll,
+  renderItem,
+  keyExtractor,
   ref,
   ...rest
 }: MomentumFlatListProps<Row>) {
@@ -45,11 +48,21 @@ export function MomentumFlatList<Row>({
     onScroll?.(event);
   };
 
+  const row: typeof renderItem = (info) => (
+    // The list hands the views of a row that scrolled away to another one. What the row remembered,
+    // a count or an open menu, must not go along.
+    <Fragment key={keyExtractor?.(info.item, info.index) ?? info.index}>
+      {renderItem?.(info)}
+    </Fragment>
+  );
+
   return (
     <FlashList
       // Wide scroll bars of a browser change the width of the rows, which lays the list out again.
       showsVerticalScrollIndicator={Platform.OS !== 'web'}
       {...rest}
+      renderItem={row}
+      keyExtractor={keyExtractor}
       ref={ref}
       onScroll={scrolled}
       onEndReached={endReached}

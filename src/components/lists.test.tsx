@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Text } from 'react-native';
 import { PagedList } from './list/PagedList';
 import type { Page } from './list/pager';
@@ -51,6 +51,36 @@ test('more rows are asked for once for each fling', async () => {
   // At the end already, where the list reports nothing new.
   fling(1200);
   expect(onEndReached).toHaveBeenCalledTimes(2);
+});
+
+/** Keeps what it was first drawn with, as a countdown or a counter does. */
+const First = ({ name }: { name: string }) => <Text>{useState(name)[0]}</Text>;
+
+test.each([
+  [
+    'list',
+    (name: string) => (
+      <MomentumFlatList
+        data={[name]}
+        keyExtractor={String}
+        renderItem={({ item }) => <First name={item} />}
+      />
+    ),
+  ],
+  [
+    'masonry list',
+    (name: string) => (
+      <MasonryList
+        data={[name]}
+        keyExtractor={String}
+        renderItem={({ item }) => <First name={item} />}
+      />
+    ),
+  ],
+])('a row of a %s never gets the state of another one', async (_, list) => {
+  await show(list('苹果'));
+  screen.rerender(list('牛奶'));
+  expect(await screen.findByText('牛奶')).toBeTruthy();
 });
 
 test('a masonry list deals its items into columns', () => {
