@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { LayerPortal } from './layers';
+import { LayerPortal, useSystemBar } from './layers';
 import { useDismissal } from './modality';
 import { usePresence } from './motion';
 import { createStyle } from './theme';
@@ -34,6 +34,7 @@ export function Drawer({
 }: DrawerProps) {
   const window = useWindowDimensions();
   const { present, progress } = usePresence(open, 220);
+  const paddingBottom = useSystemBar();
   const close = () => onOpenChange(false);
   useDismissal(open, { onDismiss: close });
   if (!present) return null;
@@ -50,7 +51,12 @@ export function Drawer({
         accessibilityViewIsModal
         role="dialog"
         aria-modal
-        style={[styles.panel, style, { width, [position]: 0, transform: [{ translateX }] }]}
+        style={[
+          styles.panel,
+          { paddingBottom },
+          style,
+          { width, [position]: 0, transform: [{ translateX }] },
+        ]}
       >
         {children}
       </Animated.View>

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { KitIcon } from './KitIcon';
-import { LayerPortal, openLayer } from './layers';
+import { LayerPortal, openLayer, useSystemBar } from './layers';
 import { useDismissal } from './modality';
 import { useEntrance, usePresence } from './motion';
 import { createStyle, themes } from './theme';
@@ -69,6 +69,7 @@ function Sheet({ progress, ...props }: PartProps) {
   const window = useWindowDimensions();
   // From just beyond the edge, so that the sheet is in sight at once.
   const [height, setHeight] = useState(window.height);
+  const systemBar = useSystemBar();
   const atTop = props.animationType === 'slide-down';
   const away = props.animationType === 'fade' ? 0 : atTop ? -height : height;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
@@ -82,7 +83,7 @@ function Sheet({ progress, ...props }: PartProps) {
         onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
         style={[
           styles.sheet,
-          atTop && styles.fromTop,
+          atTop ? styles.fromTop : { paddingBottom: systemBar },
           props.style,
           { opacity, transform: [{ translateY }] },
         ]}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { deviceHeight, deviceWidth } from '@/kernel/constants';
 import { LoadingPicture } from './LoadingPicture';
+import { useSystemBar } from './layers';
 import { useDismissal } from './modality';
 import { useEntrance } from './motion';
 import { Picture } from './Picture';
@@ -105,6 +106,7 @@ function Bottom({ request, hide }: Props) {
   const { content, callback, outPressClose = true, scrollEnable = true } = request;
   const progress = useEntrance(scrollEnable ? DURATION : 0);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [deviceHeight, 0] });
+  const systemBar = useSystemBar();
   const leave = () => {
     callback?.();
     if (outPressClose) hide();
@@ -117,7 +119,7 @@ function Bottom({ request, hide }: Props) {
         accessibilityViewIsModal
         role="dialog"
         aria-modal
-        style={[styles.sheet, { transform: [{ translateY }] }]}
+        style={[styles.sheet, { paddingBottom: systemBar, transform: [{ translateY }] }]}
       >
         <ScrollView
           bounces={false}

@@ -9,6 +9,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeBottomInset } from '@/kernel/constants';
 import { holdFocus, Inert } from './modality';
 
 /**
@@ -117,6 +119,13 @@ export function LayerPortal({ kind, children }: { kind: Kind; children: ReactNod
   useLayoutEffect(() => layer.current?.update(kind, node), [kind, node]);
   return null;
 }
+
+/**
+ * How far the system's own bar reaches over a sheet's lower edge where the sheet's content, which
+ * pads itself by `SafeBottomInset`, doesn't count with it: on Android and in browsers.
+ */
+export const useSystemBar = () =>
+  Math.max(0, (use(SafeAreaInsetsContext)?.bottom ?? 0) - SafeBottomInset);
 
 /** True while a dialog keeps the screens from being used. */
 export const useCovered = () =>
