@@ -25,7 +25,7 @@ function okButton(
 
 /** Asks a question that can be declined. */
 export function showConfirmDialog(
-  title: string,
+  title: ReactNode,
   message: ReactNode,
   onOk?: () => unknown,
   { cancelText = '取消', onCancel, ...options }: ConfirmOptions = {},
@@ -37,23 +37,17 @@ export function showConfirmDialog(
 }
 
 /** Tells something that has to be acknowledged. */
-export function showOkConfirmDialog(
-  title: string,
-  message: ReactNode,
-  onOk?: () => unknown,
-  { okText, activeOk }: OkOptions = {},
-) {
-  KitModal.alert(title, message, [okButton(onOk, { okText, activeOk })]);
-}
-
 export function errorModal(
-  title: string,
+  title: ReactNode,
   message: ReactNode,
   onOk?: () => unknown,
   options: ErrorOptions = {},
 ) {
   KitModal.alert(title, message, [okButton(onOk, options)]);
 }
+
+/** `showConfirmDialog` without the way out. */
+export const showOkConfirmDialog = errorModal;
 
 const UPLOAD_ERRORS: Record<string, string> = {
   'file type does not match': '上传图片类型错误',
