@@ -1,5 +1,6 @@
 import { appInfoModule, type DeviceInfo } from '@/device/deviceInfo';
 import { isAndroid, platformName } from './platform';
+import { settings } from './settings';
 
 export const getDefaultChannelCode = () => appInfoModule?.DefaultChannelCode || '0000';
 export const getDefaultChannelValue = () => appInfoModule?.DefaultChannelValue || 'unknow';
@@ -17,6 +18,10 @@ export const getAppInfos = () => ({
 
 const PLATFORM_CODES = { ios: '01', android: '02', web: '00' } as const;
 export const getPlatformCode = () => PLATFORM_CODES[platformName];
+
+/** Name of one of the platform's apps. */
+export const appName = (appKey?: string): string =>
+  (appKey && Object.hasOwn(settings.appNames, appKey) && settings.appNames[appKey]) || '';
 
 const appType = { key: '01', value: '商城app' };
 let productCode: string | undefined;

@@ -44,3 +44,6 @@ export function getChannel(): 'WECHAT' | 'ANDROID' | 'IOS' | 'H5' {
   if (isAndroid) return 'ANDROID';
   return isIOS ? 'IOS' : 'H5';
 }
+
+/** The same four texts, which `DEVICE_TYPE` lists, under the name that other requests go by. */
+export const getClientType = getChannel;

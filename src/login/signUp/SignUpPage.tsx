@@ -6,7 +6,7 @@ import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackI
 import { GradientButton } from '@/components/GradientButton';
 import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
-import { appName } from '@/kernel/client';
+import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { useCommonData } from '@/kernel/store';
 import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/kernel/userApi';
