@@ -1,6 +1,7 @@
-// For a build as a mini program, whose host has an API of its own.
+// For a build as a mini program, whose host has an API of its own. No other build calls it.
 
-type Options = Record<string, unknown> & {
+type Options = {
+  [other: string]: unknown;
   success?: (result: unknown) => void;
   fail?: (error: unknown) => void;
 };
@@ -26,29 +27,19 @@ const NAVIGATING = ['redirectTo', 'switchTab', 'navigateTo', 'navigateBack'];
 const noop = () => {};
 
 /** Lets callers use what the host's API may lack, and marks a page that is left as inactive. */
-export function createApiDefaultProxy<T = Api>(
-  api: Api,
-  wrap: (view: Api) => T = (view) => view as T,
-): T {
-  const view = new Proxy(api, {
-    get(target, name: string) {
-      const member = target[name] ?? noop;
-      if (!NAVIGATING.includes(name)) return member;
-      return ({ success = noop, ...options }: Options = {}) =>
-        (member as (options: Options) => unknown)({
-          ...options,
-          success(result) {
-            leaveTopPage();
-            success(result);
-          },
-        });
-    },
-  });
-  return wrap(view);
-}
-
-function leaveTopPage() {
-  const { getCurrentPages } = globalThis as { getCurrentPages?: () => { isActived?: boolean }[] };
-  const top = getCurrentPages?.().at(-1);
-  if (top) top.isActived = false;
+export function createApiDefaultProxy(api: Api, wrap = (view: Api): unknown => view) {
+  const get = (target: Api, name: string) => {
+    const member = (target[name] ?? noop) as (options: Options) => unknown;
+    if (!NAVIGATING.includes(name)) return member;
+    return ({ success = noop, ...options }: Options = {}) =>
+      member({
+        ...options,
+        success(result) {
+          const { getCurrentPages } = globalThis as { getCurrentPages?: () => object[] };
+          Object.assign(getCurrentPages?.().at(-1) ?? {}, { isActived: false });
+          success(result);
+        },
+      });
+  };
+  return wrap(new Proxy(api, { get }));
 }
