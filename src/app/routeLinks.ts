@@ -19,7 +19,7 @@ const linksOf = (rows: Record<string, RouteRow>, mode?: string): Link[] =>
   Object.entries(rows).map(([name, row]) => ({ name, mode, segments: segmentsOf(pathOf(row)) }));
 
 /** Where two routes share a path, the one that stands first has it: the business tabs win. */
-const links: Link[] = [
+const linkConfig: Link[] = [
   ...linksOf(tabSets.MainForBusiness, 'MainForBusiness'),
   ...linksOf(tabSets.Main, 'Main'),
   ...linksOf(tabSets.MainForSeller, 'MainForSeller'),
@@ -31,14 +31,14 @@ const links: Link[] = [
 
 /** Addresses that the browser remembers a screen by; no link from elsewhere opens these. */
 const browserLinks: Link[] = [
-  ...links,
+  ...linkConfig,
   ...linksOf(tabSets.MainForSupplier, 'MainForSupplier'),
   ...linksOf({ Cashier: 'cashier' }),
   ...linksOf(developerRoutes),
 ];
 
 /** The route of a path with its query; a path that names none is a designed page. */
-export function resolvePath(path: string, known = links): LinkTarget {
+export function resolvePath(path: string, known = linkConfig): LinkTarget {
   const { pathname, search } = parseUrl(path);
   const segments = segmentsOf(pathname).map(decode);
   for (const { name, mode, segments: pattern } of known) {
