@@ -56,11 +56,11 @@ export function ActionButton({
         <GradientView
           start={themes.$primaryColor}
           end={themes.$primaryColor}
-          style={[styles.fill, { borderRadius }]}
+          style={[StyleSheet.absoluteFill, { borderRadius }]}
         />
       ) : null}
       {isPrimary && !isEnable ? (
-        <View style={[styles.fill, styles.disabledFill, { borderRadius }]} />
+        <View style={[StyleSheet.absoluteFill, styles.disabledFill, { borderRadius }]} />
       ) : null}
       <Text
         numberOfLines={1}
@@ -74,7 +74,6 @@ export function ActionButton({
 
 const styles = createStyle({
   button: { minWidth: 40, height: 30, margin: 5, alignItems: 'center', justifyContent: 'center' },
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   disabledFill: { backgroundColor: '#ccc' },
   pressed: { opacity: 0.5 },
   text: { paddingHorizontal: 10, fontSize: 14 },

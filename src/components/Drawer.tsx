@@ -65,13 +65,6 @@ export function Drawer({
 }
 
 const styles = createStyle({
-  mask: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    backgroundColor: '$fill_mask',
-  },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: '$fill_mask' },
   panel: { position: 'absolute', top: 0, bottom: 0, backgroundColor: '$white' },
 });

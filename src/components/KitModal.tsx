@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import {
   Animated,
   Pressable,
+  type Role,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -55,7 +56,7 @@ export function KitModal(props: KitModalProps) {
         <Pressable
           accessible={false}
           style={StyleSheet.absoluteFill}
-          onPress={() => props.maskClosable && visible && props.onClose?.()}
+          onPress={() => props.maskClosable && props.onClose?.()}
         />
       </Animated.View>
       {popup ? <Sheet {...props} progress={progress} /> : <Box {...props} progress={progress} />}
@@ -63,7 +64,8 @@ export function KitModal(props: KitModalProps) {
   );
 }
 
-type PartProps = KitModalProps & { progress: Animated.Value };
+type ContentProps = Omit<KitModalProps, 'visible'>;
+type PartProps = ContentProps & { progress: Animated.Value };
 
 function Sheet({ progress, ...props }: PartProps) {
   const window = useWindowDimensions();
@@ -75,7 +77,10 @@ function Sheet({ progress, ...props }: PartProps) {
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
   const opacity = props.animationType === 'fade' ? progress : 1;
   return (
-    <View pointerEvents="box-none" style={[styles.fill, atTop ? styles.top : styles.bottom]}>
+    <View
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, atTop ? styles.top : styles.bottom]}
+    >
       <Animated.View
         accessibilityViewIsModal
         role="dialog"
@@ -94,13 +99,13 @@ function Sheet({ progress, ...props }: PartProps) {
   );
 }
 
-function Box({ progress, ...props }: PartProps) {
+function Box({ progress, role = 'dialog', ...props }: PartProps & { role?: Role }) {
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
-    <View pointerEvents="box-none" style={[styles.fill, styles.centre]}>
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.centre]}>
       <Animated.View
         accessibilityViewIsModal
-        role="dialog"
+        role={role}
         aria-modal
         style={[styles.box, props.style, { opacity: progress, transform: [{ scale }] }]}
       >
@@ -110,11 +115,11 @@ function Box({ progress, ...props }: PartProps) {
   );
 }
 
-function Content({ title, closable, onClose, bodyStyle, footer, children }: KitModalProps) {
+function Content({ title, closable, onClose, bodyStyle, footer = [], children }: ContentProps) {
   return (
     <>
       {title ? (
-        <View style={styles.header}>
+        <View style={[styles.header, closable && styles.besideClose]}>
           {typeof title === 'string' ? (
             <Text accessibilityRole="header" style={styles.title}>
               {title}
@@ -125,7 +130,7 @@ function Content({ title, closable, onClose, bodyStyle, footer, children }: KitM
         </View>
       ) : null}
       <View style={[styles.body, bodyStyle]}>{children}</View>
-      {footer?.length ? <Footer buttons={footer} onPress={(button) => button.onPress?.()} /> : null}
+      {footer.length ? <Footer buttons={footer} /> : null}
       {closable ? (
         <Pressable
           accessibilityRole="button"
@@ -143,13 +148,7 @@ function Content({ title, closable, onClose, bodyStyle, footer, children }: KitM
 
 const TEXT_STYLES = ['color', 'fontSize', 'fontWeight', 'lineHeight', 'textAlign'] as const;
 
-function Footer({
-  buttons,
-  onPress,
-}: {
-  buttons: readonly KitModalButton[];
-  onPress: (button: KitModalButton) => void;
-}) {
+function Footer({ buttons }: { buttons: readonly KitModalButton[] }) {
   const inRow = buttons.length <= 2;
   return (
     <View style={inRow ? styles.footerRow : styles.footerColumn}>
@@ -164,7 +163,7 @@ function Footer({
           <Pressable
             key={button.text}
             accessibilityRole="button"
-            onPress={() => onPress(button)}
+            onPress={() => button.onPress?.()}
             style={({ pressed }) => [
               styles.button,
               inRow && styles.share,
@@ -194,42 +193,26 @@ function Alert({ title, content, buttons, close }: AlertProps) {
   const progress = useEntrance(DURATION);
   // An alert asks for an answer: the back key neither leaves the page nor answers.
   useDismissal(true, { onDismiss: undefined });
-  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  // The work comes last, so that a dialog it opens stays.
+  const answers = buttons.map((button) => ({
+    ...button,
+    onPress: () => {
+      close();
+      button.onPress?.();
+    },
+  }));
   return (
     <>
       <Animated.View style={[styles.mask, { opacity: progress }]} />
-      <View style={[styles.fill, styles.centre]}>
-        <Animated.View
-          accessibilityViewIsModal
-          role="alertdialog"
-          aria-modal
-          style={[styles.box, { opacity: progress, transform: [{ scale }] }]}
+      <Box role="alertdialog" progress={progress} title={title} footer={answers}>
+        <ScrollView
+          bounces={false}
+          style={styles.alertScroll}
+          contentContainerStyle={[styles.alertContent, !title && styles.alone]}
         >
-          {title ? (
-            <Text accessibilityRole="header" style={[styles.title, styles.alertTitle]}>
-              {title}
-            </Text>
-          ) : null}
-          <ScrollView
-            bounces={false}
-            style={styles.alertScroll}
-            contentContainerStyle={[styles.alertContent, !title && styles.alone]}
-          >
-            {typeof content === 'string' ? (
-              <Text style={styles.alertText}>{content}</Text>
-            ) : (
-              content
-            )}
-          </ScrollView>
-          <Footer
-            buttons={buttons}
-            onPress={(button) => {
-              close();
-              button.onPress?.();
-            }}
-          />
-        </Animated.View>
-      </View>
+          {typeof content === 'string' ? <Text style={styles.alertText}>{content}</Text> : content}
+        </ScrollView>
+      </Box>
     </>
   );
 }
@@ -249,15 +232,7 @@ KitModal.alert = (
 };
 
 const styles = createStyle({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  mask: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    backgroundColor: '$fill_mask',
-  },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: '$fill_mask' },
   centre: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },
@@ -276,7 +251,8 @@ const styles = createStyle({
     borderRadius: 8,
     overflow: 'hidden',
   },
-  header: { paddingTop: 20, paddingHorizontal: 40, alignItems: 'center' },
+  header: { paddingTop: 24, paddingHorizontal: 24, alignItems: 'center' },
+  besideClose: { paddingHorizontal: 44 },
   title: {
     fontSize: '$modal_font_size_heading',
     fontWeight: '600',
@@ -297,7 +273,6 @@ const styles = createStyle({
   parted: { borderLeftWidth: 0.5, borderColor: '$border_color_base' },
   pressed: { opacity: 0.6, backgroundColor: '$fill_grey' },
   buttonText: { fontSize: 17, color: '$colorText' },
-  alertTitle: { paddingTop: 24, paddingHorizontal: 24 },
   alertScroll: { flexGrow: 0, flexShrink: 1 },
   alertContent: { paddingTop: 12, paddingBottom: 24, paddingHorizontal: 24 },
   alone: { paddingTop: 28 },

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Animated, Text, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native';
 import { KitIcon } from './KitIcon';
 import { openLayer } from './layers';
 import { useEntrance } from './motion';
@@ -70,15 +70,7 @@ function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boo
 }
 
 const styles = createStyle({
-  layer: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   box: {
     maxWidth: '76%',
     paddingVertical: 12,
