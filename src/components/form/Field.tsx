@@ -9,6 +9,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { carryIntoLayers } from '../layers';
 import {
   createForm,
   type FieldName,
@@ -17,7 +18,7 @@ import {
   type FormStore,
 } from './formStore';
 
-const FormContext = createContext<FormStore | null>(null);
+const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
 
 /** A new form instance, kept for as long as the screen lives. */
 export function useForm(): [FormInstance] {
