@@ -43,7 +43,10 @@ beforeEach(() => {
     await refreshPages(name, getter({}));
   });
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 async function start(authUser = {}) {
   const { component: Position, props } = await locationPlugin();
@@ -112,4 +115,14 @@ test('a failure ends the loading too', async () => {
   await change({ refreshId: 1 });
   await asked[1]?.answer(2);
   expect(screen.getByText('ready 2 city2')).toBeTruthy();
+});
+
+test('designed pages that never come do not keep the screens covered', async () => {
+  jest.useFakeTimers();
+  refreshPages.mockReturnValue(new Promise(() => {}));
+  await start();
+  await asked[0]?.answer(1);
+  expect(screen.getByText(/^loading/)).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText('ready 1 city1')).toBeTruthy();
 });

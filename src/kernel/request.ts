@@ -52,6 +52,8 @@ export const NO_ANSWER = 'Network request failed';
 /** The first screen waits for its data no longer than this, then shows without. */
 export const START_TIME_LIMIT = 5_000;
 const TIME_LIMIT = 15_000;
+/** The server may still be at work on an order, and whoever is told to try again sends a second. */
+const CHANGE_TIME_LIMIT = 30_000;
 const UPLOAD_TIME_LIMIT = 120_000;
 const CONFIG_TIME_LIMIT = 5_000;
 
@@ -131,11 +133,16 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
     signal: abort.signal,
   }).then(async (response) => ({ response, text: await response.text() }));
   try {
-    return await within(options.timeout ?? (body ? UPLOAD_TIME_LIMIT : TIME_LIMIT), answer);
+    return await within(options.timeout ?? limitOf(method, body), answer);
   } catch {
     abort.abort();
     throw new Error(NO_ANSWER);
   }
+}
+
+function limitOf(method: string, form: unknown): number {
+  if (form) return UPLOAD_TIME_LIMIT;
+  return method === 'GET' ? TIME_LIMIT : CHANGE_TIME_LIMIT;
 }
 
 function withQuery(url: string, data: object = {}): string {
