@@ -5,6 +5,7 @@ import { toast } from '@/components/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { VODODU_LONG } from '@/kernel/pictureUrls';
 import type { LoginAnswer } from '@/kernel/userApi';
+import { useSubmit } from '@/kernel/useSubmit';
 import { captchaChallenge } from '../api';
 import type { LoginPage } from '../lib/buyerLogin';
 import {
@@ -52,7 +53,6 @@ export function QuickLogin({
   const [fields, setFields] = useState(EMPTY);
   const [needsCaptcha, setNeedsCaptcha] = useState(false);
   const captcha = useRef<CaptchaHandle>(null);
-  const isSending = useRef(false);
 
   const kind: LoginKind = !isShopLogin ? 'supplier' : isQuickLogin ? 'sms' : 'password';
   const isFilled =
@@ -65,33 +65,33 @@ export function QuickLogin({
     if (wanted) setNeedsCaptcha(true);
   }
 
-  async function submit() {
-    if (isSending.current) return;
-    if (!checked) {
-      toast.info('您尚未同意小禾集使用协议');
-      return;
-    }
-    const problem = problemOf(kind, fields, needsCaptcha);
-    if (problem) {
-      toast.fail(problem);
-      return;
-    }
-    isSending.current = true;
-    Keyboard.dismiss();
-    loginStart();
-    try {
-      if (kind === 'supplier') await loginSupplierOf(fields, page);
-      else loginOk(await loginAsBuyer(kind, fields, needsCaptcha));
-    } catch (error) {
+  async function logIn() {
+    if (kind === 'supplier') await loginSupplierOf(fields, page);
+    else loginOk(await loginAsBuyer(kind, fields, needsCaptcha));
+  }
+
+  const submit = useSubmit(
+    async () => {
+      if (!checked) {
+        toast.info('您尚未同意小禾集使用协议');
+        return;
+      }
+      const problem = problemOf(kind, fields, needsCaptcha);
+      if (problem) {
+        toast.fail(problem);
+        return;
+      }
+      Keyboard.dismiss();
+      loginStart();
+      // A picture serves once, and a login that finds no shop leads back to this form.
+      await logIn().finally(() => captcha.current?.refresh());
+    },
+    (error) => {
       loginFail();
       showLockWarning(error, kind === 'sms' ? fields.mobile : fields.account);
       if (kind !== 'sms') checkCaptcha();
-    } finally {
-      isSending.current = false;
-      // A picture serves once, and a login that finds no shop leads back to this form.
-      captcha.current?.refresh();
-    }
-  }
+    },
+  );
 
   return (
     <View>

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, Text, TouchableOpacity, type ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
+import { useSubmit } from '@/kernel/useSubmit';
 
 type Props = {
   /**
@@ -21,7 +22,6 @@ const errorOf = (result: unknown) => (result as { error?: string } | undefined)?
 /** Sends an SMS code, and the next one only after a minute. */
 export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) {
   const [secondsLeft, setSecondsLeft] = useState<number>();
-  const isSending = useRef(false);
   const isCounting = secondsLeft !== undefined;
 
   useEffect(() => {
@@ -34,10 +34,8 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
     return () => clearInterval(timer);
   }, [isCounting]);
 
-  async function send() {
-    if (isSending.current) return;
-    isSending.current = true;
-    try {
+  const send = useSubmit(
+    async () => {
       const result = await onSendSms?.();
       if (result && !errorOf(result)) {
         setSecondsLeft(WAIT);
@@ -45,11 +43,9 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
       } else {
         toast.info(errorOf(result) || '发送失败', 2);
       }
-    } catch {
-    } finally {
-      isSending.current = false;
-    }
-  }
+    },
+    () => {},
+  );
 
   const sendFirst = useEffectEvent(send);
   useEffect(() => {

@@ -24,14 +24,12 @@ export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Pro
       toast.fail('请输入正确的手机号');
       throw new Error('No number to send a code to');
     }
-    try {
-      const result = await sendSmsForNoRegisterLogin(mobile);
-      codeInput.current?.focus();
-      return result;
-    } catch (error) {
+    const result = await sendSmsForNoRegisterLogin(mobile).catch((error) => {
       showLockWarning(error, mobile);
       throw error;
-    }
+    });
+    codeInput.current?.focus();
+    return result;
   }
 
   return (

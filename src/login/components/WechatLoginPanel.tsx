@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 import { showConfirmDialog } from '@/components/dialogs';
 import { Picture, type PictureName } from '@/components/Picture';
@@ -8,6 +8,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
 import { isAndroid } from '@/kernel/platform';
 import type { LoginAnswer } from '@/kernel/userApi';
+import { useSubmit } from '@/kernel/useSubmit';
 import type { SocialLoginAnswer } from '../api';
 import { LoginHandler, loginThrough, SocialChannel } from '../lib/socialLogin';
 import { showLockWarning } from './LockWarning';
@@ -23,7 +24,6 @@ const WECHAT = SocialChannel.CHANNEL_WECHAT;
 
 export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacyChecked }: Props) {
   const [hasWechat, setHasWechat] = useState(false);
-  const isRunning = useRef(false);
 
   useEffect(() => {
     LoginHandler.getChannelInfo().then(
@@ -36,19 +36,17 @@ export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacy
     );
   }, []);
 
-  async function login(channel: string) {
-    if (isRunning.current) return;
-    if (!privacyChecked) {
-      toast.info('请先阅读并同意协议');
-      return;
-    }
-    if (!hasWechat) {
-      toast.info('请先安装微信应用');
-      return;
-    }
-    isRunning.current = true;
-    setIsLoading(true);
-    try {
+  const login = useSubmit(
+    async (channel: string) => {
+      if (!privacyChecked) {
+        toast.info('请先阅读并同意协议');
+        return;
+      }
+      if (!hasWechat) {
+        toast.info('请先安装微信应用');
+        return;
+      }
+      setIsLoading(true);
       const answer = await loginThrough(channel);
       if (answer?.extra && answer.extra.iserror !== 'true') {
         bindLogin({ result: answer as LoginAnswer });
@@ -56,13 +54,12 @@ export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacy
       }
       setIsLoading(false);
       if (answer?.extra) offerBinding(answer.extra);
-    } catch (error) {
+    },
+    (error) => {
       setIsLoading(false);
       showLockWarning(error);
-    } finally {
-      isRunning.current = false;
-    }
-  }
+    },
+  );
 
   return (
     <View style={styles.panel}>

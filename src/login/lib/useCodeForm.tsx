@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import type { FormInstance } from '@/components/form/formStore';
 import { type FormFieldDescriptor, showFieldError } from '@/components/form/PackInputForm';
 import { ImageCaptcha, type ImageCaptchaHandle } from '@/components/ImageCaptcha';
@@ -18,8 +18,10 @@ import { compact } from './typedText';
  * The rows with which a user proves that a mobile number is his: the number, the characters of a
  * captcha picture, and the SMS code that both of them have sent.
  */
-export function useCodeForm(sendSms: (proof: CaptchaProof) => Promise<unknown>) {
-  const form = useRef<FormInstance>(null);
+export function useCodeForm(
+  form: RefObject<FormInstance | null>,
+  sendSms: (proof: CaptchaProof) => Promise<unknown>,
+) {
   const picture = useRef<ImageCaptchaHandle>(null);
   const [token, setToken] = useState('');
   const [isCodeAwaited, setCodeAwaited] = useState(false);
@@ -35,19 +37,21 @@ export function useCodeForm(sendSms: (proof: CaptchaProof) => Promise<unknown>) 
   }
 
   async function send() {
+    const typed = await form.current?.validateFields(['mobile', 'captcha']);
+    return sendSms({ ...(typed as CaptchaProof), token });
+  }
+
+  async function sendCode() {
     setCodeAwaited(false);
-    try {
-      const typed = await form.current?.validateFields(['mobile', 'captcha']);
-      const result = await sendSms({ ...(typed as CaptchaProof), token });
-      setCodeAwaited(true);
-      return result;
-    } catch (reason) {
+    const result = await send().catch((reason) => {
       // A picture serves once, so what was typed for it is of no use any more.
       picture.current?.refresh();
       form.current?.setFieldsValue({ captcha: '' });
       tell(reason);
       throw reason;
-    }
+    });
+    setCodeAwaited(true);
+    return result;
   }
 
   const mobile: FormFieldDescriptor = {
@@ -88,7 +92,7 @@ export function useCodeForm(sendSms: (proof: CaptchaProof) => Promise<unknown>) 
     textContentType: 'oneTimeCode',
     focused: isCodeAwaited,
     onChange: keep('smsCode', (text) => compact(text, 6)),
-    operateEle: () => <SmsCodeButton onSendSms={send} style={styles.send} />,
+    operateEle: () => <SmsCodeButton onSendSms={sendCode} style={styles.send} />,
     rules: [
       { required: true, message: '请输入短信验证码' },
       { pattern: MOBILE_SMS_REG, message: '请输入正确的短信验证码' },
@@ -112,7 +116,7 @@ export function useCodeForm(sendSms: (proof: CaptchaProof) => Promise<unknown>) 
     ],
   });
 
-  return { form, tell, rows: { mobile, captcha, smsCode, password } };
+  return { tell, rows: { mobile, captcha, smsCode, password } };
 }
 
 const styles = createStyle({

@@ -1,12 +1,14 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Text } from 'react-native';
+import type { FormInstance } from '@/components/form/formStore';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { GradientButton } from '@/components/GradientButton';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
 import { bindPhone, sendBindingSms } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
@@ -24,10 +26,10 @@ export default function BindAccount({ navigation, route }: Props) {
   const { refresh } = useCommonData();
   const [checked, setChecked] = useState(false);
   const [loading, setLoading] = useState(isLoginEnding);
-  const isSending = useRef(false);
   const account = readSocialAccount(route.params);
   const page = { navigation, refresh, setLoading };
-  const { form, tell, rows } = useCodeForm(sendBindingSms);
+  const form = useRef<FormInstance>(null);
+  const { tell, rows } = useCodeForm(form, sendBindingSms);
 
   const offerOneKey = useEffectEvent(() => {
     // Shown anew at the end of a login, the screen only waits to be left.
@@ -35,23 +37,20 @@ export default function BindAccount({ navigation, route }: Props) {
   });
   useEffect(() => offerOneKey(), []);
 
-  async function submit() {
-    if (isSending.current) return;
-    isSending.current = true;
-    try {
+  const submit = useSubmit(
+    async () => {
       const values = await form.current?.validateFields();
       Keyboard.dismiss();
       setLoading(true);
       const answer = await bindPhone(values?.mobile, values?.smsCode);
       if (!answer?.userId) throw new Error('The login answer names no user');
       finishBinding(answer, page);
-    } catch (reason) {
+    },
+    (reason) => {
       setLoading(false);
       tell(reason);
-    } finally {
-      isSending.current = false;
-    }
-  }
+    },
+  );
 
   const bindByPassword = () =>
     NavigationService.navigate('BindWXloginAccuntAndPassord', {

@@ -10,6 +10,7 @@ import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
 import type { ParamsOf } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
 import { bindAccountAndPassword, captchaChallenge } from '../api';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
@@ -31,7 +32,6 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
   const [isHidden, setHidden] = useState(true);
   const form = useRef<FormInstance>(null);
   const picture = useRef<ImageCaptchaHandle>(null);
-  const isSending = useRef(false);
   const page = { navigation, refresh, setLoading };
 
   const typed = (name: string): string => form.current?.getFieldValue(name) ?? '';
@@ -49,32 +49,29 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     return typed('password') ? undefined : '请输入密码';
   }
 
-  async function submit() {
-    if (isSending.current) return;
-    const missing = problem();
-    if (missing) {
-      toast.fail(missing);
-      return;
-    }
-    isSending.current = true;
-    Keyboard.dismiss();
-    setLoading(true);
-    try {
+  const submit = useSubmit(
+    async () => {
+      const missing = problem();
+      if (missing) {
+        toast.fail(missing);
+        return;
+      }
+      Keyboard.dismiss();
+      setLoading(true);
       const extra = needsCaptcha ? { captcha: typed('captcha'), token } : undefined;
       const answer = await bindAccountAndPassword(typed('account'), typed('password'), extra);
       if (answer?.userId) finishBinding(answer, page);
       else setLoading(false);
-    } catch (error) {
+    },
+    (error) => {
       setLoading(false);
       showLockWarning(error, typed('account'));
       // A captcha serves once, so the next try needs another.
       picture.current?.refresh();
       form.current?.setFieldsValue({ captcha: '' });
       checkCaptcha();
-    } finally {
-      isSending.current = false;
-    }
-  }
+    },
+  );
 
   const latin = {
     keyboardType: 'email-address',

@@ -1,4 +1,6 @@
+import { useRef } from 'react';
 import { Text, View } from 'react-native';
+import type { FormInstance } from '@/components/form/formStore';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { Picture } from '@/components/Picture';
 import { createStyle } from '@/components/theme';
@@ -12,7 +14,8 @@ import { useCodeForm } from '../lib/useCodeForm';
 /** Only links lead here; the account and its password finish the binding. */
 export default function BindWXloginOneKey() {
   const { registrationId, privacyId } = useEnv();
-  const { form, rows } = useCodeForm(sendBindingSms);
+  const form = useRef<FormInstance>(null);
+  const { rows } = useCodeForm(form, sendBindingSms);
   const open = (title: string, articleId: number) =>
     NavigationService.push('Article', { title, articleId, buttons: false });
 

@@ -1,13 +1,14 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { FormValues } from '@/components/form/formStore';
+import type { FormInstance, FormValues } from '@/components/form/formStore';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { Picture, type PictureName } from '@/components/Picture';
 import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ParamsOf } from '@/kernel/routes';
+import { useSubmit } from '@/kernel/useSubmit';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';
 import { leave } from '../lib/leave';
@@ -28,29 +29,21 @@ export default function ForgetPassword({ navigation, route }: Props) {
   const given = route.params?.mobile ?? '';
   const mobile = MOBILE_NUMBER_REG.test(given) ? given : '';
   const [loading, setLoading] = useState(false);
-  const isSending = useRef(false);
-  const { form, tell, rows } = useCodeForm(sendPasswordSms);
+  const form = useRef<FormInstance>(null);
+  const { tell, rows } = useCodeForm(form, sendPasswordSms);
 
-  async function submit({ smsCode, password, confirm, ...values }: FormValues) {
-    if (isSending.current) return;
+  const submit = useSubmit(async ({ smsCode, password, confirm, ...values }: FormValues) => {
     if (password !== confirm) {
       toast.info('密码和确认密码不一致，请重新输入', 2);
       return;
     }
-    isSending.current = true;
     Keyboard.dismiss();
     setLoading(true);
-    try {
-      await updatePassword(values.mobile, smsCode, password);
-      toast.info('重置成功', 2, () => leave(navigation));
-    } catch (error) {
-      // The form can be sent again; after a success it only waits to be left.
-      isSending.current = false;
-      tell(error);
-    } finally {
-      setLoading(false);
-    }
-  }
+    await updatePassword(values.mobile, smsCode, password).finally(() => setLoading(false));
+    // Until it is left, the form can't be sent again.
+    await new Promise<void>((end) => toast.info('重置成功', 2, end));
+    leave(navigation);
+  }, tell);
 
   return (
     <FormPage title={mobile ? '修改密码' : '忘记密码'} loading={loading}>

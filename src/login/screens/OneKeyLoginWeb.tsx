@@ -1,5 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   Keyboard,
   Linking,
@@ -22,11 +22,12 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
 import { loginTokenVerifyH5 } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
 import { FieldRow } from '../components/FieldRow';
 import { showLockWarning } from '../components/LockWarning';
-import { chooseOperatorRelation, isLoginEnding } from '../lib/buyerLogin';
+import { chooseOperatorRelation, isLoginEnding, type LoginPage } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
 import { leave } from '../lib/leave';
 import { compact } from '../lib/typedText';
@@ -46,11 +47,8 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
   const [mobile, setMobile] = useState('');
   const [checked, setChecked] = useState(true);
   const [loading, setLoading] = useState(isLoginEnding);
-  const isSending = useRef(false);
-  const { sid = '', sid2 = '' } = route.params ?? {};
 
-  async function submit() {
-    if (isSending.current) return;
+  const submit = useSubmit(async () => {
     if (!checked) {
       toast.info('您尚未同意注册协议');
       return;
@@ -59,44 +57,14 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
       toast.fail('请输入本机手机号码');
       return;
     }
-    isSending.current = true;
     Keyboard.dismiss();
-    await logIn().finally(() => {
-      isSending.current = false;
-    });
-  }
+    await logIn(mobile, route.params, { navigation, refresh, setLoading, onHome: offerApp });
+  });
 
-  async function logIn() {
-    const sdk = usableSdk();
-    if (!sdk) {
-      showOkConfirmDialog(
-        '提示',
-        '不符合认证要求，请开启数据流量并关闭Wi-Fi重试，或使用其他方式登录',
-      );
-      return;
-    }
-    let token: string;
-    try {
-      await initialise(sdk);
-      setLoading(true);
-      token = await getToken(sdk);
-    } catch (error) {
-      setLoading(false);
-      toast.fail((error as Error).message);
-      return;
-    }
-    try {
-      const { advChannel, advChannelCode } = await readChannel(route.params);
-      const answer = await loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
-      if (!answer?.userId) throw new Error('The login answer names no user');
-      chooseOperatorRelation(answer, { navigation, refresh, setLoading, onHome: offerApp });
-    } catch (error) {
-      setLoading(false);
-      showLockWarning(error, mobile);
-    }
+  function otherWays() {
+    const { sid = '', sid2 = '' } = route.params ?? {};
+    NavigationService.replace('Login', { fromOneKeyLogin: true, sid, sid2 });
   }
-
-  const otherWays = () => NavigationService.replace('Login', { fromOneKeyLogin: true, sid, sid2 });
 
   return (
     <SafePage>
@@ -144,6 +112,37 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
       <LoadingOverlay loading={loading} />
     </SafePage>
   );
+}
+
+async function logIn(mobile: string, params: Props['route']['params'], page: LoginPage) {
+  const sdk = usableSdk();
+  if (!sdk) {
+    showOkConfirmDialog(
+      '提示',
+      '不符合认证要求，请开启数据流量并关闭Wi-Fi重试，或使用其他方式登录',
+    );
+    return;
+  }
+  let token: string;
+  try {
+    await initialise(sdk);
+    page.setLoading(true);
+    token = await getToken(sdk);
+  } catch (error) {
+    page.setLoading(false);
+    toast.fail((error as Error).message);
+    return;
+  }
+  try {
+    const { sid = '', sid2 = '' } = params ?? {};
+    const { advChannel, advChannelCode } = await readChannel(params);
+    const answer = await loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
+    if (!answer?.userId) throw new Error('The login answer names no user');
+    chooseOperatorRelation(answer, page);
+  } catch (error) {
+    page.setLoading(false);
+    showLockWarning(error, mobile);
+  }
 }
 
 /** The app shows more than the page: said once the user stands on the home. */

@@ -21,6 +21,7 @@ import { passwordDigest } from '@/kernel/passwordDigest';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
 import { supplierCaptchaChallenge } from '../api';
 import { type CaptchaHandle, CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
 import { FieldRow } from '../components/FieldRow';
@@ -43,7 +44,6 @@ export default function SupplierLogin({ navigation }: Props) {
   const [loading, setLoading] = useState(false);
   const captchaInput = useRef<CaptchaHandle>(null);
   const passwordInput = useRef<TextInputHandle>(null);
-  const isSending = useRef(false);
 
   useEffect(() => {
     initSupplierNetWork();
@@ -68,16 +68,14 @@ export default function SupplierLogin({ navigation }: Props) {
     (needsCaptcha && !captcha.value && '请输入验证码') ||
     (!password && '请输入密码');
 
-  async function submit() {
-    if (isSending.current) return;
-    if (problem) {
-      toast.fail(problem);
-      return;
-    }
-    isSending.current = true;
-    Keyboard.dismiss();
-    setLoading(true);
-    try {
+  const submit = useSubmit(
+    async () => {
+      if (problem) {
+        toast.fail(problem);
+        return;
+      }
+      Keyboard.dismiss();
+      setLoading(true);
       const record = {
         password: passwordDigest(password),
         identify: account,
@@ -86,16 +84,15 @@ export default function SupplierLogin({ navigation }: Props) {
         ...(needsCaptcha && { captcha: captcha.value, token: captcha.token }),
       } as const;
       await loginAsSupplier(record, { navigation, refresh });
-    } catch (error) {
+    },
+    async (error) => {
       if (navigation.isFocused()) await initSupplierNetWork();
+      setLoading(false);
       showLockWarning(error, account);
       captchaInput.current?.refresh();
       checkCaptcha();
-    } finally {
-      isSending.current = false;
-      setLoading(false);
-    }
-  }
+    },
+  );
 
   const call = () =>
     dial(settings.servicePhone).catch((error) => toast.info(`出错了：${error.message}`, 1.5));

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { KitModal } from '@/components/KitModal';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
@@ -6,6 +6,7 @@ import { createStyle, themes } from '@/components/theme';
 import { toast } from '@/components/toast';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 import type { LoginAnswer } from '@/kernel/userApi';
+import { useSubmit } from '@/kernel/useSubmit';
 import { loginBySms, sendSmsForNoRegisterLogin } from '../api';
 import { FieldRow } from '../components/FieldRow';
 import { showLockWarning } from '../components/LockWarning';
@@ -25,7 +26,6 @@ type Props = {
 export function QuickCreation({ mobile, onClose, onLogin }: Props) {
   const [smsCode, setSmsCode] = useState('');
   const [loading, setLoading] = useState(false);
-  const isSending = useRef(false);
 
   /** A locked account gets its notice in the place of this one. */
   function tell(error: unknown) {
@@ -38,25 +38,16 @@ export function QuickCreation({ mobile, onClose, onLogin }: Props) {
       throw error;
     });
 
-  async function submit() {
-    if (isSending.current) return;
+  const submit = useSubmit(async () => {
     if (!MOBILE_SMS_REG.test(smsCode)) {
       toast.fail('请输入正确的验证码');
       return;
     }
-    isSending.current = true;
     setLoading(true);
-    try {
-      const answer = await loginBySms(mobile, smsCode);
-      onClose();
-      onLogin(answer);
-    } catch (error) {
-      tell(error);
-    } finally {
-      isSending.current = false;
-      setLoading(false);
-    }
-  }
+    const answer = await loginBySms(mobile, smsCode).finally(() => setLoading(false));
+    onClose();
+    onLogin(answer);
+  }, tell);
 
   return (
     <KitModal

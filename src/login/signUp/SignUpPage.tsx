@@ -2,6 +2,7 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { errorModal, showConfirmDialog } from '@/components/dialogs';
+import type { FormInstance } from '@/components/form/formStore';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { GradientButton } from '@/components/GradientButton';
 import { createStyle } from '@/components/theme';
@@ -10,6 +11,7 @@ import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { useCommonData } from '@/kernel/store';
 import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/kernel/userApi';
+import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
 import type { LoginPage } from '../lib/buyerLogin';
@@ -38,15 +40,22 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
   const [isCleared, setCleared] = useState(false);
   const [loading, setLoading] = useState(false);
   const [siblingMobile, setSiblingMobile] = useState<string>();
-  const isSending = useRef(false);
+  const form = useRef<FormInstance>(null);
   const page = { navigation, refresh, setLoading };
-
-  const { form, tell, rows } = useCodeForm((proof) => {
-    // A check that failed when the number was left gets its second chance.
-    if (!isCleared) checkMobile();
-    return sendSms({ prefix: '86', ...proof });
-  });
   const typedMobile = () => String(form.current?.getFieldValue('mobile') ?? '');
+
+  function offerQuickCreation(mobile: string, appkey?: string) {
+    const message = `您在 ${appName(appkey)} 上用注册了该账号，是否用此电话快速创建账号`;
+    const forget = () => {
+      form.current?.setFieldsValue({ mobile: '' });
+      setCleared(false);
+    };
+    Keyboard.dismiss();
+    showConfirmDialog('提示', message, () => setSiblingMobile(mobile), {
+      onCancel: forget,
+      activeOk: true,
+    });
+  }
 
   async function checkMobile() {
     const mobile = typedMobile();
@@ -68,18 +77,11 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
     if (answer.checkFlag === IN_SIBLING_APP) offerQuickCreation(mobile, answer.appkey);
   }
 
-  function offerQuickCreation(mobile: string, appkey?: string) {
-    const message = `您在 ${appName(appkey)} 上用注册了该账号，是否用此电话快速创建账号`;
-    const forget = () => {
-      form.current?.setFieldsValue({ mobile: '' });
-      setCleared(false);
-    };
-    Keyboard.dismiss();
-    showConfirmDialog('提示', message, () => setSiblingMobile(mobile), {
-      onCancel: forget,
-      activeOk: true,
-    });
-  }
+  const { tell, rows } = useCodeForm(form, (proof) => {
+    // A check that failed when the number was left gets its second chance.
+    if (!isCleared) checkMobile();
+    return sendSms({ prefix: '86', ...proof });
+  });
 
   async function quickCreateAccount(answer: LoginAnswer) {
     setLoading(true);
@@ -87,25 +89,16 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
     setLoading(false);
   }
 
-  async function submit() {
-    if (isSending.current) return;
+  const submit = useSubmit(async () => {
     if (!checked) {
       errorModal('提示', '请勾选注册协议', undefined, { activeOk: true });
       return;
     }
-    isSending.current = true;
-    try {
-      const values = await form.current?.validateFields();
-      Keyboard.dismiss();
-      setLoading(true);
-      await register(values as SignUpValues, page);
-    } catch (reason) {
-      tell(reason);
-    } finally {
-      isSending.current = false;
-      setLoading(false);
-    }
-  }
+    const values = await form.current?.validateFields();
+    Keyboard.dismiss();
+    setLoading(true);
+    await register(values as SignUpValues, page).finally(() => setLoading(false));
+  }, tell);
 
   return (
     <FormPage title="注册" loading={loading} style={styles.page}>
