@@ -42,10 +42,14 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
     setVisible(false);
   }
 
-  function update() {
-    setChecks(false);
-    if (isIOS) Linking.openURL(offer?.storeUrl ?? '').catch(console.warn);
-    else download(offer ?? {});
+  async function install(file: string) {
+    try {
+      await installUpdate(file);
+    } catch (error) {
+      console.warn(error);
+      setButton(OFFER);
+      toast.fail('安装包无法安装，请重新下载');
+    }
   }
 
   async function download(wanted: AppUpdate) {
@@ -70,14 +74,10 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
     }
   }
 
-  async function install(file: string) {
-    try {
-      await installUpdate(file);
-    } catch (error) {
-      console.warn(error);
-      setButton(OFFER);
-      toast.fail('安装包无法安装，请重新下载');
-    }
+  function update() {
+    setChecks(false);
+    if (isIOS) Linking.openURL(offer?.storeUrl ?? '').catch(console.warn);
+    else download(offer ?? {});
   }
 
   return (

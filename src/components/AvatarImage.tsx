@@ -15,14 +15,15 @@ export function AvatarImage({
   src,
   width = 72,
   height = 72,
-  borderRadius = shape === 'circle' ? width / 2 : 0,
+  borderRadius,
   style,
   ...rest
 }: Props) {
+  const defaultRadius = shape === 'circle' ? width / 2 : 0;
   return (
     <CachedImage
       source={buildImageUrl({ src, width, height }) || pictures.userLogo}
-      style={[{ width, height, borderRadius }, style]}
+      style={[{ width, height, borderRadius: borderRadius ?? defaultRadius }, style]}
       defaultSource={pictures.userLogo}
       resizeMode="contain"
       {...rest}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { ConfirmDialog } from '@/components/ConfirmDialog';
 import { Drawer } from '@/components/Drawer';
@@ -14,7 +14,7 @@ import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { ModalHeader } from '@/components/ModalHeader';
 import { useModal } from '@/components/ModalProvider';
 import { PopupModal } from '@/components/PopupModal';
-import { type StatedModalHandle, showStatedModal } from '@/components/statedModal';
+import { showStatedModal } from '@/components/statedModal';
 import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
 
@@ -26,12 +26,11 @@ export function FeedbackSection() {
   const modal = useModal();
   const [open, setOpen] = useState<'box' | 'sheet' | 'page' | 'drawer'>();
   const [loading, setLoading] = useState(false);
-  const picker = useRef<StatedModalHandle>(undefined);
   const close = () => setOpen(undefined);
 
   const openPicker = () => {
-    const leave = () => picker.current?.hide();
-    picker.current = showStatedModal({
+    const leave = () => picker.hide();
+    const picker = showStatedModal({
       popup: true,
       maskClosable: true,
       animationType: 'slide-up',
