@@ -40,6 +40,7 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 const getLayers = () => layers;
+const getOutlet = () => Math.max(0, ...outlets);
 
 /** A touch so soon after a dialog came or went is the second half of a double tap. */
 const DOUBLE_TAP_MS = 300;
@@ -54,7 +55,6 @@ function settle() {
   }, DOUBLE_TAP_MS);
 }
 const isSettling = () => settling !== undefined;
-const getOutlet = () => Math.max(0, ...outlets);
 
 /** Opens a layer from code that is no component. Without a root yet it waits for one. */
 export function openLayer(kind: Kind, node: ReactNode) {
@@ -79,15 +79,15 @@ export function openLayer(kind: Kind, node: ReactNode) {
     update(newKind: Kind, newNode: ReactNode) {
       const present = find();
       if (!present || (present.kind === newKind && present.node === newNode)) return;
+      if (newKind === 'leaving' && present.kind === 'modal') leave();
       const newest = { id, kind: newKind, node: newNode };
       publish(layers.map((layer) => (layer === present ? newest : layer)));
-      if (newKind === 'leaving' && present.kind === 'modal') leave();
     },
     close() {
       const present = find();
       if (!present) return;
-      publish(layers.filter((layer) => layer !== present));
       if (present.kind === 'modal') leave();
+      publish(layers.filter((layer) => layer !== present));
     },
   };
 }
@@ -160,7 +160,11 @@ export function LayerOutlet({ rank }: { rank: number }) {
           style={StyleSheet.absoluteFill}
         >
           <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
-            <View pointerEvents={kind === 'leaving' ? 'none' : 'box-none'} style={styles.fill}>
+            <View
+              collapsable={false}
+              pointerEvents={kind === 'leaving' ? 'none' : 'box-none'}
+              style={styles.fill}
+            >
               {node}
             </View>
           </KeyboardAvoidingView>
