@@ -39,7 +39,7 @@ const counts = [
   step('npm run --silent lint'),
   step('npm run --silent typecheck'),
   tests(
-    `npm run --silent test:unit -- --ci --silent --json --outputFile=${reports}/unit.json`,
+    `npm run --silent test:unit -- --ci --json --outputFile=${reports}/unit.json`,
     `${reports}/unit.json`,
     (text) => {
       const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(text);

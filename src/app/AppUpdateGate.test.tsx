@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { OverlayHost } from '@/components/OverlayHost';
 import * as installer from '@/device/packageInstaller';
 import type { AppUpdate } from '@/kernel/appUpdate';
 import { appStorage } from '@/kernel/storage';
 import * as store from '@/kernel/store';
+import { pressButton } from '../../tests/support/steps';
 import { AppUpdateGate } from './AppUpdateGate';
 
 const PUT_OFF = 'appUpdateCancelVersion';
@@ -54,7 +55,6 @@ function show(answer: AppUpdate | undefined) {
 }
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test.each<[string, AppUpdate | undefined, string | undefined, boolean]>([
   ['a new version', offer, undefined, true],
@@ -75,7 +75,7 @@ test.each<[string, AppUpdate | undefined, string | undefined, boolean]>([
 test('putting an update off stores its version and closes the dialog', async () => {
   show(offer);
   await screen.findByText('首页加载更快');
-  press('下次再说');
+  pressButton('下次再说');
   await settle();
   // It leaves moving.
   await settle();
@@ -86,24 +86,24 @@ test('putting an update off stores its version and closes the dialog', async () 
 test('a download shows its progress, survives a failure and ends in the installer', async () => {
   const { rerender } = show({ ...offer, version: '2.0.0/../../x 1', forcedUpdate: true });
   await screen.findByText('立即更新');
-  press('立即更新');
+  pressButton('立即更新');
   await settle();
   expect(download.mock.calls[0]?.[0].path).toBe(
     '/Android/data/com.xiaohe.ordering/com.xiaohe.ordering_2.0.0....x1.apk',
   );
 
   act(() => progress({ received: 10, total: 80 }));
-  press('12.5%');
+  pressButton('12.5%');
   act(() => progress({ received: 10, total: -1 }));
   expect(screen.queryByText(/NaN|-/)).toBeNull();
   act(() => fail(new Error('The connection was lost')));
   await screen.findByText('立即更新');
 
-  press('立即更新');
+  pressButton('立即更新');
   await settle();
   act(() => finish('/downloads/new.apk'));
   await screen.findByText('去安装');
-  press('去安装');
+  pressButton('去安装');
   const checked = { path: '/downloads/new.apk', packageName: 'com.xiaohe.ordering' };
   expect(install).toHaveBeenCalledTimes(2);
   expect(install).toHaveBeenLastCalledWith(
@@ -119,7 +119,7 @@ test('a download shows its progress, survives a failure and ends in the installe
 test('a package that does not come over https is not fetched', async () => {
   show({ ...offer, pkgUrl: 'http://packages.example/app.apk' });
   await screen.findByText('立即更新');
-  press('立即更新');
+  pressButton('立即更新');
   expect(await screen.findByText('下载失败，请重试')).toBeTruthy();
   expect(download).not.toHaveBeenCalled();
 });

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { createContext, type ReactNode, use, useState } from 'react';
 import { DeviceEventEmitter, Pressable, Text, TextInput } from 'react-native';
 import { NavigationService } from '@/kernel/navigation';
+import { pressButton } from '../../tests/support/steps';
 import { ConfirmDialog } from './ConfirmDialog';
 import { onUploadError, showConfirmDialog } from './dialogs';
 import { KitModal } from './KitModal';
@@ -19,7 +20,6 @@ function Screen({ children }: { children?: ReactNode }) {
 }
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 /** The app's two hosts, past the time in which the modal host shows nothing. */
 async function renderHosts(content?: ReactNode) {
@@ -67,8 +67,8 @@ describe('the modal host', () => {
     await renderHosts();
     const answer = jest.fn();
     act(() => modal.showAlert({ title: '提示', content: '去认证？' }, answer));
-    press('我再看看');
-    press('确定');
+    pressButton('我再看看');
+    pressButton('确定');
     expect(answer.mock.calls).toEqual([[0], [1]]);
     expect(screen.getByText('去认证？')).toBeVisible();
     act(() => modal.hide());
@@ -105,7 +105,7 @@ describe('the modal host', () => {
       const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
       await renderHosts();
       act(() => modal.showSellerAlert());
-      press(button);
+      pressButton(button);
       expect(navigate.mock.lastCall?.[0]).toBe(route);
       expect(screen.queryByText(button)).toBeNull();
     },
@@ -117,7 +117,7 @@ describe('the modal host', () => {
     act(() => modal.showMid({ content: <ConfirmDialog content="发货？" rightClick={openNext} /> }));
     expect(screen.getByText('温馨提示')).toBeVisible();
     await pass(500);
-    press('确定');
+    pressButton('确定');
     expect(screen.queryByText('发货？')).toBeNull();
     expect(screen.getByText('已发货')).toBeVisible();
   });
@@ -188,7 +188,7 @@ describe('KitModal', () => {
     const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
     back();
     expect(onClose).not.toHaveBeenCalled();
-    press('取消');
+    pressButton('取消');
     back();
     expect(onClose).toHaveBeenCalledTimes(1);
   });
@@ -196,7 +196,7 @@ describe('KitModal', () => {
   test('an alert closes before its button does its work', async () => {
     await renderHosts();
     act(() => showConfirmDialog('提示', '删除？', () => showConfirmDialog('提示', '真的删除？')));
-    press('确定');
+    pressButton('确定');
     expect(screen.queryByText('删除？')).toBeNull();
     expect(screen.getByText('真的删除？')).toBeVisible();
   });
@@ -222,10 +222,10 @@ describe('showStatedModal', () => {
     act(() => {
       showStatedModal({ popup: true, closable: true, onClose, content: <Text>银行</Text> });
     });
-    press('关闭');
+    pressButton('关闭');
     await pass(1000);
     expect(screen.getByText('银行')).toBeVisible();
-    press('关闭');
+    pressButton('关闭');
     await pass(1000);
     expect(screen.queryByText('银行')).toBeNull();
   });
@@ -240,6 +240,6 @@ test.each([
   await renderHosts();
   act(() => onUploadError(new Error(message)));
   expect(screen.getByText(text)).toBeVisible();
-  press('确定');
+  pressButton('确定');
   expect(screen.queryByText(text)).toBeNull();
 });

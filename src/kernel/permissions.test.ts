@@ -9,8 +9,6 @@ import {
   getIMEI,
 } from './permissions';
 
-afterEach(standIns.reset);
-
 const CAMERA = 'android.permission.CAMERA';
 const LOCATION = 'android.permission.ACCESS_FINE_LOCATION';
 

@@ -9,7 +9,9 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-// There is no web view outside a phone.
+// A test has no clipboard, yet copying works.
+jest.mock('expo-clipboard', () => ({ setStringAsync: async () => true }));
+// Nor has it a web view.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Animations are at their end as soon as they start.
 jest.mock('react-native/Libraries/Utilities/NativePlatformConstantsAndroid', () => ({

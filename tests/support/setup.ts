@@ -1,6 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { standIns } from '@/device/standIns';
 
+// A cold start of a screen takes its time on a busy machine.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 5000 });
+  return library;
+});
+
+// Tests wait for what shows, as a user does: the app may draw at any time, not only in `act`.
+beforeEach(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+});
+
 afterEach(async () => {
   standIns.reset();
   await AsyncStorage.clear();

@@ -1,15 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../server/platform';
-import { currentRoute } from './platform';
 
 /** What a user does with a form. */
 export const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 export const press = (text: string) => fireEvent.press(screen.getByText(text));
+export const pressButton = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 export const leaveField = (placeholder: string) =>
   act(async () => fireEvent(screen.getByPlaceholderText(placeholder), 'blur'));
 export const arriveAt = (name: string) =>
-  waitFor(() => expect(currentRoute()?.name).toBe(name), { timeout: 5000 });
+  waitFor(() => expect(NavigationService.getCurrentNav()?.name).toBe(name));
 
 /** Types what the newest captcha picture shows. */
 export async function solveCaptcha(platform: Platform) {

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { type } from '../../../tests/support/steps';
 import { OverlayHost } from '../OverlayHost';
 import { toast } from '../toast';
 import { AppForm, InputField } from './AppForm';
@@ -55,9 +56,6 @@ function show(rows: FormFieldDescriptor[], props = {}) {
     change: (array: FormFieldDescriptor[]) => rerender(element(array)),
   };
 }
-
-const type = (placeholder: string, text: string) =>
-  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 
 test('a submit shows the first failing rule of the first failing field, then sends the values', async () => {
   const { onSubmit, submit } = show([mobile, note, password, invitation]);

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import { imagePicker, type PickerResponse } from '@/device/pictures';
 import { startPlatform } from '../../../tests/support/platform';
+import { pressButton } from '../../../tests/support/steps';
 import * as dialogs from '../dialogs';
 import { ImageUploadField } from './ImageUploadField';
 import { ImageUploadGrid } from './ImageUploadGrid';
@@ -26,7 +27,6 @@ const photo = (name: string, more?: PickerResponse): PickerResponse => ({
   type: 'image/jpeg',
   ...more,
 });
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
@@ -61,7 +61,7 @@ describe('a choice of pictures', () => {
 
   test('is handed on ready for the upload', () => {
     answerWith(photo('a.jpg', { data: 'AA', compressPath: 'file:///cache/small-a.jpg' }));
-    press('选择图片');
+    pressButton('选择图片');
     expect(onUpload).toHaveBeenCalledWith([
       { uri: 'file:///cache/small-a.jpg', name: 'small-a.jpg', type: 'image/jpeg', fileSize: MB },
     ]);
@@ -72,14 +72,14 @@ describe('a choice of pictures', () => {
     ['one of another type', photo('b.pdf'), 'file type does not match'],
   ])('is refused as a whole for %s', (_, refused, message) => {
     answerWith(photo('a.jpg'), refused, photo('c.jpg'));
-    press('选择图片');
+    pressButton('选择图片');
     expect(onUpload).not.toHaveBeenCalled();
     expect(onError).toHaveBeenCalledWith(expect.objectContaining({ message }));
   });
 
   test('may be called off', () => {
     answerWith({ didCancel: true });
-    press('选择图片');
+    pressButton('选择图片');
     expect(onUpload).not.toHaveBeenCalled();
     expect(onError).not.toHaveBeenCalled();
   });
@@ -90,7 +90,7 @@ test('a refused picture tells the user why', () => {
   const tell = jest.spyOn(dialogs, 'onUploadError');
   render(<ImageUploadField onFail={dialogs.onUploadError} limit={2} />);
   answerWith(photo('a.jpg', { fileSize: 3 * MB }));
-  press('上传图片');
+  pressButton('上传图片');
   expect(tell).toHaveBeenCalledWith('文件不能超过2M');
   alert.mockRestore();
 });
@@ -102,7 +102,7 @@ describe('the tile for one picture', () => {
     onChange.mockReset();
     render(<ImageUploadField imgKey="licence" onChange={onChange} />);
     answerWith(photo('a.jpg'));
-    press('上传图片');
+    pressButton('上传图片');
   });
 
   test('shows the picture once the screen has uploaded it, and gives it up again', async () => {
@@ -116,14 +116,14 @@ describe('the tile for one picture', () => {
     expect(screen.queryByRole('button', { name: '删除图片' })).toBeNull();
     await waitFor(() => {
       showOf(0)({ url: 'https://pictures/a.jpg' });
-      press('删除图片');
+      pressButton('删除图片');
     });
     expect(onChange).toHaveBeenLastCalledWith({}, 'remove', undefined, 'licence');
     expect(screen.getByRole('button', { name: '上传图片' })).toBeTruthy();
   });
 
   test('does not let a late upload take the place of a newer choice', async () => {
-    press('上传图片');
+    pressButton('上传图片');
     showOf(0)({ url: 'https://pictures/old.jpg' });
     expect(screen.queryByRole('button', { name: '删除图片' })).toBeNull();
   });
@@ -136,7 +136,7 @@ describe('the grid', () => {
     const onChange = jest.fn();
     render(<ImageUploadGrid multiple files={files} total={2} onChange={onChange} />);
     answerWith(photo('1.jpg'), photo('2.jpg'), photo('3.jpg'));
-    press('添加图片');
+    pressButton('添加图片');
     const [added, kind] = onChange.mock.calls[0];
     expect([added.map(({ name }: PickedFile) => name), kind]).toEqual([['1.jpg', '2.jpg'], 'add']);
   });
@@ -144,7 +144,7 @@ describe('the grid', () => {
   test('loses the deleted picture and no other, however few may still be added', () => {
     const onChange = jest.fn();
     render(<ImageUploadGrid files={files} total={2} onChange={onChange} />);
-    press('删除第 3 张图片');
+    pressButton('删除第 3 张图片');
     expect(onChange).toHaveBeenCalledWith([files[0], files[1], files[3]], 'remove', 2);
   });
 });

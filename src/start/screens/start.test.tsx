@@ -5,19 +5,18 @@ import { standIns } from '@/device/standIns';
 import * as oneKeyLogin from '@/kernel/oneKeyLogin';
 import { appStorage } from '@/kernel/storage';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt } from '../../../tests/support/steps';
 import { entryFlag } from '../lib/entry';
 
 const advertisement = { imageUrl: 'https://img.example/a.png', linkUrl: '/items/9' };
 const store = async (texts: Record<string, string>) => {
   for (const [key, text] of Object.entries(texts)) await appStorage.set(key, text);
 };
-const opens = (name: string) => waitFor(() => expect(currentRoute()?.name).toBe(name));
 const relation = { userId: 20001, sellerId: 1, userRegionRelationId: 7, appId: '1' };
 
 afterEach(() => {
   jest.restoreAllMocks();
   jest.useRealTimers();
-  standIns.reset();
 });
 
 describe('Guide', () => {
@@ -30,7 +29,7 @@ describe('Guide', () => {
     await store({ ...flags, advertisement: JSON.stringify(advertisement) });
     await startPlatform('certified shop');
     await openScreen('Guide');
-    await opens(route);
+    await arriveAt(route);
   });
 
   test('the user of the stored shop comes back in, everybody else chooses', async () => {
@@ -47,7 +46,7 @@ describe('Guide', () => {
 
     platform.switches.failing = {};
     await openScreen('Guide');
-    await opens('MainForBusiness');
+    await arriveAt('MainForBusiness');
   });
 
   test('the phone state is asked for after the consent only, and refused once', async () => {
@@ -76,15 +75,15 @@ describe('Advertisement', () => {
   test('leaves by itself after three seconds', async () => {
     await openScreen('Advertisement');
     expect(await screen.findByText('跳过(3)')).toBeTruthy();
-    expect(await screen.findByText('跳过(1)', {}, { timeout: 4000 })).toBeTruthy();
-    await waitFor(() => expect(currentRoute()?.name).toBe('MainForBusiness'), { timeout: 3000 });
+    expect(await screen.findByText('跳过(1)')).toBeTruthy();
+    await arriveAt('MainForBusiness');
   });
 
   test('a tap opens the link for good', async () => {
     supportPathRouter('');
     await openScreen('Advertisement');
     await userEvent.setup().press(await screen.findByRole('link'));
-    await opens('ItemDetail');
+    await arriveAt('ItemDetail');
     await new Promise((done) => setTimeout(done, 3200));
     expect(currentRoute()?.name).toBe('ItemDetail');
   });
