@@ -27,7 +27,7 @@ afterEach(() => jest.restoreAllMocks());
 test('nothing of the phone is touched before the consent, and a link waits for it', async () => {
   const platform = await startPlatform();
   const device = jest.spyOn(appInfoModule as never, 'getAppInfo');
-  const push = jest.spyOn(pushManager() as never, 'initPush');
+  const push = jest.spyOn(pushManager as never, 'initPush');
   const login = jest.spyOn(oneKeyLogin, 'initJVerificationSdk');
   openedBy('xiaohe://items/9?sharer=2');
   render(<App />);

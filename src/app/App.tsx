@@ -4,12 +4,13 @@ import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { ReloadNotice } from '@/components/NoNetwork';
 import { ask } from '@/device/ask';
 import { watchNetwork } from '@/device/network';
+import { splashScreen } from '@/device/splash';
 import { openAppSettings } from '@/kernel/appInfo';
 import { AGREE_PRIVACY } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { NetInfoProvider, netState } from '@/kernel/netInfo';
 import { initJVerificationSdk } from '@/kernel/oneKeyLogin';
-import { isNative } from '@/kernel/platform';
+import { isIOS, isNative } from '@/kernel/platform';
 import { setAppState } from '@/kernel/push';
 import { appStorage } from '@/kernel/storage';
 import { Boundary } from './Boundary';
@@ -24,6 +25,7 @@ export function App() {
   async function start() {
     setRoot(undefined);
     setRoot((await renderRoot().catch(() => null)) ?? 'failed');
+    if (isIOS) splashScreen?.closeScreen();
   }
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { onPhone, standInsAllowed } from './phone';
+import { standInsAllowed } from './phone';
 import { StandInCamera } from './StandInCamera';
 
 export type ScannedCode = { data: string; type: string };
@@ -17,7 +17,7 @@ const RealCamera = lazy(() => import('./RealCamera'));
 
 /** The camera's picture. It reads bar and QR codes. */
 export const CodeCamera = (props: CodeCameraProps) =>
-  !onPhone && standInsAllowed ? (
+  standInsAllowed ? (
     <StandInCamera {...props} />
   ) : (
     <Suspense>

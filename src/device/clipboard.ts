@@ -1,4 +1,6 @@
+import { setStringAsync } from 'expo-clipboard';
+
+/** Puts a text on the clipboard; rejects where the system refuses it. */
 export async function copyText(text: string): Promise<void> {
-  const { setStringAsync } = await import('expo-clipboard');
-  await setStringAsync(text);
+  if (!(await setStringAsync(text))) throw new Error('复制失败');
 }

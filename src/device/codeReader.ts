@@ -1,5 +1,5 @@
 import { decodePicture } from './codeDecoder';
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { nativeModule } from './phone';
 import { answerOf } from './standIns';
 
 type CodeReader = { scanImage(image: string): Promise<string> };
@@ -22,5 +22,4 @@ const standIn: CodeReader = {
 };
 
 /** Reads a bar or QR code from a picture. */
-export const codeReader = (): CodeReader =>
-  nativeModule<CodeReader>('CodeScanModule') ?? (!onPhone && standInsAllowed ? standIn : decoder);
+export const codeReader = nativeModule('CodeScanModule', standIn) ?? decoder;

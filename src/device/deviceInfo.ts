@@ -1,6 +1,7 @@
 import { expo } from '../../app.json';
-import { nativeModule, standInsAllowed } from './phone';
+import { nativeModule } from './phone';
 import { answerOf } from './standIns';
+import { openStandInSettings } from './systemSettings';
 
 export type DeviceInfo = { DevId?: string };
 
@@ -34,7 +35,7 @@ const appInfoStandIn: AppInfoModule = {
     const id = answerOf('deviceId');
     if (id !== 'never') callback({ DevId: id === 'empty' ? '' : id });
   },
-  openSettings() {},
+  openSettings: () => openStandInSettings('应用权限', 'permission', 'granted'),
 };
 
 const identifiersStandIn: IdentifiersModule = {
@@ -48,9 +49,6 @@ const channelStandIn: ChannelModule = {
   initShareWeChatChannel() {},
 };
 
-const find = <T extends object>(name: string, standIn: T) =>
-  nativeModule<T>(name) ?? (standInsAllowed ? standIn : undefined);
-
-export const appInfoModule = find('AppInfoNoPromissModule', appInfoStandIn);
-export const identifiersModule = find('AndroidDeviceModule', identifiersStandIn);
-export const channelModule = find('AndroidChannelModule', channelStandIn);
+export const appInfoModule = nativeModule('AppInfoNoPromissModule', appInfoStandIn);
+export const identifiersModule = nativeModule('AndroidDeviceModule', identifiersStandIn);
+export const channelModule = nativeModule('AndroidChannelModule', channelStandIn);

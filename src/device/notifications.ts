@@ -1,5 +1,6 @@
-import { nativeModule, standInsAllowed } from './phone';
+import { nativeModule } from './phone';
 import { answerOf } from './standIns';
+import { openStandInSettings } from './systemSettings';
 
 /** Whether the app may post notices, and the system's page where the user decides it. */
 export type NotificationsModule = {
@@ -9,9 +10,7 @@ export type NotificationsModule = {
 
 const standIn: NotificationsModule = {
   getNotifycationState: (callback) => callback(answerOf('notifications') === 'on'),
-  gotoAndroidSetting() {},
+  gotoAndroidSetting: () => openStandInSettings('通知', 'notifications', 'on'),
 };
 
-export const notifications =
-  nativeModule<NotificationsModule>('AndroidNotifycationModule') ??
-  (standInsAllowed ? standIn : undefined);
+export const notifications = nativeModule('AndroidNotifycationModule', standIn);

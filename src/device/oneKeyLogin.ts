@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { ask } from './ask';
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { nativeModule, standInsAllowed } from './phone';
 import { ABILITIES, answerOf } from './standIns';
 
 type Answer = { code?: number; enable?: boolean; content?: string };
@@ -78,7 +78,7 @@ export function oneKeySdk(platform: 'android' | 'ios' | 'web'): OneKeySdk | unde
       };
     }
   }
-  return platform !== 'web' && standInsAllowed && !onPhone ? standIn : undefined;
+  return platform !== 'web' && standInsAllowed ? standIn : undefined;
 }
 
 let initialised = false;

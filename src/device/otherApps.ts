@@ -1,59 +1,69 @@
 import { ask } from './ask';
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { nativeModule, standInsAllowed } from './phone';
+import { answerOf } from './standIns';
 
+/** Beside its own operation it has an open method for each sibling app, and often a flag. */
 type AndroidModule = {
   gotoAnyMini(accountId: string, path: string, release: string): void;
-  /** One installed flag and one open method for each sibling app. */
   [sibling: string]: unknown;
 };
 type AndroidPayModule = {
   gotoPlinMini(path: string, accountId: string): void;
-  gotoWechatPay(path: string, accountId: string, release: unknown): void;
+  gotoWechatPay(path: string, accountId: string, release: string | number): void;
 };
-type IosModule = { pollWXMiniProgram(path: string, accountId: string, release: unknown): void };
+type IosModule = {
+  pollWXMiniProgram(path: string, accountId: string, release: string | number): void;
+};
 
-const ios = () => nativeModule<IosModule>('OVWXHelpModule');
-const siblings = () => nativeModule<AndroidModule>('JumpAnotherAppModule');
-const pay = () => nativeModule<AndroidPayModule>('RidediDedOvuRizEvudad');
+const siblings = nativeModule<AndroidModule>('JumpAnotherAppModule');
+const pay = nativeModule<AndroidPayModule>('RidediDedOvuRizEvudad');
+const ios = nativeModule<IosModule>('OVWXHelpModule');
 
 /** Release "0" is the published mini program. */
 export type MiniProgram = { accountId: string; path: string; release?: string | number };
 
 /** Opens a page of a mini program in the chat app; false where the build can't. */
-export function openMiniProgram({ accountId, path, release = '0' }: MiniProgram): boolean {
-  if (siblings()) siblings()?.gotoAnyMini(accountId, path, String(release));
-  else if (ios()) ios()?.pollWXMiniProgram(path, accountId, release);
-  else return pretend(path);
+export function openMiniProgram(page: MiniProgram): boolean {
+  if (!siblings) return openOtherwise(page);
+  siblings.gotoAnyMini(page.accountId, page.path, String(page.release ?? '0'));
   return true;
 }
 
 /** Opens the mini program that a link of a designed page names. */
-export function openLinkedMiniProgram({ accountId, path }: MiniProgram): boolean {
-  if (pay()) pay()?.gotoPlinMini(path, accountId);
-  else if (ios()) ios()?.pollWXMiniProgram(path, accountId, '0');
-  else return pretend(path);
+export function openLinkedMiniProgram(page: MiniProgram): boolean {
+  if (!pay) return openOtherwise(page);
+  pay.gotoPlinMini(page.path, page.accountId);
   return true;
 }
 
 /** Opens the mini program that takes the payment of an order. */
-export function openPayingMiniProgram({ accountId, path, release }: MiniProgram): boolean {
-  if (pay()) pay()?.gotoWechatPay(path, accountId, release);
-  else if (ios()) ios()?.pollWXMiniProgram(path, accountId, release);
-  else return pretend(path);
+export function openPayingMiniProgram(page: MiniProgram): boolean {
+  if (!pay) return openOtherwise(page);
+  pay.gotoWechatPay(page.path, page.accountId, page.release ?? '0');
   return true;
 }
 
-/** The sibling app's own flag and method; false where it is not installed. */
-export function openSiblingApp(installedFlag: string, openMethod: string): boolean {
-  const module = siblings();
-  const open = module?.[openMethod];
-  if (!module?.[installedFlag] || typeof open !== 'function') return false;
-  open.call(module);
+function openOtherwise({ accountId, path, release = '0' }: MiniProgram): boolean {
+  if (ios) ios.pollWXMiniProgram(path, accountId, release);
+  else if (standInsAllowed) void ask({ title: '小程序', message: path, ...BACK });
+  else return false;
   return true;
 }
 
-function pretend(path: string): boolean {
-  if (!standInsAllowed || onPhone) return false;
-  void ask({ title: '小程序', message: path, choices: [], cancel: '返回应用' });
+/**
+ * Opens a sibling app on Android by the method that it has of its own. False where the app's
+ * flag says that it is not installed; a sibling that is a mini program has no flag.
+ */
+export function openSiblingApp(openMethod: string, installedFlag?: string): boolean {
+  if (standInsAllowed) {
+    if (installedFlag && answerOf('siblingApps') === 'absent') return false;
+    void ask({ title: '兄弟应用', message: openMethod, ...BACK });
+    return true;
+  }
+  const open = siblings?.[openMethod];
+  if (typeof open !== 'function' || (installedFlag && !siblings?.[installedFlag])) return false;
+  open.call(siblings);
   return true;
 }
+
+const BACK = { choices: [], cancel: '返回应用' };

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { ask } from './ask';
+import { nativeModule } from './phone';
 import { answerOf } from './standIns';
 
 export type DownloadRequest = {
@@ -21,6 +22,8 @@ export type InstallRequest = {
   sameCertificate: true;
 };
 
+export type Progress = { received: number; total: number };
+
 /** The native side, over the system's download manager and package installer. */
 type PackageModule = {
   /** Resolves with the path of the finished file. */
@@ -29,34 +32,6 @@ type PackageModule = {
 };
 
 const PROGRESS = 'packageDownloadProgress';
-const find = () =>
-  nativeModule<PackageModule>('AndroidPackageModule') ??
-  (standInsAllowed && !onPhone ? standIn : undefined);
-
-export type Progress = { received: number; total: number };
-
-/** Downloads a package beside the app, which goes on in the background. */
-export async function downloadPackage(
-  request: DownloadRequest,
-  onProgress: (progress: Progress) => void,
-): Promise<string> {
-  const module = find();
-  if (!module) throw new Error('Not supported');
-  const subscription = DeviceEventEmitter.addListener(PROGRESS, onProgress);
-  try {
-    return await module.download(request);
-  } finally {
-    subscription.remove();
-  }
-}
-
-/** Checks the package and opens the system's installer with it. */
-export async function installPackage(request: InstallRequest): Promise<void> {
-  const module = find();
-  if (!module) throw new Error('Not supported');
-  await module.install(request);
-}
-
 const SIZE = 40_000_000;
 const STEPS = 20;
 
@@ -72,7 +47,28 @@ const standIn: PackageModule = {
     return path;
   },
   async install() {
-    const { ask } = await import('./ask');
     await ask({ title: '系统安装程序', message: '安装包已通过校验', choices: [], cancel: '完成' });
   },
 };
+
+const installer = nativeModule('AndroidPackageModule', standIn);
+
+/** Downloads a package beside the app, which goes on in the background. */
+export async function downloadPackage(
+  request: DownloadRequest,
+  onProgress: (progress: Progress) => void,
+): Promise<string> {
+  if (!installer) throw new Error('Not supported');
+  const subscription = DeviceEventEmitter.addListener(PROGRESS, onProgress);
+  try {
+    return await installer.download(request);
+  } finally {
+    subscription.remove();
+  }
+}
+
+/** Checks the package and opens the system's installer with it. */
+export async function installPackage(request: InstallRequest): Promise<void> {
+  if (!installer) throw new Error('Not supported');
+  await installer.install(request);
+}

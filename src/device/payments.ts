@@ -1,4 +1,4 @@
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { nativeModule } from './phone';
 import { answerOf } from './standIns';
 
 export type PaymentResult = { success?: boolean; error?: string; errorMessage?: string };
@@ -33,5 +33,4 @@ const standIn: PaymentBridge = {
 
 /** Absent where the build has no such bridge. */
 export const paymentBridge = (wallet: keyof typeof BRIDGES): PaymentBridge | undefined =>
-  nativeModule<PaymentBridge>(BRIDGES[wallet]) ??
-  (standInsAllowed && !onPhone ? standIn : undefined);
+  nativeModule(BRIDGES[wallet], standIn);

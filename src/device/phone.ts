@@ -6,9 +6,9 @@ const underTest = process.env.NODE_ENV === 'test';
 /** True on a phone: the libraries that reach into the system answer there. */
 export const onPhone = Platform.OS !== 'web' && !underTest;
 
-/** Whether stand-ins may answer for abilities that are missing; never in a shipped app. */
-export const standInsAllowed = settings.standIns || underTest;
+/** Whether stand-ins answer for missing abilities: in a browser or a test, never on a phone. */
+export const standInsAllowed = !onPhone && (settings.standIns || underTest);
 
-/** A native module of the app itself, when the build has it. */
-export const nativeModule = <T extends object>(name: string): T | undefined =>
-  (NativeModules as Record<string, T | undefined>)[name] ?? undefined;
+/** A native module of the app itself: the build's, else its stand-in where one may answer. */
+export const nativeModule = <T extends object>(name: string, standIn?: T): T | undefined =>
+  (NativeModules as Record<string, T | undefined>)[name] ?? (standInsAllowed ? standIn : undefined);

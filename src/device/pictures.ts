@@ -1,5 +1,6 @@
 import { Linking, Platform } from 'react-native';
 import { ask } from './ask';
+import { appInfoModule } from './deviceInfo';
 import { requestPermissions } from './permissions';
 import { nativeModule, onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
@@ -56,7 +57,7 @@ export const imagePicker: PickerModule = {
 const CANCELLED: PickerResponse = { didCancel: true };
 
 async function pick(options: PickerOptions): Promise<PickerResponse | PickerResponse[]> {
-  const plan = !onPhone && standInsAllowed ? answerOf('picture') : 'ask';
+  const plan = standInsAllowed ? answerOf('picture') : 'ask';
   if (plan === 'cancel') return CANCELLED;
   if (plan === 'fail') throw new Error('The picture could not be read');
   if (plan !== 'ask' && plan !== 'camera') return planned(plan.split(' '), options);
@@ -67,7 +68,7 @@ async function pick(options: PickerOptions): Promise<PickerResponse | PickerResp
     await offerSettings(options.permissionDenied);
     return CANCELLED;
   }
-  if (source === 'camera' && !onPhone && standInsAllowed) {
+  if (source === 'camera' && standInsAllowed) {
     const { takeStandInPicture } = await import('./standInPicture');
     return planned([await takeStandInPicture()], options);
   }
@@ -106,7 +107,9 @@ async function offerSettings(texts: PickerOptions['permissionDenied']) {
     choices: [texts.reTryTitle],
     cancel: texts.okTitle,
   });
-  if (choice === 0 && onPhone) await Linking.openSettings();
+  if (choice !== 0) return;
+  if (onPhone) await Linking.openSettings();
+  else appInfoModule?.openSettings();
 }
 
 async function open(source: 'camera' | 'album', options: PickerOptions) {

@@ -1,14 +1,22 @@
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { DeviceEventEmitter } from 'react-native';
+import { nativeModule, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
+import { openStandInSettings } from './systemSettings';
 
-export type Coordinates = { latitude: number; longitude: number };
+export type Position = {
+  /** In decimal degrees. */
+  latitude: number;
+  longitude: number;
+  /** Code of the district, where the positioning tells it. */
+  adCode?: string;
+};
 
 /** One fix of the device's position; rejects when it is refused or can't be had. */
-export async function getPosition(): Promise<Coordinates> {
-  if (!onPhone && standInsAllowed) {
-    const [latitude, longitude] = answerOf('position').split(' ').map(Number);
-    if (latitude === undefined || longitude === undefined) throw new Error('No position');
-    return { latitude, longitude };
+export async function getPosition(): Promise<Position> {
+  if (standInsAllowed) {
+    const [latitude, longitude, adCode] = answerOf('position').split(' ');
+    if (!longitude) throw new Error('No position');
+    return { latitude: Number(latitude), longitude: Number(longitude), adCode };
   }
   const { getCurrentPositionAsync, requestForegroundPermissionsAsync } = await import(
     'expo-location'
@@ -18,7 +26,10 @@ export async function getPosition(): Promise<Coordinates> {
   return { latitude, longitude };
 }
 
-/** The phone's switch for its location service; "gpsStatusChanged" tells of its changes. */
+/**
+ * The phone's switch for its location service. While a receiver is registered, the device event
+ * "gpsStatusChanged" {`isEnabled`} tells of its changes.
+ */
 export type LocationServiceModule = {
   registerAndroidReceiver(): void;
   unRegisterAndroidReceiver(): void;
@@ -26,13 +37,21 @@ export type LocationServiceModule = {
   openLocation(): void;
 };
 
+let isWatched = false;
+
 const standIn: LocationServiceModule = {
-  registerAndroidReceiver() {},
-  unRegisterAndroidReceiver() {},
+  registerAndroidReceiver() {
+    isWatched = true;
+  },
+  unRegisterAndroidReceiver() {
+    isWatched = false;
+  },
   getGPSState: (callback) => callback(answerOf('locationService') === 'on'),
-  openLocation() {},
+  async openLocation() {
+    await openStandInSettings('定位服务', 'locationService', 'on');
+    const isEnabled = answerOf('locationService') === 'on';
+    if (isWatched) DeviceEventEmitter.emit('gpsStatusChanged', { isEnabled });
+  },
 };
 
-export const locationService =
-  nativeModule<LocationServiceModule>('AndroidLocateModule') ??
-  (standInsAllowed ? standIn : undefined);
+export const locationService = nativeModule('AndroidLocateModule', standIn);

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter } from 'react-native';
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { nativeModule, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 
 /** A tapped notice. `redirect` is a record or its JSON text; its `url` is the link to open. */
@@ -46,12 +46,9 @@ const cacheStandIn: MessageCache = {
   },
 };
 
-const find = <T extends object>(name: string, standIn: T) =>
-  nativeModule<T>(name) ?? (standInsAllowed && !onPhone ? standIn : undefined);
-
-export const pushManager = () => find('PushEventManager', managerStandIn);
-export const messageCache = () => find('AndroidMessageCacheModule', cacheStandIn);
-export const localData = () => nativeModule<LocalData>('OVLocalData');
+export const pushManager = nativeModule('PushEventManager', managerStandIn);
+export const messageCache = nativeModule('AndroidMessageCacheModule', cacheStandIn);
+export const localData = nativeModule<LocalData>('OVLocalData');
 
 const TAPPED = 'notification';
 let subscription: { remove(): void } | undefined;

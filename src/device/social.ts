@@ -1,4 +1,4 @@
-import { nativeModule, onPhone, standInsAllowed } from './phone';
+import { nativeModule } from './phone';
 import { answerOf } from './standIns';
 
 export type ChannelInfo = {
@@ -83,6 +83,4 @@ const standIn: SocialModule = {
 };
 
 /** Login and sharing through other apps; absent where the build has no SDK for it. */
-export const socialModule = () =>
-  nativeModule<SocialModule>('SocialLoginModule') ??
-  (standInsAllowed && !onPhone ? standIn : undefined);
+export const socialModule = nativeModule('SocialLoginModule', standIn);

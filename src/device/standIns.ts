@@ -10,8 +10,8 @@ export const ABILITIES = {
   /** Or the address of the picture that is taken or chosen; several are parted by blanks. */
   picture: ['ask', 'camera', 'cancel', 'fail'],
   savePicture: ['done', 'fail'],
-  /** Or latitude and longitude, parted by a blank. */
-  position: ['30.2741 120.1551', 'fail'],
+  /** Or latitude, longitude and district code, parted by blanks. */
+  position: ['30.2741 120.1551 330106', 'fail'],
   locationService: ['on', 'off'],
   /** Or any other device id. */
   deviceId: ['stand-in-device', 'empty', 'never'],
@@ -25,6 +25,9 @@ export const ABILITIES = {
   socialLogin: ['bound', 'unbound', 'cancel', 'fail'],
   chatApp: ['installed', 'absent'],
   share: ['done', 'cancel', 'fail'],
+  /** Further apps of ours; mini programs open in any case. */
+  siblingApps: ['installed', 'absent'],
+  dialler: ['opens', 'absent'],
   payment: ['done', 'cancel', 'fail'],
   walletApps: ['installed', 'absent'],
   download: ['done', 'fail', 'unknown size'],
@@ -55,6 +58,9 @@ export const standIns = {
 
   /** From now on, in a browser for as long as the tab lives. */
   always<A extends Ability>(name: A | `permission.${string}`, answer: Answer<A>) {
+    // The last word on all permissions counts for each.
+    if (name === 'permission')
+      for (const key of lasting.keys()) if (key.startsWith('permission.')) lasting.delete(key);
     lasting.set(name, answer);
     session()?.setItem(KEPT, JSON.stringify([...lasting]));
   },

@@ -1,4 +1,4 @@
-import * as devicePush from '@/device/push';
+import { pretendNotice, pushManager } from '@/device/push';
 import { standIns } from '@/device/standIns';
 import { AGREE_PRIVACY } from './constants';
 import { NavigationService } from './navigation';
@@ -76,15 +76,10 @@ test('the notice that launched the app opens at once, and only once', async () =
 });
 
 describe('the push service', () => {
-  const initPush = jest.fn();
-  const deleteAllAliasPromise = jest.fn().mockRejectedValue(new Error('offline'));
-  const addAliasPromise = jest.fn().mockResolvedValue('added');
-  const manager = { initPush, deleteAllAliasPromise, addAliasPromise };
-  beforeEach(() => {
-    jest
-      .spyOn(devicePush, 'pushManager')
-      .mockReturnValue(manager as unknown as ReturnType<typeof devicePush.pushManager>);
-  });
+  if (!pushManager) throw new Error('no stand-in');
+  const initPush = jest.spyOn(pushManager, 'initPush');
+  const addAliasPromise = jest.spyOn(pushManager, 'addAliasPromise');
+  jest.spyOn(pushManager, 'deleteAllAliasPromise').mockRejectedValue(new Error('offline'));
   afterEach(() => jest.clearAllMocks());
 
   test('starts after consent only, and tells a notice once however often it was started', async () => {
@@ -94,12 +89,13 @@ describe('the push service', () => {
     await appStorage.set(AGREE_PRIVACY, '1');
     await getAgreePrivacy();
     expect(initPush).toHaveBeenCalledTimes(2);
-    devicePush.pretendNotice(url, 'running');
+    pretendNotice(url, 'running');
     await jest.advanceTimersByTimeAsync(2000);
     expect(navigate.mock.calls).toEqual([[item]]);
   });
 
   test('takes the new alias although the old ones could not be removed', async () => {
+    addAliasPromise.mockResolvedValueOnce('added');
     expect(await addAlias({ aliasName: '20001' })).toBe('added');
     addAliasPromise.mockRejectedValueOnce(new Error('offline'));
     expect(await addAlias({ aliasName: '20001' })).toBeUndefined();

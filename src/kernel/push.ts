@@ -35,13 +35,13 @@ export const setAppState = (state: string) => {
 export async function getAgreePrivacy(agreedJustNow = false): Promise<void> {
   if (!agreedJustNow && !isWeb && !Number(await appStorage.get(AGREE_PRIVACY))) return;
   if (isAndroid) channelModule?.initShareWeChatChannel();
-  pushManager()?.initPush();
+  pushManager?.initPush();
   onNoticeTapped(handlePushNotice);
 }
 
 /** Opens what a tapped notice leads to, once a screen is there to open it from. */
 export async function handlePushNotice(notice?: PushNotice): Promise<void> {
-  if (isIOS) localData()?.deleteAsynDataWithKey(IOS_NOTICE);
+  if (isIOS) localData?.deleteAsynDataWithKey(IOS_NOTICE);
   if (!notice) return;
   const isRunning = appState === 'active' || !!NavigationService.getCurrentNav()?.name;
   await follow(notice, isRunning ? DELAY : DELAY_OF_START);
@@ -73,7 +73,7 @@ let lastRead: string | undefined;
 
 /** The notice whose tap launched the app; reading it clears it. */
 export async function getCacheMessage(): Promise<PushNotice | undefined> {
-  const cache = isAndroid ? messageCache() : undefined;
+  const cache = isAndroid ? messageCache : undefined;
   if (!cache) return undefined;
   const message = await new Promise<CachedMessage | null | undefined>((resolve) =>
     cache.getCacheMessage(resolve),
@@ -94,7 +94,7 @@ export async function openLaunchNotice(): Promise<void> {
 
 /** Opens the notice that the iOS side stored, when there is one. */
 export async function handleIosRemoteNo(): Promise<void> {
-  const record = isIOS ? await localData()?.getAsynDataWithKey(IOS_NOTICE) : undefined;
+  const record = isIOS ? await localData?.getAsynDataWithKey(IOS_NOTICE) : undefined;
   if (record && Object.keys(record).length > 0)
     await handlePushNotice({ event: record, redirect: record.redirect ?? {} });
 }
@@ -102,8 +102,7 @@ export async function handleIosRemoteNo(): Promise<void> {
 /** Callers log in or out whatever the push service answers: nothing stands for a failure. */
 async function tryPush(call: (manager: PushManager) => Promise<unknown>): Promise<unknown> {
   try {
-    const manager = pushManager();
-    return manager && (await call(manager));
+    return pushManager && (await call(pushManager));
   } catch {
     return undefined;
   }

@@ -98,7 +98,7 @@ export function CodeScannerView({
 }
 
 /** The code that a picture holds. */
-export const scan = (image: string): Promise<string> => codeReader().scanImage(image);
+export const scan = (image: string): Promise<string> => codeReader.scanImage(image);
 
 const styles = createStyle({
   scanner: { width: '100%', height: '100%' },

@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import * as device from '@/device/social';
+import { type SocialModule, socialModule } from '@/device/social';
 import { LoginHandler } from './socialLogin';
 
 test('a login that never answers ends when the user has come back', async () => {
@@ -9,9 +9,7 @@ test('a login that never answers ends when the user has come back', async () => 
     change = listener;
     return { remove: jest.fn() } as never;
   });
-  jest
-    .spyOn(device, 'socialModule')
-    .mockReturnValue({ login: () => new Promise(() => {}) } as never);
+  jest.spyOn(socialModule as SocialModule, 'login').mockReturnValue(new Promise(() => {}));
 
   const ended = jest.fn();
   LoginHandler.login({ channel: 'wechat' }).then(ended);

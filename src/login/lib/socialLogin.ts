@@ -17,9 +17,8 @@ export const SocialChannel = {
 } as const;
 
 async function present(): Promise<SocialModule> {
-  const social = socialModule();
-  if (!social) throw new Error('login module not init');
-  return social;
+  if (!socialModule) throw new Error('login module not init');
+  return socialModule;
 }
 
 /** A user who turns back to the app without having decided gives no answer at all. */

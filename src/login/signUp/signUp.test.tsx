@@ -63,7 +63,7 @@ test('a number whose check failed is checked again when its code is sent', async
 
 test('a refused registration stays on the form; then the new user works with his shop', async () => {
   const platform = await startPlatform();
-  const addAlias = jest.spyOn(pushManager() as never, 'addAliasPromise');
+  const addAlias = jest.spyOn(pushManager as never, 'addAliasPromise');
   await openScreen('SignUp', { sid: 'campaign' });
   await fillIn(platform, '139 1111 2222');
   press('注  册');
