@@ -38,16 +38,10 @@ export function StatedModal({
   hide,
   ...options
 }: StatedModalOptions & Stated & { destroy?: Destroy }) {
-  const close = async () => {
-    try {
-      await onClose?.();
-      hide();
-    } catch (error) {
-      console.log(error);
-    }
-  };
+  // The caller's own work comes first; when it fails, the modal stays.
+  const close = () => new Promise((done) => done(onClose?.())).then(hide, console.log);
   return (
-    <KitModal transparent={false} {...options} onClose={onClose ? close : hide}>
+    <KitModal transparent={false} {...options} onClose={close}>
       {content}
     </KitModal>
   );
