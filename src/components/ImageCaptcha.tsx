@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { request } from '@/kernel/request';
 import { SafeImage } from './SafeImage';
+import { createStyle } from './theme';
 
 export interface ImageCaptchaAnswer {
   imageUrl: string;
@@ -55,14 +56,14 @@ export function ImageCaptcha({ getToken, style, ref }: ImageCaptchaProps) {
       accessibilityRole="button"
       accessibilityLabel="换一张验证码"
       onPress={refresh}
-      style={style}
+      style={[styles.area, style]}
     >
-      <SafeImage
-        source={{ uri }}
-        cachePolicy="none"
-        resizeMode="stretch"
-        style={{ width: 80, height: 39 }}
-      />
+      <SafeImage source={{ uri }} cachePolicy="none" resizeMode="stretch" style={styles.picture} />
     </Pressable>
   );
 }
+
+const styles = createStyle({
+  area: { width: 80, height: 39 },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,15 +1,16 @@
 import { type RefObject, useRef, useState } from 'react';
-import { Pressable } from 'react-native';
 import { Icon } from '@/components/Icon';
+import type { ImageCaptchaHandle } from '@/components/ImageCaptcha';
 import type { TextInputHandle } from '@/components/TextInputField';
 import type { LoginFields } from '../lib/quickLogin';
-import { type CaptchaHandle, CaptchaInput } from './CaptchaInput';
+import { CaptchaInput } from './CaptchaInput';
 import { FieldRow } from './FieldRow';
+import { RevealButton } from './RevealButton';
 
 type Props = {
   fields: LoginFields;
   needsCaptcha: boolean;
-  captcha: RefObject<CaptchaHandle | null>;
+  captcha: RefObject<ImageCaptchaHandle | null>;
   onChange: (part: Partial<LoginFields>) => void;
   onAccountLeft: () => void;
   onSubmit: () => void;
@@ -63,14 +64,9 @@ export function PasswordForm({
         returnKeyType="go"
         onSubmitEditing={onSubmit}
       >
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
-          hitSlop={12}
-          onPress={() => setHidden(!isHidden)}
-        >
+        <RevealButton isHidden={isHidden} onChange={setHidden}>
           <Icon type={isHidden ? 'login-pwd-hide' : 'login-pwd-preview'} size="md" color="#999" />
-        </Pressable>
+        </RevealButton>
       </FieldRow>
     </>
   );

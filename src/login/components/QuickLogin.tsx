@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Text, TouchableOpacity, View } from 'react-native';
+import type { ImageCaptchaHandle } from '@/components/ImageCaptcha';
 import { createStyle } from '@/components/theme';
 import { toast } from '@/components/toast';
 import { NavigationService } from '@/kernel/navigation';
@@ -15,8 +16,8 @@ import {
   loginSupplierOf,
   problemOf,
 } from '../lib/quickLogin';
+import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 import { AgreementRow } from './AgreementRow';
-import type { CaptchaHandle } from './CaptchaInput';
 import { showLockWarning } from './LockWarning';
 import { PasswordForm } from './PasswordForm';
 import { PrimaryButton } from './PrimaryButton';
@@ -51,19 +52,13 @@ export function QuickLogin({
   page,
 }: Props) {
   const [fields, setFields] = useState(EMPTY);
-  const [needsCaptcha, setNeedsCaptcha] = useState(false);
-  const captcha = useRef<CaptchaHandle>(null);
+  const [needsCaptcha, checkCaptcha] = useCaptchaNeed(captchaChallenge);
+  const captcha = useRef<ImageCaptchaHandle>(null);
 
   const kind: LoginKind = !isShopLogin ? 'supplier' : isQuickLogin ? 'sms' : 'password';
   const isFilled =
     kind === 'sms' ? fields.mobile && fields.smsCode : fields.account && fields.password;
   const change = (part: Partial<LoginFields>) => setFields((last) => ({ ...last, ...part }));
-
-  async function checkCaptcha() {
-    if (!fields.account) return;
-    const wanted = await captchaChallenge(fields.account).catch(() => false);
-    if (wanted) setNeedsCaptcha(true);
-  }
 
   async function logIn() {
     if (kind === 'supplier') await loginSupplierOf(fields, page);
@@ -89,7 +84,7 @@ export function QuickLogin({
     (error) => {
       loginFail();
       showLockWarning(error, kind === 'sms' ? fields.mobile : fields.account);
-      if (kind !== 'sms') checkCaptcha();
+      if (kind !== 'sms') checkCaptcha(fields.account);
     },
   );
 
@@ -103,7 +98,7 @@ export function QuickLogin({
           needsCaptcha={needsCaptcha}
           captcha={captcha}
           onChange={change}
-          onAccountLeft={checkCaptcha}
+          onAccountLeft={() => checkCaptcha(fields.account)}
           onSubmit={submit}
         />
       )}

@@ -1,6 +1,6 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
-import { Keyboard, Pressable } from 'react-native';
+import { Keyboard } from 'react-native';
 import type { FormInstance } from '@/components/form/formStore';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { GradientButton } from '@/components/GradientButton';
@@ -15,10 +15,12 @@ import { bindAccountAndPassword, captchaChallenge } from '../api';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
 import { showLockWarning } from '../components/LockWarning';
+import { RevealButton } from '../components/RevealButton';
 import { readSocialAccount, SocialProfile } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { finishBinding } from '../lib/binding';
 import { leave } from '../lib/leave';
+import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 type Name = 'BindWXloginAccuntAndPassord';
 type Props = StackScreenProps<Record<Name, ParamsOf<Name>>, Name>;
@@ -27,7 +29,7 @@ type Props = StackScreenProps<Record<Name, ParamsOf<Name>>, Name>;
 export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
   const { refresh } = useCommonData();
   const [loading, setLoading] = useState(false);
-  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+  const [needsCaptcha, checkCaptcha] = useCaptchaNeed(captchaChallenge);
   const [token, setToken] = useState('');
   const [isHidden, setHidden] = useState(true);
   const form = useRef<FormInstance>(null);
@@ -37,11 +39,6 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
   const typed = (name: string): string => form.current?.getFieldValue(name) ?? '';
   const keep = (name: string) => (text: string) =>
     form.current?.setFieldsValue({ [name]: text.trim() });
-
-  async function checkCaptcha() {
-    const account = typed('account');
-    if (account && (await captchaChallenge(account).catch(() => false))) setNeedsCaptcha(true);
-  }
 
   function problem() {
     if (!typed('account')) return '请输入用户名';
@@ -69,7 +66,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       // A captcha serves once, so the next try needs another.
       picture.current?.refresh();
       form.current?.setFieldsValue({ captcha: '' });
-      checkCaptcha();
+      checkCaptcha(typed('account'));
     },
   );
 
@@ -85,7 +82,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     maxLength: 32,
     autoComplete: 'username',
     onChange: keep('account'),
-    onBlur: checkCaptcha,
+    onBlur: () => checkCaptcha(typed('account')),
   };
   const captcha: FormFieldDescriptor = {
     ...latin,
@@ -107,14 +104,9 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     returnKeyType: 'go',
     onSubmitEditing: submit,
     operateEle: () => (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
-        hitSlop={12}
-        onPress={() => setHidden(!isHidden)}
-      >
+      <RevealButton isHidden={isHidden} onChange={setHidden}>
         <Picture name={isHidden ? 'eye_close' : 'eye_open'} style={styles.eye} />
-      </Pressable>
+      </RevealButton>
     ),
   };
 

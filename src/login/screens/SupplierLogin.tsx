@@ -8,6 +8,7 @@ import {
   Text,
   TouchableOpacity,
 } from 'react-native';
+import type { ImageCaptchaHandle } from '@/components/ImageCaptcha';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { Picture } from '@/components/Picture';
 import { SafePage } from '@/components/SafePage';
@@ -23,12 +24,14 @@ import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { supplierCaptchaChallenge } from '../api';
-import { type CaptchaHandle, CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
+import { CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
 import { FieldRow } from '../components/FieldRow';
 import { showLockWarning } from '../components/LockWarning';
 import { PrimaryButton } from '../components/PrimaryButton';
+import { RevealButton } from '../components/RevealButton';
 import { leave } from '../lib/leave';
 import { loginAsSupplier } from '../lib/supplierLogin';
+import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 import { useHardwareBack } from '../lib/useHardwareBack';
 
 type Props = StackScreenProps<{ SupplierLogin: undefined }, 'SupplierLogin'>;
@@ -39,10 +42,10 @@ export default function SupplierLogin({ navigation }: Props) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState<CaptchaValue>({});
-  const [needsCaptcha, setNeedsCaptcha] = useState(false);
+  const [needsCaptcha, checkCaptcha] = useCaptchaNeed(supplierCaptchaChallenge);
   const [isHidden, setHidden] = useState(true);
   const [loading, setLoading] = useState(false);
-  const captchaInput = useRef<CaptchaHandle>(null);
+  const captchaInput = useRef<ImageCaptchaHandle>(null);
   const passwordInput = useRef<TextInputHandle>(null);
 
   useEffect(() => {
@@ -57,11 +60,6 @@ export default function SupplierLogin({ navigation }: Props) {
     if (!loading) leave(navigation);
   }
   useHardwareBack(close);
-
-  async function checkCaptcha() {
-    if (account && (await supplierCaptchaChallenge(account).catch(() => false)))
-      setNeedsCaptcha(true);
-  }
 
   const problem =
     (!account && '请输入用户名') ||
@@ -90,7 +88,7 @@ export default function SupplierLogin({ navigation }: Props) {
       setLoading(false);
       showLockWarning(error, account);
       captchaInput.current?.refresh();
-      checkCaptcha();
+      checkCaptcha(account);
     },
   );
 
@@ -115,7 +113,7 @@ export default function SupplierLogin({ navigation }: Props) {
           <FieldRow
             value={account}
             onChange={(text) => setAccount(text.trim())}
-            onBlur={checkCaptcha}
+            onBlur={() => checkCaptcha(account)}
             placeholder="请输入您的账号"
             keyboardType="email-address"
             autoCorrect={false}
@@ -136,14 +134,9 @@ export default function SupplierLogin({ navigation }: Props) {
             returnKeyType="go"
             onSubmitEditing={submit}
           >
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
-              hitSlop={12}
-              onPress={() => setHidden(!isHidden)}
-            >
+            <RevealButton isHidden={isHidden} onChange={setHidden}>
               <SvgIcon icon={isHidden ? 'pwdClose' : 'pwdOpen'} size={24} />
-            </Pressable>
+            </RevealButton>
           </FieldRow>
           {needsCaptcha ? (
             <CaptchaInput ref={captchaInput} onChange={setCaptcha} onSubmitEditing={submit} />
