@@ -6,7 +6,10 @@ import { createPlatform } from '../server/platform';
 import { addresses, serve } from '../server/serve';
 
 async function main() {
-  const server = await serve({ platform: createPlatform(), port: await freePort(8090) });
+  const server = await serve({
+    platform: createPlatform(),
+    port: await freePort(8090, 'localhost'),
+  });
   const port = await freePort(8081);
   const client = spawn(
     'npx',
@@ -51,11 +54,11 @@ async function warmUp(address: string) {
 }
 
 /** The preferred port, or any free one when somebody has it. */
-function freePort(preferred: number): Promise<number> {
+function freePort(preferred: number, host?: string): Promise<number> {
   return new Promise((done) => {
     const probe = createServer();
-    probe.once('error', () => done(freePort(0)));
-    probe.listen(preferred, () => {
+    probe.once('error', () => done(freePort(0, host)));
+    probe.listen(preferred, host, () => {
       const { port } = probe.address() as { port: number };
       probe.close(() => done(port));
     });

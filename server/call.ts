@@ -1,3 +1,4 @@
+import type { Platform } from './platform';
 import type { Account, PlatformState } from './state';
 
 /** One visitor of the platform; `userId` is there once he has logged in. */
@@ -20,9 +21,7 @@ export type Call = {
   body: any;
   session: Session;
   state: PlatformState;
-  /** What a person at the server's console should see. */
-  announce: (text: string) => void;
-  update: 'none' | 'optional' | 'forced';
+  platform: Platform;
 };
 
 /** Answers with data, or with a whole response where there is no envelope. */
@@ -58,3 +57,13 @@ export const only =
     if (call.side !== side) throw new Refusal(`这台服务器没有这个接口：${call.path}`, 404);
     return handler(call);
   };
+
+export function envelope(
+  body: { success: boolean; data?: unknown; message?: string },
+  status = 200,
+): Response {
+  return new Response(JSON.stringify(body), {
+    status,
+    headers: { 'content-type': 'application/json; charset=utf-8' },
+  });
+}

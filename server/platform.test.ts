@@ -157,7 +157,7 @@ test('an outside identity that is bound logs in from then on', async () => {
 });
 
 test('guests are answered at the start of the client, and sent away where a login is due', async () => {
-  const { call } = start();
+  const { platform, call } = start();
   const paths = [
     `${W}/current-user`,
     `${W}/current-user-authentication`,
@@ -170,6 +170,8 @@ test('guests are answered at the start of the client, and sent away where a logi
   ];
   for (const path of paths) expect(await call(`GET ${path}`)).toMatchObject({ success: true });
   expect((await call(`POST ${W}/changeUserRegion`, {})).status).toBe(401);
+  // Nothing is kept of them: a page that asks for much at once would leave many sessions.
+  expect(platform.state.sessions.size).toBe(0);
 });
 
 test('uploaded pictures are named in the order of the parts, whatever they are called', async () => {

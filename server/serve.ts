@@ -3,7 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
-import { Readable } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
 import { type Settings, settings } from '@/kernel/settings';
 import { siblingApp } from './data/people';
 import { type Platform, SUPPLIER_PREFIX } from './platform';
@@ -16,6 +16,9 @@ type Options = {
   /** Settings that the served client gets on top of the addresses of this server. */
   settings?: Partial<Settings>;
 };
+
+/** Several pictures of a modern phone. */
+const LARGEST_BODY = 50_000_000;
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -31,32 +34,43 @@ const TYPES: Record<string, string> = {
   '.ico': 'image/x-icon',
 };
 
-/** Serves the platform, and a web client when there is one, on a port of its own. */
+/** Serves the platform, and a web client when there is one, to this machine alone. */
 export async function serve({ platform, port = 0, site, settings }: Options) {
   platform.announce ??= (text) => console.log(text);
   const server = createServer((incoming, outgoing) => {
-    const url = new URL(incoming.url ?? '/', 'http://localhost');
-    const answered =
-      /^(\/vendor)?\/(api|pictures|dev)\//.test(url.pathname) || !site
-        ? answerCall(platform, incoming, outgoing)
-        : answerPage(site, url.pathname, outgoing, () => ({
-            ...addresses(address()),
-            ...settings,
-          }));
-    answered.catch(() => outgoing.destroy());
+    answer(incoming, outgoing).catch(() => outgoing.destroy());
   });
-  const address = () => `http://localhost:${(server.address() as AddressInfo).port}`;
+  async function answer(incoming: IncomingMessage, outgoing: ServerResponse) {
+    const url = addressOf(incoming);
+    if (!url) outgoing.writeHead(400).end();
+    else if (!site || /^(\/vendor)?\/(api|pictures|dev)\//.test(url.pathname))
+      await answerCall(platform, url, incoming, outgoing);
+    else
+      await answerPage(site, url.pathname, outgoing, { ...addresses(ownAddress()), ...settings });
+  }
+  const ownAddress = () => `http://localhost:${(server.address() as AddressInfo).port}`;
   await new Promise<void>((done, fail) => {
-    server.once('error', fail).listen(port, done);
+    server.once('error', fail).listen(port, 'localhost', done);
   });
   return {
-    url: address(),
+    url: ownAddress(),
     close: () =>
       new Promise<void>((done) => {
         server.close(() => done());
         server.closeAllConnections();
       }),
   };
+}
+
+/** What a request asks for; nothing where that can't be read. */
+function addressOf({ headers, url }: IncomingMessage): URL | undefined {
+  try {
+    const address = new URL(`http://${headers.host ?? 'localhost'}${url}`);
+    decodeURIComponent(address.pathname);
+    return address;
+  } catch {
+    return undefined;
+  }
 }
 
 export const addresses = (url: string): Partial<Settings> => ({
@@ -66,27 +80,37 @@ export const addresses = (url: string): Partial<Settings> => ({
   appNames: { ...settings.appNames, [siblingApp.key]: siblingApp.name },
 });
 
-async function answerCall(platform: Platform, incoming: IncomingMessage, outgoing: ServerResponse) {
+async function answerCall(
+  platform: Platform,
+  url: URL,
+  incoming: IncomingMessage,
+  outgoing: ServerResponse,
+) {
+  const { method, headers } = incoming;
   // The page of a development server lives on another port, and its calls carry the session.
-  const origin = incoming.headers.origin;
-  if (origin) {
-    outgoing.setHeader('access-control-allow-origin', origin);
+  if (headers.origin) {
+    outgoing.setHeader('access-control-allow-origin', headers.origin);
     outgoing.setHeader('access-control-allow-credentials', 'true');
     outgoing.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
-    const wanted = incoming.headers['access-control-request-headers'];
+    const wanted = headers['access-control-request-headers'];
     if (wanted) outgoing.setHeader('access-control-allow-headers', wanted);
   }
-  if (incoming.method === 'OPTIONS') {
+  if (method === 'OPTIONS') {
     outgoing.writeHead(204).end();
     return;
   }
-  const hasBody = incoming.method !== 'GET' && incoming.method !== 'HEAD';
+  if (Number(headers['content-length']) > LARGEST_BODY) {
+    outgoing.writeHead(413, { connection: 'close' }).end();
+    return;
+  }
+  const body = await buffer(incoming);
+  const mayHaveBody = method !== 'GET' && method !== 'HEAD';
   const response = await platform.handle(
-    new Request(`http://${incoming.headers.host}${incoming.url}`, {
-      method: incoming.method,
-      headers: Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]),
-      ...(hasBody && { body: Readable.toWeb(incoming) as ReadableStream, duplex: 'half' }),
-    } as RequestInit),
+    new Request(url, {
+      method,
+      headers: Object.entries(headers).map(([name, value]) => [name, String(value)]),
+      body: mayHaveBody ? body : undefined,
+    }),
   );
   outgoing.writeHead(response.status, Object.fromEntries(response.headers));
   outgoing.end(Buffer.from(await response.arrayBuffer()));
@@ -96,7 +120,7 @@ async function answerPage(
   site: string,
   pathname: string,
   outgoing: ServerResponse,
-  settingsOfPage: () => Partial<Settings>,
+  settingsOfPage: Partial<Settings>,
 ) {
   const file = path.join(site, path.normalize(decodeURIComponent(pathname)));
   const isFile = await stat(file).then(
@@ -115,7 +139,7 @@ async function answerPage(
     return;
   }
   const page = await readFile(path.join(site, 'index.html'), 'utf8');
-  const script = `<script>window.__SETTINGS__=${JSON.stringify(settingsOfPage()).replaceAll('<', '\\u003c')}</script>`;
+  const script = `<script>window.__SETTINGS__=${JSON.stringify(settingsOfPage).replaceAll('<', '\\u003c')}</script>`;
   outgoing.writeHead(200, { 'content-type': TYPES['.html'] });
   outgoing.end(page.replace('<head>', `<head>${script}`));
 }

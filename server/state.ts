@@ -48,7 +48,7 @@ export type PlatformState = {
   smsCodes: SmsCode[];
   /** Token to text. */
   captchas: Map<string, string>;
-  socialIdentities: Record<string, SocialIdentity>;
+  socialIdentities: Map<string, SocialIdentity>;
   /** Lines of the carts: who, what, how many. */
   cart: { userId: number; skuId: number; quantity: number }[];
   uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
@@ -64,7 +64,8 @@ const visitors = {
 } as const;
 /** Everybody finds the same shops and goods; the name says as whom a visitor comes. */
 export type SeedName = keyof typeof visitors;
-export const isSeedName = (name: unknown): name is SeedName => String(name) in visitors;
+export const isSeedName = (name: unknown): name is SeedName =>
+  Object.hasOwn(visitors, String(name));
 
 export const digestOf = (password: string) => createHash('sha256').update(password).digest('hex');
 
@@ -77,10 +78,10 @@ export function createState(seed: SeedName): PlatformState {
     certifications: [],
     smsCodes: [],
     captchas: new Map(),
-    socialIdentities: {
-      bound: { nickname: '林婉清', headimgurl: '/pictures/avatar/bound.svg', userId: 20001 },
-      unbound: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' },
-    },
+    socialIdentities: new Map([
+      ['bound', { nickname: '林婉清', headimgurl: '/pictures/avatar/bound.svg', userId: 20001 }],
+      ['unbound', { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' }],
+    ]),
     cart: [
       { userId: 20001, skuId: 100101, quantity: 2 },
       { userId: 20001, skuId: 100204, quantity: 1 },
@@ -93,6 +94,15 @@ export function createState(seed: SeedName): PlatformState {
     for (const shop of shops) addShop(state, person.id, shop);
   }
   return state;
+}
+
+const KEPT = 200;
+
+/** Adds to what nobody clears away; the oldest makes room, for the platform may run for days. */
+export function keepNewest<T>(map: Map<string, T>, key: string, value: T) {
+  map.set(key, value);
+  const [oldest = key] = map.keys();
+  if (map.size > KEPT) map.delete(oldest);
 }
 
 export const nextId = (state: PlatformState) => ++state.lastId;

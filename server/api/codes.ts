@@ -2,7 +2,7 @@ import { createDecipheriv, randomInt } from 'node:crypto';
 import { settings } from '@/kernel/settings';
 import type { Captcha } from '@/login/api';
 import { type Call, Refusal, type Routes } from '../call';
-import type { SmsPurpose } from '../state';
+import { keepNewest, type SmsPurpose } from '../state';
 
 const CAPTCHA_SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXY3456789';
 const SMS_LIFETIME = 5 * 60_000;
@@ -13,7 +13,7 @@ export const codeRoutes: Routes = {
   'GET /api/user/web/get-captcha': ({ state, origin }): Captcha => {
     const token = crypto.randomUUID();
     const text = Array.from({ length: 4 }, () => CAPTCHA_SIGNS[randomInt(CAPTCHA_SIGNS.length)]);
-    state.captchas.set(token, text.join(''));
+    keepNewest(state.captchas, token, text.join(''));
     return { token, imageUrl: `${origin}/pictures/captcha/${token}.svg` };
   },
 
@@ -48,7 +48,7 @@ export function takeCaptcha({ state, body }: Call) {
     throw new Refusal('图片验证码错误');
 }
 
-function sendSms({ state, announce }: Call, purpose: SmsPurpose, mobile: unknown) {
+function sendSms({ state, platform }: Call, purpose: SmsPurpose, mobile: unknown) {
   if (typeof mobile !== 'string' || !/^1[3-9]\d{9}$/.test(mobile))
     throw new Refusal('请输入正确的手机号');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
@@ -60,7 +60,7 @@ function sendSms({ state, announce }: Call, purpose: SmsPurpose, mobile: unknown
     expiresAt: Date.now() + SMS_LIFETIME,
     failures: 0,
   });
-  announce(`【小禾集】${mobile} 的验证码：${code}，5 分钟内有效`);
+  platform.announce?.(`【小禾集】${mobile} 的验证码：${code}，5 分钟内有效`);
   return true;
 }
 

@@ -1,27 +1,46 @@
 import { Refusal, type Routes } from '../call';
 import { demoAccounts } from '../data/people';
+import { createState, isSeedName } from '../state';
+import { calm } from '../switches';
 
-/** For people and browser tests who look behind the platform or upset it. */
+/** For people and browser tests who look behind the platform or upset it; no switch bars them. */
 export const devRoutes: Routes = {
   'GET /dev/accounts': () => demoAccounts,
 
+  /** The newest SMS code of "?mobile=". */
   'GET /dev/sms': ({ state, query }) => {
     const sms = state.smsCodes.findLast(({ mobile }) => mobile === query.mobile);
     if (!sms) throw new Refusal('没有发给这个号码的验证码', 404);
     return { code: sms.code, purpose: sms.purpose };
   },
 
-  /** The text of one captcha, without a token of the newest. */
+  /** The text of the captcha of "?token=", else of the newest. */
   'GET /dev/captcha': ({ state, query }) =>
     query.token ? state.captchas.get(query.token) : [...state.captchas.values()].at(-1),
 
-  /** Lets time pass: codes run out, or everybody's login. */
+  /** The calls that came in. */
+  'GET /dev/log': ({ platform }) => platform.log,
+
+  /** Latency, failing paths and the like: see `Switches`. A POST changes those that it names. */
+  'GET /dev/switches': ({ platform }) => platform.switches,
+  'POST /dev/switches': ({ platform, body }) => Object.assign(platform.switches, body),
+
+  /** Lets time pass: {codes} makes codes run out, {sessions} everybody's login. */
   'POST /dev/expire': ({ state, body }) => {
     if (body.codes) for (const sms of state.smsCodes) sms.expiresAt = 0;
     if (body.sessions) {
       state.visitor = undefined;
-      for (const session of state.sessions.values()) delete session.userId;
+      state.sessions.clear();
     }
+    return true;
+  },
+
+  /** Begins anew with {seed}, the name of the person as whom visitors come. */
+  'POST /dev/seed': ({ platform, state, body }) => {
+    if (!isSeedName(body.seed)) throw new Refusal('没有这个数据集');
+    Object.assign(state, createState(body.seed));
+    Object.assign(platform.switches, calm());
+    platform.log.length = 0;
     return true;
   },
 };

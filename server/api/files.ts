@@ -1,20 +1,20 @@
 import type { LicenceField } from '@/components/upload/uploadImage';
 import { only, Refusal, type Routes } from '../call';
 import { childrenOf } from '../data/regions';
-import { nextId } from '../state';
+import { keepNewest, nextId } from '../state';
 
 export const fileRoutes: Routes = {
   'GET /api/user/web/address/{id}/children': ({ params }) => childrenOf(Number(params.id)),
 
   /** The one answer without an envelope: file names and addresses in the order of the parts. */
   'POST /api/user/files/upload': only('buyer', async ({ body, state, origin }) => {
-    const files: (File | string)[] = body.getAll?.('file') ?? [];
+    const files: (File | string)[] = typeof body.getAll === 'function' ? body.getAll('file') : [];
     const urls = new Map<string, string>();
     for (const file of files) {
       if (typeof file === 'string') throw new Refusal('文件不能为空', 400);
       const name = `${nextId(state)}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
       const type = /^image\/(?!svg)/.test(file.type) ? file.type : 'application/octet-stream';
-      state.uploads.set(name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });
+      keepNewest(state.uploads, name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });
       urls.set(file.name, `${origin}/pictures/uploads/${name}`);
     }
     if (!urls.size) throw new Refusal('文件不能为空', 400);

@@ -20,7 +20,8 @@ export const kernelRoutes: Routes = {
   'GET /api/web/misc/message/queryList': (call) =>
     visitorOf(call) ? messageTypes(call.origin) : [],
 
-  'GET /api/misc/app/version/checkNewVersion': ({ update, query }): AppUpdate => {
+  'GET /api/misc/app/version/checkNewVersion': ({ platform, query }): AppUpdate => {
+    const { update } = platform.switches;
     const version = update === 'none' ? query.currentVersion : '9.0.0';
     return {
       isUpgradePop: update !== 'none',
@@ -69,7 +70,7 @@ export const kernelRoutes: Routes = {
     Object.fromEntries(
       (query.keys ?? '')
         .split(',')
-        .filter((key) => key in configuration)
+        .filter((key) => Object.hasOwn(configuration, key))
         .map((key) => [key, { key, value: JSON.stringify(configuration[key]) }]),
     ),
 };

@@ -137,8 +137,9 @@ function checkDigest(password: unknown) {
 }
 
 function carrierNumber({ body }: Call): string {
-  if (!/^1[3-9]\d{9}$/.test(body.jiguangtoken)) throw new Refusal('本机号码校验失败，请重试');
-  return body.jiguangtoken;
+  const number = String(body.jiguangtoken);
+  if (!/^1[3-9]\d{9}$/.test(number)) throw new Refusal('本机号码校验失败，请重试');
+  return number;
 }
 
 /** The account of a proven number; a new number is registered on the way. */
@@ -166,7 +167,7 @@ function register({ state, body }: Call, mobile: string, passwordDigest?: string
 }
 
 function bySocialIdentity(call: Call, key: unknown): SocialLoginAnswer {
-  const identity = call.state.socialIdentities[String(key)];
+  const identity = call.state.socialIdentities.get(String(key));
   if (!identity) throw new Refusal('授权已失效，请重新登录');
   const owner = call.state.accounts.find(({ id }) => id === identity.userId);
   if (owner) return { ...signIn(call, owner), extra: { iserror: 'false' } };
@@ -182,7 +183,7 @@ function bySocialIdentity(call: Call, key: unknown): SocialLoginAnswer {
 }
 
 function bind(call: Call, findOwner: () => Account): LoginAnswer {
-  const identity = call.state.socialIdentities[call.session.socialIdentity ?? ''];
+  const identity = call.state.socialIdentities.get(call.session.socialIdentity ?? '');
   if (!identity) throw new Refusal('授权已失效，请重新登录');
   const owner = findOwner();
   const answer = signIn(call, owner);

@@ -19,7 +19,9 @@ export function childrenOf(id: number): Region[] {
 function read() {
   const found = new Map<number, Region[]>();
   const add = (id: number, pid: number, name: string) => {
-    found.set(pid, [...(found.get(pid) ?? []), { id, pid, name }]);
+    const siblings = found.get(pid);
+    if (siblings) siblings.push({ id, pid, name });
+    else found.set(pid, [{ id, pid, name }]);
   };
   const text = readFileSync(path.join(__dirname, 'regions.txt'), 'utf8');
   for (const line of text.trim().split('\n')) {

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { drawings } from '@/images/drawings';
 
@@ -19,6 +19,7 @@ export function appPicture(file: string): string | undefined {
   const { name } = path.parse(file);
   const drawing = drawn[name]?.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
   if (drawing) return drawing;
-  const own = ownNames[name] ?? (/^\w+_empty$/.test(name) ? name : undefined);
-  return own && readFileSync(path.join(__dirname, `../../src/images/${own}.svg`), 'utf8');
+  const own = ownNames[name] ?? (/^\w+_empty$/.test(name) ? name : '');
+  const source = path.join(__dirname, `../../src/images/${own}.svg`);
+  return existsSync(source) ? readFileSync(source, 'utf8') : undefined;
 }

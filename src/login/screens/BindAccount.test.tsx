@@ -53,7 +53,7 @@ test.each([
   const platform = await comeFromLogin();
   await bind(platform);
   await arriveAt('MainForBusiness');
-  expect(platform.state.socialIdentities.unbound?.userId).toBe(20001);
+  expect(platform.state.socialIdentities.get('unbound')?.userId).toBe(20001);
   expect(whoIsIn(platform)).toEqual([20001]);
   expect(NavigationService.getRootState()?.routes).toHaveLength(1);
 });

@@ -1,0 +1,37 @@
+import { envelope } from './call';
+
+/** How a test or a developer upsets the platform. */
+export type Switches = {
+  /** Milliseconds that every answer takes. */
+  latency: number;
+  /**
+   * Paths that answer this status, never answer, can't be reached, or answer this text. A key
+   * that begins with "/" is a whole path or, ending with "/", its beginning; others are a part.
+   */
+  failing: Record<string, number | 'hang' | 'unreachable' | { text: string }>;
+  /** Paths, named in the same way, whose data is empty. */
+  empty: string[];
+  /** What the version check offers. */
+  update: 'none' | 'optional' | 'forced';
+};
+
+export const calm = (): Switches => ({ latency: 0, failing: {}, empty: [], update: 'none' });
+
+/** What the switches answer in the platform's place. */
+export async function upset(switches: Switches, path: string): Promise<Response | undefined> {
+  if (switches.latency) await new Promise((done) => setTimeout(done, switches.latency));
+  const failing = Object.entries(switches.failing).find(([key]) => names(key, path))?.[1];
+  if (failing === 'hang') return new Promise(() => {});
+  if (failing === 'unreachable') throw new TypeError('Network request failed');
+  if (typeof failing === 'number')
+    return envelope({ success: false, message: '系统错误' }, failing);
+  if (failing) return new Response(failing.text);
+  if (switches.empty.some((key) => names(key, path)))
+    return envelope({ success: true, data: null });
+  return undefined;
+}
+
+function names(key: string, path: string) {
+  if (!key.startsWith('/')) return path.includes(key);
+  return key.endsWith('/') ? path.startsWith(key) : path === key;
+}
