@@ -7,7 +7,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { GradientView } from './GradientView';
 import { createStyle, themes } from './theme';
 
 export type ActionButtonProps = {
@@ -52,15 +51,13 @@ export function ActionButton({
       onPress={() => onPress?.()}
       style={({ pressed }) => [styles.button, look, custom, pressed && styles.pressed]}
     >
-      {isPrimary && isEnable ? (
-        <GradientView
-          start={themes.$primaryColor}
-          end={themes.$primaryColor}
-          style={[StyleSheet.absoluteFill, { borderRadius }]}
+      {isPrimary ? (
+        <View
+          style={[
+            styles.fill,
+            { borderRadius, backgroundColor: isEnable ? themes.$primaryColor : '#ccc' },
+          ]}
         />
-      ) : null}
-      {isPrimary && !isEnable ? (
-        <View style={[StyleSheet.absoluteFill, styles.disabledFill, { borderRadius }]} />
       ) : null}
       <Text
         numberOfLines={1}
@@ -74,7 +71,7 @@ export function ActionButton({
 
 const styles = createStyle({
   button: { minWidth: 40, height: 30, margin: 5, alignItems: 'center', justifyContent: 'center' },
-  disabledFill: { backgroundColor: '#ccc' },
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   pressed: { opacity: 0.5 },
   text: { paddingHorizontal: 10, fontSize: 14 },
 });

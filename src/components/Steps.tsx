@@ -1,5 +1,5 @@
 import { Children, createContext, isValidElement, type ReactNode, use } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { KitIcon } from './KitIcon';
 import { createStyle, themes } from './theme';
 
@@ -51,46 +51,37 @@ export function Steps({ size = 'default', current = 0, style, children }: StepsP
 export function Step({ status, title, description, icon, renderIcon }: StepProps) {
   const { index, isLast, current, small } = use(PlaceContext);
   const state = status ?? (index < current ? 'finish' : index === current ? 'process' : 'wait');
+  const isPresent = state === 'process';
   const color = COLORS[state];
-  const size = small ? 8 : 12;
+  const mark = icon ? (
+    <KitIcon type={icon} size={small ? 16 : 20} color={color} />
+  ) : (
+    <Dot size={small ? 8 : 12} color={color} isPresent={isPresent} />
+  );
   return (
     <View style={styles.step}>
       <View style={styles.rail}>
         <View style={[styles.mark, { height: small ? 20 : 24 }]}>
-          {renderIcon ? (
-            renderIcon()
-          ) : icon ? (
-            <KitIcon type={icon} size={small ? 16 : 20} color={color} />
-          ) : (
-            <View
-              style={[
-                { width: size, height: size, borderRadius: size / 2, backgroundColor: color },
-                state === 'process' && styles.present,
-              ]}
-            />
-          )}
+          {renderIcon ? renderIcon() : mark}
         </View>
         {isLast ? null : <View style={styles.line} />}
       </View>
       <View style={[styles.text, !isLast && styles.gap]}>
-        {typeof title === 'string' ? (
-          <Text
-            style={[small ? styles.smallTitle : styles.title, state === 'process' && { color }]}
-          >
-            {title}
-          </Text>
-        ) : (
-          title
-        )}
-        {typeof description === 'string' ? (
-          <Text style={styles.description}>{description}</Text>
-        ) : (
-          description
-        )}
+        {worded(title, [small ? styles.smallTitle : styles.title, isPresent && { color }])}
+        {worded(description, styles.description)}
       </View>
     </View>
   );
 }
+
+function Dot({ size, color, isPresent }: { size: number; color: string; isPresent: boolean }) {
+  const round = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
+  return <View style={[round, isPresent && styles.present]} />;
+}
+
+/** A plain text gets the look of its place, anything else has its own. */
+const worded = (content: ReactNode, style: StyleProp<TextStyle>) =>
+  typeof content === 'string' ? <Text style={style}>{content}</Text> : content;
 
 Steps.Step = Step;
 
