@@ -69,6 +69,16 @@ function Paths() {
 }
 
 const UPDATES = { none: '无新版本', optional: '可选更新', forced: '强制更新' } as const;
+/** How the platform answers the app's calls from now on. */
+const MOODS = {
+  正常应答: {},
+  '慢 3 秒': { latency: 3000 },
+  全部报错: { failing: { '/api/': 500 } },
+  没有应答: { failing: { '/api/': 'hang' } },
+  连接不上: { failing: { '/api/': 'unreachable' } },
+  数据为空: { empty: ['/api/'] },
+} as const;
+const CALM = { latency: 0, failing: {}, empty: [] };
 
 async function askPlatform(path: string, body?: object): Promise<string> {
   const options = body && {
@@ -102,6 +112,12 @@ function Server() {
             onPress={() => ask('switches', { update }).then(() => refresh('appUpdate'))}
           />
         ))}
+      </Row>
+      <Row>
+        {Object.entries(MOODS).map(([text, mood]) => (
+          <Chip key={text} text={text} onPress={() => ask('switches', { ...CALM, ...mood })} />
+        ))}
+        <Chip text="登录过期" onPress={() => ask('expire', { sessions: true })} />
       </Row>
       <Text selectable>{answer}</Text>
     </Section>
