@@ -36,6 +36,12 @@ async function askEarly(): Promise<EarlyAnswer> {
   return { operatorid, answer };
 }
 
+const refreshPages = (operatorId?: Id) =>
+  within(
+    PAGES_TIME_LIMIT,
+    tumbler.trigger('refreshShopPages', () => operatorId),
+  );
+
 const PositionContext = createContext({} as PositionInfo);
 
 type ProviderProps = { early?: Promise<EarlyAnswer>; children?: ReactNode };
@@ -47,31 +53,25 @@ function PositionProvider({ early, children }: ProviderProps) {
   const [loading, setLoading] = useState(true);
   const newest = useRef(0);
 
+  async function find(start?: Promise<EarlyAnswer>): Promise<PositionAnswer> {
+    if (!start) loadNamespaceAhead();
+    const operatorid = changed?.regionId || (await getStoredOperator()) || authUser?.sellerId || '';
+    const first = await start;
+    const asked =
+      first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2({ operatorid });
+    return (await asked) ?? {};
+  }
+
   async function load() {
     const turn = ++newest.current;
     const isNewest = () => turn === newest.current;
-    let found: PositionAnswer = {};
     setLoading(true);
-    const isStart = turn === 1 && early;
-    if (!isStart) loadNamespaceAhead();
-    try {
-      const operatorid =
-        changed?.regionId || (await getStoredOperator()) || authUser?.sellerId || '';
-      const first = isStart ? await early : undefined;
-      const asked =
-        first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2({ operatorid });
-      found = (await asked) ?? {};
-      // The pages of an operator that is out of date already are not worth a call.
-      if (isNewest())
-        await within(
-          PAGES_TIME_LIMIT,
-          tumbler.trigger('refreshShopPages', () => found.operatorId),
-        );
-    } catch {
-      // The request client has told the failure; the screens go on with what is there.
-    }
+    // The request client has told a failure; the screens go on with what is there.
+    const found = await find(turn === 1 ? early : undefined).catch(() => undefined);
+    // The pages of an operator that is out of date already are not worth a call.
+    if (found && isNewest()) await refreshPages(found.operatorId).catch(() => {});
     if (!isNewest()) return;
-    setAnswer(found);
+    setAnswer(found ?? {});
     setLoading(false);
   }
 

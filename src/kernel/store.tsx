@@ -224,13 +224,15 @@ export function Container({ initialState = {}, late = [], children }: ContainerP
   return <commonDataContext.Provider value={store}>{children}</commonDataContext.Provider>;
 }
 
+const everything = (data: CommonData) => data;
+
 /**
  * What screens share: the items, and `refresh` to change them. With a selector the reader
  * draws again only when what it selects has changed.
  */
 export function useCommonData(): CommonData;
 export function useCommonData<T>(selector: (data: CommonData) => T): T;
-export function useCommonData(selector: (data: CommonData) => unknown = (data) => data) {
+export function useCommonData(selector: (data: CommonData) => unknown = everything) {
   const { getValue, subscribe } = use(commonDataContext);
   const getSelected = () => selector(getValue());
   return useSyncExternalStore(subscribe, getSelected, getSelected);
