@@ -1,6 +1,6 @@
 import { createDecipheriv, randomInt } from 'node:crypto';
+import type { ImageCaptchaAnswer } from '@/components/ImageCaptcha';
 import { settings } from '@/kernel/settings';
-import type { Captcha } from '@/login/api';
 import { type Call, Refusal, type Routes } from '../call';
 import { keepNewest, type SmsPurpose } from '../state';
 
@@ -10,7 +10,7 @@ const SMS_TRIES = 5;
 
 /** Picture captchas and SMS codes: how a person proves what he says he is. */
 export const codeRoutes: Routes = {
-  'GET /api/user/web/get-captcha': ({ state, origin }): Captcha => {
+  'GET /api/user/web/get-captcha': ({ state, origin }): ImageCaptchaAnswer => {
     const token = crypto.randomUUID();
     const text = Array.from({ length: 4 }, () => CAPTCHA_SIGNS[randomInt(CAPTCHA_SIGNS.length)]);
     keepNewest(state.captchas, token, text.join(''));

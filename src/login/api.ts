@@ -1,3 +1,4 @@
+import { toast } from '@/components/toast';
 import { passwordDigest } from '@/kernel/passwordDigest';
 import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
@@ -5,9 +6,15 @@ import { settings } from '@/kernel/settings';
 import type { LoginAnswer } from '@/kernel/userApi';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './lib/cipher';
 
-export type Captcha = { imageUrl: string; token: string };
-
 type Id = number | string;
+
+/** Sends a login. An answer that doesn't say who came in is told like one that can't be read. */
+async function enter<Answer extends SocialLoginAnswer = LoginAnswer>(path: string, data: object) {
+  const answer = await request<Answer | null>(path, { method: 'POST', data });
+  if (answer?.userId || answer?.extra) return answer;
+  toast.info('响应异常', 2, undefined, false);
+  throw new Error('The login answer names no user');
+}
 
 /** Truthy when the account must solve a picture captcha before its next password login. */
 export const captchaChallenge = (identify: string) =>
@@ -16,20 +23,13 @@ export const captchaChallenge = (identify: string) =>
     quiet: true,
   });
 
-/** The time keeps every cache on the way from answering with an old picture. */
-export const getCaptcha = () =>
-  request<Captcha>('/api/user/web/get-captcha', { data: { t: Date.now() } });
-
 export const login = (account: string, password: string, extra: Record<string, unknown> = {}) =>
-  request<LoginAnswer>('/api/user/web/login/buyer/identify', {
-    method: 'POST',
-    data: {
-      password: passwordDigest(password),
-      isApp: true,
-      ...extra,
-      identify: aesEncrypt(account),
-      appVersion: NeedAESEncryptAppVersion,
-    },
+  enter('/api/user/web/login/buyer/identify', {
+    password: passwordDigest(password),
+    isApp: true,
+    ...extra,
+    identify: aesEncrypt(account),
+    appVersion: NeedAESEncryptAppVersion,
   });
 
 const smsLoginPath = '/api/user/web/buyer/sign-up/registerfast-by-mobileAndSmsCode';
@@ -59,7 +59,7 @@ export async function loginBySms(
     ...(sellerId && { authenticateSellerId: sellerId }),
     ...(salesManTel && { salesManTel }),
   };
-  return request<LoginAnswer>(smsLoginPath, { method: 'POST', data });
+  return enter(smsLoginPath, data);
 }
 
 /** The SMS login of a shop that takes over an existing shop of another user. */
@@ -84,7 +84,7 @@ export async function loginBySmsActive(
     ...(sellerId && { authenticateSellerId: sellerId }),
     ...(salesManTel && { salesManTel }),
   };
-  return request<LoginAnswer>(smsLoginPath, { method: 'POST', data });
+  return enter(smsLoginPath, data);
 }
 
 export const sendSmsForNoRegisterLogin = (mobile: string) =>
@@ -117,17 +117,22 @@ export const loginTokenVerify = async (
   advChannelCode: string,
 ) => {
   const sourceChannel = await getChannelName();
-  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-jgmobile', {
-    method: 'POST',
-    data: { jiguangtoken, advChannel, advChannelCode, isApp: true, sourceChannel },
+  return enter('/api/user/web/buyer/sign-up/register-by-jgmobile', {
+    jiguangtoken,
+    advChannel,
+    advChannelCode,
+    isApp: true,
+    sourceChannel,
   });
 };
 
 /** The same, and binds the social account that the server waits to see bound. */
 export const bindSmsCode = (jiguangtoken: string, advChannel: string, advChannelCode: string) =>
-  request<LoginAnswer>('/api/user/web/buyer/sign-up/bind/jgmobile-by-sms-code', {
-    method: 'POST',
-    data: { jiguangtoken, advChannel, advChannelCode, isApp: true },
+  enter('/api/user/web/buyer/sign-up/bind/jgmobile-by-sms-code', {
+    jiguangtoken,
+    advChannel,
+    advChannelCode,
+    isApp: true,
   });
 
 export const loginTokenVerifyH5 = async (
@@ -139,9 +144,14 @@ export const loginTokenVerifyH5 = async (
   sid2: string,
 ) => {
   const sourceChannel = await getChannelName();
-  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-jgmobileh5', {
-    method: 'POST',
-    data: { jiguangtoken, mobile, advChannel, advChannelCode, sid, sid2, sourceChannel },
+  return enter('/api/user/web/buyer/sign-up/register-by-jgmobileh5', {
+    jiguangtoken,
+    mobile,
+    advChannel,
+    advChannelCode,
+    sid,
+    sid2,
+    sourceChannel,
   });
 };
 
@@ -158,13 +168,13 @@ export type SocialLoginAnswer = Partial<LoginAnswer> & {
 const thirdPart = '/api/user/web/third-part/app';
 
 export const wechatThirdLogin = (data: { code?: string }) =>
-  request<SocialLoginAnswer>(`${thirdPart}/we-chat/loginv2`, { method: 'POST', data });
+  enter<SocialLoginAnswer>(`${thirdPart}/we-chat/loginv2`, data);
 
 export const qqThirdLogin = (data: { accessToken?: string; openId?: string }) =>
-  request<SocialLoginAnswer>(`${thirdPart}/qq/login`, { method: 'POST', data });
+  enter<SocialLoginAnswer>(`${thirdPart}/qq/login`, data);
 
 export const weiboThirdLogin = (data: { accessToken?: string }) =>
-  request<SocialLoginAnswer>(`${thirdPart}/weibo-app/login`, { method: 'POST', data });
+  enter<SocialLoginAnswer>(`${thirdPart}/weibo-app/login`, data);
 
 /** Not quiet: the supplier's page has nothing else that tells a failing server. */
 export const supplierCaptchaChallenge = (identify: string) =>
@@ -184,16 +194,13 @@ export const sendBindingSms = (proof: CaptchaProof) =>
 
 export const bindPhone = async (mobile: string, smsCode: string) => {
   const sourceChannel = await getChannelName();
-  return request<LoginAnswer>('/api/user/web/buyer/sign-up/bind/mobile-by-sms-code', {
-    method: 'POST',
-    data: {
-      appkey: settings.bodyAppkey,
-      isApp: true,
-      mobile,
-      smsCode,
-      thirdAccountParam: {},
-      sourceChannel,
-    },
+  return enter('/api/user/web/buyer/sign-up/bind/mobile-by-sms-code', {
+    appkey: settings.bodyAppkey,
+    isApp: true,
+    mobile,
+    smsCode,
+    thirdAccountParam: {},
+    sourceChannel,
   });
 };
 
@@ -203,16 +210,13 @@ export const bindAccountAndPassword = async (
   extra: { captcha?: string; token?: string } = {},
 ) => {
   const sourceChannel = await getChannelName();
-  return request<LoginAnswer>('/api/user/web/buyer/sign-up/bind/mobile-and-password', {
-    method: 'POST',
-    data: {
-      password: passwordDigest(password),
-      isApp: true,
-      identify: account,
-      mobile: account,
-      ...extra,
-      sourceChannel,
-    },
+  return enter('/api/user/web/buyer/sign-up/bind/mobile-and-password', {
+    password: passwordDigest(password),
+    isApp: true,
+    identify: account,
+    mobile: account,
+    ...extra,
+    sourceChannel,
   });
 };
 

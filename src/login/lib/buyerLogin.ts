@@ -1,6 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { errorModal } from '@/components/dialogs';
 import { resetToHome } from '@/components/goHome';
+import { toast } from '@/components/toast';
 import { clearCookies } from '@/device/cookies';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
@@ -103,15 +104,24 @@ export async function enterShop(info: OperatorInfo, refresh: Refresh) {
   const { userId, sellerId, userRegionRelationId, appId } = info;
   await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   await storeOperatorInfo(info);
-  await fetchAnew('user', refresh);
+  const user = await fetchAnew('user', refresh);
+  if (!user?.id) {
+    // Whoever is in on the server only would stand on the home as a guest.
+    toast.info('用户信息加载失败，请重新登录');
+    throw new Error('The user of the login is not known');
+  }
   addAlias({ aliasName: String(userId) });
   refresh('changedPosition', { regionId: sellerId, userRegionRelationId });
   await fetchAnew('authUser', refresh);
 }
 
 /** A request that began before the login still tells of a guest: it is not taken for an answer. */
-async function fetchAnew(item: 'user' | 'authUser', refresh: Refresh) {
-  while (!(await refresh(item))?.length) await new Promise((done) => setTimeout(done, 100));
+async function fetchAnew<Name extends 'user' | 'authUser'>(item: Name, refresh: Refresh) {
+  for (;;) {
+    const [answer] = (await refresh(item)) ?? [];
+    if (answer) return answer[item];
+    await new Promise((done) => setTimeout(done, 100));
+  }
 }
 
 /** The current relation as the whole client reads it from the storage. */

@@ -41,9 +41,7 @@ export const getOneKeyLoginListener =
     try {
       const { advChannel, advChannelCode } = await readChannel();
       const verify = isBind ? bindSmsCode : loginTokenVerify;
-      const answer = await verify(event.content, advChannel, advChannelCode);
-      if (!answer?.userId) throw new Error('The login answer names no user');
-      onDone(answer);
+      onDone(await verify(event.content, advChannel, advChannelCode));
     } catch (error) {
       setLoading?.(false);
       showLockWarning(error);

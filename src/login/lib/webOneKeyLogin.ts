@@ -1,6 +1,7 @@
 import { type WebOneKeySdk, webOneKeySdk } from '@/device/oneKeyWeb';
 import { platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
+import { within } from '@/kernel/utils';
 
 /** The carrier's SDK of the page, when the phone's mobile data lets it tell the number now. */
 export function usableSdk(): WebOneKeySdk | undefined {
@@ -8,23 +9,28 @@ export function usableSdk(): WebOneKeySdk | undefined {
   return sdk?.checkVerifyEnable() === true ? sdk : undefined;
 }
 
+/** The carrier must be reached over mobile data, which may take its time or never get there. */
+const TIME_LIMIT = 15_000;
+
 /** Rejects with what to tell the user. */
-export const initialise = (sdk: WebOneKeySdk) =>
-  new Promise<void>((success, reject) => {
-    sdk.init({
-      appkey: settings.oneKeyLoginKeys.android,
-      debugMode: __DEV__,
-      success,
-      fail: () => reject(new Error('初始化认证失败，请选择其他方式登录')),
-    });
+const ask = <Answer>(
+  failure: string,
+  question: (resolve: (answer: Answer) => void, reject: () => void) => void,
+) =>
+  within(TIME_LIMIT, new Promise(question)).catch(() => {
+    throw new Error(failure);
   });
 
-/** The one-time login token; rejects with what to tell the user. */
+export const initialise = (sdk: WebOneKeySdk) =>
+  ask<void>('初始化认证失败，请选择其他方式登录', (success, fail) =>
+    sdk.init({ appkey: settings.oneKeyLoginKeys.android, debugMode: __DEV__, success, fail }),
+  );
+
+/** The one-time login token. */
 export const getToken = (sdk: WebOneKeySdk) =>
-  new Promise<string>((resolve, reject) => {
-    const fail = () => reject(new Error('认证失败，请选择其他方式登录'));
+  ask<string>('认证失败，请选择其他方式登录', (resolve, fail) =>
     sdk.getToken({
       success: ({ code, content }) => (code === 0 ? resolve(content) : fail()),
       fail,
-    });
-  });
+    }),
+  );

@@ -42,9 +42,7 @@ export default function BindAccount({ navigation, route }: Props) {
       const values = await form.current?.validateFields();
       Keyboard.dismiss();
       setLoading(true);
-      const answer = await bindPhone(values?.mobile, values?.smsCode);
-      if (!answer?.userId) throw new Error('The login answer names no user');
-      finishBinding(answer, page);
+      finishBinding(await bindPhone(values?.mobile, values?.smsCode), page);
     },
     (reason) => {
       setLoading(false);

@@ -56,9 +56,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       Keyboard.dismiss();
       setLoading(true);
       const extra = needsCaptcha ? { captcha: typed('captcha'), token } : undefined;
-      const answer = await bindAccountAndPassword(typed('account'), typed('password'), extra);
-      if (answer?.userId) finishBinding(answer, page);
-      else setLoading(false);
+      finishBinding(await bindAccountAndPassword(typed('account'), typed('password'), extra), page);
     },
     (error) => {
       setLoading(false);

@@ -125,8 +125,8 @@ async function logIn(mobile: string, params: Props['route']['params'], page: Log
   }
   let token: string;
   try {
-    await initialise(sdk);
     page.setLoading(true);
+    await initialise(sdk);
     token = await getToken(sdk);
   } catch (error) {
     page.setLoading(false);
@@ -137,7 +137,6 @@ async function logIn(mobile: string, params: Props['route']['params'], page: Log
     const { sid = '', sid2 = '' } = params ?? {};
     const { advChannel, advChannelCode } = await readChannel(params);
     const answer = await loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
-    if (!answer?.userId) throw new Error('The login answer names no user');
     chooseOperatorRelation(answer, page);
   } catch (error) {
     page.setLoading(false);
