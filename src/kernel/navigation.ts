@@ -18,7 +18,11 @@ export type PathTarget = { path: string };
 export type NavIntercept = (target: RouteName | PathTarget, params?: object) => boolean;
 export type AppNavigator = NavigationContainerRef<ParamListBase>;
 
+/** The same screen again so soon is the second half of a double tap. */
+const DOUBLE_TAP_MS = 500;
+
 let navigator: AppNavigator | null | undefined;
+let lastPush: { name: RouteName; at: number } | undefined;
 let intercept: NavIntercept = () => false;
 
 /** The one way to navigate from code that holds no screen, and the usual way for screens too. */
@@ -40,6 +44,9 @@ export const NavigationService = {
   },
 
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
+    const at = performance.now();
+    if (lastPush?.name === name && at - lastPush.at < DOUBLE_TAP_MS) return;
+    lastPush = { name, at };
     dispatch(StackActions.push(name, params));
   },
 

@@ -153,6 +153,15 @@ describe('without a login', () => {
     },
   );
 
+  test('on the login screen, where nothing else would answer the press, it is told', async () => {
+    const info = jest.spyOn(toast, 'info').mockReturnValue(() => {});
+    current = { name: 'Login', params };
+    await request('/api/a', { quiet: true }).catch(() => {});
+    expect(info).not.toHaveBeenCalled();
+    await request('/api/a').catch(() => {});
+    expect(info.mock.calls).toEqual([['请先登录', 2, undefined, false]]);
+  });
+
   test('a call may ask to stay', async () => {
     current = { name: 'OrderDetail', params };
     await call({ preventToLogin: true });

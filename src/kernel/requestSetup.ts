@@ -169,7 +169,12 @@ export async function unauthorized(
     return;
   }
   const { name, params } = current;
-  if (name === 'Login' || ALLOW_LIST.includes(name) || START_ROUTES.includes(name)) return;
+  if (name === 'Login') {
+    // Here nothing would open that tells the user why his press came to nothing.
+    if (!quiet) toast.info(getMessage(body, '未登录'), 2, undefined, false);
+    return;
+  }
+  if (ALLOW_LIST.includes(name) || START_ROUTES.includes(name)) return;
 
   await appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name, params }));
   // Of several calls refused at once the first has opened it.

@@ -61,6 +61,12 @@ test.each([
   ],
   ['there is no shop', 'findAuthRegionInfoListByUserIdAndIndustry', 'empty', '无用户注册信息'],
   ['the shop is refused', 'changeUserRegion', 'failing', '请求遇到了小拥堵，请稍等片刻'],
+  [
+    'the user can not be loaded',
+    '/api/user/web/current-user',
+    'failing',
+    '用户信息加载失败，请重新登录',
+  ],
 ] as const)('nobody stays half logged in: %s', async (_, path, kind, message) => {
   const platform = await startPlatform();
   await appStorage.set('agreePrivacy', '1');
@@ -77,6 +83,28 @@ test.each([
   expect(await storedOperator()).toEqual({});
   expect(await appStorage.get('agreePrivacy')).toBe('1');
   if (screen.queryByText('确定')) press('确定');
+});
+
+test('a login answer without a user is told, and the form can be sent again', async () => {
+  const platform = await startPlatform();
+  platform.switches.empty.push('registerfast-by-mobileAndSmsCode');
+  await openScreen('Login');
+  await loginBySms(platform, '13800000001');
+  await screen.findByText('响应异常');
+  platform.switches.empty = [];
+  press('登  录');
+  await arriveAt('MainForBusiness');
+});
+
+test('a double tap on an agreement opens it once', async () => {
+  await startPlatform();
+  await openScreen('Login');
+  const link = await screen.findByText('《隐私政策》');
+  fireEvent.press(link);
+  fireEvent.press(link);
+  await arriveAt('Article');
+  act(() => NavigationService.goBack());
+  await arriveAt('Login');
 });
 
 test.each([
