@@ -14,8 +14,12 @@ declare module '@/kernel/routes' {
   }
 }
 
-export const readSocialAccount = (params: { param?: string } | undefined): SocialAccount =>
-  readParam<SocialAccount>(params?.param);
+/** Links can bring anything in the place of the texts. */
+export function readSocialAccount(params: { param?: string } | undefined): SocialAccount {
+  const { headimgurl, nickname, comeApple } = readParam<SocialAccount>(params?.param);
+  const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
+  return { headimgurl: text(headimgurl), nickname: text(nickname), comeApple };
+}
 
 export const writeSocialAccount = ({ headimgurl, nickname, comeApple }: SocialAccount) =>
   writeParam(

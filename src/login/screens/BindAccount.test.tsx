@@ -43,6 +43,13 @@ async function byPassword(account: string) {
   press('确认');
 }
 
+test('a link with nonsense in the place of the profile opens the form all the same', async () => {
+  standIns.next('oneKeyAvailable', 'no');
+  await startPlatform();
+  await openScreen('BindAccount', { param: '{"headimgurl":[1],"nickname":{"a":1}}' });
+  expect(await screen.findByPlaceholderText('手机号')).toBeTruthy();
+});
+
 test.each([
   ['by SMS code', 'no', (platform: Platform) => bySms(platform, '13800000001')],
   ['by account and password', 'no', () => byPassword('13800000001')],

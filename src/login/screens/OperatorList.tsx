@@ -24,9 +24,9 @@ const REVIEWED = { text: '认证中', color: '#FC8D0C', backgroundColor: '#FFF2E
 
 /** Lets a user with several shops choose the one to work in. */
 export default function OperatorList({ navigation, route }: Props) {
-  // A list that came from an address holds nothing of use.
+  // What came from an address is no relation, but a text or a list of texts.
   const given = route.params?.params;
-  const relations = Array.isArray(given) ? given : [];
+  const relations = Array.isArray(given) ? given.filter((row) => typeof row === 'object') : [];
 
   const goBack = () => (relations.length ? toast.info('请选择运营商') : leave(navigation));
   useHardwareBack(goBack);
