@@ -80,6 +80,6 @@ const styles = createStyle({
     backgroundColor: '$toast_fill',
   },
   withIcon: { minWidth: 120, paddingVertical: 20 },
-  text: { color: '$white', fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  text: { maxWidth: '100%', color: '$white', fontSize: 15, lineHeight: 22, textAlign: 'center' },
   under: { marginTop: 8 },
 });

@@ -31,7 +31,7 @@ export default function Article({ route }: { route: { params: Params } }) {
 
   return (
     <SafePage>
-      <Header title={title} />
+      <Header title={title ?? article?.title} />
       {article ? (
         <HtmlWebView
           containerStyle={{ flex: 1 }}
