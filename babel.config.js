@@ -1,13 +1,19 @@
+/**
+ * Screens count on React's compiler: it keeps their callbacks the same from one drawing to the
+ * next. So a component that it can't compile is an error, where it would quietly leave it out.
+ */
+const compiler = { target: '19', panicThreshold: 'all_errors' };
+
 module.exports = (api) => ({
-  presets: ['babel-preset-expo'],
+  presets: [['babel-preset-expo', { 'react-compiler': compiler }]],
   plugins: ['./scripts/packageText'],
   overrides: api.env('test')
     ? [
+        { exclude: /node_modules/, plugins: [requireOnDemand] },
+        // The bundler asks the preset for the compiler, Jest does not.
         {
-          exclude: /node_modules/,
-          // The bundler asks the preset for the compiler, Jest does not. Screens count on it: it
-          // keeps their callbacks the same from one drawing to the next.
-          plugins: [['babel-plugin-react-compiler', { target: '19' }], requireOnDemand],
+          exclude: /node_modules|\.test\./,
+          plugins: [['babel-plugin-react-compiler', compiler]],
         },
       ]
     : [],
