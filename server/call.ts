@@ -38,7 +38,7 @@ export class Refusal extends Error {
   }
 }
 
-export const needLogin = () => new Refusal('未登录', 401);
+const needLogin = () => new Refusal('未登录', 401);
 
 export const visitorOf = ({ session, state }: Call): Account | undefined =>
   state.accounts.find(({ id }) => id === session.userId);

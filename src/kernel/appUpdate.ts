@@ -17,7 +17,7 @@ const PACKAGE = expo.android.package;
 const MIME_TYPE = 'application/vnd.android.package-archive';
 
 /** Where the package of a version is kept, below the external storage. */
-export function packagePath(version = ''): string {
+function packagePath(version = ''): string {
   const name = version.replace(/[^\w.-]/g, '');
   return `/Android/data/${PACKAGE}/${PACKAGE}_${name}.apk`;
 }

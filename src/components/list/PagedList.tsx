@@ -91,7 +91,7 @@ export function PagedList<Answer extends Page<unknown>>({
 }
 
 /** In the place of rows that could not be loaded. */
-export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+function LoadFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <Empty
       imgOpt={{ imgEle: <Picture name="no_network" style={styles.picture} /> }}

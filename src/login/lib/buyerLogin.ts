@@ -125,7 +125,7 @@ async function fetchAnew<Name extends 'user' | 'authUser'>(item: Name, refresh: 
 }
 
 /** The current relation as the whole client reads it from the storage. */
-export const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInfo => ({
+const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInfo => ({
   sellerId: relation.sellerId,
   userRegionRelationId: relation.id,
   appId: relation.appId,
@@ -138,7 +138,7 @@ export const operatorInfoOf = (userId: number, relation: OperatorRelation): Oper
 });
 
 /** Remembers the shop, and that the app is in the buyer's mode; the home greets new users. */
-export async function storeOperatorInfo(info: OperatorInfo) {
+async function storeOperatorInfo(info: OperatorInfo) {
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(info));
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
   await appStorage.set('showedNewUser', '0');
