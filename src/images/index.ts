@@ -30,6 +30,4 @@ export const pictures = {
   category_empty: require('./category_empty.svg') as number,
   inventory_empty: require('./inventory_empty.svg') as number,
   activity_empty: require('./activity_empty.svg') as number,
-  article_empty: require('./article_empty.svg') as number,
-  search_empty: require('./search_empty.svg') as number,
 } as const;
