@@ -1,3 +1,5 @@
+// Its preparations come before everything else.
+import 'expo';
 import { LogBox } from 'react-native';
 import { start } from '@/app/start';
 

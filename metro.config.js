@@ -27,4 +27,11 @@ config.cacheVersion = JSON.stringify([
   process.env.EXPO_PUBLIC_SETTINGS || '',
 ]);
 
+// Modules run when they are first used, not all at the start.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+config.transformer.asyncRequireModulePath = './src/app/asyncRequire.ts';
+
 module.exports = config;

@@ -1,4 +1,5 @@
 import { spawnSync } from 'node:child_process';
+import { readFileSync, writeFileSync } from 'node:fs';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
@@ -7,6 +8,16 @@ export function exportWeb(folder: string, { development = false } = {}) {
   run(['expo', 'export', '-p', 'web', '--output-dir', folder], {
     EXPO_PUBLIC_DEVELOPER: development ? '1' : '',
   });
+  putOffSharedCode(`${folder}/index.html`);
+}
+
+/** The page does not run what later screens share, it names it for src/app/asyncRequire.ts. */
+function putOffSharedCode(page: string) {
+  const text = readFileSync(page, 'utf8').replace(
+    /<script src="([^"]*__common-[^"]*)" defer><\/script>/,
+    '<link id="shared-code" rel="prefetch" as="script" href="$1" />',
+  );
+  writeFileSync(page, text);
 }
 
 export function exportAndroid(folder: string) {

@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import { wakeStandIns } from '@/device/standIns';
 import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
 import { getAgreePrivacy } from '@/kernel/push';
 import { initNetWork } from '@/kernel/requestSetup';
@@ -9,6 +10,7 @@ import { setTextDefaults } from './textDefaults';
 
 /** Runs once, when the process starts. */
 export function start() {
+  wakeStandIns();
   setTextDefaults();
   getAgreePrivacy();
   initNetWork();

@@ -28,7 +28,8 @@ export const ABILITIES = {
   /** Further apps of ours; mini programs open in any case. */
   siblingApps: ['installed', 'absent'],
   dialler: ['opens', 'absent'],
-  payment: ['done', 'cancel', 'fail'],
+  /** What the user does in the wallet app. */
+  payment: ['ask', 'done', 'cancel', 'fail'],
   walletApps: ['installed', 'absent'],
   download: ['done', 'fail', 'unknown size'],
   /** Reads the picture itself. Or the code that it is to hold. */
@@ -106,7 +107,9 @@ function readAddress() {
   globalThis.history.replaceState(null, '', address);
 }
 
-if (standInsAllowed && session()) {
+/** Takes up what was planned in this tab. To be called before the app changes the address. */
+export function wakeStandIns() {
+  if (!standInsAllowed || !session()) return;
   for (const [name, answer] of JSON.parse(session()?.getItem(KEPT) || '[]'))
     lasting.set(name, answer);
   readAddress();

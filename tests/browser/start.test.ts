@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { SITE } from './build';
 import { expect, test } from './journey';
 import { button, expectBuyerHome } from './steps';
 
@@ -35,8 +38,19 @@ test('a link that starts the app the first time opens behind the consent, over t
 test.describe('on the web', () => {
   test.use({ behaviour: 'web' });
 
-  test('the home opens at once', async ({ page }) => {
+  test('the home opens at once, with the first scripts alone, and they are small', async ({
+    page,
+  }) => {
+    const html = readFileSync(`${SITE}/index.html`, 'utf8');
+    const first = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => `${path}`);
+    const sizes = first.map((path) => gzipSync(readFileSync(SITE + path)).length);
+    expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(450_000);
+
+    await page.route('**/*.js', (route) =>
+      first.includes(new URL(route.request().url()).pathname) ? route.continue() : route.abort(),
+    );
     await page.goto('/');
     await expectBuyerHome(page);
+    await expect(page.getByRole('heading', { name: '小禾集' })).toBeVisible();
   });
 });
