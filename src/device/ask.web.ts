@@ -16,9 +16,17 @@ function add(parent: HTMLElement, tag: 'div' | 'button', style: string, text = '
   return element;
 }
 
+/** What the app then reads as its own state. */
+function setVisible(isVisible: boolean) {
+  if (isVisible) Reflect.deleteProperty(document, 'visibilityState');
+  else Object.defineProperty(document, 'visibilityState', { configurable: true, value: 'hidden' });
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
 /** The system's own sheet, as a phone would lay it over the app. */
-export const ask = ({ title, message, choices, cancel }: Question): Promise<number> =>
+export const ask = ({ title, message, choices, cancel, isOtherApp }: Question): Promise<number> =>
   new Promise((resolve) => {
+    if (isOtherApp) setVisible(false);
     const shade = add(document.body, 'div', STYLES.shade);
     const sheet = add(shade, 'div', STYLES.sheet);
     sheet.setAttribute('role', 'dialog');
@@ -28,6 +36,7 @@ export const ask = ({ title, message, choices, cancel }: Question): Promise<numb
     for (const [index, text] of [...choices, cancel].entries()) {
       add(sheet, 'button', STYLES.button, text).onclick = () => {
         shade.remove();
+        if (isOtherApp) setVisible(true);
         resolve(index < choices.length ? index : -1);
       };
     }

@@ -7,7 +7,13 @@ import { answerOf } from './standIns';
 export async function dial(number: string | number): Promise<void> {
   if (standInsAllowed) {
     if (answerOf('dialler') === 'absent') throw new Error('设备不支持');
-    void ask({ title: '拨号', message: String(number), choices: [], cancel: '返回应用' });
+    void ask({
+      title: '拨号',
+      message: String(number),
+      choices: [],
+      cancel: '返回应用',
+      isOtherApp: true,
+    });
     return;
   }
   try {

@@ -66,4 +66,4 @@ export function openSiblingApp(openMethod: string, installedFlag?: string): bool
   return true;
 }
 
-const BACK = { choices: [], cancel: '返回应用' };
+const BACK = { choices: [], cancel: '返回应用', isOtherApp: true };

@@ -1,3 +1,4 @@
+import { ask } from './ask';
 import { nativeModule } from './phone';
 import { answerOf } from './standIns';
 
@@ -17,10 +18,13 @@ const BRIDGES = {
   tlPay: 'RNTLPayBridgeModule',
 } as const;
 
+const WALLET = { title: '支付', choices: ['确认支付'], cancel: '取消支付', isOtherApp: true };
+
 const standIn: PaymentBridge = {
   isInstall: (_code, callback) => callback(answerOf('walletApps') === 'installed'),
-  Pay(_request, callback) {
-    const answer = answerOf('payment');
+  async Pay(_request, callback) {
+    let answer = answerOf('payment');
+    if (answer === 'ask') answer = (await ask(WALLET)) === 0 ? 'done' : 'cancel';
     if (answer === 'done') callback({ success: true });
     else
       callback({

@@ -1,1 +1,8 @@
-export type Question = { title: string; message?: string; choices: string[]; cancel: string };
+export type Question = {
+  title: string;
+  message?: string;
+  choices: string[];
+  cancel: string;
+  /** Another app asks: ours is in the background until the answer. */
+  isOtherApp?: boolean;
+};

@@ -12,6 +12,7 @@ export async function openStandInSettings<A extends Ability>(
     message: subject,
     choices: ['允许'],
     cancel: '返回应用',
+    isOtherApp: true,
   });
   if (choice === 0) standIns.always(ability, allowed);
 }
