@@ -3,7 +3,6 @@ import {
   type ColorValue,
   Pressable,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -14,6 +13,7 @@ import { isWeb } from '@/kernel/platform';
 import { goHome } from './goHome';
 import { Icon } from './Icon';
 import { createStyle } from './theme';
+import { Wording } from './Wording';
 
 export type HeaderProps = {
   title?: ReactNode;
@@ -69,13 +69,9 @@ export function NavBar({
         )}
       </View>
       <View style={styles.middle}>
-        {typeof title === 'string' ? (
-          <Text accessibilityRole="header" numberOfLines={2} style={[styles.title, titleStyle]}>
-            {title}
-          </Text>
-        ) : (
-          title
-        )}
+        <Wording accessibilityRole="header" numberOfLines={2} style={[styles.title, titleStyle]}>
+          {title}
+        </Wording>
       </View>
       <View style={styles.right}>{rightContent}</View>
     </View>

@@ -2,13 +2,13 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   Pressable,
   type StyleProp,
-  Text,
   TextInput,
   type TextInputProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { createStyle, getThemeValue } from './theme';
+import { Wording } from './Wording';
 
 export type InputItemHandle = { focus: () => void; blur: () => void };
 
@@ -48,19 +48,14 @@ export function InputItem({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
   }));
-  const drawnExtra =
-    typeof extra === 'string' ? <Text style={[styles.extra, custom?.extra]}>{extra}</Text> : extra;
+  const drawnExtra = <Wording style={[styles.extra, custom?.extra]}>{extra}</Wording>;
   return (
     <Pressable
       accessible={false}
       onPress={() => input.current?.focus()}
       style={[styles.row, last && styles.last, style]}
     >
-      {typeof children === 'string' ? (
-        <Text style={[styles.label, custom?.text]}>{children}</Text>
-      ) : (
-        children
-      )}
+      <Wording style={[styles.label, custom?.text]}>{children}</Wording>
       <TextInput
         accessibilityLabel={typeof children === 'string' ? children : rest.placeholder}
         placeholderTextColor={getThemeValue('$color_text_placeholder')}

@@ -3,11 +3,11 @@ import {
   ActivityIndicator,
   Pressable,
   type StyleProp,
-  Text,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { createStyle, themes } from './theme';
+import { Wording } from './Wording';
 
 export type KitButtonProps = {
   type?: 'default' | 'primary' | 'warning' | 'ghost';
@@ -33,7 +33,6 @@ export function KitButton({
   accessibilityLabel,
   children,
 }: KitButtonProps) {
-  const isText = typeof children === 'string' || typeof children === 'number';
   const idle = disabled || loading;
   return (
     <Pressable
@@ -56,21 +55,17 @@ export function KitButton({
       {loading ? (
         <ActivityIndicator size="small" color={labelColors[type]} style={styles.spinner} />
       ) : null}
-      {isText || Array.isArray(children) ? (
-        <Text
-          numberOfLines={1}
-          style={[
-            styles.label,
-            size === 'small' && styles.smallLabel,
-            { color: labelColors[type] },
-            textStyle,
-          ]}
-        >
-          {children}
-        </Text>
-      ) : (
-        children
-      )}
+      <Wording
+        numberOfLines={1}
+        style={[
+          styles.label,
+          size === 'small' && styles.smallLabel,
+          { color: labelColors[type] },
+          textStyle,
+        ]}
+      >
+        {children}
+      </Wording>
     </Pressable>
   );
 }

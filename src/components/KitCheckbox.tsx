@@ -1,14 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  type ColorValue,
-  Pressable,
-  type StyleProp,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ColorValue, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { KitIcon } from './KitIcon';
 import { createStyle, getThemeValue, themes } from './theme';
+import { Wording } from './Wording';
 
 export type CheckEvent = { target: { checked: boolean } };
 
@@ -52,10 +46,10 @@ export function KitCheckbox({
         size={getThemeValue<number>('$checkbox_size')}
         color={checked ? checkedIconColor : getThemeValue('$checkbox_border_color')}
       />
-      {typeof children === 'string' ? (
-        <Text style={styles.label}>{children}</Text>
-      ) : children ? (
-        <View style={styles.content}>{children}</View>
+      {children ? (
+        <View style={styles.content}>
+          <Wording style={styles.label}>{children}</Wording>
+        </View>
       ) : null}
     </Pressable>
   );
@@ -64,6 +58,6 @@ export function KitCheckbox({
 const styles = createStyle({
   row: { flexDirection: 'row', alignItems: 'center' },
   disabled: { opacity: '$opacity_disabled' },
-  label: { flexShrink: 1, marginLeft: 8, fontSize: 14, color: '$colorText' },
+  label: { fontSize: 14, color: '$colorText' },
   content: { flexShrink: 1, marginLeft: 8 },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { KitIcon } from './KitIcon';
 import { createStyle, getThemeValue, themes } from './theme';
+import { Wording } from './Wording';
 
 export type KitRadioProps<Value> = {
   /** The group that the row belongs to. */
@@ -42,7 +43,7 @@ export function KitRadio<Value = string>({
       ]}
     >
       <View style={styles.content}>
-        {typeof children === 'string' ? <Text style={styles.label}>{children}</Text> : children}
+        <Wording style={styles.label}>{children}</Wording>
       </View>
       <KitIcon
         type={checked ? 'checked-circle' : 'no-checked-circle'}

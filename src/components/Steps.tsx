@@ -1,7 +1,8 @@
 import { Children, createContext, isValidElement, type ReactNode, use } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { KitIcon } from './KitIcon';
 import { createStyle, themes } from './theme';
+import { Wording } from './Wording';
 
 export type StepProps = {
   status?: 'process' | 'wait' | 'finish' | 'error';
@@ -67,8 +68,10 @@ export function Step({ status, title, description, icon, renderIcon }: StepProps
         {isLast ? null : <View style={styles.line} />}
       </View>
       <View style={[styles.text, !isLast && styles.gap]}>
-        {worded(title, [small ? styles.smallTitle : styles.title, isPresent && { color }])}
-        {worded(description, styles.description)}
+        <Wording style={[small ? styles.smallTitle : styles.title, isPresent && { color }]}>
+          {title}
+        </Wording>
+        <Wording style={styles.description}>{description}</Wording>
       </View>
     </View>
   );
@@ -78,10 +81,6 @@ function Dot({ size, color, isPresent }: { size: number; color: string; isPresen
   const round = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
   return <View style={[round, isPresent && styles.present]} />;
 }
-
-/** A plain text gets the look of its place, anything else has its own. */
-const worded = (content: ReactNode, style: StyleProp<TextStyle>) =>
-  typeof content === 'string' ? <Text style={style}>{content}</Text> : content;
 
 Steps.Step = Step;
 
