@@ -54,7 +54,7 @@ export function ActionButton({
       {isPrimary ? (
         <View
           style={[
-            styles.fill,
+            StyleSheet.absoluteFill,
             { borderRadius, backgroundColor: isEnable ? themes.$primaryColor : '#ccc' },
           ]}
         />
@@ -71,7 +71,6 @@ export function ActionButton({
 
 const styles = createStyle({
   button: { minWidth: 40, height: 30, margin: 5, alignItems: 'center', justifyContent: 'center' },
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   pressed: { opacity: 0.5 },
   text: { paddingHorizontal: 10, fontSize: 14 },
 });

@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, Text, type ViewStyle } from 'react-native';
 import { request } from '@/kernel/request';
 import { SafeImage } from './SafeImage';
 import { createStyle } from './theme';
@@ -31,13 +31,16 @@ const BLANK =
 /** The picture of an image captcha; a tap loads another one. */
 export function ImageCaptcha({ getToken, style, ref }: ImageCaptchaProps) {
   const [uri, setUri] = useState(BLANK);
+  const [isMissing, setMissing] = useState(false);
   const lastAsked = useRef(0);
 
   // The server keeps only the captcha that was asked for last, so an older answer is of no use.
   const refresh = async () => {
     const asked = ++lastAsked.current;
     const answer = await getImageCaptcha({ t: Date.now() }).catch(() => undefined);
-    if (!answer || asked !== lastAsked.current) return;
+    if (asked !== lastAsked.current) return;
+    setMissing(!answer?.imageUrl);
+    if (!answer?.imageUrl) return;
     getToken(answer.token);
     setUri(answer.imageUrl);
   };
@@ -58,7 +61,16 @@ export function ImageCaptcha({ getToken, style, ref }: ImageCaptchaProps) {
       onPress={refresh}
       style={[styles.area, style]}
     >
-      <SafeImage source={{ uri }} cachePolicy="none" resizeMode="stretch" style={styles.picture} />
+      {isMissing ? (
+        <Text style={styles.missing}>点击重试</Text>
+      ) : (
+        <SafeImage
+          source={{ uri }}
+          cachePolicy="none"
+          resizeMode="stretch"
+          style={styles.picture}
+        />
+      )}
     </Pressable>
   );
 }
@@ -66,4 +78,5 @@ export function ImageCaptcha({ getToken, style, ref }: ImageCaptchaProps) {
 const styles = createStyle({
   area: { width: 80, height: 39 },
   picture: { width: '100%', height: '100%' },
+  missing: { fontSize: 14, lineHeight: 39, textAlign: 'center', color: '$primaryColor' },
 });

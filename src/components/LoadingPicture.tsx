@@ -1,7 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Easing,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { createStyle } from './theme';
 
 type Props = { color: string; style?: StyleProp<ViewStyle> };
 
@@ -32,7 +39,7 @@ export function LoadingPicture({ color, style }: Props) {
           fill={color}
         />
       </Svg>
-      <Animated.View style={[styles.ring, { transform: [{ rotate }] }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ rotate }] }]}>
         <Svg width="100%" height="100%" viewBox="0 0 40 40">
           <Path d="M20 3a17 17 0 1 0 0 34 17 17 0 0 0 0-34Z" {...LINE} stroke={`${color}26`} />
           <Path d="M20 3a17 17 0 0 1 17 17" {...LINE} stroke={color} />
@@ -43,7 +50,3 @@ export function LoadingPicture({ color, style }: Props) {
 }
 
 const LINE = { fill: 'none', strokeWidth: 3, strokeLinecap: 'round' } as const;
-
-const styles = createStyle({
-  ring: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-});

@@ -1,4 +1,4 @@
-import { Animated, Pressable, ScrollView, Text, View } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isAndroid } from '@/kernel/platform';
 import { LayerPortal } from './layers';
 import { useDismissal } from './modality';
@@ -94,11 +94,7 @@ function MainButton({
 
 const styles = createStyle({
   shade: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0,0,0,0.75)',
   },
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },

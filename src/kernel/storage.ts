@@ -1,14 +1,32 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/** What a full phone refuses to keep lasts until the app is closed: callers count on the storage. */
+const unsaved = new Map<string, string | null>();
+
+async function write(key: string, value: string | null): Promise<void> {
+  try {
+    await (value === null ? AsyncStorage.removeItem(key) : AsyncStorage.setItem(key, value));
+    unsaved.delete(key);
+  } catch {
+    unsaved.set(key, value);
+  }
+}
+
 /** The client's only persistent store: texts under text keys. An absent key reads as null. */
 export const appStorage = {
-  get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
+  async get(key: string): Promise<string | null> {
+    const kept = unsaved.get(key);
+    return kept === undefined ? AsyncStorage.getItem(key).catch(() => null) : kept;
+  },
 
   /** An absent value leaves the key without one: callers test what they read for truth. */
   set: (key: string, value: string | null | undefined): Promise<void> =>
-    value == null ? AsyncStorage.removeItem(key) : AsyncStorage.setItem(key, String(value)),
+    write(key, value == null ? null : String(value)),
 
-  remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
+  remove: (key: string): Promise<void> => write(key, null),
 
-  clearStorage: (): Promise<void> => AsyncStorage.clear(),
+  async clearStorage(): Promise<void> {
+    unsaved.clear();
+    await AsyncStorage.clear();
+  },
 };

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { getAddressFromStorage } from '@/kernel/area';
 import { ADDRESS_STORAGE_KEY, DEFAULT_ADDRESS } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
@@ -159,7 +159,7 @@ export function AddressPicker({
             />
           )}
           {/* The wheels can be turned on while the next level is on its way. */}
-          <View pointerEvents="none" style={styles.loading}>
+          <View pointerEvents="none" style={StyleSheet.absoluteFill}>
             <LoadingOverlay loading={state === 'loading'} />
           </View>
         </View>
@@ -197,7 +197,6 @@ const styles = createStyle({
   confirm: { fontSize: 17, color: '$primaryColor' },
   wheels: { flex: 1, justifyContent: 'center' },
   item: { fontSize: 15, color: '#333' },
-  loading: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   failure: { alignItems: 'center', padding: 24 },
   failureText: { fontSize: 14, color: '$colorTextNote' },
 });

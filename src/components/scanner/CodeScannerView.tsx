@@ -1,5 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { type ImageStyle, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { CodeCamera, type ScannedCode } from '@/device/CodeCamera';
 import { codeReader } from '@/device/codeReader';
 import { pictures } from '@/images';
@@ -72,7 +79,7 @@ export function CodeScannerView({
         onRead={onBarCodeRead}
       />
       {maskVisible ? (
-        <View pointerEvents="none" style={[styles.mask, maskPosition]}>
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, maskPosition]}>
           <ScanMask {...maskSize} />
         </View>
       ) : null}
@@ -103,7 +110,6 @@ export const scan = (image: string): Promise<string> => codeReader.scanImage(ima
 const styles = createStyle({
   scanner: { width: '100%', height: '100%' },
   camera: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
-  mask: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   light: { position: 'absolute', bottom: 40, alignSelf: 'center' },
   lightIcon: { width: 30, height: 30 },
 });

@@ -1,12 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Header } from '@/components/Header';
+import { KeyboardScroll } from '@/components/KeyboardScroll';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { SafePage } from '@/components/SafePage';
 import { createStyle } from '@/components/theme';
@@ -24,11 +19,7 @@ export function FormPage({ title, titleStyle, loading, style, children }: Props)
   return (
     <SafePage style={style}>
       <Header title={title} titleStyle={titleStyle} headerStyle={styles.header} />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {children}
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
       <LoadingOverlay loading={loading} />
     </SafePage>
   );
@@ -36,6 +27,5 @@ export function FormPage({ title, titleStyle, loading, style, children }: Props)
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
-  fill: { flex: 1 },
   content: { paddingTop: 12, paddingBottom: 24 },
 });

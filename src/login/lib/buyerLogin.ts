@@ -47,8 +47,10 @@ export async function chooseOperatorRelation({ userId }: LoginAnswer, page: Logi
   page.setLoading(true);
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
   let relations: OperatorRelation[];
+  let choices: OperatorRelation[];
   try {
     relations = (await getOperatorList(userId, { quiet: true })) ?? [];
+    choices = selectableRelations(relations);
   } catch {
     await endSession(page);
     errorModal('提示', '门店信息加载失败，请重新登录', () => {});
@@ -59,7 +61,6 @@ export async function chooseOperatorRelation({ userId }: LoginAnswer, page: Logi
     errorModal('提示', '无用户注册信息', () => {});
     return;
   }
-  const choices = selectableRelations(relations);
   if (choices.length > 1) {
     // Only the newest login waits for a choice, however many login screens there are.
     choice?.remove();

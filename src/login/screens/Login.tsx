@@ -1,7 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { Text, TouchableOpacity, View } from 'react-native';
 import { Header } from '@/components/Header';
+import { KeyboardScroll } from '@/components/KeyboardScroll';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { useModal } from '@/components/ModalProvider';
 import { Picture } from '@/components/Picture';
@@ -91,59 +92,57 @@ export default function Login({ navigation, route }: Props) {
         headerLeftIconColor="#333"
         onLeftClick={goBack}
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Picture
-            name={isShopLogin ? 'logo' : 'brand_logo'}
-            style={[styles.logo, isTyping && styles.smallLogo]}
+      <KeyboardScroll contentStyle={styles.content}>
+        <Picture
+          name={isShopLogin ? 'logo' : 'brand_logo'}
+          style={[styles.logo, isTyping && styles.smallLogo]}
+        />
+        {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={selectTab} /> : null}
+        <View style={isWeb && styles.webForm}>
+          <QuickLogin
+            loginOk={loginOk}
+            loginStart={() => setLoading(true)}
+            loginFail={() => setLoading(false)}
+            isQuickLogin={isQuickLogin}
+            isShopLogin={isShopLogin}
+            checked={checked}
+            setChecked={setChecked}
+            page={page}
           />
-          {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={selectTab} /> : null}
-          <View style={isWeb && styles.webForm}>
-            <QuickLogin
-              loginOk={loginOk}
-              loginStart={() => setLoading(true)}
-              loginFail={() => setLoading(false)}
-              isQuickLogin={isQuickLogin}
-              isShopLogin={isShopLogin}
-              checked={checked}
-              setChecked={setChecked}
-              page={page}
+        </View>
+        {isShopLogin ? (
+          <View style={styles.links}>
+            {isAndroid ? null : (
+              <>
+                <Link title="一键快捷登录" onPress={startOneKeyLogin} />
+                <View style={styles.divider} />
+              </>
+            )}
+            <Link
+              title={isQuickLogin ? '账号密码登录' : '手机验证码登录'}
+              onPress={() => setIsQuickLogin(!isQuickLogin)}
             />
           </View>
-          {isShopLogin ? (
-            <View style={styles.links}>
-              {isAndroid ? null : (
-                <>
-                  <Link title="一键快捷登录" onPress={startOneKeyLogin} />
-                  <View style={styles.divider} />
-                </>
-              )}
-              <Link
-                title={isQuickLogin ? '账号密码登录' : '手机验证码登录'}
-                onPress={() => setIsQuickLogin(!isQuickLogin)}
-              />
-            </View>
-          ) : null}
-          <View style={styles.fill} />
-          {isShopLogin && isAndroid ? (
-            <WechatLoginPanel
-              setIsLoading={setLoading}
-              oneKeylogin={startOneKeyLogin}
-              bindLogin={({ result }) => loginOk(result)}
-              privacyChecked={checked}
-            />
-          ) : null}
-          {isShopLogin ? null : (
-            <TouchableOpacity
-              accessibilityRole="button"
-              onPress={() => showMid({ content: <ServicePhoneDialog serviceNum={servicePhone} /> })}
-              style={styles.phone}
-            >
-              <Text style={styles.phoneText}>电话咨询</Text>
-            </TouchableOpacity>
-          )}
-        </ScrollView>
-      </KeyboardAvoidingView>
+        ) : null}
+        <View style={styles.fill} />
+        {isShopLogin && isAndroid ? (
+          <WechatLoginPanel
+            setIsLoading={setLoading}
+            oneKeylogin={startOneKeyLogin}
+            bindLogin={({ result }) => loginOk(result)}
+            privacyChecked={checked}
+          />
+        ) : null}
+        {isShopLogin ? null : (
+          <TouchableOpacity
+            accessibilityRole="button"
+            onPress={() => showMid({ content: <ServicePhoneDialog serviceNum={servicePhone} /> })}
+            style={styles.phone}
+          >
+            <Text style={styles.phoneText}>电话咨询</Text>
+          </TouchableOpacity>
+        )}
+      </KeyboardScroll>
       <LoadingOverlay loading={loading} />
     </View>
   );

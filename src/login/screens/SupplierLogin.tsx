@@ -1,14 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  Text,
-  TouchableOpacity,
-} from 'react-native';
+import { Keyboard, Pressable, Text, TouchableOpacity } from 'react-native';
 import type { ImageCaptchaHandle } from '@/components/ImageCaptcha';
+import { KeyboardScroll } from '@/components/KeyboardScroll';
 import { LoadingOverlay } from '@/components/LoadingOverlay';
 import { Picture } from '@/components/Picture';
 import { SafePage } from '@/components/SafePage';
@@ -105,50 +99,48 @@ export default function SupplierLogin({ navigation }: Props) {
       >
         <Picture name="login_close" style={styles.closePicture} />
       </Pressable>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Text accessibilityRole="header" style={styles.title}>
-            zuvizu
+      <KeyboardScroll contentStyle={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          zuvizu
+        </Text>
+        <FieldRow
+          value={account}
+          onChange={(text) => setAccount(text.trim())}
+          onBlur={() => checkCaptcha(account)}
+          placeholder="请输入您的账号"
+          keyboardType="email-address"
+          autoCorrect={false}
+          autoComplete="username"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => passwordInput.current?.focus()}
+        />
+        <FieldRow
+          ref={passwordInput}
+          value={password}
+          onChange={(text) => setPassword(text.trim())}
+          placeholder="请输入您的密码"
+          secureTextEntry={isHidden}
+          keyboardType="email-address"
+          autoCorrect={false}
+          autoComplete="current-password"
+          returnKeyType="go"
+          onSubmitEditing={submit}
+        >
+          <RevealButton isHidden={isHidden} onChange={setHidden}>
+            <SvgIcon icon={isHidden ? 'pwdClose' : 'pwdOpen'} size={24} />
+          </RevealButton>
+        </FieldRow>
+        {needsCaptcha ? (
+          <CaptchaInput ref={captchaInput} onChange={setCaptcha} onSubmitEditing={submit} />
+        ) : null}
+        <PrimaryButton title="登  录" enabled={!problem} onPress={submit} style={styles.submit} />
+        <TouchableOpacity accessibilityRole="button" onPress={call} style={styles.hotline}>
+          <Text style={styles.text}>
+            如有疑问请联系平台运营人员，或<Text style={styles.highlight}>电话咨询</Text>
           </Text>
-          <FieldRow
-            value={account}
-            onChange={(text) => setAccount(text.trim())}
-            onBlur={() => checkCaptcha(account)}
-            placeholder="请输入您的账号"
-            keyboardType="email-address"
-            autoCorrect={false}
-            autoComplete="username"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => passwordInput.current?.focus()}
-          />
-          <FieldRow
-            ref={passwordInput}
-            value={password}
-            onChange={(text) => setPassword(text.trim())}
-            placeholder="请输入您的密码"
-            secureTextEntry={isHidden}
-            keyboardType="email-address"
-            autoCorrect={false}
-            autoComplete="current-password"
-            returnKeyType="go"
-            onSubmitEditing={submit}
-          >
-            <RevealButton isHidden={isHidden} onChange={setHidden}>
-              <SvgIcon icon={isHidden ? 'pwdClose' : 'pwdOpen'} size={24} />
-            </RevealButton>
-          </FieldRow>
-          {needsCaptcha ? (
-            <CaptchaInput ref={captchaInput} onChange={setCaptcha} onSubmitEditing={submit} />
-          ) : null}
-          <PrimaryButton title="登  录" enabled={!problem} onPress={submit} style={styles.submit} />
-          <TouchableOpacity accessibilityRole="button" onPress={call} style={styles.hotline}>
-            <Text style={styles.text}>
-              如有疑问请联系平台运营人员，或<Text style={styles.highlight}>电话咨询</Text>
-            </Text>
-          </TouchableOpacity>
-        </ScrollView>
-      </KeyboardAvoidingView>
+        </TouchableOpacity>
+      </KeyboardScroll>
       <LoadingOverlay loading={loading} />
     </SafePage>
   );
@@ -156,7 +148,6 @@ export default function SupplierLogin({ navigation }: Props) {
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  fill: { flex: 1 },
   close: {
     width: 44,
     height: 44,

@@ -121,11 +121,7 @@ function Card({ title, height, cancel, confirm, children }: CardProps) {
 const styles = createStyle({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   shade: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0, 0, 0, .5)',
   },
   card: {

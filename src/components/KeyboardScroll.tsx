@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+
+type Props = { contentStyle?: StyleProp<ViewStyle>; children?: ReactNode };
+
+/** The page of a form: it scrolls in what the keyboard leaves free. */
+export function KeyboardScroll({ contentStyle, children }: Props) {
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={contentStyle}>
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
