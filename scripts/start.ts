@@ -11,9 +11,10 @@ async function main() {
     port: await freePort(8090, 'localhost'),
   });
   const port = await freePort(8081);
+  // Without a shell or npx between, the signals below reach it.
   const client = spawn(
-    'npx',
-    ['--no-install', 'expo', 'start', '--offline', '--port', String(port)],
+    process.execPath,
+    [require.resolve('expo/bin/cli'), 'start', '--offline', '--port', String(port)],
     {
       stdio: ['ignore', 'pipe', 'inherit'],
       env: {
@@ -39,7 +40,8 @@ async function main() {
   console.log(`\nAccounts to try (SMS codes are printed here when they are sent):`);
   for (const { name, account, password, shows } of demoAccounts)
     console.log(`  ${account}${password ? ` / ${password}` : ''}  ${name}：${shows}`);
-  console.log(`\nThe platform answers at ${server.url}. Open ${address} at phone size.\n`);
+  console.log(`\nThe platform answers at ${server.url}. Open ${address} at phone size;`);
+  console.log(`${address}/developer steers the phone and the platform.\n`);
 }
 
 /** Has the first screen built before anybody opens it. */
