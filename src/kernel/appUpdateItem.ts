@@ -1,6 +1,6 @@
 import { getAppVersionName, getDefaultChannelCode, getPlatformCode } from './appInfo';
 import { platformName } from './platform';
-import { initCommonDataConfig } from './store';
+import { initCommonDataConfig } from './storeConfig';
 import { commonDataItems } from './storeItems';
 
 /** Sets the store's items up, the check for a new version with the given install channel. */

@@ -5,10 +5,10 @@ import {
   type CommonData,
   Container,
   commonDataPlugin,
-  initCommonDataConfig,
   useCommonData,
   withCommonData,
 } from './store';
+import { initCommonDataConfig } from './storeConfig';
 import { commonDataItems } from './storeItems';
 
 type Call = { path: string; options: client.RequestOptions } & {
