@@ -1,7 +1,8 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: reached on a phone only
 import { DeviceEventEmitter, PermissionsAndroid, Platform } from 'react-native';
+import { ask } from './ask';
 import { onPhone, standInsAllowed } from './phone';
-import { answerOf } from './standIns';
+import { answerOf, standIns } from './standIns';
 
 export type Permission = `android.permission.${
   | 'CAMERA'
@@ -12,6 +13,40 @@ export type Permission = `android.permission.${
   | 'ACCESS_FINE_LOCATION'}`;
 
 export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+type Answers<P extends Permission> = Record<P, PermissionAnswer>;
+
+type System = {
+  check(name: Permission): Promise<boolean>;
+  requestMultiple(names: Permission[]): Promise<Partial<Answers<Permission>>>;
+};
+
+const keyOf = (name: Permission) => name.replace('android.', '') as `permission.${string}`;
+
+const standIn: System = {
+  check: async (name) => standIns.current(keyOf(name)) === 'granted',
+  async requestMultiple(names) {
+    const answers: Partial<Answers<Permission>> = {};
+    for (const name of names) answers[name] = await answerTo(name);
+    return answers;
+  },
+};
+
+async function answerTo(name: Permission) {
+  const answer = answerOf(keyOf(name));
+  if (answer !== 'ask') return answer as PermissionAnswer;
+  const question = {
+    title: '系统权限申请',
+    message: keyOf(name),
+    choices: ['允许'],
+    cancel: '拒绝',
+  };
+  if ((await ask(question)) !== 0) return 'denied';
+  standIns.always(keyOf(name), 'granted');
+  return 'granted';
+}
+
+const system = (): System | undefined =>
+  onPhone ? PermissionsAndroid : standInsAllowed ? standIn : undefined;
 
 /** Since Android 13 the system refuses these unasked, and saving and picking need neither. */
 const OLD_STORAGE: readonly Permission[] = [
@@ -20,37 +55,29 @@ const OLD_STORAGE: readonly Permission[] = [
 ];
 const isMoot = (name: Permission) => Number(Platform.Version) >= 33 && OLD_STORAGE.includes(name);
 
-/** Asks for all of the permissions in one request to the system. */
+/** Whether a permission is there already; nobody is asked for it. */
+export const hasPermission = async (name: Permission): Promise<boolean> =>
+  isMoot(name) || ((await system()?.check(name)) ?? false);
+
+/**
+ * Asks for all of the permissions in one request to the system. Device events tell screens when
+ * to say, beside the system's question, what a permission is needed for.
+ */
 export async function requestPermissions<P extends Permission>(
   permissions: readonly P[],
-): Promise<Record<P, PermissionAnswer>> {
-  const answers: Partial<Record<Permission, PermissionAnswer>> = {};
-  if (onPhone) {
-    for (const name of permissions.filter(isMoot)) answers[name] = 'granted';
-    const asked = permissions.filter((name) => !isMoot(name));
-    if (asked.length) Object.assign(answers, await askSystem(asked));
-  } else {
-    for (const name of permissions) answers[name] = answerInstead(name);
-  }
-  return answers as Record<P, PermissionAnswer>;
-}
-
-/** Tells screens when to say, beside the system's question, what a permission is needed for. */
-async function askSystem(permissions: readonly Permission[]) {
-  const granted = await Promise.all(permissions.map((name) => PermissionsAndroid.check(name)));
-  const missing = permissions.filter((_, index) => !granted[index]);
+): Promise<Answers<P>> {
+  const given = await Promise.all(permissions.map(hasPermission));
+  const missing: Permission[] = permissions.filter((_, index) => !given[index]);
   const event = missing.includes('android.permission.CAMERA')
     ? 'showCameraDesc'
     : missing.some((name) => OLD_STORAGE.includes(name)) && 'showWriteDesc';
   if (event) DeviceEventEmitter.emit(event);
   try {
-    return await PermissionsAndroid.requestMultiple([...permissions]);
+    const asked = permissions.filter((name) => !isMoot(name));
+    const answers = asked.length ? await system()?.requestMultiple(asked) : {};
+    const answerOn = (name: P) => (isMoot(name) ? 'granted' : (answers?.[name] ?? 'denied'));
+    return Object.fromEntries(permissions.map((name) => [name, answerOn(name)])) as Answers<P>;
   } finally {
     if (event) DeviceEventEmitter.emit('hideDesc');
   }
 }
-
-const answerInstead = (name: Permission) =>
-  standInsAllowed
-    ? (answerOf(name.replace('android.', '') as `permission.${string}`) as PermissionAnswer)
-    : 'denied';

@@ -10,6 +10,7 @@ export type PickerOptions = {
   cancelButtonTitle: string;
   /** Empty where no picture may be taken, only chosen. */
   takePhotoButtonTitle: string;
+  /** Empty where a picture is to be taken: the camera opens at once. */
   chooseFromLibraryButtonTitle: string;
   multiple?: boolean;
   /** 0 to 1. */
@@ -79,9 +80,11 @@ async function chooseSource(options: PickerOptions): Promise<'camera' | 'album' 
   // A browser asks by itself where the picture shall come from.
   if (!onPhone && !standInsAllowed) return 'album';
   const camera = options.takePhotoButtonTitle;
+  const album = options.chooseFromLibraryButtonTitle;
+  if (!album) return 'camera';
   const choice = await ask({
     title: options.title,
-    choices: [camera, options.chooseFromLibraryButtonTitle].filter(Boolean),
+    choices: [camera, album].filter(Boolean),
     cancel: options.cancelButtonTitle,
   });
   if (choice < 0) return undefined;

@@ -16,7 +16,7 @@ export type Authorisation = { code?: string; accessToken?: string; openId?: stri
 
 export type ShareCard = {
   channel?: string;
-  title: string;
+  title?: string;
   url?: string;
   image?: string;
   content?: string;

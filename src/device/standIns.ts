@@ -6,7 +6,7 @@ import { standInsAllowed } from './phone';
  */
 export const ABILITIES = {
   /** For one permission alone: "permission.CAMERA" and the like. */
-  permission: ['granted', 'denied', 'never_ask_again'],
+  permission: ['granted', 'ask', 'denied', 'never_ask_again'],
   /** Or the address of the picture that is taken or chosen; several are parted by blanks. */
   picture: ['ask', 'camera', 'cancel', 'fail'],
   savePicture: ['done', 'fail'],
