@@ -1,36 +1,11 @@
-import { useEffect, useState } from 'react';
-import {
-  Animated,
-  Easing,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Turning } from './endless';
 
 type Props = { color: string; style?: StyleProp<ViewStyle> };
 
 /** The rice plant of the logo inside a turning ring. */
 export function LoadingPicture({ color, style }: Props) {
-  const [turn] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, {
-        toValue: 1,
-        duration: 900,
-        easing: Easing.linear,
-        useNativeDriver: Platform.OS !== 'web',
-        isInteraction: false,
-      }),
-    );
-    turning.start();
-    return () => turning.stop();
-  }, []);
-
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <View style={style}>
       <Svg width="100%" height="100%" viewBox="0 0 40 40">
@@ -39,12 +14,12 @@ export function LoadingPicture({ color, style }: Props) {
           fill={color}
         />
       </Svg>
-      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ rotate }] }]}>
+      <Turning style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%" viewBox="0 0 40 40">
           <Path d="M20 3a17 17 0 1 0 0 34 17 17 0 0 0 0-34Z" {...LINE} stroke={`${color}26`} />
           <Path d="M20 3a17 17 0 0 1 17 17" {...LINE} stroke={color} />
         </Svg>
-      </Animated.View>
+      </Turning>
     </View>
   );
 }

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, View } from 'react-native';
+import { View } from 'react-native';
+import { Breathing } from '../endless';
 import { createStyle } from '../theme';
 
 /** x, y, width, height and the radius of the corners. */
@@ -14,8 +14,6 @@ interface SkeletonBlockProps {
   pitch?: number;
 }
 
-const HALF_PULSE_MS = 700;
-
 /** Grey shapes that stand where content will be, and breathe while it loads. */
 export function SkeletonBlock({
   width,
@@ -24,27 +22,11 @@ export function SkeletonBlock({
   repeat = 1,
   pitch = 0,
 }: SkeletonBlockProps) {
-  // Between "#f5f5f5" and "#e7e7e7" on white.
-  const [opacity] = useState(() => new Animated.Value(0.42));
-
-  useEffect(() => {
-    const to = (toValue: number) =>
-      Animated.timing(opacity, {
-        toValue,
-        duration: HALF_PULSE_MS,
-        easing: Easing.inOut(Easing.quad),
-        useNativeDriver: Platform.OS !== 'web',
-      });
-    const pulse = Animated.loop(Animated.sequence([to(1), to(0.42)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity]);
-
   return (
-    <Animated.View
+    <Breathing
       accessibilityElementsHidden
       importantForAccessibility="no-hide-descendants"
-      style={{ width, height, overflow: 'hidden', opacity }}
+      style={{ width, height, overflow: 'hidden' }}
     >
       {Array.from({ length: repeat }, (_, row) =>
         shapes.map(([left, y, shapeWidth, shapeHeight, borderRadius]) => {
@@ -53,7 +35,7 @@ export function SkeletonBlock({
           return <View key={`${left} ${top}`} style={[styles.shape, place]} />;
         }),
       )}
-    </Animated.View>
+    </Breathing>
   );
 }
 
