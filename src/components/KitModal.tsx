@@ -17,6 +17,7 @@ import { LayerPortal, openLayer, useSystemBar } from './layers';
 import { useDismissal } from './modality';
 import { useEntrance, usePresence } from './motion';
 import { createStyle, themes } from './theme';
+import { Wording } from './Wording';
 
 export type KitModalButton = {
   text: string;
@@ -120,13 +121,9 @@ function Content({ title, closable, onClose, bodyStyle, footer = [], children }:
     <>
       {title ? (
         <View style={[styles.header, closable && styles.besideClose]}>
-          {typeof title === 'string' ? (
-            <Text accessibilityRole="header" style={styles.title}>
-              {title}
-            </Text>
-          ) : (
-            title
-          )}
+          <Wording accessibilityRole="header" style={styles.title}>
+            {title}
+          </Wording>
         </View>
       ) : null}
       <View style={[styles.body, bodyStyle]}>{children}</View>
@@ -210,7 +207,7 @@ function Alert({ title, content, buttons, close }: AlertProps) {
           style={styles.alertScroll}
           contentContainerStyle={[styles.alertContent, !title && styles.alone]}
         >
-          {typeof content === 'string' ? <Text style={styles.alertText}>{content}</Text> : content}
+          <Wording style={styles.alertText}>{content}</Wording>
         </ScrollView>
       </Box>
     </>

@@ -7,6 +7,7 @@ import { useDismissal } from './modality';
 import { useEntrance } from './motion';
 import { Picture } from './Picture';
 import { createStyle } from './theme';
+import { Wording } from './Wording';
 
 export type AlertButton = { title: string; active?: boolean; loading?: boolean };
 
@@ -43,9 +44,6 @@ export function ModalLayer({ request, hide }: Props) {
   }
 }
 
-const drawn = (content: ReactNode) =>
-  typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content;
-
 function Backdrop({ onPress }: { onPress?: () => void }) {
   return <Pressable accessible={false} style={styles.backdrop} onPress={onPress} />;
 }
@@ -69,7 +67,9 @@ function Alert({ request }: { request: ModalRequest }) {
           </Text>
         ) : null}
         <ScrollView bounces={false} style={styles.alertScroll}>
-          <View style={styles.alertContent}>{drawn(content)}</View>
+          <View style={styles.alertContent}>
+            <Wording style={styles.text}>{content}</Wording>
+          </View>
         </ScrollView>
         <View style={styles.buttons}>
           {buttons.map((button, index) => (
@@ -127,7 +127,7 @@ function Bottom({ request, hide }: Props) {
           keyboardShouldPersistTaps="handled"
           style={styles.sheetScroll}
         >
-          {drawn(content)}
+          <Wording style={styles.text}>{content}</Wording>
         </ScrollView>
       </Animated.View>
     </View>
@@ -149,7 +149,7 @@ function Middle({ request, hide, duration, atTop }: Props & { duration: number; 
         aria-modal
         style={{ opacity: progress, transform: [{ scale: progress }] }}
       >
-        {drawn(request.content)}
+        <Wording style={styles.text}>{request.content}</Wording>
       </Animated.View>
     </View>
   );
@@ -162,11 +162,7 @@ function ToastBox({ request: { content, toastType } }: { request: ModalRequest }
     <View collapsable={false} style={styles.layer}>
       <View accessibilityRole="alert" style={[styles.toast, tick && styles.tickToast]}>
         {tick ? <Picture name="toast_success" style={styles.tick} /> : null}
-        {typeof content === 'string' ? (
-          <Text style={[styles.toastText, tick && styles.underTick]}>{content}</Text>
-        ) : (
-          content
-        )}
+        <Wording style={[styles.toastText, tick && styles.underTick]}>{content}</Wording>
       </View>
     </View>
   );
@@ -175,7 +171,7 @@ function ToastBox({ request: { content, toastType } }: { request: ModalRequest }
 function BottomToast({ content }: { content: ReactNode }) {
   return (
     <View pointerEvents="none" accessibilityRole="alert" style={styles.pill}>
-      {typeof content === 'string' ? <Text style={styles.pillText}>{content}</Text> : content}
+      <Wording style={styles.pillText}>{content}</Wording>
     </View>
   );
 }
