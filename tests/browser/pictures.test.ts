@@ -51,6 +51,8 @@ test('several pictures are added at once and looked at one by one; back closes t
   await expect(viewer).toContainText('5/5');
 
   const swipe = async (distance: number) => {
+    // Waits until it stands still and can be touched.
+    await viewer.click({ trial: true });
     await page.mouse.move(187, 400);
     await page.mouse.down();
     await page.mouse.move(187 + distance, 400, { steps: 5 });

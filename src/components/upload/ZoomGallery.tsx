@@ -89,8 +89,8 @@ function Page({ url, onRatio }: PageProps) {
 }
 
 const styles = StyleSheet.create({
-  // Keeps the browser from zooming the whole page.
-  gallery: { overflow: 'hidden', touchAction: 'none' } as ViewStyle,
+  // Keeps the browser from zooming the whole page, and a mouse from selecting it.
+  gallery: { overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as ViewStyle,
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   loading: { width: 40, height: 40, alignSelf: 'center' },
   broken: { color: '#FFFFFF', fontSize: 14, textAlign: 'center' },
