@@ -73,31 +73,39 @@ function createStore(initialState: Items, late: readonly Promise<Items>[]): Stor
     return items;
   }
 
+  async function set(name: ItemName, newValue: unknown) {
+    timesSet.set(name, (timesSet.get(name) ?? 0) + 1);
+    if (getConfig(name)?.cache) await commonDataConfig.cacheItem(name, newValue);
+    apply({ [name]: newValue });
+  }
+
+  async function take(promise: Promise<Items>) {
+    apply({ loading: true });
+    const items = await promise.catch((error) => {
+      apply({ loading: false });
+      throw error;
+    });
+    cache(items);
+    apply({ ...items, loading: false });
+  }
+
+  async function fetchItems(wanted: readonly ItemName[]) {
+    apply({ loading: true });
+    const names = wanted.filter((name) => !value.targetLoadings?.[name]);
+    if (names.length) apply({ targetLoadings: markLoading(names, true) });
+    const results = await Promise.all(names.map(fetchItem));
+    apply({ loading: false });
+    return wanted.length ? results : undefined;
+  }
+
   async function refresh(
     target: ItemName | readonly ItemName[] | Promise<Items>,
     newValue?: unknown,
   ): Promise<Items[] | undefined> {
-    if (typeof target === 'string' && newValue) {
-      timesSet.set(target, (timesSet.get(target) ?? 0) + 1);
-      if (getConfig(target)?.cache) await commonDataConfig.cacheItem(target, newValue);
-      apply({ [target]: newValue });
-      return undefined;
-    }
-    apply({ loading: true });
-    if (target instanceof Promise) {
-      const items = await target.catch((error) => {
-        apply({ loading: false });
-        throw error;
-      });
-      cache(items);
-      apply({ ...items, loading: false });
-      return undefined;
-    }
-    const names = ([target].flat() as ItemName[]).filter((name) => !value.targetLoadings?.[name]);
-    if (names.length) apply({ targetLoadings: markLoading(names, true) });
-    const results = await Promise.all(names.map(fetchItem));
-    apply({ loading: false });
-    return Array.isArray(target) && target.length === 0 ? undefined : results;
+    if (target instanceof Promise) await take(target);
+    else if (typeof target !== 'string') return fetchItems(target);
+    else if (newValue) await set(target, newValue);
+    else return fetchItems([target]);
   }
 
   const names = Object.keys(initialState);
