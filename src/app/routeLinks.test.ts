@@ -75,6 +75,7 @@ test.each([
   ['UserInfo', { accessToken: 'x', param: '{"password":"x"}' }, '/buyer/profile'],
   ['Activity', { path: 'https://elsewhere.example/' }, '/'],
   ['Unheard', undefined, '/'],
+  ['OperatorList', { params: [{ id: 1 }] }, '/'],
   [
     'CustomerService',
     { url: 'https://chat.example/?clientId=LUMO_13800000003' },

@@ -98,7 +98,8 @@ const MOBILE_NUMBER = /(?<!\d)1[3-9]\d{9}(?!\d)/;
 export function addressOf({ name, params = {} }: LinkTarget): string {
   if (name === 'Activity') return addressOfDesignedPage(params);
   const link = browserLinks.find((candidate) => candidate.name === name);
-  if (!link) return '/';
+  // The shops to choose from have no place in an address: the home asks for the choice again.
+  if (!link || name === 'OperatorList') return '/';
   const rest = { ...params };
   const segments = link.segments.map((part) => {
     const key = part.slice(1);
