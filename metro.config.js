@@ -12,15 +12,6 @@ config.resolver.blockList = apart.concat(config.resolver.blockList ?? []);
 // The decoder of bar codes for browsers.
 config.resolver.assetExts.push('wasm');
 
-// The chart library ships a build of its helper library that only this file serves.
-const resolve = config.resolver.resolveRequest;
-config.resolver.resolveRequest = (context, name, platform) =>
-  (resolve ?? context.resolveRequest)(
-    context,
-    name === 'tslib' ? 'tslib/tslib.es6.js' : name,
-    platform,
-  );
-
 // These values become part of the transformed files, which Metro keeps for later builds.
 config.cacheVersion = JSON.stringify([
   process.env.EXPO_PUBLIC_DEVELOPER || '',

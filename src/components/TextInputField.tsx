@@ -7,7 +7,6 @@ export type TextInputHandle = TextInput;
 export interface TextInputFieldProps extends Omit<TextInputProps, 'value' | 'onChange'> {
   /** A missing value, null or an empty record shows as the empty text. */
   value?: string | number | object | null;
-  /** Called with the new text. */
   onChange?: (text: string) => void;
   /** True focuses the input, false takes the focus away. */
   focused?: boolean;

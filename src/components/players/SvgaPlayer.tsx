@@ -9,7 +9,6 @@ type Props = {
 
 const SvgaFrame = lazy(() => import('./SvgaFrame'));
 
-/** Plays an SVGA animation. */
 export const SvgaPlayer = ({ source, style }: Props) => (
   <View pointerEvents="none" style={style}>
     <Suspense>
