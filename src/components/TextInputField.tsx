@@ -54,6 +54,8 @@ export function TextInputField({
 
 const styles = createStyle({
   input: {
+    // In browsers a field would push what stands beside it out of its row.
+    minWidth: 0,
     backgroundColor: 'transparent',
     paddingVertical: 0,
     fontSize: '$font_size_base',

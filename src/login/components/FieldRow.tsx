@@ -51,7 +51,6 @@ const styles = createStyle({
   focused: { borderColor: '$primaryColor' },
   input: {
     flex: 1,
-    minWidth: 0,
     height: 46,
     fontSize: 16,
     color: '$textColor',
