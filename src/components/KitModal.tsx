@@ -243,6 +243,7 @@ const styles = createStyle({
   fromTop: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   box: {
     width: 288,
+    maxWidth: '92%',
     maxHeight: '88%',
     backgroundColor: '$white',
     borderRadius: 8,
