@@ -1,16 +1,17 @@
 /** `npm start`: the stand-in platform and the client's development server, ready to open. */
 import { spawn } from 'node:child_process';
+import { watch } from 'node:fs';
 import { createServer } from 'node:net';
 import { demoAccounts } from '../server/data/people';
-import { createPlatform } from '../server/platform';
+import { createPlatform, type Platform } from '../server/platform';
 import { addresses, serve } from '../server/serve';
 
 async function main() {
-  const server = await serve({
-    platform: createPlatform(),
-    port: await freePort(8090, 'localhost'),
-  });
-  const port = await freePort(8081);
+  const platform = createPlatform();
+  const server = await serve({ platform, port: await freePort(8090, 'localhost') });
+  followChanges(platform);
+  // Another start that has the platform's port may still be about to take the client's.
+  const port = await freePort(server.url.endsWith(':8090') ? 8081 : 0);
   // Without a shell or npx between, the signals below reach it.
   const client = spawn(
     process.execPath,
@@ -30,18 +31,44 @@ async function main() {
       },
     },
   );
-  client.stdout.on('data', (text: Buffer) => process.stdout.write(text));
+  // Expo takes src/app for a folder of routes, and says so.
+  client.stdout
+    .setEncoding('utf8')
+    .on('data', (text: string) => process.stdout.write(text.replace(/.*Expo Router.*\n/, '')));
   client.on('exit', (status) => process.exit(status ?? 0));
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.on(signal, () => client.kill(signal));
 
   const address = `http://localhost:${port}`;
   await warmUp(address);
-  console.log(`\nAccounts to try (SMS codes are printed here when they are sent):`);
+  console.log(`\nAccounts to try at ${address}/login (SMS codes are printed here):`);
   for (const { name, account, password, shows } of demoAccounts)
     console.log(`  ${account}${password ? ` / ${password}` : ''}  ${name}：${shows}`);
-  console.log(`\nThe platform answers at ${server.url}. Open ${address} at phone size;`);
-  console.log(`${address}/developer steers the phone and the platform.\n`);
+  console.log(`\nThe platform answers at ${server.url}.`);
+  console.log(`${address}/developer steers it and the phone.`);
+  console.log(`Open ${address} at phone size.\n`);
+}
+
+/** What is changed in `server` counts at once: with fresh data, and the same people logged in. */
+function followChanges(platform: Platform) {
+  let timer: NodeJS.Timeout | undefined;
+  watch('server', { recursive: true }, () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      for (const file of Object.keys(require.cache))
+        if (!file.includes('node_modules')) delete require.cache[file];
+      try {
+        const changed: typeof import('../server/platform') = require('../server/platform');
+        const next = changed.createPlatform();
+        next.announce = platform.announce;
+        next.state.sessions = platform.state.sessions;
+        Object.assign(platform, next);
+        console.log('The platform has started anew.');
+      } catch (error) {
+        console.error(error);
+      }
+    }, 100);
+  });
 }
 
 /** Has the first screen built before anybody opens it. */
