@@ -40,7 +40,10 @@ function LoadedScreen({ loader, screenProps }: { loader: ScreenLoader; screenPro
     if (Screen || hasFailed) return;
     loadScreen(loader).then(
       (found) => setScreen(() => found),
-      () => setFailed(true),
+      (reason) => {
+        console.error(reason);
+        setFailed(true);
+      },
     );
   }, [hasFailed]);
 
