@@ -1,9 +1,31 @@
 const { testEnvironment } = require('jest-expo/android/jest-preset');
 
-module.exports = require(testEnvironment);
+const Environment = require(testEnvironment);
+
+/** What still runs when the tests are done, such as a toast, doesn't keep Jest from ending. */
+module.exports = class extends Environment {
+  #timers = [];
+
+  constructor(...setup) {
+    super(...setup);
+    for (const name of ['setTimeout', 'setInterval']) {
+      const start = this.global[name];
+      this.global[name] = (...call) => {
+        const timer = start(...call);
+        this.#timers.push(timer);
+        return timer;
+      };
+    }
+  }
+
+  async teardown() {
+    for (const timer of this.#timers) timer.unref();
+    await super.teardown();
+  }
+};
 
 // When all tests are done, Jest takes this listener from its worker and gives it half a second to
-// end. A toast that still shows would keep it longer, and so would giving back its memory.
+// end. Giving back its memory takes longer.
 if (process.send) {
   process.on('removeListener', (event) => {
     if (event === 'message') process.exit();

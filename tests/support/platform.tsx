@@ -20,10 +20,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
+import { supportPathRouter } from '@/app/intercept';
 import { routeScreen } from '@/app/RouteScreen';
 import { screens } from '@/app/screens';
 import { getTumbler } from '@/app/tumbler';
 import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import {
   authRoutes,
@@ -47,6 +49,7 @@ export async function openScreen<Name extends ScreenName>(name: Name, params?: P
     ...businessRouterConfig,
     ...authRoutes,
   };
+  supportPathRouter((await getEnvAsync()).host);
   const homes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'];
   return renderInApp(
     <NavigationContainer
