@@ -17,7 +17,7 @@ export const kernelRoutes: Routes = {
       .reduce((sum, { quantity }) => sum + quantity, 0),
   }),
 
-  'GET /api/web/misc/message/queryList': (call) =>
+  'GET /api/web/misc/message/queryList': (call): CommonItems['messageTypeList'] =>
     visitorOf(call) ? messageTypes(call.origin) : [],
 
   'GET /api/misc/app/version/checkNewVersion': ({ platform, query }): AppUpdate => {

@@ -15,7 +15,7 @@ const OFFER: Button = { label: UPDATE, fraction: 0 };
 
 /** Offers a new version of the app above whatever screen shows. */
 export function AppUpdateGate({ children }: { children?: ReactNode }) {
-  const appUpdate: AppUpdate | undefined = useCommonData((data) => data.appUpdate);
+  const appUpdate = useCommonData((data) => data.appUpdate);
   const [offer, setOffer] = useState<AppUpdate>();
   const [visible, setVisible] = useState(false);
   const [button, setButton] = useState(OFFER);

@@ -1,3 +1,4 @@
+import type { AppUpdate } from './appUpdate';
 import { CART_TYPE } from './constants';
 import { getChannel, isAndroid, isIOS } from './platform';
 import type { RequestOptions } from './request';
@@ -34,20 +35,16 @@ export type ChangedPosition = {
   refreshId?: number | string;
 };
 
+/** A kind of messages; the first of the list stands for all. */
+export type MessageType = { messageTypeId: number; messageType: string; messageIcon: string };
+
 /** What screens share. A feature adds its rows with `declare module '@/kernel/storeItems'`. */
 export interface CommonItems {
   user: User;
   authUser: AuthUser;
   cartCount: { quantity?: number };
-  // biome-ignore-start lint/suspicious/noExplicitAny: belong to the features that write them
-  messageTypeList: any[];
-  appUpdate: any;
-  searchCommonWords: any;
-  searchHistory: any;
-  preOrderCommonData: any;
-  cardCommonData: any;
-  giftCommonData: any;
-  // biome-ignore-end lint/suspicious/noExplicitAny: as above
+  messageTypeList: MessageType[];
+  appUpdate: AppUpdate;
   /** Measured height of the category tab's header. */
   cateHeight: number;
   changedPosition: ChangedPosition;
@@ -77,7 +74,8 @@ const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];
 const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS' : '';
 const orEmpty = (data: unknown) => data || {};
 
-const localSlots: (keyof CommonItems)[] = [
+/** The feature that uses one tells in `CommonItems` what it holds. */
+const localSlots = [
   'searchCommonWords',
   'searchHistory',
   'preOrderCommonData',
