@@ -1,5 +1,5 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { Header } from '@/components/Header';
 import { SafePage } from '@/components/SafePage';
@@ -69,16 +69,18 @@ function Paths() {
 }
 
 const UPDATES = { none: '无新版本', optional: '可选更新', forced: '强制更新' } as const;
+const CALM = { latency: 0, failing: {}, empty: [] };
 /** How the platform answers the app's calls from now on. */
 const MOODS = {
-  正常应答: {},
-  '慢 3 秒': { latency: 3000 },
-  全部报错: { failing: { '/api/': 500 } },
-  没有应答: { failing: { '/api/': 'hang' } },
-  连接不上: { failing: { '/api/': 'unreachable' } },
-  数据为空: { empty: ['/api/'] },
-} as const;
-const CALM = { latency: 0, failing: {}, empty: [] };
+  正常应答: CALM,
+  '慢 3 秒': { ...CALM, latency: 3000 },
+  全部报错: { ...CALM, failing: { '/api/': 500 } },
+  没有应答: { ...CALM, failing: { '/api/': 'hang' } },
+  连接不上: { ...CALM, failing: { '/api/': 'unreachable' } },
+  数据为空: { ...CALM, empty: ['/api/'] },
+};
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 async function askPlatform(path: string, body?: object): Promise<string> {
   const options = body && {
@@ -96,8 +98,18 @@ function Server() {
   const { refresh } = useCommonData();
   const [mobile, setMobile] = useState('13800000001');
   const [answer, setAnswer] = useState('');
-  const ask = (path: string, body?: object) =>
-    askPlatform(path, body).then(setAnswer, (error) => setAnswer(String(error)));
+  const [switches, setSwitches] = useState<Record<string, unknown>>({});
+  const tell = (error: unknown) => setAnswer(String(error));
+  const ask = (path: string, body?: object) => askPlatform(path, body).then(setAnswer, tell);
+  const change = (changes: object) =>
+    askPlatform('switches', changes).then((now) => setSwitches(JSON.parse(now)), tell);
+  const isOn = (wanted: object) =>
+    Object.entries(wanted).every(([key, value]) => isSame(switches[key], value));
+
+  useEffect(() => {
+    change({});
+  }, []);
+
   return (
     <Section title="模拟平台">
       <Row>
@@ -109,13 +121,14 @@ function Server() {
           <Chip
             key={update}
             text={text}
-            onPress={() => ask('switches', { update }).then(() => refresh('appUpdate'))}
+            chosen={isOn({ update })}
+            onPress={() => change({ update }).then(() => refresh('appUpdate'))}
           />
         ))}
       </Row>
       <Row>
         {Object.entries(MOODS).map(([text, mood]) => (
-          <Chip key={text} text={text} onPress={() => ask('switches', { ...CALM, ...mood })} />
+          <Chip key={text} text={text} chosen={isOn(mood)} onPress={() => change(mood)} />
         ))}
         <Chip text="登录过期" onPress={() => ask('expire', { sessions: true })} />
       </Row>
