@@ -73,11 +73,16 @@ function followChanges(platform: Platform) {
 
 /** Has the first screen built before anybody opens it. */
 async function warmUp(address: string) {
+  // Nobody answers yet, or no longer.
+  const read = (from: string | URL) =>
+    fetch(from, { headers: { accept: 'text/html' } }).then(
+      (answer) => (answer.ok ? answer.text() : ''),
+      () => undefined,
+    );
   for (;;) {
-    const page = await fetch(address, { headers: { accept: 'text/html' } }).catch(() => undefined);
-    const script = page?.ok && /<script src="([^"]+)"/.exec(await page.text())?.[1];
-    if (script)
-      return fetch(new URL(script.replaceAll('&amp;', '&'), address)).then((r) => r.text());
+    const script = /<script src="([^"]+)"/.exec((await read(address)) ?? '')?.[1];
+    if (script && (await read(new URL(script.replaceAll('&amp;', '&'), address))) !== undefined)
+      return;
     await new Promise((done) => setTimeout(done, 300));
   }
 }
