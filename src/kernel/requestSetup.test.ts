@@ -142,25 +142,27 @@ describe('without a login', () => {
     });
   });
 
-  test.each<RouteName>(['ItemDetail', 'HomeBusiness', 'Login', 'Privacy'])(
-    '%s stays',
+  test.each<RouteName>(['ItemDetail', 'HomeBusiness', 'Privacy'])('%s stays', async (name) => {
+    current = { name, params };
+    await call();
+    await settle();
+    expect(open).not.toHaveBeenCalled();
+    expect(await appStorage.get(LOGIN_FROM)).toBeNull();
+  });
+
+  test.each<RouteName>(['Login', 'SignUp'])(
+    'the form of %s stays, and what nothing else would answer is told',
     async (name) => {
+      const info = jest.spyOn(toast, 'info').mockReturnValue(() => {});
       current = { name, params };
-      await call();
+      await request('/api/a', { quiet: true }).catch(() => {});
+      expect(info).not.toHaveBeenCalled();
+      await request('/api/a').catch(() => {});
       await settle();
+      expect(info.mock.calls).toEqual([['请先登录', 2, undefined, false]]);
       expect(open).not.toHaveBeenCalled();
-      expect(await appStorage.get(LOGIN_FROM)).toBeNull();
     },
   );
-
-  test('on the login screen, where nothing else would answer the press, it is told', async () => {
-    const info = jest.spyOn(toast, 'info').mockReturnValue(() => {});
-    current = { name: 'Login', params };
-    await request('/api/a', { quiet: true }).catch(() => {});
-    expect(info).not.toHaveBeenCalled();
-    await request('/api/a').catch(() => {});
-    expect(info.mock.calls).toEqual([['请先登录', 2, undefined, false]]);
-  });
 
   test('a call may ask to stay', async () => {
     current = { name: 'OrderDetail', params };

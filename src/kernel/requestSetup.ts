@@ -13,6 +13,7 @@ import {
   type SentOptions,
   UPLOAD_PATH,
 } from './request';
+import { authRoutes } from './routes';
 import { settings } from './settings';
 import { appStorage } from './storage';
 import { within } from './utils';
@@ -68,6 +69,15 @@ export const WITHOUT_REPLACE_ROUTES: readonly string[] = [
   'Category',
 ];
 const TABS_TO_RETURN_TO = ['UserCenterV2', 'TabCartV2'];
+
+/** The forms of somebody who is on his way in: they stay, with what was typed. */
+const LOGIN_ROUTES = [
+  ...Object.keys(authRoutes),
+  'OneKeyLoginWeb',
+  'OperatorList',
+  'BindWXloginAccuntAndPassord',
+  'BindWXloginOneKey',
+];
 
 /** The calls made behind the start screens must not lead past the privacy consent. */
 const START_ROUTES = ['Privacy', 'Guide', 'Advertisement'];
@@ -169,8 +179,8 @@ export async function unauthorized(
     return;
   }
   const { name, params } = current;
-  if (name === 'Login') {
-    // Here nothing would open that tells the user why his press came to nothing.
+  if (LOGIN_ROUTES.includes(name)) {
+    // Nothing opens here that would tell the user why his press came to nothing.
     if (!quiet) toast.info(getMessage(body, '未登录'), 2, undefined, false);
     return;
   }

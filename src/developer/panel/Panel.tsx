@@ -49,7 +49,7 @@ function Account() {
       </Text>
       <Row>
         <Chip text="登录" onPress={() => NavigationService.navigate('Login')} />
-        <Chip text="退出登录" onPress={logOut} />
+        <Chip text="退出登录" onPress={() => logOut().catch(() => {})} />
       </Row>
     </Section>
   );

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { resetToHome } from '@/components/goHome';
+import { toast } from '@/components/toast';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import type { Refresh } from '@/kernel/store';
@@ -27,7 +28,10 @@ export async function loginAsSupplier(record: SupplierLogin, { navigation, refre
 
 /** Logs the supplier out and leads to the buyers' home; a refused logout changes nothing. */
 export async function logoutAsSupplier({ navigation, refresh }: Page) {
-  if (!(await supplierLogout())) return;
+  if (!(await supplierLogout())) {
+    toast.info('退出登录失败，请重试');
+    return;
+  }
   await Promise.all([refresh('user', {}), refresh('authUser', {})]);
   await initNetWork();
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
