@@ -16,6 +16,7 @@ import {
 import { authRoutes } from './routes';
 import { settings } from './settings';
 import { appStorage } from './storage';
+import { isLoginToSupplierKey, LoginToSupplierType } from './supplierConstants';
 import { within } from './utils';
 
 /** Buyer mode: exactly these paths go to the supplier server. */
@@ -192,6 +193,14 @@ export async function unauthorized(
   const staysBelow = WITHOUT_REPLACE_ROUTES.includes(name) || TABS_TO_RETURN_TO.includes(name);
   const open = staysBelow ? NavigationService.navigate : NavigationService.replace;
   open('Login', { fromUnauthorized: true });
+  await endSupplierMode();
+}
+
+/** A supplier whose login ran out is a guest of the buyers' pages, now and at the next start. */
+async function endSupplierMode() {
+  if ((await appStorage.get(isLoginToSupplierKey)) !== LoginToSupplierType.login) return;
+  await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
+  await initNetWork();
 }
 
 /** What every configuration shares. */

@@ -48,4 +48,11 @@ test('a supplier logs in with the captcha that is asked for, and stays one', asy
   expect(platform.log.filter(({ path }) => path.endsWith('login/identify'))).toHaveLength(1);
   expect(await appStorage.get('isLoginToSupplier')).toBe('1');
   expect(await sideInForce(platform)).toBe('supplier');
+
+  // His login runs out: he begins again where everybody does.
+  platform.switches.failing['/api/any'] = 401;
+  await act(() => request('/api/any').catch(() => {}));
+  await arriveAt('Login');
+  await waitFor(async () => expect(await appStorage.get('isLoginToSupplier')).toBe('0'));
+  expect(await sideInForce(platform)).toBe('buyer');
 });
