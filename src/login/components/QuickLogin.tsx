@@ -52,7 +52,7 @@ export function QuickLogin({
   page,
 }: Props) {
   const [fields, setFields] = useState(EMPTY);
-  const [needsCaptcha, checkCaptcha] = useCaptchaNeed(captchaChallenge);
+  const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
   const captcha = useRef<ImageCaptchaHandle>(null);
 
   const kind: LoginKind = !isShopLogin ? 'supplier' : isQuickLogin ? 'sms' : 'password';
@@ -78,6 +78,7 @@ export function QuickLogin({
       }
       Keyboard.dismiss();
       loginStart();
+      if (kind !== 'sms') await awaitCheck();
       // A picture serves once, and a login that finds no shop leads back to this form.
       await logIn().finally(() => captcha.current?.refresh());
     },

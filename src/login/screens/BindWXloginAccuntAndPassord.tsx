@@ -29,7 +29,7 @@ type Props = StackScreenProps<Record<Name, ParamsOf<Name>>, Name>;
 export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
   const { refresh } = useCommonData();
   const [loading, setLoading] = useState(false);
-  const [needsCaptcha, checkCaptcha] = useCaptchaNeed(captchaChallenge);
+  const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
   const [token, setToken] = useState('');
   const [isHidden, setHidden] = useState(true);
   const form = useRef<FormInstance>(null);
@@ -55,6 +55,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       }
       Keyboard.dismiss();
       setLoading(true);
+      await awaitCheck();
       const extra = needsCaptcha ? { captcha: typed('captcha'), token } : undefined;
       finishBinding(await bindAccountAndPassword(typed('account'), typed('password'), extra), page);
     },

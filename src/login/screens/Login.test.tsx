@@ -96,6 +96,21 @@ test('a login answer without a user is told, and the form can be sent again', as
   await arriveAt('MainForBusiness');
 });
 
+test('a login sent before the check of its account waits for the captcha', async () => {
+  const platform = await startPlatform();
+  await openScreen('Login');
+  fireEvent.press(await screen.findByText('账号密码登录'));
+  type('请输入账号', '13800000002');
+  type('请输入密码', 'xiaohe123');
+  tick();
+  fireEvent(screen.getByPlaceholderText('请输入账号'), 'blur');
+  press('登  录');
+  await screen.findByText('请输入验证码');
+  expect(screen.getByPlaceholderText('图片验证码')).toBeTruthy();
+  expect(screen.queryByLabelText('加载中')).toBeNull();
+  expect(platform.log.filter(({ path }) => path.endsWith('/identify'))).toEqual([]);
+});
+
 test('a double tap on an agreement opens it once', async () => {
   await startPlatform();
   await openScreen('Login');

@@ -36,7 +36,7 @@ export default function SupplierLogin({ navigation }: Props) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState<CaptchaValue>({});
-  const [needsCaptcha, checkCaptcha] = useCaptchaNeed(supplierCaptchaChallenge);
+  const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(supplierCaptchaChallenge);
   const [isHidden, setHidden] = useState(true);
   const [loading, setLoading] = useState(false);
   const captchaInput = useRef<ImageCaptchaHandle>(null);
@@ -68,6 +68,7 @@ export default function SupplierLogin({ navigation }: Props) {
       }
       Keyboard.dismiss();
       setLoading(true);
+      await awaitCheck();
       const record = {
         password: passwordDigest(password),
         identify: account,
