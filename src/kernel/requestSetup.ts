@@ -13,7 +13,7 @@ import {
   type SentOptions,
   UPLOAD_PATH,
 } from './request';
-import { authRoutes } from './routes';
+import { authRoutes, startRoutes } from './routes';
 import { settings } from './settings';
 import { appStorage } from './storage';
 import { isLoginToSupplierKey, LoginToSupplierType } from './supplierConstants';
@@ -79,9 +79,6 @@ const LOGIN_ROUTES = [
   'BindWXloginAccuntAndPassord',
   'BindWXloginOneKey',
 ];
-
-/** The calls made behind the start screens must not lead past the privacy consent. */
-const START_ROUTES = ['Privacy', 'Guide', 'Advertisement'];
 
 /** Pop-up checks of the home pages, which nobody asked for: their failures stay untold. */
 const SILENT_PATHS = [
@@ -185,7 +182,8 @@ export async function unauthorized(
     if (!quiet) toast.info(getMessage(body, '未登录'), 2, undefined, false);
     return;
   }
-  if (ALLOW_LIST.includes(name) || START_ROUTES.includes(name)) return;
+  // The calls made behind the start screens must not lead past the privacy consent.
+  if (ALLOW_LIST.includes(name) || name in startRoutes) return;
 
   await appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name, params }));
   // Of several calls refused at once the first has opened it.
