@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { OperatorRelation, ShopCertification } from '@/kernel/userApi';
+import type { OperatorRelation, ShopCertification } from '@/domain/session/userApi';
 import type { Session } from './call';
 import { operators } from './data/operators';
 import { DEMO_PASSWORD, people, type SeedShop } from './data/people';

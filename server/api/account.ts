@@ -1,5 +1,5 @@
-import type { AuthUser, User } from '@/kernel/store';
-import type { MobileCheck, OperatorRelation, ShopCertification } from '@/kernel/userApi';
+import type { AuthUser, User } from '@/domain/session/user';
+import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';

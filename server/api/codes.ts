@@ -1,5 +1,5 @@
 import { createDecipheriv, randomInt } from 'node:crypto';
-import type { ImageCaptchaAnswer } from '@/components/ImageCaptcha';
+import type { ImageCaptchaAnswer } from '@/domain/session/ImageCaptcha';
 import { settings } from '@/kernel/settings';
 import { type Call, Refusal, type Routes } from '../call';
 import { keepNewest, type SmsPurpose } from '../state';

@@ -1,8 +1,8 @@
+import type { ShopPage } from '@/domain/area/shopPages';
+import type { Article } from '@/domain/session/userApi';
+import type { AppUpdate } from '@/domain/update/appUpdate';
 import type { AppConfig } from '@/kernel/appConfig';
-import type { AppUpdate } from '@/kernel/appUpdate';
-import type { ShopPage } from '@/kernel/shopPages';
 import type { CommonItems } from '@/kernel/storeItems';
-import type { Article } from '@/kernel/userApi';
 import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
 import { articles } from '../data/articles';

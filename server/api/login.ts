@@ -1,4 +1,4 @@
-import type { LoginAnswer } from '@/kernel/userApi';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import type { SocialLoginAnswer } from '@/login/api';
 import { type Call, only, Refusal, type Routes } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';

@@ -1,4 +1,4 @@
-import type { AuthenticationStatus } from '@/kernel/userApi';
+import type { AuthenticationStatus } from '@/domain/session/userApi';
 import type { Account } from '../state';
 
 export const DEMO_PASSWORD = 'xiaohe123';

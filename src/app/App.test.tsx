@@ -2,10 +2,10 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 import { Linking } from 'react-native';
 import { appInfoModule } from '@/device/deviceInfo';
 import { pushManager } from '@/device/push';
-import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import * as oneKeyLogin from '@/domain/session/oneKeyLogin';
+import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
-import * as oneKeyLogin from '@/kernel/oneKeyLogin';
 import { request } from '@/kernel/request';
 import { routeState } from '@/kernel/routeState';
 import { appStorage } from '@/kernel/storage';

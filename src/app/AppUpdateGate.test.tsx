@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { OverlayHost } from '@/components/OverlayHost';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
 import * as installer from '@/device/packageInstaller';
-import type { AppUpdate } from '@/kernel/appUpdate';
+import type { AppUpdate } from '@/domain/update/appUpdate';
 import { appStorage } from '@/kernel/storage';
 import * as store from '@/kernel/store';
 import { pressButton } from '../../tests/support/steps';

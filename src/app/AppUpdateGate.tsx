@@ -1,8 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Linking } from 'react-native';
-import { FULL_WIDTH, INSTALL, NewVersionModal, UPDATE } from '@/components/NewVersionModal';
-import { toast } from '@/components/toast';
-import { type AppUpdate, downloadUpdate, fractionOf, installUpdate } from '@/kernel/appUpdate';
+import { toast } from '@/components/overlay/toast';
+import {
+  type AppUpdate,
+  downloadUpdate,
+  fractionOf,
+  installUpdate,
+} from '@/domain/update/appUpdate';
+import { FULL_WIDTH, INSTALL, NewVersionModal, UPDATE } from '@/domain/update/NewVersionModal';
 import { checkReadExternalStoragePermissions } from '@/kernel/permissions';
 import { isIOS } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';

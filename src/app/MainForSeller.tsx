@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useModal } from '@/components/ModalProvider';
-import { SvgIcon } from '@/components/SvgIcon';
+import { SvgIcon } from '@/components/icons/SvgIcon';
+import { useModal } from '@/components/overlay/ModalProvider';
 import { themes } from '@/components/theme';
 import { TabBar } from './TabBar';
 import { tabsOf } from './tabs';

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
-import { CachedImage } from '@/components/CachedImage';
-import { Icon } from '@/components/Icon';
-import { Picture } from '@/components/Picture';
+import { Icon } from '@/components/icons/Icon';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { Picture } from '@/components/picture/Picture';
 import { settings } from '@/kernel/settings';
 import { TabBar } from './TabBar';
 import { tabsOf } from './tabs';

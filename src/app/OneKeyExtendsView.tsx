@@ -1,5 +1,5 @@
 import { Pressable, Text } from 'react-native';
-import { JVerification } from '@/kernel/oneKeyLogin';
+import { JVerification } from '@/domain/session/oneKeyLogin';
 
 /** The carrier's login page shows this below its button: it leads to the other ways in. */
 export function OneKeyExtendsView() {

@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Text, View } from 'react-native';
-import { Header } from '@/components/Header';
-import { SafePage } from '@/components/SafePage';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 
 /** Nothing of it is there where the screen serves as a part of another. */

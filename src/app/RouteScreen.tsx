@@ -1,12 +1,12 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
-import { Header } from '@/components/Header';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { ReloadNotice } from '@/components/NoNetwork';
-import { SafePage } from '@/components/SafePage';
-import { withPage } from '@/kernel/page';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { ReloadNotice } from '@/components/page/NoNetwork';
+import { SafePage } from '@/components/page/SafePage';
 import type { ScreenLoader, Wrapping } from '@/kernel/routes';
 import { Boundary } from './Boundary';
 import { Placeholder } from './Placeholder';
+import { withPage } from './withPage';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
 type AnyScreen = ComponentType<any>;

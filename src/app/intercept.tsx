@@ -1,10 +1,10 @@
-import { showConfirmDialog } from '@/components/dialogs';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { getArticle } from '@/domain/session/userApi';
 import { STORAGE_PARTNER_PROTOCAL_AGREE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { type RouteName, tabSets } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import { isOwnPage, parseUrl } from '@/kernel/url';
-import { getArticle } from '@/kernel/userApi';
 import { resolvePath } from './routeLinks';
 
 /** Supplier tabs are no part of it: they are reached from inside their mode only. */

@@ -1,8 +1,10 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import { toastNotifier } from '@/components/overlay/toast';
 import { wakeStandIns } from '@/device/standIns';
-import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
-import { getAgreePrivacy } from '@/kernel/push';
+import { getAgreePrivacy } from '@/domain/links/push';
+import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
+import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
 import { App } from './App';
 import { OneKeyExtendsView } from './OneKeyExtendsView';
@@ -11,6 +13,7 @@ import { setTextDefaults } from './textDefaults';
 /** Runs once, when the process starts. */
 export function start() {
   wakeStandIns();
+  registerNotifier(toastNotifier);
   setTextDefaults();
   getAgreePrivacy();
   initNetWork();

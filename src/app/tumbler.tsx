@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { errorModal } from '@/components/dialogs';
-import { ModalProvider } from '@/components/ModalProvider';
-import { OverlayHost } from '@/components/OverlayHost';
-import { Picture } from '@/components/Picture';
+import { errorModal } from '@/components/overlay/dialogs';
+import { ModalProvider } from '@/components/overlay/ModalProvider';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { Picture } from '@/components/picture/Picture';
 import { rnThemeCover, themes } from '@/components/theme';
 import {
   type DesignOwner,
@@ -11,12 +11,12 @@ import {
   designPlugin,
   formatDesignShopPages,
 } from '@/design/plugin';
+import { locationPlugin } from '@/domain/area/position';
+import { loadShopPages } from '@/domain/area/shopPages';
 import { appConfigPlugin } from '@/kernel/appConfig';
 import { envPlugin } from '@/kernel/env';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
-import { locationPlugin } from '@/kernel/position';
-import { loadShopPages } from '@/kernel/shopPages';
 import { commonDataPlugin } from '@/kernel/store';
 import { type Tumbler, tumbler } from '@/kernel/tumbler';
 import { prefetchAdvertisement } from '@/start/lib/advertisement';

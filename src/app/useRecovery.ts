@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { usePosition } from '@/domain/area/position';
 import { useNetInfo } from '@/kernel/netInfo';
-import { usePosition } from '@/kernel/position';
 import { useCommonData } from '@/kernel/store';
 
 /** An app that started without a network catches up as soon as there is one. */

@@ -2,5 +2,5 @@ import type { ScreenLoaders } from '@/kernel/routes';
 
 export const homeScreens = {
   // The first screen is required: this puts its code into the web's first script.
-  HomeBusiness: async () => require('./screens/BusinessHome'),
+  HomeBusiness: async () => require('./screens/HomeBusiness'),
 } satisfies ScreenLoaders;

@@ -4,9 +4,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
+import { withPage } from '@/app/withPage';
 import { renderInApp, startPlatform } from '../../tests/support/platform';
 import { NavigationService } from './navigation';
-import { useOnHide, useOnShow, withPage } from './page';
+import { useOnHide, useOnShow } from './page';
 import { useCommonData } from './store';
 
 const seen: string[] = [];

@@ -1,18 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentType, memo, useContext, useEffect, useRef } from 'react';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { usePosition } from './position';
-
-/**
- * Shows the loading cover in place of a screen while the operator position loads. The screen is
- * taken down meanwhile and starts afresh, with the data of the new position.
- */
-export function withPage<Props extends object>(Screen: ComponentType<Props>) {
-  return memo(function Page(props: Props) {
-    const { loading } = usePosition();
-    return loading ? <LoadingOverlay loading /> : <Screen {...props} />;
-  });
-}
+import { useContext, useEffect, useRef } from 'react';
 
 /**
  * For screens that use the page hooks without the cover. The hooks find the screen by themselves,

@@ -1,4 +1,4 @@
-import { toast } from '@/components/toast';
+import { toast } from '@/components/overlay/toast';
 import { startPlatform } from '../../tests/support/platform';
 import * as appInfo from './appInfo';
 import { AGREE_PRIVACY, LOGIN_FROM } from './constants';

@@ -1,8 +1,8 @@
-import { toast } from '@/components/toast';
 import { getDeviceId } from './appInfo';
 import { AGREE_PRIVACY, LOGIN_FROM } from './constants';
 import { type EnvConfig, getEnvAsync } from './environment';
 import { NavigationService } from './navigation';
+import { notify } from './notify';
 import {
   type Answer,
   getMessage,
@@ -149,7 +149,7 @@ function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptio
   if (__DEV__) console.log('请求失败：：', url.split('?')[0], status, error.message);
 
   const text = failureText(error.message, status, url);
-  if (text && !quiet) toast.info(text, 2, undefined, false);
+  if (text && !quiet) notify.info(text);
 }
 
 function failureText(message: string, status: number, url: string): string | undefined {
@@ -173,13 +173,13 @@ export async function unauthorized(
   if (preventToLogin) return;
   const current = NavigationService.getCurrentNav();
   if (!current) {
-    if (quiet === false) toast.fail(getMessage(body, '未登录'));
+    if (quiet === false) notify.fail(getMessage(body, '未登录'));
     return;
   }
   const { name, params } = current;
   if (LOGIN_ROUTES.includes(name)) {
     // Nothing opens here that would tell the user why his press came to nothing.
-    if (!quiet) toast.info(getMessage(body, '未登录'), 2, undefined, false);
+    if (!quiet) notify.info(getMessage(body, '未登录'));
     return;
   }
   // The calls made behind the start screens must not lead past the privacy consent.

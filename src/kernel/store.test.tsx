@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { commonDataItems } from '@/domain/storeItems';
 import * as client from './request';
 import {
   type CommonData,
@@ -9,7 +10,6 @@ import {
   withCommonData,
 } from './store';
 import { initCommonDataConfig } from './storeConfig';
-import { commonDataItems } from './storeItems';
 
 type Call = { path: string; options: client.RequestOptions } & {
   answer: (data: unknown) => Promise<void>;

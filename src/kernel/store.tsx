@@ -20,8 +20,6 @@ import {
 import type { CommonItems, ItemName } from './storeItems';
 import type { Plugin } from './tumbler';
 
-export type { AuthUser, CommonItems, User } from './storeItems';
-
 export type Refresh = {
   /** Sets an item. A falsy value does not: it makes the call a fetch. */
   <Name extends ItemName>(

@@ -1,9 +1,9 @@
-import { toast } from '@/components/toast';
-import { passwordDigest } from '@/kernel/passwordDigest';
+import { toast } from '@/components/overlay/toast';
+import { passwordDigest } from '@/domain/session/passwordDigest';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './lib/cipher';
 
 type Id = number | string;

@@ -1,4 +1,4 @@
-import type { OperatorRelation } from '@/kernel/userApi';
+import type { OperatorRelation } from '@/domain/session/userApi';
 
 /** Carries the relation that was chosen, or nothing when the list was left without a choice. */
 export const EVENT_OPERATOR_SELECT = 'event_operator_select';

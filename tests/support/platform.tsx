@@ -24,7 +24,7 @@ import { supportPathRouter } from '@/app/intercept';
 import { routeScreen } from '@/app/RouteScreen';
 import { screens } from '@/app/screens';
 import { getTumbler } from '@/app/tumbler';
-import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import {

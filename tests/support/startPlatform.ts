@@ -1,3 +1,5 @@
+import { toastNotifier } from '@/components/overlay/toast';
+import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
 import { createPlatform, type Platform } from '../../server/platform';
 import type { SeedName } from '../../server/state';
@@ -10,6 +12,7 @@ afterEach(() => {
 export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform> {
   const platform = createPlatform(seed);
   globalThis.fetch = phoneFetch(platform);
+  registerNotifier(toastNotifier);
   await initNetWork();
   return platform;
 }

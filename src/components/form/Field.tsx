@@ -9,7 +9,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { carryIntoLayers } from '../layers';
+import { carryIntoLayers } from '@/components/overlay/layers';
 import {
   createForm,
   type FieldName,

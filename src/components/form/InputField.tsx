@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { TextInputField, type TextInputFieldProps } from '../TextInputField';
 import { createStyle } from '../theme';
 import { Field, type FieldControl, type FieldProps } from './Field';
+import { TextInputField, type TextInputFieldProps } from './TextInputField';
 
 export interface InputFieldProps extends Omit<FieldProps, 'children'>, InputProps {
   /** Draws the field in place of the plain input. */

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { toast } from '@/components/overlay/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { type } from '../../../tests/support/steps';
-import { OverlayHost } from '../OverlayHost';
-import { toast } from '../toast';
 import { AppForm, InputField } from './AppForm';
 import type { FormInstance } from './formStore';
 import { type FormFieldDescriptor, PackInputForm } from './PackInputForm';

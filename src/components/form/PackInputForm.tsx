@@ -8,14 +8,14 @@ import {
 } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { toast } from '@/components/overlay/toast';
 import { isWeb } from '@/kernel/platform';
-import { GradientButton } from '../GradientButton';
-import { TextInputField, type TextInputFieldProps, type TextInputHandle } from '../TextInputField';
 import { createStyle } from '../theme';
-import { toast } from '../toast';
 import { AppForm, useForm } from './AppForm';
 import { type FieldRule, type FormInstance, type FormValues, firstFieldError } from './formStore';
 import { InputField } from './InputField';
+import { TextInputField, type TextInputFieldProps, type TextInputHandle } from './TextInputField';
 
 /** One row of a form. Further fields, such as `keyboardType`, go to the input unchanged. */
 export interface FormFieldDescriptor extends Omit<TextInputFieldProps, 'value' | 'style' | 'ref'> {

@@ -1,15 +1,15 @@
 import { type ReactElement, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { Empty } from '../Empty';
-import { LoadingOverlay } from '../LoadingOverlay';
+import { Empty } from '@/components/page/Empty';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '../theme';
+import { type FooterTexts, ListFooter } from './ListFooter';
 import {
   MomentumFlatList,
   type MomentumFlatListProps,
   type MomentumFlatListRef,
-} from '../MomentumFlatList';
-import { Picture } from '../Picture';
-import { createStyle } from '../theme';
-import { type FooterTexts, ListFooter } from './ListFooter';
+} from './MomentumFlatList';
 import type { Page, RowOf } from './pager';
 import type { Paging } from './usePagedList';
 

@@ -7,10 +7,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { CachedImage, type CachedImageProps } from '@/components/picture/CachedImage';
 import { CodeCamera, type ScannedCode } from '@/device/CodeCamera';
 import { codeReader } from '@/device/codeReader';
 import { pictures } from '@/images';
-import { CachedImage, type CachedImageProps } from '../CachedImage';
 import { createStyle } from '../theme';
 import { ScanMask, type ScanMaskProps } from './ScanMask';
 

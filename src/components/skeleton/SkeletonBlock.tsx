@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Breathing } from '../endless';
+import { Breathing } from '@/components/page/endless';
 import { createStyle } from '../theme';
 
 /** x, y, width, height and the radius of the corners. */

@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
 import { deviceHeight as H, SafeTopInset, deviceWidth as W } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { Header } from '../Header';
-import { Icon } from '../Icon';
-import { SafePage } from '../SafePage';
 import { commonStyle, createStyle } from '../theme';
 import { SkeletonBlock } from './SkeletonBlock';
 

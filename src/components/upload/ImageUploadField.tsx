@@ -7,9 +7,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { onUploadError } from '@/components/overlay/dialogs';
+import { CachedImage, type CachedImageProps } from '@/components/picture/CachedImage';
 import { pictures } from '@/images';
-import { CachedImage, type CachedImageProps } from '../CachedImage';
-import { onUploadError } from '../dialogs';
 import { createStyle } from '../theme';
 import { ImagePickerTrigger } from './PickerButton';
 import type { PickedFile, UploadPicture } from './pickedFile';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { KitIcon } from '@/components/icons/KitIcon';
+import { onUploadError } from '@/components/overlay/dialogs';
+import { CachedImage } from '@/components/picture/CachedImage';
 import { pictures } from '@/images';
-import { CachedImage } from '../CachedImage';
-import { onUploadError } from '../dialogs';
-import { KitIcon } from '../KitIcon';
 import { createStyle, getThemeValue } from '../theme';
 import { ImageViewerModal } from './ImageViewerModal';
 import { upload } from './miniProgramUpload';

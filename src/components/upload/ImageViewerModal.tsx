@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Animated, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KitIcon } from '../KitIcon';
-import { LayerPortal } from '../layers';
-import { useDismissal } from '../modality';
-import { useEntrance } from '../motion';
+import { KitIcon } from '@/components/icons/KitIcon';
+import { LayerPortal } from '@/components/overlay/layers';
+import { useDismissal } from '@/components/overlay/modality';
+import { useEntrance } from '@/components/overlay/motion';
 import { createStyle } from '../theme';
 import { ZoomGallery } from './ZoomGallery';
 

@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { CachedImage } from '../CachedImage';
-import { LoadingPicture } from '../LoadingPicture';
+import { LoadingPicture } from '@/components/page/LoadingPicture';
+import { CachedImage } from '@/components/picture/CachedImage';
 import { thumbOf } from './viewable';
 import { createZoomGestures } from './zoomGestures';
 

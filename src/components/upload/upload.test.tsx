@@ -1,8 +1,8 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
+import * as dialogs from '@/components/overlay/dialogs';
 import { imagePicker, type PickerResponse } from '@/device/pictures';
 import { startPlatform } from '../../../tests/support/platform';
 import { pressButton } from '../../../tests/support/steps';
-import * as dialogs from '../dialogs';
 import { ImageUploadField } from './ImageUploadField';
 import { ImageUploadGrid } from './ImageUploadGrid';
 import { formatResult, miniProgram, upload } from './miniProgramUpload';

@@ -1,4 +1,4 @@
-import { buildImageUrl } from '../imageUrl';
+import { buildImageUrl } from '@/components/picture/imageUrl';
 
 /** A picture to look at: its address, an uploaded picture or a picked file. */
 export type Viewable = string | { url?: string; uri?: string };

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Header } from '@/components/Header';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { ReloadNotice } from '@/components/NoNetwork';
-import { SafePage } from '@/components/SafePage';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { ReloadNotice } from '@/components/page/NoNetwork';
+import { SafePage } from '@/components/page/SafePage';
 import { themes } from '@/components/theme';
-import { type Article as ArticleText, getArticle } from '@/kernel/userApi';
+import { type Article as ArticleText, getArticle } from '@/domain/session/userApi';
 import { HtmlWebView } from '../HtmlWebView';
 
 type Params = { articleId: number | string; title?: string; buttons?: boolean | string };

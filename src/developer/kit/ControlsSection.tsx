@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { ActionButton } from '@/components/ActionButton';
-import { Badge } from '@/components/Badge';
-import { CountDown } from '@/components/CountDown';
-import { Flex } from '@/components/Flex';
-import { formatMoney } from '@/components/formatMoney';
-import { GradientView } from '@/components/GradientView';
-import { Header } from '@/components/Header';
-import { Icon } from '@/components/Icon';
-import { InputItem } from '@/components/InputItem';
-import { KitButton } from '@/components/KitButton';
-import { KitCheckbox } from '@/components/KitCheckbox';
-import { KitRadio } from '@/components/KitRadio';
-import { SearchBar } from '@/components/SearchBar';
-import { Shadow } from '@/components/Shadow';
-import { Step, Steps } from '@/components/Steps';
-import { Tag } from '@/components/Tag';
+import { ActionButton } from '@/components/button/ActionButton';
+import { KitButton } from '@/components/button/KitButton';
+import { InputItem } from '@/components/form/InputItem';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { KitRadio } from '@/components/form/KitRadio';
+import { SearchBar } from '@/components/form/SearchBar';
+import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
+import { Flex } from '@/components/page/Flex';
+import { GradientView } from '@/components/page/GradientView';
+import { Header } from '@/components/page/Header';
+import { Shadow } from '@/components/page/Shadow';
+import { Step, Steps } from '@/components/page/Steps';
+import { Badge } from '@/components/text/Badge';
+import { CountDown } from '@/components/text/CountDown';
+import { formatMoney } from '@/components/text/formatMoney';
+import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
-import { toast } from '@/components/toast';
 
 /** Buttons, choices, input rows and small marks. */
 export function ControlsSection() {

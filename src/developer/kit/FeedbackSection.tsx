@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { ConfirmDialog } from '@/components/ConfirmDialog';
-import { Drawer } from '@/components/Drawer';
+import { KitButton } from '@/components/button/KitButton';
+import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
+import { Drawer } from '@/components/overlay/Drawer';
 import {
   errorModal,
   onUploadError,
   showConfirmDialog,
   showOkConfirmDialog,
-} from '@/components/dialogs';
-import { KitButton } from '@/components/KitButton';
-import { KitModal } from '@/components/KitModal';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { ModalHeader } from '@/components/ModalHeader';
-import { useModal } from '@/components/ModalProvider';
-import { PopupModal } from '@/components/PopupModal';
-import { showStatedModal } from '@/components/statedModal';
+} from '@/components/overlay/dialogs';
+import { KitModal } from '@/components/overlay/KitModal';
+import { ModalHeader } from '@/components/overlay/ModalHeader';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { PopupModal } from '@/components/overlay/PopupModal';
+import { showStatedModal } from '@/components/overlay/statedModal';
+import { toast } from '@/components/overlay/toast';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
 
 const LONG =
   '您的订单中有三件商品来自不同的区域商城，配送时间可能不同。确认后将拆分为三个订单，分别发货、分别收货，运费按各区域商城的规则计算。';

@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
 import type { FormInstance } from '@/components/form/formStore';
 import {
   type FormFieldDescriptor,
   PackInputForm,
   showFieldError,
 } from '@/components/form/PackInputForm';
-import { GradientButton } from '@/components/GradientButton';
-import { ImageCaptcha } from '@/components/ImageCaptcha';
-import { TextInputField } from '@/components/TextInputField';
+import { TextInputField } from '@/components/form/TextInputField';
 import { createStyle } from '@/components/theme';
+import { ImageCaptcha } from '@/domain/session/ImageCaptcha';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 
 export function FormSection() {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Icon } from '@/components/Icon';
+import { Icon } from '@/components/icons/Icon';
+import { KitIcon } from '@/components/icons/KitIcon';
+import { SvgIcon } from '@/components/icons/SvgIcon';
 import { iconPathTable, kitGlyphMap, svgIconTable, useDrawing } from '@/components/icons/tables';
-import { KitIcon } from '@/components/KitIcon';
-import { SvgIcon } from '@/components/SvgIcon';
 import { createStyle } from '@/components/theme';
 
 const groups = [

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AutoHeightImage, AutoWidthImage } from '@/components/AutoSizeImage';
-import { AvatarImage } from '@/components/AvatarImage';
-import { ControlCarousel } from '@/components/ControlCarousel';
-import { CropImage } from '@/components/CropImage';
-import { ProductImage } from '@/components/ProductImage';
-import { SafeImage } from '@/components/SafeImage';
+import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { AutoHeightImage, AutoWidthImage } from '@/components/picture/AutoSizeImage';
+import { AvatarImage } from '@/components/picture/AvatarImage';
+import { CropImage } from '@/components/picture/CropImage';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 import { samples } from './samples';

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { Header } from '@/components/Header';
-import { Icon } from '@/components/Icon';
-import { SafePage } from '@/components/SafePage';
+import { Icon } from '@/components/icons/Icon';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { ControlsSection } from './ControlsSection';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Empty } from '@/components/Empty';
 import { ListFooter } from '@/components/list/ListFooter';
+import { MasonryList } from '@/components/list/MasonryList';
 import { PagedList } from '@/components/list/PagedList';
 import type { Page } from '@/components/list/pager';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
-import { MasonryList } from '@/components/MasonryList';
-import { Picture } from '@/components/Picture';
-import { ProductImage } from '@/components/ProductImage';
+import { Empty } from '@/components/page/Empty';
+import { Picture } from '@/components/picture/Picture';
+import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
-import { UnderlineTabs } from '@/components/UnderlineTabs';
 import { samples } from './samples';
 
 interface Goods {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Picture, type PictureName } from '@/components/Picture';
+import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 import { drawings } from '@/images/drawings';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { onUploadError } from '@/components/dialogs';
+import { onUploadError } from '@/components/overlay/dialogs';
 import { RNPagPlayer } from '@/components/players/PagPlayer';
 import { RNSvgaPlayer } from '@/components/players/SvgaPlayer';
 import { CodeScannerView, scan } from '@/components/scanner/CodeScannerView';

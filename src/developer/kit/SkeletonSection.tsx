@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import {
   LoaderCartDetail,
   LoaderGoodsSourceLeft,
@@ -9,7 +10,6 @@ import {
   LoaderSearchResult,
 } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
-import { UnderlineTabs } from '@/components/UnderlineTabs';
 
 const TABS = ['搜索', '购物车', '商品', '收藏', '货源'].map((title) => ({ title }));
 

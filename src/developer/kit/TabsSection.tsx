@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { NoDataView } from '@/components/Empty';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { NoDataView } from '@/components/page/Empty';
 import { createStyle } from '@/components/theme';
-import { UnderlineTabs } from '@/components/UnderlineTabs';
 
 const STATES = ['全部', '待付款', '待发货', '待收货', '已完成'];
 const CATEGORIES = ['休闲零食', '粮油调味', '酒水饮料', '乳品', '日用百货', '个护清洁', '生鲜水果'];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { onUploadError } from '@/components/dialogs';
-import { KitButton } from '@/components/KitButton';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { KitButton } from '@/components/button/KitButton';
+import { onUploadError } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
 import { ImageUploadField } from '@/components/upload/ImageUploadField';
 import { ImageUploadGrid } from '@/components/upload/ImageUploadGrid';
 import type { UploadPicture } from '@/components/upload/pickedFile';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { DateWheel } from '@/components/DateWheel';
-import { PickerWheel } from '@/components/PickerWheel';
-import { AddressPicker } from '@/components/region/AddressPicker';
 import { createStyle } from '@/components/theme';
+import { DateWheel } from '@/components/wheel/DateWheel';
+import { PickerWheel } from '@/components/wheel/PickerWheel';
+import { AddressPicker } from '@/domain/area/AddressPicker';
 
 const BANKS = ['工商银行', '农业银行', '中国银行', '建设银行', '交通银行', '招商银行', '邮储银行'];
 const AMOUNTS = [0, 100, 150, 200, 250, 300, 350, 400];

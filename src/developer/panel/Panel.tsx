@@ -1,14 +1,14 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { Header } from '@/components/Header';
-import { SafePage } from '@/components/SafePage';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { logout } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
-import { logout } from '@/kernel/userApi';
 import { logoutAsSupplier } from '@/login/lib/supplierLogin';
 import { Chip, Field, Row, Section } from './parts';
 import { Events, StandInAnswers } from './StandIns';

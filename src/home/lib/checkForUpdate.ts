@@ -1,4 +1,4 @@
-import { initCommonDataConfigWithChannel } from '@/kernel/appUpdateItem';
+import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { getChannelName, getChannelText } from '@/kernel/permissions';
 import type { Refresh } from '@/kernel/store';
 

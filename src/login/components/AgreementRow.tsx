@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { KitIcon } from '@/components/KitIcon';
+import { KitIcon } from '@/components/icons/KitIcon';
 import { createStyle, themes } from '@/components/theme';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ImageCaptcha, type ImageCaptchaHandle } from '@/components/ImageCaptcha';
 import { createStyle } from '@/components/theme';
+import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { FieldRow } from './FieldRow';
 
 export type CaptchaValue = { value?: string; token?: string };

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Icon } from '@/components/Icon';
-import type { IconProps } from '@/components/IconSvg';
-import { TextInputField, type TextInputHandle } from '@/components/TextInputField';
+import { TextInputField, type TextInputHandle } from '@/components/form/TextInputField';
+import { Icon } from '@/components/icons/Icon';
+import type { IconProps } from '@/components/icons/IconSvg';
 import { createStyle } from '@/components/theme';
 
 type Props = Omit<React.ComponentProps<typeof TextInputField>, 'style' | 'ref'> & {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Header } from '@/components/Header';
-import { KeyboardScroll } from '@/components/KeyboardScroll';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { SafePage } from '@/components/SafePage';
+import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 
 type Props = {

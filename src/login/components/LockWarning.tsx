@@ -1,7 +1,7 @@
 import { Text, TouchableOpacity, View } from 'react-native';
-import { showStatedModal } from '@/components/statedModal';
+import { showStatedModal } from '@/components/overlay/statedModal';
 import { createStyle } from '@/components/theme';
-import { customerServiceChatUrl } from '@/kernel/customerService';
+import { customerServiceChatUrl } from '@/domain/service/customerService';
 import { NavigationService } from '@/kernel/navigation';
 import { ACCOUNT_LOCKED } from '../constants';
 

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
-import { Icon } from '@/components/Icon';
-import type { ImageCaptchaHandle } from '@/components/ImageCaptcha';
-import type { TextInputHandle } from '@/components/TextInputField';
+import type { TextInputHandle } from '@/components/form/TextInputField';
+import { Icon } from '@/components/icons/Icon';
+import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import type { LoginFields } from '../lib/quickLogin';
 import { CaptchaInput } from './CaptchaInput';
 import { FieldRow } from './FieldRow';

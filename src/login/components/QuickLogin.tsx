@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Text, TouchableOpacity, View } from 'react-native';
-import type { ImageCaptchaHandle } from '@/components/ImageCaptcha';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
+import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { VODODU_LONG } from '@/kernel/pictureUrls';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { useSubmit } from '@/kernel/useSubmit';
 import { captchaChallenge } from '../api';
 import type { LoginPage } from '../lib/buyerLogin';
@@ -20,7 +21,6 @@ import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 import { AgreementRow } from './AgreementRow';
 import { showLockWarning } from './LockWarning';
 import { PasswordForm } from './PasswordForm';
-import { PrimaryButton } from './PrimaryButton';
 import { SmsForm } from './SmsForm';
 
 type Props = {

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
-import type { TextInputHandle } from '@/components/TextInputField';
+import type { TextInputHandle } from '@/components/form/TextInputField';
+import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
+import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { sendSmsForNoRegisterLogin } from '../api';
 import type { LoginFields } from '../lib/quickLogin';
 import { compact } from '../lib/typedText';
 import { FieldRow } from './FieldRow';
 import { showLockWarning } from './LockWarning';
-import { SmsCodeButton } from './SmsCodeButton';
 
 type Props = {
   fields: LoginFields;

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { AvatarImage } from '@/components/AvatarImage';
+import { AvatarImage } from '@/components/picture/AvatarImage';
 import { createStyle } from '@/components/theme';
 import { readParam, writeParam } from '@/kernel/param';
 

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
-import { showConfirmDialog } from '@/components/dialogs';
-import { Picture, type PictureName } from '@/components/Picture';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
 import { isAndroid } from '@/kernel/platform';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { SocialLoginAnswer } from '../api';
 import { LoginHandler, loginThrough, SocialChannel } from '../lib/socialLogin';

@@ -1,4 +1,4 @@
-import { toast } from '@/components/toast';
+import { toast } from '@/components/overlay/toast';
 import { finishBinding } from './binding';
 import type { LoginPage } from './buyerLogin';
 import { checkOneKeyLoginEnable, executeOneKeyLogin, getOneKeyLoginListener } from './oneKeyLogin';

@@ -1,8 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN } from '../constants';
 import { chooseOperatorRelation, type LoginPage } from './buyerLogin';
 

@@ -1,15 +1,10 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { errorModal } from '@/components/dialogs';
-import { resetToHome } from '@/components/goHome';
-import { toast } from '@/components/toast';
+import { errorModal } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { resetToHome } from '@/components/page/goHome';
 import { clearCookies } from '@/device/cookies';
-import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { deviceEvents } from '@/kernel/events';
-import { NavigationService } from '@/kernel/navigation';
-import { addAlias } from '@/kernel/push';
-import { appStorage } from '@/kernel/storage';
-import type { Refresh } from '@/kernel/store';
-import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+import { addAlias } from '@/domain/links/push';
+import { selectableRelations } from '@/domain/session/relations';
 import {
   getOperatorList,
   type LoginAnswer,
@@ -17,9 +12,14 @@ import {
   type OperatorInfo,
   type OperatorRelation,
   updateUserOperatorRelation,
-} from '@/kernel/userApi';
+} from '@/domain/session/userApi';
+import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
+import type { Refresh } from '@/kernel/store';
+import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 import { EVENT_OPERATOR_SELECT } from '../constants';
-import { selectableRelations } from './relations';
 
 /**
  * What the steps after a login answer need of the screen that it was given to. They run outside

@@ -1,6 +1,6 @@
-import { JVerification, type LoginEventListener } from '@/kernel/oneKeyLogin';
+import { JVerification, type LoginEventListener } from '@/domain/session/oneKeyLogin';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { isIOS } from '@/kernel/platform';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { bindSmsCode, loginTokenVerify } from '../api';
 import { showLockWarning } from '../components/LockWarning';
 import { readChannel } from './channel';

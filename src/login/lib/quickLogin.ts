@@ -1,5 +1,5 @@
+import { passwordDigest } from '@/domain/session/passwordDigest';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
-import { passwordDigest } from '@/kernel/passwordDigest';
 import { initNetWork } from '@/kernel/requestSetup';
 import { login, loginBySms } from '../api';
 import type { CaptchaValue } from '../components/CaptchaInput';

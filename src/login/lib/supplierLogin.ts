@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { resetToHome } from '@/components/goHome';
-import { toast } from '@/components/toast';
+import { toast } from '@/components/overlay/toast';
+import { resetToHome } from '@/components/page/goHome';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import type { Refresh } from '@/kernel/store';

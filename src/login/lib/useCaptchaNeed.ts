@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { toast } from '@/components/toast';
+import { toast } from '@/components/overlay/toast';
 import { within } from '@/kernel/utils';
 
 const PATIENCE = 3_000;

@@ -1,8 +1,9 @@
 import { type RefObject, useRef, useState } from 'react';
 import type { FormInstance } from '@/components/form/formStore';
 import { type FormFieldDescriptor, showFieldError } from '@/components/form/PackInputForm';
-import { ImageCaptcha, type ImageCaptchaHandle } from '@/components/ImageCaptcha';
 import { createStyle } from '@/components/theme';
+import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
 import {
   IMG_CAPTCHA_REG,
   MOBILE_NUMBER_REG,
@@ -11,7 +12,6 @@ import {
 } from '@/kernel/constants';
 import type { CaptchaProof } from '../api';
 import { showLockWarning } from '../components/LockWarning';
-import { SmsCodeButton } from '../components/SmsCodeButton';
 import { compact } from './typedText';
 
 /**

@@ -1,9 +1,9 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Text } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
 import type { FormInstance } from '@/components/form/formStore';
 import { PackInputForm } from '@/components/form/PackInputForm';
-import { GradientButton } from '@/components/GradientButton';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';

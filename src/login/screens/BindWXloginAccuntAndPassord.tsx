@@ -1,13 +1,14 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
 import type { FormInstance } from '@/components/form/formStore';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
-import { GradientButton } from '@/components/GradientButton';
-import { ImageCaptcha, type ImageCaptchaHandle } from '@/components/ImageCaptcha';
-import { Picture } from '@/components/Picture';
+import { toast } from '@/components/overlay/toast';
+import { leave } from '@/components/page/leave';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
+import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import type { ParamsOf } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -19,7 +20,6 @@ import { RevealButton } from '../components/RevealButton';
 import { readSocialAccount, SocialProfile } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { finishBinding } from '../lib/binding';
-import { leave } from '../lib/leave';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 type Name = 'BindWXloginAccuntAndPassord';

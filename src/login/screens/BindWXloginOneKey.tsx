@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import type { FormInstance } from '@/components/form/formStore';
 import { PackInputForm } from '@/components/form/PackInputForm';
-import { Picture } from '@/components/Picture';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';

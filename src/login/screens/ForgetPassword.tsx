@@ -3,15 +3,15 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { FormInstance, FormValues } from '@/components/form/formStore';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
-import { Picture, type PictureName } from '@/components/Picture';
+import { toast } from '@/components/overlay/toast';
+import { leave } from '@/components/page/leave';
+import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ParamsOf } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';
-import { leave } from '../lib/leave';
 import { useCodeForm } from '../lib/useCodeForm';
 
 declare module '@/kernel/routes' {

@@ -1,33 +1,33 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
-import { Header } from '@/components/Header';
-import { KeyboardScroll } from '@/components/KeyboardScroll';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { useModal } from '@/components/ModalProvider';
-import { Picture } from '@/components/Picture';
-import { ServicePhoneDialog } from '@/components/ServicePhoneDialog';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { leave, leaveToHome } from '@/components/page/leave';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
-import { getServicePhone } from '@/kernel/customerService';
+import { getServicePhone } from '@/domain/service/customerService';
+import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
 import type { ParamsOf } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { LoginTabs } from '../components/LoginTabs';
 import { QuickLogin } from '../components/QuickLogin';
 import { WechatLoginPanel } from '../components/WechatLoginPanel';
 import { useBindingAnswer } from '../lib/binding';
 import { chooseOperatorRelation, isLoginEnding } from '../lib/buyerLogin';
-import { leave, leaveToHome } from '../lib/leave';
 import {
   checkOneKeyLoginEnable,
   executeOneKeyLogin,
   getOneKeyLoginListener,
 } from '../lib/oneKeyLogin';
-import { useHardwareBack } from '../lib/useHardwareBack';
 import { useIsTyping } from '../lib/useIsTyping';
 
 type Props = StackScreenProps<{ Login: ParamsOf<'Login'> }, 'Login'>;

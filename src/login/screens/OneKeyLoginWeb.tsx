@@ -9,14 +9,15 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native';
-import { showConfirmDialog, showOkConfirmDialog } from '@/components/dialogs';
-import { GradientButton } from '@/components/GradientButton';
-import { GradientView } from '@/components/GradientView';
-import { Icon } from '@/components/Icon';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
-import { SafePage } from '@/components/SafePage';
+import { GradientButton } from '@/components/button/GradientButton';
+import { Icon } from '@/components/icons/Icon';
+import { showConfirmDialog, showOkConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { GradientView } from '@/components/page/GradientView';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { leave } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';
@@ -29,7 +30,6 @@ import { FieldRow } from '../components/FieldRow';
 import { showLockWarning } from '../components/LockWarning';
 import { chooseOperatorRelation, isLoginEnding, type LoginPage } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
-import { leave } from '../lib/leave';
 import { compact } from '../lib/typedText';
 import { getToken, initialise, usableSdk } from '../lib/webOneKeyLogin';
 

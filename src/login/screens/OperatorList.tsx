@@ -1,18 +1,18 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
-import { Empty } from '@/components/Empty';
-import { Header } from '@/components/Header';
-import { Picture } from '@/components/Picture';
-import { SafePage } from '@/components/SafePage';
+import { toast } from '@/components/overlay/toast';
+import { Empty } from '@/components/page/Empty';
+import { Header } from '@/components/page/Header';
+import { leave } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
+import type { OperatorRelation } from '@/domain/session/userApi';
 import { deviceEvents } from '@/kernel/events';
 import type { ParamsOf } from '@/kernel/routes';
-import type { OperatorRelation } from '@/kernel/userApi';
 import { EVENT_OPERATOR_SELECT } from '../constants';
-import { leave } from '../lib/leave';
-import { useHardwareBack } from '../lib/useHardwareBack';
 
 type Props = StackScreenProps<{ OperatorList: ParamsOf<'OperatorList'> }, 'OperatorList'>;
 

@@ -1,16 +1,16 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Linking } from 'react-native';
-import { errorModal } from '@/components/dialogs';
 import type { FormFieldDescriptor } from '@/components/form/PackInputForm';
-import { toast } from '@/components/toast';
+import { errorModal } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { leave } from '@/components/page/leave';
+import { loginAgainByUserId } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { isWeb } from '@/kernel/platform';
 import type { ParamsOf } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { loginAgainByUserId } from '@/kernel/userApi';
 import type { LoginPage } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
-import { leave } from '../lib/leave';
 import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 

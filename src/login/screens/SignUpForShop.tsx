@@ -1,5 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { login } from '@/kernel/userApi';
+import { login } from '@/domain/session/userApi';
 import type { LoginPage } from '../lib/buyerLogin';
 import {
   createAccount,

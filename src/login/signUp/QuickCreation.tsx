@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { KitModal } from '@/components/KitModal';
-import { LoadingOverlay } from '@/components/LoadingOverlay';
+import { KitModal } from '@/components/overlay/KitModal';
+import { toast } from '@/components/overlay/toast';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle, themes } from '@/components/theme';
-import { toast } from '@/components/toast';
+import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
-import type { LoginAnswer } from '@/kernel/userApi';
 import { useSubmit } from '@/kernel/useSubmit';
 import { loginBySms, sendSmsForNoRegisterLogin } from '../api';
 import { FieldRow } from '../components/FieldRow';
 import { showLockWarning } from '../components/LockWarning';
-import { SmsCodeButton } from '../components/SmsCodeButton';
 import { compact } from '../lib/typedText';
 
 type Props = {

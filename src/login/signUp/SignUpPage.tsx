@@ -1,16 +1,21 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { errorModal, showConfirmDialog } from '@/components/dialogs';
+import { GradientButton } from '@/components/button/GradientButton';
 import type { FormInstance } from '@/components/form/formStore';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
-import { GradientButton } from '@/components/GradientButton';
+import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { toast } from '@/components/toast';
+import {
+  checkMobileV2,
+  type LoginAnswer,
+  type MobileCheck,
+  sendSms,
+} from '@/domain/session/userApi';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { useCommonData } from '@/kernel/store';
-import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/kernel/userApi';
 import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';

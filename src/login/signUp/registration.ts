@@ -1,15 +1,15 @@
-import { errorModal } from '@/components/dialogs';
-import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
-import { passwordDigest } from '@/kernel/passwordDigest';
-import { addAlias } from '@/kernel/push';
-import { settings } from '@/kernel/settings';
+import { errorModal } from '@/components/overlay/dialogs';
+import { addAlias } from '@/domain/links/push';
+import { passwordDigest } from '@/domain/session/passwordDigest';
 import {
   getOperatorList,
   type LoginAnswer,
   newRegister,
   type Registration,
-} from '@/kernel/userApi';
+} from '@/domain/session/userApi';
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import { settings } from '@/kernel/settings';
 import { endSession, enterShop, type LoginPage } from '../lib/buyerLogin';
 
 export type SignUpValues = {

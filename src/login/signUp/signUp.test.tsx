@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { toast } from '@/components/toast';
+import { toast } from '@/components/overlay/toast';
 import { pushManager } from '@/device/push';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';

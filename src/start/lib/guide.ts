@@ -1,20 +1,20 @@
-import { toast } from '@/components/toast';
+import { toast } from '@/components/overlay/toast';
 import { isImageCached } from '@/device/imageCache';
-import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { replaceToBusinessHome } from '@/kernel/homes';
-import { NavigationService } from '@/kernel/navigation';
-import { initJVerificationSdk } from '@/kernel/oneKeyLogin';
-import { readParam } from '@/kernel/param';
-import { checkPermissions } from '@/kernel/permissions';
-import { isAndroid } from '@/kernel/platform';
-import { getAgreePrivacy } from '@/kernel/push';
-import { appStorage } from '@/kernel/storage';
-import type { CommonData } from '@/kernel/store';
+import { getAgreePrivacy } from '@/domain/links/push';
+import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
 import {
   loginAgainByUserId,
   type OperatorInfo,
   updateUserOperatorRelation,
-} from '@/kernel/userApi';
+} from '@/domain/session/userApi';
+import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
+import { NavigationService } from '@/kernel/navigation';
+import { readParam } from '@/kernel/param';
+import { checkPermissions } from '@/kernel/permissions';
+import { isAndroid } from '@/kernel/platform';
+import { appStorage } from '@/kernel/storage';
+import type { CommonData } from '@/kernel/store';
 import { readAdvertisement } from './advertisement';
 import { entryFlag } from './entry';
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CachedImage } from '@/components/CachedImage';
+import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import { jumpTo } from '@/domain/links/links';
 import { useEnv } from '@/kernel/env';
 import { replaceToBusinessHome } from '@/kernel/homes';
-import { jumpTo } from '@/kernel/links';
 import { type AdvertisementRecord, readAdvertisement } from '../lib/advertisement';
 
 const SECONDS = 3;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Picture } from '@/components/Picture';
-import { SafePage } from '@/components/SafePage';
+import { SafePage } from '@/components/page/SafePage';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';

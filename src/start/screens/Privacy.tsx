@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Picture } from '@/components/Picture';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { exitApp } from '@/device/exit';
+import { getAgreePrivacy } from '@/domain/links/push';
+import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
 import { AGREE_PRIVACY } from '@/kernel/constants';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';
-import { initJVerificationSdk } from '@/kernel/oneKeyLogin';
-import { getAgreePrivacy } from '@/kernel/push';
 import { initNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { entryFlag } from '../lib/entry';

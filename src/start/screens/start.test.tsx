@@ -2,7 +2,7 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { supportPathRouter } from '@/app/intercept';
 import * as imageCache from '@/device/imageCache';
 import { standIns } from '@/device/standIns';
-import * as oneKeyLogin from '@/kernel/oneKeyLogin';
+import * as oneKeyLogin from '@/domain/session/oneKeyLogin';
 import { appStorage } from '@/kernel/storage';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt } from '../../../tests/support/steps';

@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { IconDrawing } from './draw';
+
+type Props = {
+  /** Without one the area stays blank. */
+  drawing: IconDrawing | undefined;
+  width: number;
+  height: number;
+  color?: ColorValue;
+  viewBox?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const INK = '#333333';
+
+export function PathDrawing({
+  drawing = [],
+  width,
+  height,
+  color,
+  viewBox = '0 0 1024 1024',
+  style,
+}: Props) {
+  return (
+    <Svg
+      width={width}
+      height={height}
+      viewBox={viewBox}
+      style={style as ComponentProps<typeof Svg>['style']}
+    >
+      {drawing.map(({ d, fill, line }) => {
+        const paint = color ?? fill ?? INK;
+        const look = line
+          ? { fill: 'none', stroke: paint, strokeWidth: line, ...ROUND }
+          : { fill: paint };
+        return <Path key={d} d={d} {...look} />;
+      })}
+    </Svg>
+  );
+}
+
+const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;

@@ -1,0 +1,137 @@
+import { FlashList } from '@shopify/flash-list';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ReactElement, useState } from 'react';
+import { Text } from 'react-native';
+import { MasonryList } from './MasonryList';
+import { MomentumFlatList } from './MomentumFlatList';
+import { PagedList } from './PagedList';
+import type { Page } from './pager';
+import { usePagedList } from './usePagedList';
+
+const GOODS = Array.from({ length: 5000 }, (_, place) => `商品${place}`);
+const scrolledTo = (y: number) => ({
+  nativeEvent: {
+    contentOffset: { x: 0, y },
+    contentSize: { width: 375, height: 2000 },
+    layoutMeasurement: { width: 375, height: 800 },
+  },
+});
+
+/** Draws a list and lets it measure its first rows. */
+async function show(list: ReactElement) {
+  render(list);
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+}
+
+test('a list of 5000 goods draws only what is near the screen', async () => {
+  await show(<MomentumFlatList data={GOODS} renderItem={({ item }) => <Text>{item}</Text>} />);
+  expect(screen.getByText('商品0')).toBeTruthy();
+  expect(screen.getAllByText(/商品/).length).toBeLessThan(60);
+});
+
+test('more rows are asked for once for each fling', async () => {
+  const onEndReached = jest.fn();
+  await show(
+    <MomentumFlatList
+      data={GOODS}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      onEndReached={onEndReached}
+    />,
+  );
+  const list = screen.UNSAFE_getByType(FlashList);
+  const reachEnd = () => act(() => list.props.onEndReached());
+  const fling = (y: number) => act(() => list.props.onMomentumScrollBegin(scrolledTo(y)));
+
+  reachEnd();
+  expect(onEndReached).not.toHaveBeenCalled();
+  fling(0);
+  reachEnd();
+  reachEnd();
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  // At the end already, where the list reports nothing new.
+  fling(1200);
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+});
+
+/** Keeps what it was first drawn with, as a countdown or a counter does. */
+const First = ({ name }: { name: string }) => <Text>{useState(name)[0]}</Text>;
+
+test.each([
+  [
+    'list',
+    (name: string) => (
+      <MomentumFlatList
+        data={[name]}
+        keyExtractor={String}
+        renderItem={({ item }) => <First name={item} />}
+      />
+    ),
+  ],
+  [
+    'masonry list',
+    (name: string) => (
+      <MasonryList
+        data={[name]}
+        keyExtractor={String}
+        renderItem={({ item }) => <First name={item} />}
+      />
+    ),
+  ],
+])('a row of a %s never gets the state of another one', async (_, list) => {
+  await show(list('苹果'));
+  screen.rerender(list('牛奶'));
+  expect(await screen.findByText('牛奶')).toBeTruthy();
+});
+
+test('a masonry list deals its items into columns', () => {
+  render(
+    <MasonryList
+      scrollEnabled={false}
+      data={[0, 1, 2, 3, 4]}
+      renderItem={({ item, i }) => <Text>{`第${item}件 ${i}`}</Text>}
+    />,
+  );
+  const texts = screen.getAllByText(/件/).map((text) => text.props.children);
+  expect(texts).toEqual(['第0件 0', '第2件 2', '第4件 4', '第1件 1', '第3件 3']);
+});
+
+test('a masonry list keeps quiet for a while after its end', async () => {
+  const onEndReached = jest.fn();
+  const onScroll = jest.fn();
+  await show(
+    <MasonryList
+      data={GOODS}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      onEndReached={onEndReached}
+      onScollCallback={onScroll}
+    />,
+  );
+  const list = screen.UNSAFE_getByType(FlashList);
+  const scroll = (y: number) => act(() => list.props.onScroll(scrolledTo(y)));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
+  scroll(900);
+  expect(onEndReached).not.toHaveBeenCalled();
+  scroll(1000);
+  scroll(1100);
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  now.mockReturnValue(1300);
+  scroll(1200);
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+  expect(onScroll).toHaveBeenCalledTimes(4);
+  now.mockRestore();
+});
+
+function Goods({ load }: { load: () => Promise<Page<string>> }) {
+  const paging = usePagedList({ load });
+  return <PagedList paging={paging} renderItem={({ item }) => <Text>{item}</Text>} />;
+}
+
+test('a list that could not load says so and tries again', async () => {
+  const load = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('响应异常'))
+    .mockResolvedValueOnce({ data: [], total: 0 });
+  render(<Goods load={load} />);
+  fireEvent.press(await screen.findByText('重新加载'));
+  expect(await screen.findByText('暂无数据')).toBeTruthy();
+});

@@ -1,0 +1,245 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { createContext, type ReactNode, use, useState } from 'react';
+import { DeviceEventEmitter, Pressable, Text, TextInput } from 'react-native';
+import { NavigationService } from '@/kernel/navigation';
+import { pressButton } from '../../../tests/support/steps';
+import { ConfirmDialog } from './ConfirmDialog';
+import { onUploadError, showConfirmDialog } from './dialogs';
+import { KitModal } from './KitModal';
+import { carryIntoLayers } from './layers';
+import { type ModalOperations, ModalProvider, sellerSettled, useModal } from './ModalProvider';
+import { OverlayHost } from './OverlayHost';
+import { type StatedModalHandle, showStatedModal } from './statedModal';
+import { toast } from './toast';
+
+let modal: ModalOperations;
+
+function Screen({ children }: { children?: ReactNode }) {
+  modal = useModal();
+  return children;
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** The app's two hosts, past the time in which the modal host shows nothing. */
+async function renderHosts(content?: ReactNode) {
+  render(
+    <ModalProvider>
+      <OverlayHost>
+        <Screen>{content}</Screen>
+      </OverlayHost>
+    </ModalProvider>,
+  );
+  await pass(500);
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => jest.runAllTimers());
+  jest.useRealTimers();
+});
+
+describe('the modal host', () => {
+  test('drops what comes in its first 500 ms or within 500 ms of the last show', async () => {
+    render(
+      <ModalProvider>
+        <Screen />
+      </ModalProvider>,
+    );
+    await pass(499);
+    act(() => modal.showOneAlert({ content: '太早' }));
+    expect(screen.queryByText('太早')).toBeNull();
+
+    await pass(1);
+    const replaced = jest.fn();
+    act(() => modal.showAlert({ content: '第一' }, replaced));
+    act(() => modal.hide());
+    await pass(499);
+    act(() => modal.showAlert({ content: '第二' }));
+    expect(screen.queryByText('第二')).toBeNull();
+    await pass(1);
+    act(() => modal.showAlert({ content: '第三' }));
+    expect(screen.getByText('第三')).toBeVisible();
+    expect(replaced).not.toHaveBeenCalled();
+  });
+
+  test('an alert tells which button was pressed and stays until it is hidden', async () => {
+    await renderHosts();
+    const answer = jest.fn();
+    act(() => modal.showAlert({ title: '提示', content: '去认证？' }, answer));
+    pressButton('我再看看');
+    pressButton('确定');
+    expect(answer.mock.calls).toEqual([[0], [1]]);
+    expect(screen.getByText('去认证？')).toBeVisible();
+    act(() => modal.hide());
+    expect(screen.queryByText('去认证？')).toBeNull();
+  });
+
+  test('a toast draws its text whatever its kind, and ends itself only', async () => {
+    await renderHosts();
+    act(() => modal.showToast({ content: '验证码已发送', toastType: 'info' }));
+    expect(screen.getByText('验证码已发送')).toBeVisible();
+    await pass(1000);
+    act(() => modal.showOneAlert({ content: '请先登录' }));
+    // This one is dropped: it comes too soon after the alert.
+    act(() => modal.showToast({ content: '再试一次' }));
+    await pass(5000);
+    expect(screen.getByText('请先登录')).toBeVisible();
+
+    act(() => modal.showBottomCustomToast({ content: '一' }));
+    await pass(1000);
+    act(() => modal.showBottomCustomToast({ content: '二' }));
+    await pass(1999);
+    expect(screen.getByText('二')).toBeVisible();
+    await pass(1);
+    expect(screen.queryByText('二')).toBeNull();
+  });
+
+  test.each([
+    ['1', '查询后台地址', 'AlreadyCommitInfo'],
+    [undefined, '我要开店', 'SellerShopSupport'],
+  ] as const)(
+    'with the shop-opening flag %s the seller alert offers %s',
+    async (info, button, route) => {
+      sellerSettled.info = info;
+      const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+      await renderHosts();
+      act(() => modal.showSellerAlert());
+      pressButton(button);
+      expect(navigate.mock.lastCall?.[0]).toBe(route);
+      expect(screen.queryByText(button)).toBeNull();
+    },
+  );
+
+  test('a dialog that the answer of a confirmation opens stays', async () => {
+    await renderHosts();
+    const openNext = () => modal.showOneAlert({ content: '已发货' });
+    act(() => modal.showMid({ content: <ConfirmDialog content="发货？" rightClick={openNext} /> }));
+    expect(screen.getByText('温馨提示')).toBeVisible();
+    await pass(500);
+    pressButton('确定');
+    expect(screen.queryByText('发货？')).toBeNull();
+    expect(screen.getByText('已发货')).toBeVisible();
+  });
+});
+
+describe('toasts', () => {
+  test('one shows at a time; each reports its end once', async () => {
+    await renderHosts();
+    const ended = jest.fn();
+    act(() => void toast.info('一', 1, ended));
+    act(() => void toast.success('二'));
+    expect(screen.queryByText('一')).toBeNull();
+    await pass(1000);
+    expect(ended).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('二')).toBeVisible();
+
+    let close = () => {};
+    act(() => {
+      close = toast.loading('定位中', 0);
+    });
+    await pass(60_000);
+    expect(screen.getByText('定位中')).toBeVisible();
+    act(() => close());
+    expect(screen.queryByText('定位中')).toBeNull();
+  });
+
+  test('one that comes before there is a root shows with the root', async () => {
+    toast.fail('启动失败');
+    await renderHosts();
+    expect(screen.getByText('启动失败')).toBeVisible();
+  });
+});
+
+const ShopName = carryIntoLayers(createContext(''));
+
+function Sheet({ onClose }: { onClose: () => void }) {
+  const [text, setText] = useState('');
+  return (
+    <ShopName value="小卖部">
+      <KitModal visible popup maskClosable animationType="slide-up" onClose={onClose}>
+        <ShopLabel />
+        <TextInput accessibilityLabel="备注" value={text} onChangeText={setText} />
+      </KitModal>
+    </ShopName>
+  );
+}
+const ShopLabel = () => <Text>{use(ShopName)}</Text>;
+
+describe('KitModal', () => {
+  test('its content sees what its screen hands on and keeps up with its owner', async () => {
+    await renderHosts(<Sheet onClose={jest.fn()} />);
+    expect(screen.getByText('小卖部')).toBeVisible();
+    const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+    await user.type(screen.getByLabelText('备注'), '送到后门');
+    expect(screen.getByLabelText('备注')).toHaveDisplayValue('送到后门');
+  });
+
+  test('the back key asks to close the newest one, and takes the page behind out of reach', async () => {
+    const onClose = jest.fn();
+    await renderHosts(
+      <>
+        <Pressable accessibilityRole="button" accessibilityLabel="页面按钮" />
+        <Sheet onClose={onClose} />
+      </>,
+    );
+    expect(screen.queryByRole('button', { name: '页面按钮' })).toBeNull();
+    act(() => showConfirmDialog('提示', '放弃修改？'));
+    const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+    back();
+    expect(onClose).not.toHaveBeenCalled();
+    pressButton('取消');
+    back();
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
+  test('an alert closes before its button does its work', async () => {
+    await renderHosts();
+    act(() => showConfirmDialog('提示', '删除？', () => showConfirmDialog('提示', '真的删除？')));
+    pressButton('确定');
+    expect(screen.queryByText('删除？')).toBeNull();
+    expect(screen.getByText('真的删除？')).toBeVisible();
+  });
+});
+
+describe('showStatedModal', () => {
+  test('is closed by its handle, but not before it was drawn', async () => {
+    await renderHosts();
+    let sheet = {} as StatedModalHandle;
+    act(() => {
+      sheet = showStatedModal({ popup: true, content: <Text>性别</Text> });
+      sheet.hide();
+    });
+    expect(screen.getByText('性别')).toBeVisible();
+    act(() => sheet.hide());
+    expect(screen.queryByText('性别')).toBeNull();
+  });
+
+  test('waits for its owner’s onClose; when that fails it stays', async () => {
+    await renderHosts();
+    jest.spyOn(console, 'log').mockReturnValueOnce();
+    const onClose = jest.fn().mockRejectedValueOnce(new Error('busy')).mockResolvedValue(undefined);
+    act(() => {
+      showStatedModal({ popup: true, closable: true, onClose, content: <Text>银行</Text> });
+    });
+    pressButton('关闭');
+    await pass(1000);
+    expect(screen.getByText('银行')).toBeVisible();
+    pressButton('关闭');
+    await pass(1000);
+    expect(screen.queryByText('银行')).toBeNull();
+  });
+});
+
+test.each([
+  ['file type does not match', '上传图片类型错误'],
+  ['file size exceeds limit', '图片应小于1M,请重新上传'],
+  ['upload failed', '上传失败'],
+  ['boom', '读取图片信息失败'],
+])('a failed upload with "%s" tells "%s"', async (message, text) => {
+  await renderHosts();
+  act(() => onUploadError(new Error(message)));
+  expect(screen.getByText(text)).toBeVisible();
+  pressButton('确定');
+  expect(screen.queryByText(text)).toBeNull();
+});

@@ -1,0 +1,91 @@
+import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native';
+import { KitIcon } from '@/components/icons/KitIcon';
+import { createStyle } from '@/components/theme';
+import { openLayer } from './layers';
+import { useEntrance } from './motion';
+
+type Kind = 'success' | 'info' | 'fail' | 'offline' | 'loading';
+type Show = (
+  content: string,
+  /** Seconds; 0 keeps the toast until it is closed. */
+  duration?: number,
+  onClose?: () => unknown,
+  /** False leaves the screen usable while the toast shows. */
+  mask?: boolean,
+) => () => void;
+
+const DEFAULT_SECONDS = 2;
+const ICONS = { success: 'check', fail: 'close', offline: 'close' } as const;
+
+let closeCurrent = () => {};
+
+const show =
+  (kind: Kind): Show =>
+  (content, duration = DEFAULT_SECONDS, onClose, mask = true) => {
+    closeCurrent();
+    const layer = openLayer('toast', <Toast kind={kind} content={content} mask={mask} />);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let closed = false;
+    const close = () => {
+      if (closed) return;
+      closed = true;
+      clearTimeout(timer);
+      layer.close();
+      onClose?.();
+    };
+    if (duration > 0) timer = setTimeout(close, duration * 1000);
+    closeCurrent = close;
+    return close;
+  };
+
+/** Short messages, one at a time. Each call returns a function that closes its toast. */
+export const toast: Record<Kind, Show> = {
+  success: show('success'),
+  info: show('info'),
+  fail: show('fail'),
+  offline: show('offline'),
+  loading: show('loading'),
+};
+
+/** For the request client: a message that nobody waits for leaves the screen usable. */
+export const toastNotifier = {
+  info: (text: string) => void toast.info(text, 2, undefined, false),
+  fail: (text: string) => void toast.fail(text),
+};
+
+function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boolean }) {
+  const opacity = useEntrance(120);
+  return (
+    // Android leaves out a box that only lays out others, and touches would pass.
+    <View collapsable={false} style={styles.layer} pointerEvents={mask ? 'auto' : 'none'}>
+      <Animated.View
+        accessibilityRole="alert"
+        accessibilityLiveRegion="assertive"
+        style={[styles.box, kind !== 'info' && styles.withIcon, { opacity }]}
+      >
+        {kind === 'loading' ? <ActivityIndicator color="#fff" size="large" /> : null}
+        {kind === 'loading' || kind === 'info' ? null : (
+          <KitIcon type={ICONS[kind]} size="lg" color="#fff" />
+        )}
+        {content ? (
+          <Text style={[styles.text, kind !== 'info' && styles.under]}>{content}</Text>
+        ) : null}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    maxWidth: '76%',
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    alignItems: 'center',
+    backgroundColor: '$toast_fill',
+  },
+  withIcon: { minWidth: 120, paddingVertical: 20 },
+  text: { maxWidth: '100%', color: '$white', fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  under: { marginTop: 8 },
+});

@@ -1,0 +1,108 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Wording } from '@/components/text/Wording';
+import { createStyle } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { isWeb } from '@/kernel/platform';
+import { goHome } from './goHome';
+
+export type HeaderProps = {
+  title?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of the back button; null leaves the place empty. */
+  leftContent?: ReactNode;
+  /** Called in place of going back. */
+  onLeftClick?: () => unknown;
+  leftIconName?: string;
+  headerLeftIconColor?: ColorValue;
+  rightContent?: ReactNode;
+};
+
+const BACK_GUARD_MS = 2000;
+
+/** The bar on top of a screen, status bar included. */
+export function NavBar({
+  title,
+  titleStyle,
+  headerStyle,
+  leftContent,
+  onLeftClick,
+  leftIconName = 'lumo_back',
+  headerLeftIconColor = '#000',
+  rightContent,
+}: HeaderProps) {
+  const lastBack = useRef(Number.NEGATIVE_INFINITY);
+
+  // A second tap during the closing transition must not close the screen beneath too.
+  function goBack() {
+    const now = performance.now();
+    if (now - lastBack.current < BACK_GUARD_MS) return;
+    lastBack.current = now;
+    if (isWeb && globalThis.history?.length === 1) goHome();
+    else NavigationService.pop();
+  }
+
+  return (
+    <View style={[styles.bar, headerStyle]}>
+      <View style={styles.left}>
+        {leftContent === undefined ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="返回"
+            hitSlop={12}
+            onPress={() => (onLeftClick ?? goBack)()}
+          >
+            <Icon type={leftIconName} width={28} height={28} color={headerLeftIconColor} />
+          </Pressable>
+        ) : (
+          leftContent
+        )}
+      </View>
+      <View style={styles.middle}>
+        <Wording accessibilityRole="header" numberOfLines={2} style={[styles.title, titleStyle]}>
+          {title}
+        </Wording>
+      </View>
+      <View style={styles.right}>{rightContent}</View>
+    </View>
+  );
+}
+
+/** The standard header of a screen. */
+export const Header = NavBar;
+
+const styles = createStyle({
+  bar: {
+    height: 44 + SafeTopInset,
+    paddingTop: SafeTopInset,
+    flexDirection: 'row',
+    backgroundColor: '$colorBackground',
+  },
+  left: {
+    flex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginLeft: 12,
+    marginRight: 6,
+  },
+  middle: { flex: 5, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 18, lineHeight: 21, fontWeight: '600', color: '#333', textAlign: 'center' },
+  right: {
+    flex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginLeft: 6,
+    marginRight: 9,
+  },
+});

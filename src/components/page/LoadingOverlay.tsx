@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { appStorage } from '@/kernel/storage';
+import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+
+/** Lies over its parent while `loading`, takes the touches, and shows that something is coming. */
+export function LoadingOverlay({ loading }: { loading: boolean }) {
+  const [blue, setBlue] = useState(false);
+  useEffect(() => {
+    appStorage.get(isLoginToSupplierKey).then(
+      (value) => value === LoginToSupplierType.login && setBlue(true),
+      (error) => console.log('判断供应商失败---》', error),
+    );
+  }, []);
+  if (!loading) return null;
+  return (
+    <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.layer}>
+      <Picture name={blue ? 'blue_loading' : 'loading'} style={styles.picture} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: '100%',
+    zIndex: 1001,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // The white ground keeps it in sight over a button of its colour.
+  picture: { width: 40, height: 40, borderRadius: 20, backgroundColor: '$white' },
+});

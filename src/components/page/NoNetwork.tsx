@@ -1,0 +1,76 @@
+import { type ReactNode, useEffect } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { useNetInfo } from '@/kernel/netInfo';
+import { Header } from './Header';
+
+type Props = {
+  refresh?: () => unknown;
+  showHeader?: boolean;
+  headerTitle?: string;
+  showGoBacktIcon?: boolean;
+};
+
+/** The page of a screen that was opened without a network. */
+export function NoNetwork({ refresh, showHeader, headerTitle, showGoBacktIcon = true }: Props) {
+  const { isConnected, entered } = useNetInfo();
+  const reload = () => {
+    refresh?.();
+    if (isConnected) entered();
+  };
+  return (
+    <View style={styles.page}>
+      {showHeader ? (
+        <Header title={headerTitle} leftContent={showGoBacktIcon ? undefined : null} />
+      ) : null}
+      <ReloadNotice title="无法连接到网络" onReload={reload} />
+    </View>
+  );
+}
+
+/** Says in the middle of a page that it is not there, and offers to load it again. */
+export function ReloadNotice({ title, onReload }: { title: string; onReload: () => void }) {
+  return (
+    <View style={styles.content}>
+      <Picture name="no_network" style={styles.picture} />
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.hint}>请检查网络设置或稍后重试</Text>
+      <Pressable accessibilityRole="button" onPress={onReload} style={styles.button}>
+        <Text style={styles.label}>重新加载</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+/** Shows the offline page while it is due, and reloads once when the network comes back. */
+export function NoNetworkWrapper({ children, ...page }: Props & { children?: ReactNode }) {
+  const { isConnected, isFirstEntry, showNoNetwork, canWeRefreshIt, setRefreshStatus } =
+    useNetInfo();
+  useEffect(() => {
+    if (!isConnected && isFirstEntry) setRefreshStatus(true);
+    else if (canWeRefreshIt) {
+      page.refresh?.();
+      setRefreshStatus(false);
+    }
+  }, [isConnected]);
+  return showNoNetwork ? <NoNetwork {...page} /> : children;
+}
+
+const styles = createStyle({
+  page: { flex: 1, backgroundColor: '$colorBackground' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 180, height: 180, marginBottom: 12 },
+  title: { fontSize: 16, color: '#333333' },
+  hint: { marginTop: 8, fontSize: 14, color: '#666666' },
+  button: {
+    width: 128,
+    height: 40,
+    marginVertical: 12,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$primaryColor',
+  },
+  label: { fontSize: 14, color: '#fff' },
+});

@@ -1,0 +1,127 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import * as userApi from '@/domain/session/userApi';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { appStorage } from '@/kernel/storage';
+import { type CommonData, Container, useCommonData } from '@/kernel/store';
+import { tumbler } from '@/kernel/tumbler';
+import { type ChangedPosition, locationPlugin, usePosition } from './position';
+import * as positionApi from './positionApi';
+
+type Asked = { operatorid: positionApi.Id; answer: (operatorId?: number) => Promise<void> };
+let asked: Asked[];
+let store: CommonData;
+const refreshPages = jest.fn();
+
+function Reader() {
+  store = useCommonData();
+  const { loading, operatorId, city } = usePosition();
+  return <Text>{[loading ? 'loading' : 'ready', operatorId, city].join(' ')}</Text>;
+}
+
+const change = (changed: ChangedPosition) => act(() => store.refresh('changedPosition', changed));
+
+beforeEach(() => {
+  asked = [];
+  jest.spyOn(userApi, 'getShopCategoryInfo').mockResolvedValue(1);
+  jest.spyOn(positionApi, 'getAdvanceInfoV2').mockImplementation(
+    ({ operatorid }) =>
+      new Promise((done, fail) => {
+        asked.push({
+          operatorid,
+          answer: (operatorId) =>
+            act(async () => {
+              if (operatorId) done({ operatorId, location: { city: `city${operatorId}` } });
+              else fail(new Error('no answer'));
+            }),
+        });
+      }),
+  );
+  refreshPages.mockReset();
+  jest.spyOn(tumbler, 'trigger').mockImplementation(async (name, getter) => {
+    await refreshPages(name, getter({}));
+  });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+async function start(authUser = {}) {
+  const { component: Position, props } = await locationPlugin();
+  render(
+    <Container initialState={{ authUser }}>
+      <Position {...props}>
+        <Reader />
+      </Position>
+    </Container>,
+  );
+  await act(async () => {});
+}
+
+test('the stored operator is asked for once, and published after its pages', async () => {
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 7 }));
+  let finish = () => {};
+  refreshPages.mockReturnValue(
+    new Promise<void>((done) => {
+      finish = done;
+    }),
+  );
+  await start({ sellerId: 5 });
+  expect(asked.map(({ operatorid }) => operatorid)).toEqual([7]);
+  await asked[0]?.answer(7);
+  expect(refreshPages.mock.calls).toEqual([['refreshShopPages', 7]]);
+  expect(screen.getByText(/^loading/)).toBeTruthy();
+  await act(async () => finish());
+  expect(screen.getByText('ready 7 city7')).toBeTruthy();
+});
+
+test('without a stored operator the certification names it', async () => {
+  await start({ sellerId: 5 });
+  expect(asked.at(-1)?.operatorid).toBe(5);
+});
+
+test('the newest of two loads wins, and loading ends with it', async () => {
+  await start();
+  await asked[0]?.answer(1);
+  await change({ regionId: 2, userRegionRelationId: 20 });
+  await change({ regionId: 3, userRegionRelationId: 30 });
+  expect(screen.getByText('loading 1 city1')).toBeTruthy();
+  const [, older, newer] = asked;
+  expect([older?.operatorid, newer?.operatorid]).toEqual([2, 3]);
+  await older?.answer(2);
+  expect(screen.getByText('loading 1 city1')).toBeTruthy();
+  await newer?.answer(3);
+  expect(screen.getByText('ready 3 city3')).toBeTruthy();
+  expect(refreshPages).not.toHaveBeenCalledWith('refreshShopPages', 2);
+});
+
+test('only another relation or a new refresh id reloads', async () => {
+  await start();
+  await asked[0]?.answer(1);
+  await change({ regionId: 2 });
+  expect(asked).toHaveLength(1);
+  await change({ refreshId: 0.5 });
+  expect(asked).toHaveLength(2);
+});
+
+test('a failure ends the loading too', async () => {
+  await start();
+  await asked[0]?.answer();
+  expect(screen.getByText(/^ready/)).toBeTruthy();
+
+  refreshPages.mockRejectedValue(new Error('no pages'));
+  await change({ refreshId: 1 });
+  await asked[1]?.answer(2);
+  expect(screen.getByText('ready 2 city2')).toBeTruthy();
+});
+
+test('designed pages that never come do not keep the screens covered', async () => {
+  jest.useFakeTimers();
+  refreshPages.mockReturnValue(new Promise(() => {}));
+  await start();
+  await asked[0]?.answer(1);
+  expect(screen.getByText(/^loading/)).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText('ready 1 city1')).toBeTruthy();
+});

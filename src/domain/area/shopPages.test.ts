@@ -1,0 +1,42 @@
+import * as userApi from '@/domain/session/userApi';
+import * as client from '@/kernel/request';
+import { loadNamespaceAhead, loadShopPages } from './shopPages';
+
+const listPages = jest.spyOn(client, 'request');
+const askIndustry = jest.spyOn(userApi, 'getShopCategoryInfo');
+
+beforeEach(() => {
+  listPages.mockReset().mockResolvedValue([{ path: '/index', id: 1 }, { id: 2 }, { path: '' }]);
+  askIndustry.mockReset().mockResolvedValue(3);
+});
+
+test('lists the pages of an operator that have a path', async () => {
+  expect(await loadShopPages(7)).toEqual({
+    owner: 7,
+    namespace: 3,
+    shopPages: [{ path: '/index', id: 1 }],
+  });
+  expect(listPages).toHaveBeenCalledWith('/api/design/page/list', {
+    data: { owner: 7, appType: 'mobile' },
+    headers: { 'with-wrapper': '1', 'design-site-namespace': '3' },
+    quiet: true,
+  });
+});
+
+test('without an answer the operator has no pages', async () => {
+  listPages.mockRejectedValue(new Error('no answer'));
+  expect(await loadShopPages(7)).toEqual({ owner: '', namespace: 3, shopPages: [] });
+});
+
+test('the industry asked for ahead serves one load; a failed one is asked for again', async () => {
+  loadNamespaceAhead();
+  await loadShopPages(7);
+  expect(askIndustry).toHaveBeenCalledTimes(1);
+  await loadShopPages(7);
+  expect(askIndustry).toHaveBeenCalledTimes(2);
+
+  askIndustry.mockRejectedValueOnce(new Error('no answer'));
+  loadNamespaceAhead();
+  await new Promise((done) => setTimeout(done));
+  expect(await loadShopPages(7)).toMatchObject({ owner: 7, namespace: 3 });
+});

@@ -1,0 +1,79 @@
+import './goods/storeItems';
+import './service/messageTypes';
+import { getAppVersionName, getDefaultChannelCode, getPlatformCode } from '@/kernel/appInfo';
+import { CART_TYPE } from '@/kernel/constants';
+import { getChannel, isAndroid, isIOS, platformName } from '@/kernel/platform';
+import { settings } from '@/kernel/settings';
+import { initCommonDataConfig } from '@/kernel/storeConfig';
+import type { ItemDescriptor } from '@/kernel/storeItems';
+
+const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];
+const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS' : '';
+const orEmpty = (data: unknown) => data || {};
+
+/** The feature that uses one tells in `CommonItems` what it holds. */
+const localSlots = [
+  'searchCommonWords',
+  'searchHistory',
+  'preOrderCommonData',
+  'cardCommonData',
+  'giftCommonData',
+  'cateHeight',
+  'changedPosition',
+];
+
+export const commonDataItems: readonly ItemDescriptor[] = [
+  {
+    name: 'user',
+    url: `/api/user/web/current-user?appkey=${settings.appkey}${deviceType}`,
+    excludeRoute: WITHOUT_USER,
+    handleData: orEmpty,
+    onError: () => ({}),
+  },
+  {
+    name: 'authUser',
+    url: `/api/user/web/current-user-authentication?appkey=${settings.appkey}&deviceType=${getChannel()}`,
+    excludeRoute: ['SignUp', 'SignUpForShop', ...WITHOUT_USER],
+    handleData: orEmpty,
+    onError: () => ({}),
+  },
+  {
+    name: 'cartCount',
+    url: '/api/trade/cart/query/count',
+    options: { data: { cartType: CART_TYPE.online, clientType: getChannel() } },
+    includeRoute: [],
+    onError: () => undefined,
+  },
+  {
+    name: 'messageTypeList',
+    url: '/api/web/misc/message/queryList',
+    includeRoute: [],
+    onError: () => [],
+  },
+  ...localSlots.map((name) => ({ name, initialData: null })),
+];
+
+/** Sets the store's items up, the check for a new version with the given install channel. */
+export function initCommonDataConfigWithChannel(code: number | string, text: string): void {
+  initCommonDataConfig({
+    items: [
+      ...commonDataItems,
+      {
+        name: 'appUpdate',
+        url: '/api/misc/app/version/checkNewVersion',
+        includeRoute: [],
+        options: {
+          quiet: true,
+          data: {
+            platform: platformName,
+            currentVersion: getAppVersionName(),
+            channel: `lumo_${code}_${text}_${getPlatformCode()}${getDefaultChannelCode()}`,
+            clientType: 1,
+          },
+        },
+        handleData: (data) => data || {},
+        onError: () => ({}),
+      },
+    ],
+  });
+}

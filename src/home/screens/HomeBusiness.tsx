@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { openLaunchNotice } from '@/domain/links/push';
+import { useOnShow } from '@/kernel/page';
+import { useCommonData } from '@/kernel/store';
+import { checkForUpdate } from '../lib/checkForUpdate';
+
+/** The home page of shop owners. Its shelves are still to come. */
+export default function BusinessHome() {
+  const { user, refresh } = useCommonData();
+  const userId = user?.id;
+
+  useEffect(() => {
+    checkForUpdate(refresh);
+    openLaunchNotice();
+  }, []);
+  useOnShow(() => {
+    if (userId) refresh('cartCount');
+  });
+
+  return (
+    <SafePage>
+      <Header title="小禾集" leftContent={null} />
+      <Text style={styles.text}>首页建设中</Text>
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  text: { marginTop: 160, fontSize: 16, textAlign: 'center', color: '$gray' },
+});
