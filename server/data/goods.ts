@@ -1,22 +1,5 @@
 import type { Packing } from '../pictures/goods';
-
-export type Goods = {
-  /** Item and SKU: each item here has one. */
-  id: number;
-  categoryId: number;
-  name: string;
-  brand: string;
-  /** What one unit holds, and the unit in which shops order. */
-  spec: string;
-  unit: string;
-  /** In yuan, for one unit; what the shop sells a piece for. */
-  price: number;
-  retailPrice: number;
-  minQuantity: number;
-  stock: number;
-  packing: Packing;
-  colour: string;
-};
+import type { Category, Goods } from './types';
 
 type Row = [
   name: string,
@@ -149,22 +132,38 @@ const shelves: [category: string, rows: Row[]][] = [
   ],
 ];
 
-export const categories = shelves.map(([name], at) => ({ id: 1001 + at, name }));
+export const categories: Category[] = shelves.map(([name], at) => ({ id: 1001 + at, name }));
+
+const brands = [...new Set(shelves.flatMap(([, rows]) => rows.map(([, brand]) => brand)))];
+const fen = (yuan: number) => Math.round(yuan * 100);
 
 export const goods: Goods[] = shelves.flatMap(([, rows], shelf) =>
-  rows.map(([name, brand, spec, unit, price, retailPrice, packing, colour], at) => ({
-    id: (1001 + shelf) * 100 + at + 1,
-    categoryId: 1001 + shelf,
-    name: `${brand} ${name}`,
-    brand,
-    spec,
-    unit,
-    price,
-    retailPrice,
-    minQuantity: price < 60 ? 2 : 1,
+  rows.map(([name, brand, spec, unit, price, retailPrice, packing, colour], at) => {
+    const id = (1001 + shelf) * 100 + at + 1;
     // One in eleven is sold out.
-    stock: (shelf * 10 + at) % 11 === 10 ? 0 : 60 + ((shelf * 37 + at * 53) % 400),
-    packing,
-    colour,
-  })),
+    const stock = (shelf * 10 + at) % 11 === 10 ? 0 : 60 + ((shelf * 37 + at * 53) % 400);
+    return {
+      id,
+      categoryId: 1001 + shelf,
+      name: `${brand} ${name}`,
+      brandId: 501 + brands.indexOf(brand),
+      brand,
+      spec,
+      unit,
+      attributes: [{ name: '规格', values: [{ value: spec }] }],
+      skus: [
+        {
+          id,
+          values: [spec],
+          barcode: `69${id}0001`,
+          retailPrice: fen(retailPrice),
+          listings: { 1001: { price: fen(price), stock } },
+        },
+      ],
+      minQuantity: price < 60 ? 2 : 1,
+      status: 1,
+      packing,
+      colour,
+    };
+  }),
 );

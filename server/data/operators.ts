@@ -1,16 +1,4 @@
-/** Regional operators: each serves the shops of its area. */
-export type Operator = {
-  sellerId: number;
-  sellerName: string;
-  location: {
-    provinceId: number;
-    province: string;
-    cityId: number;
-    city: string;
-    regionId: number;
-    region: string;
-  };
-};
+import type { Operator, Vendor, Warehouse } from './types';
 
 /** Serves everybody who has no regional operator yet. */
 export const PLATFORM_OPERATOR = 1;
@@ -24,6 +12,7 @@ const beijing = {
   region: '朝阳区',
 };
 
+/** Regional operators: each serves the shops of its area. */
 export const operators: Operator[] = [
   { sellerId: PLATFORM_OPERATOR, sellerName: '小禾集平台', location: beijing },
   { sellerId: 1001, sellerName: '禾丰供应链朝阳运营中心', location: beijing },
@@ -52,3 +41,24 @@ export const operators: Operator[] = [
     },
   },
 ];
+
+export const vendors: Vendor[] = [{ id: 20005, name: '绿源食品旗舰店' }];
+
+/** One of each operator, and one of each vendor that sells in his area. */
+export const warehouses: Warehouse[] = operators.flatMap(({ sellerId, sellerName }) => [
+  {
+    code: `W${sellerId}`,
+    name: `${sellerName}仓`,
+    operatorId: sellerId,
+    minAmount: 0,
+    freight: { fee: 0, freeFrom: 0 },
+  },
+  ...vendors.map(({ id, name }) => ({
+    code: `W${sellerId}-${id}`,
+    name,
+    operatorId: sellerId,
+    vendorId: id,
+    minAmount: 0,
+    freight: { fee: 0, freeFrom: 0 },
+  })),
+]);

@@ -1,0 +1,96 @@
+import type { Packing } from '../pictures/goods';
+
+/** What the platform sells and who sells it. All money is in whole fen. */
+export type Operator = {
+  sellerId: number;
+  sellerName: string;
+  location: {
+    provinceId: number;
+    province: string;
+    cityId: number;
+    city: string;
+    regionId: number;
+    region: string;
+  };
+};
+
+/** Goods leave from a warehouse: each order is packed in one. */
+export type Warehouse = {
+  /** "W" and the operator's id, for a vendor "-" and his id behind it. */
+  code: string;
+  name: string;
+  operatorId: number;
+  /** The supplier whose shop this is; the operator's own warehouse has none. */
+  vendorId?: number;
+  /** Below this sum it sends nothing. */
+  minAmount: number;
+  freight: Freight;
+};
+
+/** `fee` for each order that stays below `freeFrom`. */
+export type Freight = { fee: number; freeFrom: number };
+
+export type Vendor = { id: number; name: string };
+export type Brand = { id: number; name: string; hasLogo: boolean };
+export type Category = { id: number; name: string; parentId?: number };
+
+/** What one operator sells a SKU for, and how much of it the seeds put on his shelf. */
+export type Listing = {
+  price: number;
+  /** For members; others see it as an offer. */
+  memberPrice?: number;
+  stock: number;
+};
+
+export type Sku = {
+  /** An only SKU has the id of its goods; of several, 2000011 is the first of 200001. */
+  id: number;
+  /** One value for each attribute of the goods, in their order. */
+  values: string[];
+  barcode: string;
+  /** Suggested price of a piece in the shop. */
+  retailPrice: number;
+  /** By operator; who is not named does not sell it. */
+  listings: Record<number, Listing>;
+};
+
+export type Goods = {
+  id: number;
+  categoryId: number;
+  brandId: number;
+  brand: string;
+  name: string;
+  /** A line of praise under the name. */
+  advertise?: string;
+  /** What one unit holds, and the unit in which shops order. */
+  spec: string;
+  unit: string;
+  attributes: { name: string; values: { value: string; remark?: string }[] }[];
+  skus: Sku[];
+  /** The supplier who sends it himself; without one it lies in the operator's warehouse. */
+  vendorId?: number;
+  minQuantity: number;
+  /** Ordered in multiples of `minQuantity`, not from it on. */
+  isMultiple?: boolean;
+  /** Most pieces in one order. */
+  orderLimit?: number;
+  /** 1 on sale, −1 taken off the shelves, −2 paused. */
+  status: 1 | -1 | -2;
+  /** Shown, yet not for sale. */
+  isHidden?: boolean;
+  /** Nationwide goods are settled apart from regional ones. */
+  isNationwide?: boolean;
+  isNotReturnable?: boolean;
+  /** A brand bundle: SKUs of other goods, sold as one. */
+  parts?: { skuId: number; quantity: number }[];
+  /** Goods of one series name each other. */
+  seriesId?: number;
+  /** Goods groups and levels in which it is listed. */
+  groupIds?: number[];
+  pictureCount?: number;
+  video?: string;
+  parameters?: { group: string; rows: [name: string, value: string][] }[];
+  introduction?: string;
+  packing: Packing;
+  colour: string;
+};
