@@ -94,13 +94,29 @@ async function currentConfig(): Promise<RequestConfig> {
   return inForce;
 }
 
+/** The server's no, in its own words for people. */
+export class Refusal extends Error {}
+
+let isQuiet = false;
+
+/** Starts calls whose failure the screen tells in its own place: no toast tells it too. */
+export function quietly<T>(start: () => T): T {
+  isQuiet = true;
+  try {
+    return start();
+  } finally {
+    isQuiet = false;
+  }
+}
+
 /** Calls a path of the platform's servers and resolves with the data of its answer. */
 export async function request<T = unknown>(
   path: string,
   callOptions: RequestOptions = {},
 ): Promise<T> {
+  const ownOptions = isQuiet ? { ...callOptions, quiet: true } : callOptions;
   const config = await currentConfig();
-  const { url, options } = await config.beforeSend(path, callOptions);
+  const { url, options } = await config.beforeSend(path, ownOptions);
   const sent = { ...options, url };
   let response: Answer = {};
   try {

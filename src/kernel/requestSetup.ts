@@ -8,6 +8,7 @@ import {
   getMessage,
   initRequestConfig,
   NO_ANSWER,
+  Refusal,
   type RequestConfig,
   type ResponseEnvelope,
   type SentOptions,
@@ -137,7 +138,8 @@ function onReceive(body: unknown, { status = 0 }: Answer, { url, errorCB }: Sent
   const isSuccess = (body as ResponseEnvelope | null | undefined)?.success === true;
   if (isSuccess || (!body && !errorCB)) return;
   errorCB?.(body as ResponseEnvelope);
-  throw failure();
+  const message = getMessage(body, '');
+  throw message ? new Refusal(message) : failure();
 }
 
 const convertData = (body: unknown) =>

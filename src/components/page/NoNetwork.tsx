@@ -29,13 +29,19 @@ export function NoNetwork({ refresh, showHeader, headerTitle, showGoBacktIcon = 
   );
 }
 
+interface NoticeProps {
+  title: string;
+  hint?: string;
+  onReload: () => unknown;
+}
+
 /** Says in the middle of a page that it is not there, and offers to load it again. */
-export function ReloadNotice({ title, onReload }: { title: string; onReload: () => void }) {
+export function ReloadNotice({ title, hint = '请检查网络设置或稍后重试', onReload }: NoticeProps) {
   return (
     <View style={styles.content}>
       <Picture name="no_network" style={styles.picture} />
       <Text style={styles.title}>{title}</Text>
-      <Text style={styles.hint}>请检查网络设置或稍后重试</Text>
+      <Text style={styles.hint}>{hint}</Text>
       <Pressable accessibilityRole="button" onPress={onReload} style={styles.button}>
         <Text style={styles.label}>重新加载</Text>
       </Pressable>
@@ -62,7 +68,14 @@ const styles = createStyle({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 180, height: 180, marginBottom: 12 },
   title: { fontSize: 16, color: '#333333' },
-  hint: { marginTop: 8, fontSize: 14, color: '#666666' },
+  hint: {
+    marginTop: 8,
+    marginHorizontal: 24,
+    fontSize: 14,
+    lineHeight: 20,
+    color: '#666666',
+    textAlign: 'center',
+  },
   button: {
     width: 128,
     height: 40,

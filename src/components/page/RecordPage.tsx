@@ -1,0 +1,73 @@
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { themes } from '@/components/theme';
+import type { Loaded } from '@/kernel/useRecord';
+import { Header, type HeaderProps } from './Header';
+import { LoadingOverlay } from './LoadingOverlay';
+import { RecordPlace, type RecordPlaceProps } from './RecordPlace';
+import { RefreshScroll } from './RefreshScroll';
+import { SafePage } from './SafePage';
+
+export interface RecordPageProps<Value> extends HeaderProps, RecordPlaceProps<Value> {
+  /** Stands below the record, however far that is scrolled. */
+  footer?: ReactNode | ((value: NonNullable<Value>) => ReactNode);
+  /** Takes the place of the standard header; null leaves it out. */
+  header?: ReactElement | null;
+  /** Called when the page is pulled down, besides the record's own reload. */
+  onRefresh?: () => unknown;
+  /** False for content that scrolls by itself, such as a list or a form. */
+  scrolls?: boolean;
+  /** Covers the page under its header while something is sent. */
+  busy?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The page of one record, from `useRecord`: it loads, says when it failed or when there is no such
+ * record, and loads again when it is pulled down.
+ */
+export function RecordPage<Value>({
+  record,
+  children,
+  skeleton,
+  absent,
+  footer,
+  header,
+  onRefresh,
+  scrolls = true,
+  busy = false,
+  style,
+  contentStyle,
+  ...headerProps
+}: RecordPageProps<Value>) {
+  const refresh = () => Promise.all([record.reload(), onRefresh?.()]);
+  const content = (value: NonNullable<Value>) =>
+    scrolls ? (
+      <RefreshScroll onRefresh={refresh} contentContainerStyle={contentStyle}>
+        {children(value)}
+      </RefreshScroll>
+    ) : (
+      children(value)
+    );
+  const bar = typeof footer === 'function' ? barOf(record, footer) : footer;
+  return (
+    <SafePage bottomColor={bar ? themes.$white : undefined} style={style}>
+      {header === undefined ? <Header {...headerProps} /> : header}
+      <View style={styles.fill}>
+        <RecordPlace record={record} skeleton={skeleton} absent={absent}>
+          {content}
+        </RecordPlace>
+        {record.value == null ? null : bar}
+        <LoadingOverlay loading={busy} />
+      </View>
+    </SafePage>
+  );
+}
+
+const barOf = <Value,>(
+  { value }: Loaded<Value>,
+  footer: (value: NonNullable<Value>) => ReactNode,
+): ReactNode => (value == null ? null : footer(value));
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

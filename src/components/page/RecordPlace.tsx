@@ -1,0 +1,39 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import type { Loaded } from '@/kernel/useRecord';
+import { Empty } from './Empty';
+import { LoadFailure } from './LoadFailure';
+import { LoadingOverlay } from './LoadingOverlay';
+
+export interface RecordPlaceProps<Value> {
+  /** What `useRecord` gave. */
+  record: Loaded<Value>;
+  children: (value: NonNullable<Value>) => ReactNode;
+  /** Shown until the record is there. */
+  skeleton?: ReactElement;
+  /** Shown when there is no such record: a text, or a view of one's own. */
+  absent?: string | ReactElement;
+}
+
+/** Shows a record, or in its place that it is loading, that it failed, or that there is none. */
+export function RecordPlace<Value>({
+  record,
+  children,
+  skeleton,
+  absent = '内容不存在或已被删除',
+}: RecordPlaceProps<Value>) {
+  const { value, loading, failure, reload } = record;
+  if (value != null) return children(value);
+  if (loading) return skeleton ?? <LoadingOverlay loading />;
+  if (failure) return <LoadFailure reason={failure} onReload={reload} />;
+  if (typeof absent !== 'string') return absent;
+  return (
+    <Empty
+      imgOpt={{ imgEle: <Picture name="not-found" style={styles.picture} /> }}
+      emptyLabel={absent}
+    />
+  );
+}
+
+const styles = createStyle({ picture: { width: 180, height: 180 } });

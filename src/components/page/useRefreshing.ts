@@ -1,0 +1,22 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** Whether a refresh that was asked for by pulling down still runs, and how to start it. */
+export function useRefreshing(refresh?: () => unknown): [boolean, () => void] {
+  const [refreshing, setRefreshing] = useState(false);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  const end = () => {
+    if (isShown.current) setRefreshing(false);
+  };
+  const start = () => {
+    if (refreshing) return;
+    setRefreshing(true);
+    Promise.resolve(refresh?.()).then(end, end);
+  };
+  return [refreshing, start];
+}

@@ -1,0 +1,111 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useOnShow } from './page';
+import { quietly } from './request';
+
+/** One record of the server as a screen sees it. Its operations stay the same functions. */
+export interface Loaded<Value> {
+  /** What the newest answer brought. It stays while it is loaded again, and when that fails. */
+  value?: Value;
+  loading: boolean;
+  /** Why there is nothing to show. */
+  failure?: unknown;
+  /** Loads again; resolves when that has ended, and never fails. */
+  reload: () => Promise<void>;
+  /** Changes what is held, for instance to the answer of an action. */
+  setValue: (change: (value: Value) => Value) => void;
+}
+
+type Load<Value> = () => Promise<Value> | Value;
+
+interface RecordOptions {
+  /** True loads again whenever the screen is shown again. */
+  reloadOnShow?: boolean;
+  /** True shows what there was for the last inputs until the new answer is there. */
+  keepValue?: boolean;
+}
+
+/**
+ * Loads a record, and another one when an input changes; answers that were overtaken are dropped.
+ * `load` may ask for several things side by side, and returns nothing where there is nothing to
+ * ask for.
+ */
+export function useRecord<Value>(
+  load: Load<Value>,
+  inputs: readonly unknown[],
+  { reloadOnShow = false, keepValue = false }: RecordOptions = {},
+): Loaded<Value> {
+  const [loader] = useState(() => createLoader<Value>());
+  const state = useSyncExternalStore(loader.subscribe, loader.getState);
+
+  useEffect(() => loader.setLoad(load));
+
+  useEffect(() => {
+    loader.restart(keepValue);
+    return loader.stop;
+  }, [loader, ...inputs]);
+
+  useOnShow(reloadOnShow ? loader.show : nothing);
+
+  return { ...state, reload: loader.reload, setValue: loader.setValue };
+}
+
+const nothing = () => {};
+
+type State<Value> = Pick<Loaded<Value>, 'value' | 'loading' | 'failure'>;
+
+function createLoader<Value>() {
+  let state: State<Value> = { loading: true };
+  let load: Load<Value>;
+  let run = 0;
+  let showState = () => {};
+
+  const update = (next: State<Value>) => {
+    state = next;
+    showState();
+  };
+
+  const reload = async () => {
+    const ownRun = ++run;
+    const { value } = state;
+    const isThere = value != null;
+    update({ value, loading: true });
+    let next: State<Value>;
+    try {
+      // A failure is told in the place of the record, or by a toast over the one that stays.
+      next = { value: await (isThere ? load() : quietly(load)), loading: false };
+    } catch (failure) {
+      next = isThere ? { value: state.value, loading: false } : { failure, loading: false };
+    }
+    if (ownRun === run) update(next);
+  };
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      showState = listener;
+      return () => {
+        showState = () => {};
+      };
+    },
+    setLoad(newest: Load<Value>) {
+      load = newest;
+    },
+    restart(keepValue: boolean) {
+      if (!keepValue) update({ loading: true });
+      reload();
+    },
+    stop() {
+      run++;
+    },
+    show() {
+      if (!state.loading) reload();
+    },
+    reload,
+    setValue(change: (value: Value) => Value) {
+      if (state.value == null) return;
+      update({ ...state, value: change(state.value) });
+      // The answer on its way may be older than the change.
+      if (state.loading) reload();
+    },
+  };
+}
