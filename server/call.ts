@@ -1,5 +1,6 @@
 import type { Platform } from './platform';
-import type { Account, PlatformState } from './state';
+import type { PlatformState } from './state';
+import type { Account } from './state/people';
 
 /** One visitor of the platform; `userId` is there once he has logged in. */
 export type Session = {

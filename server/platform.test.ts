@@ -1,7 +1,8 @@
 import { createCipheriv } from 'node:crypto';
 import { settings } from '@/kernel/settings';
 import { createPlatform, type Platform } from './platform';
-import { digestOf, type SeedName } from './state';
+import type { SeedName } from './state';
+import { digestOf } from './state/people';
 
 const LOCKED = '您的账号已被锁定，如有疑问请联系客服';
 

@@ -1,6 +1,7 @@
 import { settings } from '@/kernel/settings';
 import { routes } from './api';
-import { type Call, envelope, type Handler, Refusal, type Session } from './call';
+import { type Call, envelope, Refusal, type Session } from './call';
+import { finder } from './routing';
 import { createState, type PlatformState, type SeedName } from './state';
 import { calm, type Switches, upset } from './switches';
 
@@ -65,32 +66,7 @@ async function answer(known: Known, { searchParams }: URL): Promise<Response> {
   return response;
 }
 
-type CompiledRoute = { method: string; path: RegExp; names: string[]; handler: Handler };
-
-/** In a path "{name}" stands for one segment, "{name*}" for the whole rest. */
-const compiledRoutes: CompiledRoute[] = Object.entries(routes).map(([pattern, handler]) => {
-  const [method = '', template = ''] = pattern.split(' ');
-  const names: string[] = [];
-  const source = template
-    .replaceAll('.', '\\.')
-    .replace(/\{(\w+)(\*?)\}/g, (_, name: string, rest: string) => {
-      names.push(name);
-      return rest ? '(.+)' : '([^/]+)';
-    });
-  return { method, path: new RegExp(`^${source}$`), names, handler };
-});
-
-function find(method: string, path: string) {
-  for (const route of compiledRoutes) {
-    const hit = route.method === method && route.path.exec(path);
-    if (!hit) continue;
-    const params = Object.fromEntries(
-      route.names.map((name, at) => [name, decodeURIComponent(hit[at + 1] ?? '')]),
-    );
-    return { handler: route.handler, params };
-  }
-  throw new Refusal(`没有这个接口：${method} ${path}`, 404);
-}
+const find = finder(routes);
 
 async function readBody(request: Request): Promise<Call['body']> {
   const type = request.headers.get('content-type') ?? '';

@@ -3,7 +3,7 @@ import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
-import { type Relation, sourceTypes } from '../state';
+import { type Relation, sourceTypes } from '../state/people';
 
 /** Who the visitor is, and for which of his shops he works. */
 export const accountRoutes: Routes = {

@@ -2,7 +2,8 @@ import { createDecipheriv, randomInt } from 'node:crypto';
 import type { ImageCaptchaAnswer } from '@/domain/session/ImageCaptcha';
 import { settings } from '@/kernel/settings';
 import { type Call, Refusal, type Routes } from '../call';
-import { keepNewest, type SmsPurpose } from '../state';
+import type { SmsPurpose } from '../state/access';
+import { keepNewest } from '../state/ids';
 
 const CAPTCHA_SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXY3456789';
 const SMS_LIFETIME = 5 * 60_000;

@@ -1,7 +1,7 @@
 import type { LicenceField } from '@/components/upload/uploadImage';
 import { only, Refusal, type Routes } from '../call';
 import { childrenOf } from '../data/regions';
-import { keepNewest, nextId } from '../state';
+import { keepNewest, nextId } from '../state/ids';
 
 export const fileRoutes: Routes = {
   'GET /api/user/web/address/{id}/children': ({ params }) => childrenOf(Number(params.id)),

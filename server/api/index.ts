@@ -1,18 +1,43 @@
 import type { Routes } from '../call';
+import { merge } from '../routing';
 import { accountRoutes } from './account';
+import { cartRoutes } from './cart';
+import { catalogRoutes } from './catalog';
+import { certificationRoutes } from './certification';
+import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { devRoutes } from './dev';
 import { fileRoutes } from './files';
+import { homeRoutes } from './home';
+import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
 import { loginRoutes } from './login';
+import { orderRoutes } from './orders';
+import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
+import { profileRoutes } from './profile';
+import { promotionRoutes } from './promotions';
+import { userCenterRoutes } from './userCenter';
+import { walletRoutes } from './wallet';
 
-export const routes: Routes = {
-  ...kernelRoutes,
-  ...accountRoutes,
-  ...codeRoutes,
-  ...loginRoutes,
-  ...fileRoutes,
-  ...pictureRoutes,
-  ...devRoutes,
-};
+export const routes: Routes = merge(
+  kernelRoutes,
+  accountRoutes,
+  codeRoutes,
+  loginRoutes,
+  fileRoutes,
+  pictureRoutes,
+  devRoutes,
+  homeRoutes,
+  catalogRoutes,
+  itemRoutes,
+  cartRoutes,
+  checkoutRoutes,
+  paymentRoutes,
+  walletRoutes,
+  orderRoutes,
+  promotionRoutes,
+  certificationRoutes,
+  profileRoutes,
+  userCenterRoutes,
+);

@@ -2,7 +2,8 @@ import type { LoginAnswer } from '@/domain/session/userApi';
 import type { SocialLoginAnswer } from '@/login/api';
 import { type Call, only, Refusal, type Routes } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
-import { type Account, addShop, nextId } from '../state';
+import { nextId } from '../state/ids';
+import { type Account, addShop } from '../state/people';
 import { openField, takeCaptcha, takeSms } from './codes';
 
 const W = '/api/user/web';

@@ -1,5 +1,5 @@
 import type { AuthenticationStatus } from '@/domain/session/userApi';
-import type { Account } from '../state';
+import type { Account } from '../state/people';
 
 export const DEMO_PASSWORD = 'xiaohe123';
 

@@ -1,0 +1,4 @@
+import type { Routes } from '../call';
+
+/** Rendering and creating orders. */
+export const checkoutRoutes: Routes = {};

@@ -1,0 +1,4 @@
+import type { Routes } from '../call';
+
+/** The cashier: ways to pay, vouchers, results. */
+export const paymentRoutes: Routes = {};

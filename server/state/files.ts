@@ -1,0 +1,6 @@
+/** What users sent up, by file name. */
+export type FilesState = {
+  uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
+};
+
+export const createFiles = (): FilesState => ({ uploads: new Map() });
