@@ -21,10 +21,10 @@ const tabs = tabsOf('MainForBusiness');
 
 /** The home mode of shop owners. */
 export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>) {
-  const { cartCount, user, authUser, refresh } = useCommonData();
+  const { cartCount, user, authUser } = useCommonData();
   const isLoggedIn = Boolean(user?.id);
   useEffect(() => {
-    if (isLoggedIn) resumeLogin({ navigation, refresh, setLoading() {} });
+    if (isLoggedIn) resumeLogin({ navigation, setLoading() {} });
   }, [isLoggedIn]);
 
   /** All tabs but the first ask for a login, and for a certified shop unless a salesman taps. */

@@ -12,15 +12,13 @@ const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS'
 const orEmpty = (data: unknown) => data || {};
 
 /** The feature that uses one tells in `CommonItems` what it holds. */
-const localSlots = [
+const sessionSlots = [
   'searchCommonWords',
-  'searchHistory',
   'preOrderCommonData',
   'cardCommonData',
   'giftCommonData',
-  'cateHeight',
-  'changedPosition',
 ];
+const localSlots = ['searchHistory', 'cateHeight', 'changedPosition'];
 
 export const commonDataItems: readonly ItemDescriptor[] = [
   {
@@ -36,21 +34,24 @@ export const commonDataItems: readonly ItemDescriptor[] = [
     excludeRoute: ['SignUp', 'SignUpForShop', ...WITHOUT_USER],
     handleData: orEmpty,
     onError: () => ({}),
+    perSession: true,
   },
   {
     name: 'cartCount',
     url: '/api/trade/cart/query/count',
     options: { data: { cartType: CART_TYPE.online, clientType: getChannel() } },
     includeRoute: [],
-    onError: () => undefined,
+    perSession: true,
   },
   {
     name: 'messageTypeList',
     url: '/api/web/misc/message/queryList',
     includeRoute: [],
     onError: () => [],
+    perSession: true,
   },
-  ...localSlots.map((name) => ({ name, initialData: null })),
+  ...sessionSlots.map((name) => ({ name, perSession: true })),
+  ...localSlots.map((name) => ({ name })),
 ];
 
 /** Sets the store's items up, the check for a new version with the given install channel. */

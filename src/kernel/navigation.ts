@@ -54,6 +54,12 @@ export const NavigationService = {
     dispatch(StackActions.replace(name, params));
   },
 
+  /** Leaves the route as the only one. */
+  reset(name: RouteName) {
+    const target = navigator?.getRootState()?.key;
+    dispatch({ ...CommonActions.reset({ index: 0, routes: [{ name }] }), target });
+  },
+
   /** Closes the top screen. It takes no argument, so that it serves as a press handler. */
   pop() {
     dispatch(isAlone() ? toHome : StackActions.pop());

@@ -29,6 +29,8 @@ export type SentOptions = RequestOptions & { url: string };
 
 /** Without an answer from the network there is no status. */
 export type Answer = { status?: number };
+/** What a failed call rejects with. */
+export type RequestError = Error & Answer;
 
 export type RequestConfig = {
   headers: Record<string, string>;
@@ -129,7 +131,7 @@ export async function request<T = unknown>(
     return config.convertData(body) as T;
   } catch (error) {
     config.onError(error as Error, response, sent);
-    throw error;
+    throw Object.assign(error as Error, { status: response.status });
   }
 }
 

@@ -6,6 +6,7 @@ import {
   type CommonData,
   Container,
   commonDataPlugin,
+  store as shared,
   useCommonData,
   withCommonData,
 } from './store';
@@ -13,7 +14,7 @@ import { initCommonDataConfig } from './storeConfig';
 
 type Call = { path: string; options: client.RequestOptions } & {
   answer: (data: unknown) => Promise<void>;
-  fail: () => Promise<void>;
+  fail: (status?: number) => Promise<void>;
 };
 let calls: Call[];
 const callTo = (path: string) => {
@@ -54,7 +55,7 @@ beforeEach(() => {
           path,
           options,
           answer: (data) => settled(() => done(data as never)),
-          fail: () => settled(() => fail(new Error('refused'))),
+          fail: (status) => settled(() => fail(Object.assign(new Error('refused'), { status }))),
         });
       }),
   );
@@ -149,12 +150,57 @@ test('an answer asked for before a value was set does not undo it', async () => 
   expect(screen.getByText('logged out')).toBeTruthy();
 });
 
-test('a failed request leaves the fallback', async () => {
+test('a failed request leaves what was there, else the fallback', async () => {
   await start();
+  const user = { id: 1, nickname: '张三' };
+  await act(() => store.refresh('cartCount', { quantity: 3 }));
   const asked = begin(() => store.refresh(['user', 'messageTypeList', 'cartCount']));
-  for (const call of calls) await call.fail();
-  expect(await asked).toEqual([{ user: {} }, { messageTypeList: [] }, { cartCount: undefined }]);
-  expect('cartCount' in store).toBe(true);
+  for (const call of calls) await call.fail(500);
+  expect(await asked).toEqual([{ user }, { messageTypeList: [] }, { cartCount: { quantity: 3 } }]);
+  expect(screen.getByText('张三')).toBeTruthy();
+  expect(screen.getByText('cart 3')).toBeTruthy();
+});
+
+test('a login that ran out empties the record', async () => {
+  await start();
+  const isTold = begin(() => shared.reload('user'));
+  await callTo('current-user?').fail(401);
+  expect(await isTold).toBe(true);
+  expect(screen.getByText('guest')).toBeTruthy();
+});
+
+test('a reload asks anew, and every caller gets the newest answer', async () => {
+  await start();
+  const first = begin(() => shared.reload('user').then(() => shared.get('user')));
+  const second = begin(() => shared.reload('user').then(() => shared.get('user')));
+  const [older, newer] = calls;
+  await older?.answer({ id: 1, nickname: '张三' });
+  await newer?.answer({ id: 2, nickname: '李四' });
+  expect(await Promise.all([first, second])).toEqual([
+    { id: 2, nickname: '李四' },
+    { id: 2, nickname: '李四' },
+  ]);
+  expect(calls).toHaveLength(2);
+});
+
+test('who needs to know asks once, and again only after a failure', async () => {
+  await start();
+  expect(shared.isKnown('authUser')).toBe(true);
+  expect(await shared.know('authUser')).toEqual({});
+  expect(calls).toEqual([]);
+
+  act(() => shared.forgetSession());
+  expect(shared.get('authUser')).toBeUndefined();
+  expect(shared.get('user')).toEqual({ id: 1, nickname: '张三' });
+  const asked = begin(() => Promise.all([shared.know('authUser'), shared.know('authUser')]));
+  expect(calls).toHaveLength(1);
+  await calls[0]?.fail();
+  expect(await asked).toEqual([{}, {}]);
+  expect(shared.isKnown('authUser')).toBe(false);
+
+  const again = begin(() => shared.know('authUser'));
+  await calls[1]?.answer({ id: 5 });
+  expect(await again).toEqual({ id: 5 });
 });
 
 test('a reader with a selector draws only for what it selects', async () => {

@@ -1,38 +1,32 @@
 import {
   type ComponentType,
-  createContext,
   type ReactNode,
-  use,
   useEffect,
   useState,
   useSyncExternalStore,
 } from 'react';
 import type { AppNavigator } from './navigation';
+import { type RequestError, START_TIME_LIMIT } from './request';
 import {
   commonDataConfig,
+  fetchItem,
   getConfig,
   getInitialData,
-  getStartItems,
-  handleConfigRequest,
   type Items,
   matchRouterName,
 } from './storeConfig';
 import type { CommonItems, ItemName } from './storeItems';
 import type { Plugin } from './tumbler';
+import { within } from './utils';
 
 export type Refresh = {
   /** Sets an item. A falsy value does not: it makes the call a fetch. */
-  <Name extends ItemName>(
-    name: Name,
-    value: CommonItems[Name] | undefined,
-  ): Promise<Items[] | undefined>;
+  <Name extends ItemName>(name: Name, value: CommonItems[Name] | undefined): Promise<Items[]>;
   /**
    * Fetches items side by side. Those whose request still runs are left out, also of the
    * result: one {name: value} for each item fetched, in order.
    */
-  (names: ItemName | readonly ItemName[]): Promise<Items[] | undefined>;
-  /** Sets the items that a Promise brings. */
-  (items: Promise<Items>): Promise<undefined>;
+  (names: ItemName | readonly ItemName[]): Promise<Items[]>;
 };
 
 export type CommonData = Items & {
@@ -40,112 +34,135 @@ export type CommonData = Items & {
   loading?: boolean;
   /** Items whose request is running. */
   targetLoadings?: Partial<Record<ItemName, boolean>>;
+  /** The form for screens that have the whole store in hand; else see `store`. */
   refresh: Refresh;
 };
 
-type Store = { getValue: () => CommonData; subscribe: (listener: () => void) => () => void };
+let data: CommonData = { refresh };
+const listeners = new Set<() => void>();
+/** The newest request of an item. What an older one brings no longer counts. */
+const running = new Map<ItemName, Promise<boolean>>();
+/** Items that the server has told, or that were set: anything else is a guess. */
+const known = new Set<ItemName>();
 
-function createStore(initialState: Items, late: readonly Promise<Items>[]): Store {
-  const listeners = new Set<() => void>();
-  /** How often an item was set by hand: an answer asked for earlier must not undo that. */
-  const timesSet = new Map<string, number>();
-  const cache = (items: Items) => {
-    for (const [name, value] of Object.entries(items))
-      if (getConfig(name)?.cache) commonDataConfig.cacheItem(name, value);
-  };
-  const apply = (changes: Partial<CommonData>) => {
-    value = { ...value, ...changes };
-    for (const listener of [...listeners]) listener();
-  };
-  const markLoading = (names: readonly string[], isLoading: boolean) => ({
-    ...value.targetLoadings,
-    ...Object.fromEntries(names.map((name) => [name, isLoading])),
-  });
-
-  async function fetchItem(name: ItemName): Promise<Items> {
-    const before = timesSet.get(name);
-    const items = await handleConfigRequest(getConfig(name));
-    const isCurrent = timesSet.get(name) === before;
-    if (isCurrent) cache(items);
-    apply({ ...(isCurrent && items), targetLoadings: markLoading([name], false) });
-    return items;
-  }
-
-  async function set(name: ItemName, newValue: unknown) {
-    timesSet.set(name, (timesSet.get(name) ?? 0) + 1);
-    if (getConfig(name)?.cache) await commonDataConfig.cacheItem(name, newValue);
-    apply({ [name]: newValue });
-  }
-
-  async function take(promise: Promise<Items>) {
-    apply({ loading: true });
-    const items = await promise.catch((error) => {
-      apply({ loading: false });
-      throw error;
-    });
-    cache(items);
-    apply({ ...items, loading: false });
-  }
-
-  async function fetchItems(wanted: readonly ItemName[]) {
-    apply({ loading: true });
-    const names = wanted.filter((name) => !value.targetLoadings?.[name]);
-    if (names.length) apply({ targetLoadings: markLoading(names, true) });
-    const results = await Promise.all(names.map(fetchItem));
-    apply({ loading: false });
-    return wanted.length ? results : undefined;
-  }
-
-  async function refresh(
-    target: ItemName | readonly ItemName[] | Promise<Items>,
-    newValue?: unknown,
-  ): Promise<Items[] | undefined> {
-    if (target instanceof Promise) await take(target);
-    else if (typeof target !== 'string') return fetchItems(target);
-    else if (newValue) await set(target, newValue);
-    else return fetchItems([target]);
-  }
-
-  const names = Object.keys(initialState);
-  let value: CommonData = { ...initialState, refresh: refresh as Refresh };
-  if (names.length) value = { ...value, loading: false, targetLoadings: markLoading(names, false) };
-
-  for (const answer of late)
-    answer.then((items) => {
-      const missing = Object.entries(items).filter(
-        ([name]) => value[name as ItemName] === initialState[name as ItemName],
-      );
-      if (missing.length) apply(Object.fromEntries(missing));
-    });
-
-  return {
-    getValue: () => value,
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-  };
+function apply(changes: Partial<CommonData>) {
+  data = { ...data, ...changes };
+  for (const listener of [...listeners]) listener();
 }
 
-const NOTHING = {} as CommonData;
-export const commonDataContext = createContext<Store>({
-  getValue: () => NOTHING,
-  subscribe: () => () => {},
+const loadingOf = (name: ItemName, isLoading: boolean) => ({
+  targetLoadings: { ...data.targetLoadings, [name]: isLoading },
 });
 
-type ContainerProps = {
-  initialState?: Items;
-  /** Answers that came too late for the initial state. */
-  late?: readonly Promise<Items>[];
-  children?: ReactNode;
-};
-
-export function Container({ initialState = {}, late = [], children }: ContainerProps) {
-  const [store] = useState(() => createStore(initialState, late));
-  return <commonDataContext.Provider value={store}>{children}</commonDataContext.Provider>;
+function keep(name: ItemName, value: unknown) {
+  if (getConfig(name)?.cache) commonDataConfig.cacheItem(name, value);
 }
 
-const everything = (data: CommonData) => data;
+function begin(items: Items) {
+  running.clear();
+  known.clear();
+  for (const name of Object.keys(items)) known.add(name as ItemName);
+  data = { ...items, loading: false, refresh };
+  apply({});
+}
+
+/**
+ * What the whole app shares, for code outside the components. The process has one store; while
+ * a screen draws it reads through `useCommonData`.
+ */
+export const store = {
+  get: <Name extends ItemName>(name: Name): CommonItems[Name] | undefined => data[name] as never,
+
+  /** An answer that was asked for earlier does not undo this. */
+  set<Name extends ItemName>(name: Name, value: CommonItems[Name] | undefined): void {
+    const isLoading = running.delete(name);
+    known.add(name);
+    keep(name, value);
+    apply({ [name]: value, ...(isLoading && loadingOf(name, false)) });
+  },
+
+  /**
+   * Asks the server anew. A failed request leaves the record that was there: it never rejects,
+   * but resolves with false.
+   */
+  reload(name: ItemName): Promise<boolean> {
+    const item = getConfig(name);
+    if (!item?.url) return Promise.resolve(known.has(name));
+    const asked: Promise<boolean> = fetchItem(item).then(
+      (value) => take(name, asked, value, true),
+      (error: RequestError) => {
+        // Whoever is not logged in any more has nothing.
+        const isAnswer = error.status === 401;
+        const former = isAnswer ? undefined : data[name];
+        return take(name, asked, former ?? item.onError?.(error), isAnswer);
+      },
+    );
+    running.set(name, asked);
+    apply(loadingOf(name, true));
+    return asked;
+  },
+
+  /** False while an item is not there, or only stands in for an answer that never came. */
+  isKnown: (name: ItemName): boolean => known.has(name),
+
+  /** The item as soon as the server has told it: asks where nobody has, or where that failed. */
+  async know<Name extends ItemName>(name: Name): Promise<CommonItems[Name] | undefined> {
+    if (!known.has(name)) await (running.get(name) ?? store.reload(name));
+    return store.get(name);
+  },
+
+  /** Takes out what belongs to the session that ends; whoever needs it asks again. */
+  forgetSession(): void {
+    const rest = { ...data };
+    for (const { name, perSession } of commonDataConfig.items) {
+      if (!perSession) continue;
+      running.delete(name as ItemName);
+      known.delete(name as ItemName);
+      delete rest[name as ItemName];
+    }
+    data = rest;
+    apply({});
+  },
+};
+
+/** Callers whose answer is out of date wait for what the newer request brings. */
+function take(
+  name: ItemName,
+  asked: Promise<boolean>,
+  value: unknown,
+  isAnswer: boolean,
+): boolean | Promise<boolean> {
+  if (running.get(name) !== asked) return running.get(name) ?? known.has(name);
+  running.delete(name);
+  if (isAnswer) {
+    known.add(name);
+    keep(name, value);
+  }
+  const isThere = isAnswer || value !== undefined;
+  apply({ ...(isThere && { [name]: value }), ...loadingOf(name, false) });
+  return isAnswer;
+}
+
+async function refresh(target: ItemName | readonly ItemName[], value?: unknown): Promise<Items[]> {
+  if (typeof target === 'string' && value) {
+    store.set(target, value as never);
+    return [];
+  }
+  apply({ loading: true });
+  const names = [target].flat() as ItemName[];
+  const fetched = names.filter((name) => !running.has(name));
+  await Promise.all(fetched.map(store.reload));
+  apply({ loading: false });
+  return fetched.map((name) => ({ [name]: data[name] }));
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+const everything = (all: CommonData) => all;
 
 /**
  * What screens share: the items, and `refresh` to change them. With a selector the reader
@@ -154,8 +171,7 @@ const everything = (data: CommonData) => data;
 export function useCommonData(): CommonData;
 export function useCommonData<T>(selector: (data: CommonData) => T): T;
 export function useCommonData(selector: (data: CommonData) => unknown = everything) {
-  const { getValue, subscribe } = use(commonDataContext);
-  const getSelected = () => selector(getValue());
+  const getSelected = () => selector(data);
   return useSyncExternalStore(subscribe, getSelected, getSelected);
 }
 
@@ -166,22 +182,34 @@ export function withCommonData<P extends { common: CommonData }>(Inner: Componen
   };
 }
 
-/** Fetches the items that a route needs and that are not there yet. */
-function RouteDataLoader({ navigator }: { navigator?: AppNavigator }) {
-  const { getValue } = use(commonDataContext);
+/** Begins the store with the given items, where it has not begun yet. */
+export function Container({
+  initialState,
+  children,
+}: {
+  initialState?: Items;
+  children?: ReactNode;
+}) {
+  useState(() => initialState && begin(initialState));
+  return children;
+}
+
+type ShellProps = { navigator?: AppNavigator; children?: ReactNode };
+
+/** Fetches the items that a route needs and that the server has not told yet. */
+function RouteDataLoader({ navigator, children }: ShellProps) {
   useEffect(
     () =>
-      navigator?.addListener('state', ({ data }) => {
-        const route = focusedRoute(data.state);
-        const store = getValue();
+      navigator?.addListener('state', ({ data: event }) => {
+        const route = focusedRoute(event.state);
         const missing = commonDataConfig.items
-          .filter((item) => matchRouterName(item, route) && !(item.name in store))
+          .filter((item) => matchRouterName(item, route) && !store.isKnown(item.name as ItemName))
           .map((item) => item.name as ItemName);
-        if (missing.length) store.refresh(missing);
+        if (missing.length) refresh(missing);
       }),
-    [navigator, getValue],
+    [navigator],
   );
-  return null;
+  return children;
 }
 
 type RouteStateLike = {
@@ -195,26 +223,18 @@ function focusedRoute(state?: RouteStateLike): string | undefined {
   return (route?.params as { screen?: string } | undefined)?.screen ?? route?.name;
 }
 
-function StoreShell({
-  navigator,
-  children,
-  ...store
-}: ContainerProps & { navigator?: AppNavigator }) {
-  return (
-    <Container {...store}>
-      <RouteDataLoader navigator={navigator} />
-      {children}
-    </Container>
-  );
-}
-
+/** Begins the store anew. What the first screen needs comes before it, or as soon as it can. */
 export async function commonDataPlugin(state: Items = {}, withNavigator = true): Promise<Plugin> {
-  const [initial, { items, late }] = await Promise.all([getInitialData(), getStartItems()]);
-  const props = { initialState: { ...initial, ...state, ...items }, late };
-  if (!withNavigator) return { component: Container, props };
+  begin({});
+  const first = commonDataConfig.items.filter((item) => item.url && matchRouterName(item));
+  const fetched = Promise.all(first.map(({ name }) => store.reload(name as ItemName)));
+  const given = { ...(await getInitialData()), ...state };
+  for (const [name, value] of Object.entries(given))
+    if (!(name in data)) store.set(name as ItemName, value as never);
+  await within(START_TIME_LIMIT, fetched).catch(() => {});
+  if (!withNavigator) return { component: Container };
   return {
-    component: StoreShell,
-    props,
+    component: RouteDataLoader,
     subscribes: { useNavigator: (navigator: AppNavigator) => ({ navigator }) },
   };
 }

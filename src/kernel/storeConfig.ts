@@ -1,6 +1,5 @@
-import { request, START_TIME_LIMIT } from './request';
+import { request } from './request';
 import type { CommonItems, ItemDescriptor } from './storeItems';
-import { within } from './utils';
 
 export type Items = Partial<CommonItems>;
 
@@ -42,22 +41,10 @@ export function matchRouterName(item: ItemDescriptor, route?: string): boolean {
   return Boolean(route && item.includeRoute?.includes(route));
 }
 
-/** An item whose request has failed: its fallback, or nothing, which leaves it as it was. */
-const fallbackOf = ({ name, onError }: ItemDescriptor, error: unknown): Items =>
-  onError ? { [name]: onError(error) } : {};
-
-/** Never rejects for a failed request. */
-export async function handleConfigRequest(
-  item: ItemDescriptor | undefined,
-  ctx?: unknown,
-): Promise<Items> {
-  if (!item?.url) return {};
-  try {
-    const data = await request(item.url, { quiet: true, isGlobal: true, ctx, ...item.options });
-    return { [item.name]: item.handleData ? item.handleData(data) : data };
-  } catch (error) {
-    return fallbackOf(item, error);
-  }
+/** What the server tells of an item. */
+export async function fetchItem({ url = '', options, handleData }: ItemDescriptor) {
+  const data = await request(url, { quiet: true, isGlobal: true, ...options });
+  return handleData ? handleData(data) : data;
 }
 
 export async function getInitialData(): Promise<Items> {
@@ -71,19 +58,4 @@ export async function getInitialData(): Promise<Items> {
     }),
   );
   return Object.fromEntries(entries.filter(([, value]) => value));
-}
-
-/** Fetches what the first screen needs. An item that is late begins as after a failure. */
-export async function getStartItems(): Promise<{ items: Items; late: Promise<Items>[] }> {
-  const late: Promise<Items>[] = [];
-  const fetched = commonDataConfig.items
-    .filter((item) => item.url && matchRouterName(item))
-    .map((item) => {
-      const answer = handleConfigRequest(item);
-      return within(START_TIME_LIMIT, answer).catch((error) => {
-        late.push(answer);
-        return fallbackOf(item, error);
-      });
-    });
-  return { items: Object.assign({}, ...(await Promise.all(fetched))), late };
 }

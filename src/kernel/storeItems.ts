@@ -22,7 +22,9 @@ export type ItemDescriptor = {
   excludeRoute?: readonly string[];
   // biome-ignore lint/suspicious/noExplicitAny: each item has data of its own
   handleData?: (data: any) => unknown;
-  /** The value after a failed request; without it the item stays as it was. */
+  /** The value after a failed request where none was there before. */
   onError?: (error: unknown) => unknown;
   cache?: boolean;
+  /** Goes when another user or shop comes. */
+  perSession?: boolean;
 };

@@ -93,23 +93,6 @@ export const sendSmsForNoRegisterLogin = (mobile: string) =>
     data: { mobile },
   });
 
-export type SupplierLogin = {
-  identify: string;
-  password: string;
-  userType: 'vendor';
-  isApp: true;
-  appVersion?: string;
-  captcha?: string;
-  token?: string;
-};
-
-export const supplierLogin = (data: SupplierLogin) =>
-  request<LoginAnswer>('/api/user/web/login/identify', { method: 'POST', data });
-
-/** Truthy when the supplier is logged out. */
-export const supplierLogout = () =>
-  request<unknown>('/api/user/web/login/logout', { method: 'POST' });
-
 /** The one-time token of the carrier's SDK; a number without an account is registered first. */
 export const loginTokenVerify = async (
   jiguangtoken: string,

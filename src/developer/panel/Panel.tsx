@@ -1,15 +1,14 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { logout } from '@/domain/session/userApi';
+import { logOutToHome } from '@/domain/session/session';
+import { logoutAsSupplier } from '@/domain/session/supplierSession';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
-import { logoutAsSupplier } from '@/login/lib/supplierLogin';
 import { Chip, Field, Row, Section } from './parts';
 import { Events, StandInAnswers } from './StandIns';
 
@@ -30,14 +29,11 @@ export default function Panel() {
 }
 
 function Account() {
-  const { user, authUser, refresh } = useCommonData();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { user, authUser } = useCommonData();
 
   async function logOut() {
     const mode = await appStorage.get(isLoginToSupplierKey);
-    if (mode === LoginToSupplierType.login) return logoutAsSupplier({ navigation, refresh });
-    await logout();
-    await refresh(['user', 'authUser']);
+    return mode === LoginToSupplierType.login ? logoutAsSupplier() : logOutToHome();
   }
 
   return (
@@ -49,7 +45,7 @@ function Account() {
       </Text>
       <Row>
         <Chip text="登录" onPress={() => NavigationService.navigate('Login')} />
-        <Chip text="退出登录" onPress={() => logOut().catch(() => {})} />
+        <Chip text="退出登录" onPress={() => logOut()} />
       </Row>
     </Section>
   );
@@ -95,7 +91,6 @@ async function askPlatform(path: string, body?: object): Promise<string> {
 
 /** The stand-in platform tells what a person would read elsewhere. */
 function Server() {
-  const { refresh } = useCommonData();
   const [mobile, setMobile] = useState('13800000001');
   const [answer, setAnswer] = useState('');
   const [switches, setSwitches] = useState<Record<string, unknown>>({});
@@ -122,7 +117,7 @@ function Server() {
             key={update}
             text={text}
             chosen={isOn({ update })}
-            onPress={() => change({ update }).then(() => refresh('appUpdate'))}
+            onPress={() => change({ update }).then(() => store.reload('appUpdate'))}
           />
         ))}
       </Row>

@@ -1,10 +1,10 @@
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { getChannelName, getChannelText } from '@/kernel/permissions';
-import type { Refresh } from '@/kernel/store';
+import { store } from '@/kernel/store';
 
 /** Asks for a new version as the install channel has it. */
-export async function checkForUpdate(refresh: Refresh): Promise<void> {
+export async function checkForUpdate(): Promise<void> {
   const channel = await getChannelName();
   initCommonDataConfigWithChannel(channel, getChannelText(channel));
-  await refresh('appUpdate');
+  await store.reload('appUpdate');
 }

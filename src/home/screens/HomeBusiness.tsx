@@ -5,20 +5,19 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { openLaunchNotice } from '@/domain/links/push';
 import { useOnShow } from '@/kernel/page';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { checkForUpdate } from '../lib/checkForUpdate';
 
 /** The home page of shop owners. Its shelves are still to come. */
 export default function BusinessHome() {
-  const { user, refresh } = useCommonData();
-  const userId = user?.id;
+  const userId = useCommonData((data) => data.user?.id);
 
   useEffect(() => {
-    checkForUpdate(refresh);
+    checkForUpdate();
     openLaunchNotice();
   }, []);
   useOnShow(() => {
-    if (userId) refresh('cartCount');
+    if (userId) store.reload('cartCount');
   });
 
   return (

@@ -9,7 +9,6 @@ import { NavigationService } from '@/kernel/navigation';
 import { VODODU_LONG } from '@/kernel/pictureUrls';
 import { useSubmit } from '@/kernel/useSubmit';
 import { captchaChallenge } from '../api';
-import type { LoginPage } from '../lib/buyerLogin';
 import {
   type LoginFields,
   type LoginKind,
@@ -32,7 +31,6 @@ type Props = {
   isShopLogin: boolean;
   checked: boolean;
   setChecked: (checked: boolean) => void;
-  page: Pick<LoginPage, 'navigation' | 'refresh'>;
 };
 
 const EMPTY: LoginFields = { mobile: '', smsCode: '', account: '', password: '', captcha: {} };
@@ -49,7 +47,6 @@ export function QuickLogin({
   isShopLogin,
   checked,
   setChecked,
-  page,
 }: Props) {
   const [fields, setFields] = useState(EMPTY);
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
@@ -61,7 +58,7 @@ export function QuickLogin({
   const change = (part: Partial<LoginFields>) => setFields((last) => ({ ...last, ...part }));
 
   async function logIn() {
-    if (kind === 'supplier') await loginSupplierOf(fields, page);
+    if (kind === 'supplier') await loginSupplierOf(fields);
     else loginOk(await loginAsBuyer(kind, fields, needsCaptcha));
   }
 

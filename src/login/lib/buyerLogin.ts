@@ -1,24 +1,18 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { errorModal } from '@/components/overlay/dialogs';
-import { toast } from '@/components/overlay/toast';
 import { resetToHome } from '@/components/page/goHome';
-import { clearCookies } from '@/device/cookies';
-import { addAlias } from '@/domain/links/push';
 import { selectableRelations } from '@/domain/session/relations';
+import { endSession, enterShop } from '@/domain/session/session';
 import {
   getOperatorList,
   type LoginAnswer,
-  logout,
   type OperatorInfo,
   type OperatorRelation,
-  updateUserOperatorRelation,
 } from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
-import type { Refresh } from '@/kernel/store';
-import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 import { EVENT_OPERATOR_SELECT } from '../constants';
 
 /**
@@ -26,8 +20,7 @@ import { EVENT_OPERATOR_SELECT } from '../constants';
  * of the screen: a change of the operator position takes every screen down for a while.
  */
 export type LoginPage = {
-  navigation: Pick<NavigationProp<ParamListBase>, 'reset' | 'getState'>;
-  refresh: Refresh;
+  navigation: Pick<NavigationProp<ParamListBase>, 'getState'>;
   setLoading: (loading: boolean) => void;
   /** Called when the login is over and the home is in front. */
   onHome?: () => void;
@@ -52,12 +45,12 @@ export async function chooseOperatorRelation({ userId }: LoginAnswer, page: Logi
     relations = (await getOperatorList(userId, { quiet: true })) ?? [];
     choices = selectableRelations(relations);
   } catch {
-    await endSession(page);
+    await giveUp(page);
     errorModal('提示', '门店信息加载失败，请重新登录', () => {});
     return;
   }
   if (!relations.length) {
-    await endSession(page);
+    await giveUp(page);
     errorModal('提示', '无用户注册信息', () => {});
     return;
   }
@@ -67,7 +60,7 @@ export async function chooseOperatorRelation({ userId }: LoginAnswer, page: Logi
     choice = deviceEvents.addListener(EVENT_OPERATOR_SELECT, (chosen?: OperatorRelation) => {
       choice?.remove();
       if (chosen) switchOperatorRelation(userId, chosen, page);
-      else endSession(page);
+      else giveUp(page);
     });
     NavigationService.navigate('OperatorList', { params: choices });
     return;
@@ -87,42 +80,23 @@ export async function switchOperatorRelation(
   try {
     page.setLoading(true);
     try {
-      await enterShop(operatorInfoOf(userId, relation), page.refresh);
+      await enterShop(operatorInfoOf(userId, relation));
     } catch {
-      await endSession(page);
+      await giveUp(page);
       return;
     }
     page.setLoading(false);
-    await jumpOutLogin(page.navigation);
+    await jumpOutLogin();
     page.onHome?.();
   } finally {
     isSwitching = false;
   }
 }
 
-/** Makes a shop the current one, on the server and in everything that the client keeps of it. */
-export async function enterShop(info: OperatorInfo, refresh: Refresh) {
-  const { userId, sellerId, userRegionRelationId, appId } = info;
-  await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
-  await storeOperatorInfo(info);
-  const user = await fetchAnew('user', refresh);
-  if (!user?.id) {
-    // Whoever is in on the server only would stand on the home as a guest.
-    toast.info('用户信息加载失败，请重新登录');
-    throw new Error('The user of the login is not known');
-  }
-  addAlias({ aliasName: String(userId) });
-  refresh('changedPosition', { regionId: sellerId, userRegionRelationId });
-  await fetchAnew('authUser', refresh);
-}
-
-/** A request that began before the login still tells of a guest: it is not taken for an answer. */
-async function fetchAnew<Name extends 'user' | 'authUser'>(item: Name, refresh: Refresh) {
-  for (;;) {
-    const [answer] = (await refresh(item)) ?? [];
-    if (answer) return answer[item];
-    await new Promise((done) => setTimeout(done, 100));
-  }
+/** Without a shop the session ends, and the user can try again. */
+async function giveUp({ setLoading }: LoginPage) {
+  await endSession();
+  setLoading(false);
 }
 
 /** The current relation as the whole client reads it from the storage. */
@@ -138,23 +112,8 @@ const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInf
   salesmanTel: relation.salesmanTel,
 });
 
-/** Remembers the shop, and that the app is in the buyer's mode; the home greets new users. */
-async function storeOperatorInfo(info: OperatorInfo) {
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(info));
-  await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
-  await appStorage.set('showedNewUser', '0');
-}
-
-/** Nobody stays half logged in: without a shop the session ends, and the user can try again. */
-export async function endSession({ refresh, setLoading }: LoginPage) {
-  await logout({ quiet: true }).catch(() => clearCookies());
-  await appStorage.remove(STORAGE_OPERATOR_INFO);
-  await Promise.all([refresh('user', {}), refresh('authUser', {})]);
-  setLoading(false);
-}
-
 /** Leaves the login screens for the business home; the route that asked for a login is forgotten. */
-export async function jumpOutLogin(navigation: LoginPage['navigation']) {
-  resetToHome(navigation);
+export async function jumpOutLogin() {
+  resetToHome();
   await appStorage.set(LOGIN_FROM, '');
 }

@@ -1,11 +1,10 @@
 import { passwordDigest } from '@/domain/session/passwordDigest';
+import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { initNetWork } from '@/kernel/requestSetup';
 import { login, loginBySms } from '../api';
 import type { CaptchaValue } from '../components/CaptchaInput';
-import type { LoginPage } from './buyerLogin';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './cipher';
-import { loginAsSupplier } from './supplierLogin';
 
 export type LoginFields = {
   mobile: string;
@@ -40,19 +39,13 @@ export async function loginAsBuyer(
   return login(account, password, extra);
 }
 
-export const loginSupplierOf = (
-  { account, password, captcha }: LoginFields,
-  page: Pick<LoginPage, 'navigation' | 'refresh'>,
-) =>
-  loginAsSupplier(
-    {
-      password: passwordDigest(password),
-      identify: aesEncrypt(account),
-      appVersion: NeedAESEncryptAppVersion,
-      userType: 'vendor',
-      isApp: true,
-      captcha: captcha.value,
-      token: captcha.token,
-    },
-    page,
-  );
+export const loginSupplierOf = ({ account, password, captcha }: LoginFields) =>
+  loginAsSupplier({
+    password: passwordDigest(password),
+    identify: aesEncrypt(account),
+    appVersion: NeedAESEncryptAppVersion,
+    userType: 'vendor',
+    isApp: true,
+    captcha: captcha.value,
+    token: captcha.token,
+  });

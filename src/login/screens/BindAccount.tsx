@@ -7,7 +7,6 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { bindPhone, sendBindingSms } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
@@ -23,11 +22,10 @@ type Props = StackScreenProps<{ BindAccount: ParamsOf<'BindAccount'> }, 'BindAcc
 
 /** Binds a social account without an account here to a mobile number, new or known. */
 export default function BindAccount({ navigation, route }: Props) {
-  const { refresh } = useCommonData();
   const [checked, setChecked] = useState(false);
   const [loading, setLoading] = useState(isLoginEnding);
   const account = readSocialAccount(route.params);
-  const page = { navigation, refresh, setLoading };
+  const page = { navigation, setLoading };
   const form = useRef<FormInstance>(null);
   const { tell, rows } = useCodeForm(form, sendBindingSms);
 

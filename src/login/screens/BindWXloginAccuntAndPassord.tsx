@@ -10,7 +10,6 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import type { ParamsOf } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { bindAccountAndPassword, captchaChallenge } from '../api';
 import { FormPage } from '../components/FormPage';
@@ -27,14 +26,13 @@ type Props = StackScreenProps<Record<Name, ParamsOf<Name>>, Name>;
 
 /** Binds a social account to an account here, by its name and password. */
 export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
-  const { refresh } = useCommonData();
   const [loading, setLoading] = useState(false);
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
   const [token, setToken] = useState('');
   const [isHidden, setHidden] = useState(true);
   const form = useRef<FormInstance>(null);
   const picture = useRef<ImageCaptchaHandle>(null);
-  const page = { navigation, refresh, setLoading };
+  const page = { navigation, setLoading };
 
   const typed = (name: string): string => form.current?.getFieldValue(name) ?? '';
   const keep = (name: string) => (text: string) =>

@@ -17,7 +17,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
 import type { ParamsOf } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { LoginTabs } from '../components/LoginTabs';
 import { QuickLogin } from '../components/QuickLogin';
 import { WechatLoginPanel } from '../components/WechatLoginPanel';
@@ -34,7 +34,7 @@ type Props = StackScreenProps<{ Login: ParamsOf<'Login'> }, 'Login'>;
 
 /** Where every login of a buyer begins and ends; suppliers log in here too. */
 export default function Login({ navigation, route }: Props) {
-  const { user, refresh } = useCommonData();
+  const user = useCommonData((data) => data.user);
   const { showMid } = useModal();
   const [isShopLogin, setIsShopLogin] = useState(true);
   const [isQuickLogin, setIsQuickLogin] = useState(true);
@@ -43,7 +43,7 @@ export default function Login({ navigation, route }: Props) {
   const [servicePhone, setServicePhone] = useState(settings.servicePhone);
   const isTyping = useIsTyping();
 
-  const page = { navigation, refresh, setLoading };
+  const page = { navigation, setLoading };
   const loginOk = (answer: LoginAnswer) => chooseOperatorRelation(answer, page);
   useBindingAnswer(navigation, route.key, loginOk);
 
@@ -58,8 +58,8 @@ export default function Login({ navigation, route }: Props) {
 
   useEffect(() => {
     // Shown anew at the end of a login, the screen only waits to be left.
-    if (navigation.isFocused() && !isLoginEnding()) refresh('user');
-  }, [navigation, refresh]);
+    if (navigation.isFocused() && !isLoginEnding()) store.reload('user');
+  }, [navigation]);
 
   const isWebGuest = isWeb && !user?.id && !fromOneKeyLogin;
   useEffect(() => {
@@ -107,7 +107,6 @@ export default function Login({ navigation, route }: Props) {
             isShopLogin={isShopLogin}
             checked={checked}
             setChecked={setChecked}
-            page={page}
           />
         </View>
         {isShopLogin ? (

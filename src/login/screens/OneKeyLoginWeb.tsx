@@ -22,7 +22,6 @@ import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ParamsOf } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { loginTokenVerifyH5 } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
@@ -43,7 +42,6 @@ type Props = StackScreenProps<{ OneKeyLoginWeb: ParamsOf<'OneKeyLoginWeb'> }, 'O
 
 /** The browser's login: over mobile data the carrier vouches for the number that is typed. */
 export default function OneKeyLoginWeb({ navigation, route }: Props) {
-  const { refresh } = useCommonData();
   const [mobile, setMobile] = useState('');
   const [checked, setChecked] = useState(true);
   const [loading, setLoading] = useState(isLoginEnding);
@@ -58,7 +56,7 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
       return;
     }
     Keyboard.dismiss();
-    await logIn(mobile, route.params, { navigation, refresh, setLoading, onHome: offerApp });
+    await logIn(mobile, route.params, { navigation, setLoading, onHome: offerApp });
   });
 
   function otherWays() {

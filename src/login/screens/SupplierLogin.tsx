@@ -15,24 +15,22 @@ import { createStyle } from '@/components/theme';
 import { dial } from '@/device/dialler';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { passwordDigest } from '@/domain/session/passwordDigest';
+import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { SafeTopInset } from '@/kernel/constants';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { supplierCaptchaChallenge } from '../api';
 import { CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
 import { FieldRow } from '../components/FieldRow';
 import { showLockWarning } from '../components/LockWarning';
 import { RevealButton } from '../components/RevealButton';
-import { loginAsSupplier } from '../lib/supplierLogin';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 type Props = StackScreenProps<{ SupplierLogin: undefined }, 'SupplierLogin'>;
 
 /** The suppliers' own way in, opened by its link. While it is open it talks to their server. */
 export default function SupplierLogin({ navigation }: Props) {
-  const { refresh } = useCommonData();
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState<CaptchaValue>({});
@@ -76,7 +74,7 @@ export default function SupplierLogin({ navigation }: Props) {
         isApp: true,
         ...(needsCaptcha && { captcha: captcha.value, token: captcha.token }),
       } as const;
-      await loginAsSupplier(record, { navigation, refresh });
+      await loginAsSupplier(record);
     },
     async (error) => {
       if (navigation.isFocused()) await initSupplierNetWork();

@@ -15,7 +15,6 @@ import {
 } from '@/domain/session/userApi';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
@@ -40,13 +39,12 @@ const IN_SIBLING_APP = '3';
 
 /** The form of a new buyer. It can be sent once the server has cleared the number. */
 export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], register }: Props) {
-  const { refresh } = useCommonData();
   const [checked, setChecked] = useState(isAgreed);
   const [isCleared, setCleared] = useState(false);
   const [loading, setLoading] = useState(false);
   const [siblingMobile, setSiblingMobile] = useState<string>();
   const form = useRef<FormInstance>(null);
-  const page = { navigation, refresh, setLoading };
+  const page = { navigation, setLoading };
   const typedMobile = () => String(form.current?.getFieldValue('mobile') ?? '');
 
   function offerQuickCreation(mobile: string, appkey?: string) {

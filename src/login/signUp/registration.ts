@@ -1,6 +1,7 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { addAlias } from '@/domain/links/push';
 import { passwordDigest } from '@/domain/session/passwordDigest';
+import { endSession, enterShop } from '@/domain/session/session';
 import {
   getOperatorList,
   type LoginAnswer,
@@ -10,7 +11,8 @@ import {
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
-import { endSession, enterShop, type LoginPage } from '../lib/buyerLogin';
+import { store } from '@/kernel/store';
+import type { LoginPage } from '../lib/buyerLogin';
 
 export type SignUpValues = {
   mobile: string;
@@ -50,14 +52,15 @@ export async function enterNewAccount(
     if (first?.sellerId) {
       await logIn(userId);
       const { sellerId, id, appId } = first;
-      await enterShop({ sellerId, userRegionRelationId: id, appId, userId }, page.refresh);
+      await enterShop({ sellerId, userRegionRelationId: id, appId, userId });
     } else {
-      await page.refresh(['user', 'authUser']);
+      await Promise.all([store.reload('user'), store.reload('authUser')]);
       addAlias({ aliasName: String(userId) });
     }
     return true;
   } catch {
-    await endSession(page);
+    await endSession();
+    page.setLoading(false);
     errorModal('注册成功', '请登录后使用', () => NavigationService.replace('Login'), {
       okText: '去登录',
       activeOk: true,

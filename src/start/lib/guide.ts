@@ -14,13 +14,13 @@ import { readParam } from '@/kernel/param';
 import { checkPermissions } from '@/kernel/permissions';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
-import type { CommonData } from '@/kernel/store';
+import { store } from '@/kernel/store';
 import { readAdvertisement } from './advertisement';
 import { entryFlag } from './entry';
 
 /** Leads a known user on; false when the user has to choose a way in. */
-export async function enter({ user, refresh }: Pick<CommonData, 'user' | 'refresh'>) {
-  if (!user?.id) return enterAgain(refresh);
+export async function enter() {
+  if (!store.get('user')?.id) return enterAgain();
   const hasEntered = Number(await appStorage.get(entryFlag()));
   const { imageUrl = '' } = await readAdvertisement();
   if (hasEntered && (await isImageCached(imageUrl))) NavigationService.replace('Advertisement');
@@ -29,20 +29,20 @@ export async function enter({ user, refresh }: Pick<CommonData, 'user' | 'refres
 }
 
 /** Signs the user of the stored shop relation in again. */
-async function enterAgain(refresh: CommonData['refresh']): Promise<boolean> {
+async function enterAgain(): Promise<boolean> {
   const { userId, sellerId, userRegionRelationId, appId } = readParam<OperatorInfo>(
     await appStorage.get(STORAGE_OPERATOR_INFO),
   );
   if (!userId) return false;
   try {
     await loginAgainByUserId(userId);
-    await Promise.all([refresh('authUser'), refresh('user')]);
+    await Promise.all([store.reload('authUser'), store.reload('user')]);
   } catch {
     return false;
   }
   if (sellerId && userRegionRelationId)
     await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId ?? '')
-      .then(() => refresh('changedPosition', { regionId: sellerId, userRegionRelationId }))
+      .then(() => store.set('changedPosition', { regionId: sellerId, userRegionRelationId }))
       // The server keeps the relation of the last visit.
       .catch(() => {});
   replaceToBusinessHome();

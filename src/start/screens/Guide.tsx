@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
+import { TEMPORARYS_TATE } from '@/domain/session/session';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
@@ -11,16 +12,14 @@ import { entryFlag } from '../lib/entry';
 import { askForPhoneState, enter } from '../lib/guide';
 
 const PERMISSION_DELAY = 500;
-/** Kept for other clients of the same storage. */
-const TEMPORARYS_TATE = 'temporary_tate';
 
 /** The way in: known users go on by themselves, others choose how. */
 export default function Guide() {
-  const { user, authUser, refresh } = useCommonData();
+  const authUser = useCommonData((data) => data.authUser);
   const [isAsking, setAsking] = useState(false);
 
   useEffect(() => {
-    enter({ user, refresh }).then((isInside) => setAsking(!isInside));
+    enter().then((isInside) => setAsking(!isInside));
     const timer = setTimeout(askForPhoneState, PERMISSION_DELAY);
     return () => clearTimeout(timer);
   }, []);

@@ -1,0 +1,81 @@
+import { toast } from '@/components/overlay/toast';
+import { resetToHome } from '@/components/page/goHome';
+import { clearCookies } from '@/device/cookies';
+import {
+  ADDRESS_STORAGE_KEY,
+  STORAGE_B_BIND_CATEGORY,
+  STORAGE_OPERATOR_INFO,
+} from '@/kernel/constants';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+import { addAlias, clearAlias } from '../links/push';
+import { logout, type OperatorInfo, updateUserOperatorRelation } from './userApi';
+
+/** Kept for other clients of the same storage. */
+export const TEMPORARYS_TATE = 'temporary_tate';
+
+/**
+ * Makes a shop the current one, on the server and in all that the client keeps: after a login,
+ * a registration or a choice among the user's shops. Rejects when the server refuses, or does
+ * not know the user.
+ */
+export async function enterShop(shop: OperatorInfo): Promise<void> {
+  const { userId, sellerId, userRegionRelationId, appId } = shop;
+  await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
+
+  store.forgetSession();
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
+  // Prices and stock are those of an area: the new shop has its own.
+  await appStorage.set(ADDRESS_STORAGE_KEY, '');
+  await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
+  // The home greets new users.
+  await appStorage.set('showedNewUser', '0');
+
+  const isTold = await store.reload('user');
+  const user = store.get('user');
+  if (!user?.id || (!isTold && user.id !== userId)) {
+    // Whoever is in on the server only would stand on the home as a guest.
+    toast.info('用户信息加载失败，请重新登录');
+    throw new Error('The user of the login is not known');
+  }
+  addAlias({ aliasName: String(userId) });
+  store.set('changedPosition', { regionId: sellerId, userRegionRelationId });
+  await store.reload('authUser');
+}
+
+/** Nobody stays half logged in: ends the session, also where the server can't be asked. */
+export async function endSession(): Promise<void> {
+  await logout({ quiet: true }).catch(() => clearCookies());
+  await forgetSession();
+}
+
+/**
+ * What every "退出登录" does: the user is a guest, on the home. Resolves with false when the
+ * server has refused, which he has been told: then nothing has changed.
+ */
+export async function logOutToHome(): Promise<boolean> {
+  try {
+    await logout();
+  } catch {
+    return false;
+  }
+  await forgetSession();
+  resetToHome();
+  return true;
+}
+
+/** Leaves nothing of the user and the shop that were there. */
+export async function forgetSession(): Promise<void> {
+  const hadShop = store.get('user')?.id || store.get('changedPosition')?.userRegionRelationId;
+  store.forgetSession();
+  store.set('user', {});
+  store.set('authUser', {});
+  clearAlias();
+  await appStorage.set(STORAGE_OPERATOR_INFO, '');
+  await appStorage.set(ADDRESS_STORAGE_KEY, '');
+  await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
+  await appStorage.set(TEMPORARYS_TATE, '2');
+  // The forms of a guest whose login came to nothing stay as they are.
+  if (hadShop) store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
+}

@@ -1,0 +1,65 @@
+import { toast } from '@/components/overlay/toast';
+import { resetToHome } from '@/components/page/goHome';
+import { NavigationService } from '@/kernel/navigation';
+import { request } from '@/kernel/request';
+import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+import { forgetSession } from './session';
+import type { LoginAnswer } from './userApi';
+
+export type SupplierLogin = {
+  identify: string;
+  password: string;
+  userType: 'vendor';
+  isApp: true;
+  appVersion?: string;
+  captcha?: string;
+  token?: string;
+};
+
+const supplierLogin = (data: SupplierLogin) =>
+  request<LoginAnswer>('/api/user/web/login/identify', { method: 'POST', data });
+
+/** Truthy when the supplier is logged out. */
+const supplierLogout = () => request<unknown>('/api/user/web/login/logout', { method: 'POST' });
+
+/**
+ * Logs a supplier in and opens the supplier's home. The supplier configuration is in force for
+ * the attempt; when it fails, the buyer's is again.
+ */
+export async function loginAsSupplier(record: SupplierLogin): Promise<void> {
+  await initSupplierNetWork();
+  try {
+    await supplierLogin(record);
+  } catch (error) {
+    await initNetWork();
+    throw error;
+  }
+  await forgetSession();
+  store.reload('user');
+  store.reload('authUser');
+  await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);
+  NavigationService.reset('MainForSupplier');
+}
+
+/**
+ * Logs the supplier out and leads to the buyers' home. Resolves with false when the server has
+ * refused, which he has been told: then nothing has changed.
+ */
+export async function logoutAsSupplier(): Promise<boolean> {
+  try {
+    if (!(await supplierLogout())) {
+      toast.info('退出登录失败，请重试');
+      return false;
+    }
+  } catch {
+    return false;
+  }
+  await forgetSession();
+  await initNetWork();
+  await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
+  resetToHome();
+  return true;
+}
