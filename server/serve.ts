@@ -92,6 +92,7 @@ async function answerCall(
     outgoing.setHeader('access-control-allow-origin', headers.origin);
     outgoing.setHeader('access-control-allow-credentials', 'true');
     outgoing.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
+    outgoing.setHeader('access-control-expose-headers', 'date');
     const wanted = headers['access-control-request-headers'];
     if (wanted) outgoing.setHeader('access-control-allow-headers', wanted);
   }

@@ -1,3 +1,4 @@
+import { hearServerTime } from './serverClock';
 import { within } from './utils';
 
 export type RequestOptions = {
@@ -139,6 +140,7 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
   const { method = 'GET', data, body } = options;
   const isJson = method !== 'GET' && !body && data !== undefined;
   const abort = new AbortController();
+  const sentAt = Date.now();
   const answer = fetch(method === 'GET' ? withQuery(url, data) : url, {
     method,
     headers: {
@@ -149,7 +151,11 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
     body: isJson ? JSON.stringify(data) : body,
     credentials: 'include',
     signal: abort.signal,
-  }).then(async (response) => ({ response, text: await response.text() }));
+  }).then(async (response) => {
+    // Browsers show it where the server lets them.
+    hearServerTime(response.headers.get('date'), sentAt);
+    return { response, text: await response.text() };
+  });
   try {
     return await within(options.timeout ?? limitOf(method, body), answer);
   } catch {

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { cloneElement } from 'react';
+import { Text, View } from 'react-native';
+import { hearServerTime } from '@/kernel/serverClock';
 import { CountDown, type CountDownProps, getFormateTime } from './CountDown';
 
 const onEnd = jest.fn();
@@ -50,7 +52,45 @@ test('a phone that slept shows the time that is left, not the ticks it missed', 
 });
 
 test.each([
-  ['less than a second', 999, {}, undefined],
+  [3400, ['00:03', '00:03', '00:02', '00:01']],
+  [999, ['00:01']],
+])('%i ms end neither early nor never', (restTime, seen) => {
+  render(draw(restTime));
+  for (const text of seen) {
+    expect(shown()).toBe(text);
+    expect(onEnd).not.toHaveBeenCalled();
+    pass(Math.min(1000, restTime - 1));
+  }
+  pass(1000);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+test('a moment is one of the platform, whose clock the phone may be far from', () => {
+  const platformNow = Date.now() + 300_000;
+  hearServerTime(new Date(platformNow).toUTCString(), Date.now());
+  const whole = Math.floor(platformNow / 1000) * 1000;
+  const { rerender } = render(draw(0, { until: whole + 2000 }));
+  expect(shown()).toBe('00:02');
+  pass(1999);
+  expect(onEnd).not.toHaveBeenCalled();
+  pass(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  rerender(draw(0, { until: whole + 62_000 }));
+  expect(shown()).toBe('01:00');
+  pass(60_000);
+  expect(onEnd).toHaveBeenCalledTimes(2);
+});
+
+test('forty counts share one timer', () => {
+  const times = Array.from({ length: 40 }, (_, place) => 60_000 + place);
+  render(<View>{times.map((time) => cloneElement(draw(time), { key: time }))}</View>);
+  expect(jest.getTimerCount()).toBe(1);
+  pass(1000);
+  expect(screen.getAllByText('00:59')).toHaveLength(40);
+  expect(jest.getTimerCount()).toBe(1);
+});
+
+test.each([
   ['no number', Number.NaN, {}, undefined],
   ['a time in the past', -5000, { overText: '已结束' }, '已结束'],
   ['a stopped count', 60_000, { stop: true }, '01:00'],

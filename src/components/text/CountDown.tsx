@@ -1,12 +1,16 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { serverNow } from '@/kernel/serverClock';
+import { callAt, TOGETHER_MS } from './callAt';
 
 export type TimeParts = { d: string; h: string; m: string; s: string; restTime: number };
 
 export type CountDownProps = {
-  /** Milliseconds. */
-  restTime: number;
-  /** Called once, when the last second has been shown. */
+  /** The moment to count to, by the platform's clock. A new one starts a new count. */
+  until?: number;
+  /** In place of `until`, the milliseconds that are left. */
+  restTime?: number;
+  /** Called once, when the time is over and not before: what is loaded then is the new state. */
   onEnd: () => unknown;
   children: (parts: TimeParts) => ReactNode;
   /** Characters of each part. */
@@ -34,12 +38,24 @@ export function getFormateTime(seconds: number, leftPadLength = 2): TimeParts {
   };
 }
 
+function begin(until: number | undefined, restTime: number) {
+  const rest = until === undefined ? restTime : until - serverNow();
+  const seconds = wholeSeconds(rest);
+  return {
+    given: until ?? restTime,
+    endsAt: until ?? Date.now() + restTime,
+    // The last part of a second counts as one.
+    seconds: rest > 0 ? Math.max(1, seconds) : seconds,
+  };
+}
+
 /**
- * Counts down second by second. A new `restTime` moves a running count; a count that has
- * ended or never ran is started again by a new `key`.
+ * Counts down second by second, and draws nothing but itself. A new `restTime` moves a running
+ * count; one that has ended or never ran is started again by a new `key`.
  */
 export function CountDown({
-  restTime,
+  until,
+  restTime = Number.NaN,
   onEnd,
   children,
   leftPadLength = 2,
@@ -47,33 +63,33 @@ export function CountDown({
   stop = false,
   style,
 }: CountDownProps) {
-  const [given, setGiven] = useState(restTime);
-  const [seconds, setSeconds] = useState(() => wholeSeconds(restTime));
-  if (!Object.is(given, restTime)) {
-    setGiven(restTime);
-    setSeconds(wholeSeconds(restTime));
-  }
+  const [count, setCount] = useState(() => begin(until, restTime));
+  if (!Object.is(count.given, until ?? restTime)) setCount(begin(until, restTime));
+  const { endsAt, seconds } = count;
 
-  // A phone that slept ran no timers: count what has passed, not the ticks.
-  const lastTick = useRef(0);
-  useEffect(() => {
-    lastTick.current = Date.now();
-  }, [restTime]);
-
+  const left = () => endsAt - (until === undefined ? Date.now() : serverNow());
+  /** Shows what is left and tells when that changes next. */
   const tick = useEffectEvent(() => {
-    const passed = Math.max(1, Math.round((Date.now() - lastTick.current) / 1000));
-    lastTick.current = Date.now();
-    const isOver = seconds - passed <= 0;
-    if (isOver) onEnd();
-    else setSeconds(seconds - passed);
-    return isOver;
+    const rest = left();
+    if (rest <= 0) {
+      onEnd();
+      return undefined;
+    }
+    const shown = Math.min(seconds, Math.max(1, Math.ceil((rest - TOGETHER_MS) / 1000)));
+    setCount({ ...count, seconds: shown });
+    return Date.now() + rest - (shown - 1) * 1000;
   });
-  const runs = useEffectEvent(() => !stop && getRestTime(restTime) > 0);
+  const runs = useEffectEvent(() => !stop && left() > 0);
+
   useEffect(() => {
-    if (!runs()) return;
-    const timer = setInterval(() => tick() && clearInterval(timer), 1000);
-    return () => clearInterval(timer);
-  }, []);
+    let cancel = () => {};
+    const goOn = () => {
+      const next = tick();
+      if (next) cancel = callAt(next, goOn);
+    };
+    if (runs()) goOn();
+    return () => cancel();
+  }, [until]);
 
   if (!seconds) return null;
   return (
