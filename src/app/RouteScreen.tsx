@@ -1,15 +1,21 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
+import { Picture } from '@/components/picture/Picture';
+import { isComplete, readParams } from '@/kernel/param';
 import type { ScreenLoader, Wrapping } from '@/kernel/routes';
 import { Boundary } from './Boundary';
 import { Placeholder } from './Placeholder';
+import { params } from './params';
 import { withPage } from './withPage';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
 type AnyScreen = ComponentType<any>;
+/** A screen that serves as a part of another is there without a route. */
+type AnyProps = { route?: { name: string; params?: object } };
 
 /** The component that a route is registered with: it loads the screen when it is first shown. */
 export function routeScreen(loader: ScreenLoader | undefined, wrapping: Wrapping): AnyScreen {
@@ -32,7 +38,7 @@ export async function loadScreen(loader: ScreenLoader): Promise<AnyScreen> {
  * React's own lazy components keep their cover up for 300 ms, however soon the code is there.
  * On a phone it always is.
  */
-function LoadedScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps: object }) {
+function LoadedScreen({ loader, screenProps }: { loader: ScreenLoader; screenProps: AnyProps }) {
   const [Screen, setScreen] = useState(() => loaded.get(loader));
   const [hasFailed, setFailed] = useState(false);
 
@@ -52,11 +58,31 @@ function LoadedScreen({ loader, screenProps }: { loader: ScreenLoader; screenPro
   return (
     <Boundary fallback={failure}>
       <Suspense fallback={<LoadingOverlay loading />}>
-        <Screen {...screenProps} />
+        <OpenedScreen Screen={Screen} {...screenProps} />
       </Suspense>
     </Boundary>
   );
 }
+
+/** Screens get their parameters as `params.ts` declares them, whatever a link brought. */
+function OpenedScreen({ Screen, route, ...rest }: AnyProps & { Screen: AnyScreen }) {
+  const readers = (route && params[route.name]) ?? {};
+  const found = readParams(readers, route?.params);
+  if (!route) return <Screen {...rest} />;
+  if (!isComplete(readers, found)) return <UnknownPage />;
+  return <Screen {...rest} route={{ ...route, params: found }} />;
+}
+
+const UnknownPage = () => (
+  <SafePage>
+    <Header />
+    <Empty
+      emptyLabel="页面不存在"
+      imgOpt={{ imgEle: <Picture name="not-found" style={{ width: 180, height: 180 }} /> }}
+      hasLink
+    />
+  </SafePage>
+);
 
 const failure = (retry: () => void) => (
   <SafePage>

@@ -19,7 +19,7 @@ export const MenuButtonOffset = 0;
 
 // What people type
 
-export const MOBILE_NUMBER_REG = /^1[3-9]\d{9}$/;
+export { MOBILE_NUMBER_REG } from './mobileNumber';
 export const MOBILE_SMS_REG = /^\d{6}$/;
 export const IMG_CAPTCHA_REG = /^\w{4}$/;
 export const TAX_NUMBER_REG = /^[A-Z0-9]{15}$|^[A-Z0-9]{18}$|^[A-Z0-9]{20}$/;

@@ -21,7 +21,7 @@ function Home() {
   useEffect(() => {
     setNote = set;
   }, []);
-  useOnShow(() => seen.push(`show ${note}`));
+  useOnShow(() => seen.push(`show ${note}`), [note]);
   useOnHide(() => seen.push(`hide ${note}`));
   return null;
 }
@@ -75,6 +75,28 @@ test('the hooks follow the screen in and out of sight', async () => {
   expect(await news(() => setNote('third'))).toEqual([]);
   expect(await news(() => NavigationService.pop())).toEqual(['show third']);
   expect(await news(() => NavigationService.replace('Login'))).toEqual(['hide third']);
+});
+
+function Part({ tab, end }: { tab: string; end: () => void }) {
+  const [runs, setRuns] = useState(0);
+  useOnShow(() => {
+    setRuns(runs + 1);
+    return end;
+  }, [tab]);
+  return <Text>{`${tab} ${runs}`}</Text>;
+}
+
+test('a task runs anew for another input only, and is ended before', async () => {
+  const [first, second] = [jest.fn(), jest.fn()];
+  const view = render(<Part tab="全部" end={first} />);
+  expect(screen.getByText('全部 1')).toBeTruthy();
+  view.rerender(<Part tab="全部" end={second} />);
+  expect(screen.getByText('全部 1')).toBeTruthy();
+  view.rerender(<Part tab="待付款" end={second} />);
+  expect(screen.getByText('待付款 2')).toBeTruthy();
+  expect(first).toHaveBeenCalledTimes(1);
+  view.unmount();
+  expect(second).toHaveBeenCalledTimes(1);
 });
 
 test('a wrapped screen makes way for the cover and starts afresh with a new position', async () => {

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 
 /**
  * For screens that use the page hooks without the cover. The hooks find the screen by themselves,
@@ -9,27 +9,31 @@ export const withNavigationHook = <Screen,>(screen: Screen): Screen => screen;
 export const ensureNavigationHook = withNavigationHook;
 
 /**
- * Runs the callback whenever the screen around the component comes into focus, on its first
- * display too, and at once when a new callback arrives while the screen is in focus.
+ * Runs the task whenever the screen around the component comes into focus, on its first display
+ * too, and when one of the inputs changes meanwhile: always the newest task. A function that it
+ * returns runs when the screen leaves the focus, and before the next run.
  */
-export function useOnShow(callback: () => unknown) {
+export function useOnShow(task: () => unknown, inputs: readonly unknown[] = []) {
   const navigation = useContext(NavigationContext);
+  const run = useEffectEvent(task);
   useEffect(() => {
-    let shown = navigation?.isFocused() ?? true;
-    if (shown) callback();
-    const stops = [
-      navigation?.addListener('focus', () => {
-        if (!shown) callback();
-        shown = true;
-      }),
-      navigation?.addListener('blur', () => {
-        shown = false;
-      }),
-    ];
+    let isShown = false;
+    let end: unknown;
+    const show = () => {
+      if (!isShown) end = run();
+      isShown = true;
+    };
+    const hide = () => {
+      if (isShown && typeof end === 'function') end();
+      isShown = false;
+    };
+    if (navigation?.isFocused() ?? true) show();
+    const stops = [navigation?.addListener('focus', show), navigation?.addListener('blur', hide)];
     return () => {
       for (const stop of stops) stop?.();
+      hide();
     };
-  }, [navigation, callback]);
+  }, [navigation, ...inputs]);
 }
 
 /** Runs the callback whenever the screen around the component leaves the focus or is closed. */

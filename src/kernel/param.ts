@@ -1,13 +1,148 @@
-/** Screens get records as JSON text in the route parameter `param`: links can carry it. */
-export const writeParam = (value: unknown): string => JSON.stringify(value ?? {});
+import { MOBILE_NUMBER_REG } from './mobileNumber';
 
-/** Survives whatever a link brings: what is no record reads as an empty one. */
+/**
+ * Reads one parameter of a route. Links bring texts, and anything in them: a reader makes of them
+ * what the screen expects, and of nonsense nothing, as if the parameter were missing.
+ *
+ * `Given` is what may be passed to the screen, `Read` what the screen gets.
+ */
+export type ParamReader<Read, Given = Read> = {
+  (value: unknown): Read | undefined;
+  /** For the types alone. */
+  readonly given?: Given;
+  readonly isNeeded?: boolean;
+};
+
+/** A text; a blank one counts as missing. */
+export const text: ParamReader<string, string | number> = (value) => {
+  const one = lastOf(value);
+  return typeof one === 'string' || typeof one === 'number' ? String(one) || undefined : undefined;
+};
+
+export const number: ParamReader<number, string | number> = (value) => {
+  const given = text(value) ?? '';
+  return /^-?\d+(\.\d+)?$/.test(given) ? Number(given) : undefined;
+};
+
+/** The number that a record has on the server. */
+export const id: ParamReader<number, string | number> = (value) => {
+  const given = number(value);
+  return Number.isSafeInteger(given) && Number(given) > 0 ? given : undefined;
+};
+
+/** Never part of an address: after a reload it is missing. */
+export const mobile: ParamReader<string> = (value) => {
+  const given = text(value);
+  return given && MOBILE_NUMBER_REG.test(given) ? given : undefined;
+};
+
+export const flag: ParamReader<boolean, boolean | string | number> = (value) => {
+  const given = String(lastOf(value));
+  if (given === 'true' || given === '1') return true;
+  return given === 'false' || given === '0' ? false : undefined;
+};
+
+/** One of these values and no other: `oneOf('create', 'edit')`. */
+export const oneOf =
+  <const Value extends string | number>(...values: Value[]): ParamReader<Value> =>
+  (value) =>
+    values.find((known) => String(known) === String(lastOf(value)));
+
+/** A list. A link repeats the key for each value, or has the list as JSON text. */
+export const list =
+  <Read, Given>(
+    item: ParamReader<Read, Given>,
+  ): ParamReader<Read[], readonly Given[] | JsonText<readonly Given[]>> =>
+  (value) => {
+    const given = parse(value) ?? value;
+    const items = [given].flat();
+    const found = items.map(item).filter((one) => one !== undefined);
+    return found.length || !items.length ? found : undefined;
+  };
+
+/** A record with a reader for each field, such as those in `param`. Links have it as JSON text. */
+export const record =
+  <Fields extends ParamReaders>(
+    fields: Fields,
+  ): ParamReader<ParamsRead<Fields>, RecordGiven<Fields> | JsonText<RecordGiven<Fields>>> =>
+  (value) => {
+    const given = parse(value);
+    return isRecord(given) ? readParams(fields, given) : undefined;
+  };
+
+/** What only another screen can pass and no address can hold: a function, a record as it is. */
+export const passed =
+  <Value extends object>(): ParamReader<Value> =>
+  (value) => {
+    const isFromLink = [value].flat().some((one) => typeof one === 'string');
+    const isThing = typeof value === 'function' || (typeof value === 'object' && value !== null);
+    return isThing && !isFromLink ? (value as Value) : undefined;
+  };
+
+/** The screen does not open without it, and so can count on it. */
+export const needed = <Read, Given>(
+  reader: ParamReader<Read, Given>,
+): ParamReader<Read, Given> & { readonly isNeeded: true } =>
+  Object.assign((value: unknown) => reader(value), { isNeeded: true } as const);
+
+// biome-ignore lint/suspicious/noExplicitAny: readers of all kinds
+export type ParamReaders = { readonly [name: string]: ParamReader<any, any> };
+
+type NeededOf<Readers> = {
+  [Name in keyof Readers]: Readers[Name] extends { readonly isNeeded: true } ? Name : never;
+}[keyof Readers];
+type ReadBy<Reader> = Reader extends ParamReader<infer Read, infer _> ? Read : never;
+type GivenTo<Reader> = Reader extends ParamReader<infer _, infer Given> ? Given : never;
+
+export type ParamsRead<Readers> = {
+  [Name in NeededOf<Readers>]: ReadBy<Readers[Name]>;
+} & { [Name in Exclude<keyof Readers, NeededOf<Readers>>]?: ReadBy<Readers[Name]> };
+
+export type ParamsGiven<Readers> = {
+  [Name in NeededOf<Readers>]: GivenTo<Readers[Name]>;
+} & { [Name in Exclude<keyof Readers, NeededOf<Readers>>]?: GivenTo<Readers[Name]> };
+
+/** Servers write null for what they don't know. */
+type RecordGiven<Readers> = { [Name in keyof Readers]?: GivenTo<Readers[Name]> | null };
+
+export const readParams = <Readers extends ParamReaders>(readers: Readers, given: object = {}) =>
+  Object.fromEntries(
+    Object.entries(readers).flatMap(([name, read]) => {
+      const value = Object.hasOwn(given, name)
+        ? read((given as Record<string, unknown>)[name])
+        : undefined;
+      return value === undefined ? [] : [[name, value]];
+    }),
+  ) as ParamsRead<Readers>;
+
+/** False when a parameter is missing that its screen can't do without. */
+export const isComplete = (readers: ParamReaders, found: object) =>
+  Object.entries(readers).every(([name, { isNeeded }]) => !isNeeded || Object.hasOwn(found, name));
+
+/** JSON text that remembers what it was written from. */
+export type JsonText<Value> = string & { readonly writtenFrom: Value };
+
+/** Screens get records as JSON text in the route parameter `param`: links can carry it. */
+export const writeParam = <const Value>(value: Value) =>
+  JSON.stringify(value ?? {}) as JsonText<Value>;
+
+/** Survives whatever stands there: what is no record reads as an empty one. */
 export function readParam<T extends object>(text: unknown): Partial<T> {
-  const value = typeof text === 'string' ? (parse(text) ?? parse(decode(text))) : text;
+  const value = parse(text);
   return typeof value === 'object' && value !== null ? value : {};
 }
 
-function parse(text: string): unknown {
+/** A text may have been encoded once more on its way through a link. */
+const parse = (value: unknown): unknown =>
+  typeof value === 'string' ? (parseJson(value) ?? parseJson(decode(value))) : value;
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Where a link repeats a key, its last value counts. */
+const lastOf = (value: unknown): unknown => (Array.isArray(value) ? value.at(-1) : value);
+
+function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {

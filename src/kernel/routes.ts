@@ -1,4 +1,6 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import type { ParamsGiven, ParamsRead } from './param';
 
 /**
  * Every route of the app with its URL path. The paths stand in shared links, in push notices
@@ -347,21 +349,30 @@ export type ScreenName =
 export type RouteName = ScreenName | HomeMode;
 
 /**
- * What each route is opened with. A feature adds its rows beside its screens:
- * `declare module '@/kernel/routes' { interface RouteParams { Login: { fromUnauthorized?: boolean } } }`
+ * What each route is opened with, as the `params.ts` of the features declare it:
+ * `declare module '@/kernel/routes' { interface RouteParams extends OrderParams {} }`
  */
-export interface RouteParams {
-  MainForBusiness: HomeModeParams;
-  MainForSeller: HomeModeParams;
-  MainForSupplier: HomeModeParams;
-}
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface RouteParams {}
 export type HomeModeParams = { screen?: string; params?: object } | undefined;
 
-/** A route without a row takes anything. */
-export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
-  ? RouteParams[Name]
-  : // biome-ignore lint/suspicious/noExplicitAny: nobody has said yet what the route takes
-    Record<string, any> | undefined;
+/** What callers pass to a route; one that is not declared takes anything. */
+export type ParamsOf<Name extends RouteName> = Name extends HomeMode
+  ? HomeModeParams
+  : Name extends keyof RouteParams
+    ? ParamsGiven<RouteParams[Name]> | undefined
+    : // biome-ignore lint/suspicious/noExplicitAny: nobody has said yet what the route takes
+      Record<string, any> | undefined;
+
+/** What every screen gets: its parameters have been read by then. */
+export type ScreenProps<Name extends ScreenName> = {
+  navigation: NavigationProp<ParamListBase>;
+  route: {
+    key: string;
+    name: Name;
+    params: Name extends keyof RouteParams ? ParamsRead<RouteParams[Name]> : object;
+  };
+};
 
 /** What a feature supplies in its `screens.ts`: a module with a default export for each route. */
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties

@@ -1,5 +1,3 @@
-import type { OperatorRelation } from '@/domain/session/userApi';
-
 /** Carries the relation that was chosen, or nothing when the list was left without a choice. */
 export const EVENT_OPERATOR_SELECT = 'event_operator_select';
 /** Carries the login answer of a binding to the login screen below. */
@@ -7,12 +5,3 @@ export const EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN = 'event_operator_select_bin
 
 /** The server's answer for a locked account; the request client leaves it to these screens. */
 export const ACCOUNT_LOCKED = '您的账号已被锁定，如有疑问请联系客服';
-
-declare module '@/kernel/routes' {
-  interface RouteParams {
-    Login:
-      | { fromUnauthorized?: boolean; fromOneKeyLogin?: boolean; sid?: string; sid2?: string }
-      | undefined;
-    OperatorList: { params?: OperatorRelation[] } | undefined;
-  }
-}

@@ -5,18 +5,11 @@ import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { themes } from '@/components/theme';
 import { type Article as ArticleText, getArticle } from '@/domain/session/userApi';
+import type { ScreenProps } from '@/kernel/routes';
 import { HtmlWebView } from '../HtmlWebView';
 
-type Params = { articleId: number | string; title?: string; buttons?: boolean | string };
-
-declare module '@/kernel/routes' {
-  interface RouteParams {
-    Article: Params;
-  }
-}
-
 /** One text of the platform's article centre, such as the user agreement. */
-export default function Article({ route }: { route: { params: Params } }) {
+export default function Article({ route }: ScreenProps<'Article'>) {
   const { articleId, title } = route.params;
   const [article, setArticle] = useState<ArticleText>();
   const [hasFailed, setFailed] = useState(false);

@@ -5,6 +5,7 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FormSection } from './FormSection';
@@ -41,8 +42,8 @@ const sections: Record<string, Section> = {
 };
 
 /** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */
-export default function Kit({ route }: { route: { params?: { section?: string } } }) {
-  const section = sections[route.params?.section ?? ''];
+export default function Kit({ route }: ScreenProps<'DeveloperKit'>) {
+  const section = sections[route.params.section ?? ''];
   if (!section) return <Contents />;
 
   const { title, Content, scrolls } = section;

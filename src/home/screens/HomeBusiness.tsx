@@ -18,7 +18,7 @@ export default function BusinessHome() {
   }, []);
   useOnShow(() => {
     if (userId) store.reload('cartCount');
-  });
+  }, [userId]);
 
   return (
     <SafePage>

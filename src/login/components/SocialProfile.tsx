@@ -1,25 +1,10 @@
 import { Text, View } from 'react-native';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { createStyle } from '@/components/theme';
-import { readParam, writeParam } from '@/kernel/param';
+import { writeParam } from '@/kernel/param';
+import type { ScreenProps } from '@/kernel/routes';
 
-/** Who is about to be bound. An Apple account tells neither picture nor name. */
-export type SocialAccount = { headimgurl?: string | null; nickname?: string; comeApple?: boolean };
-
-declare module '@/kernel/routes' {
-  interface RouteParams {
-    /** `param`: JSON text of a `SocialAccount`. */
-    BindAccount: { param?: string } | undefined;
-    BindWXloginAccuntAndPassord: { param?: string } | undefined;
-  }
-}
-
-/** Links can bring anything in the place of the texts. */
-export function readSocialAccount(params: { param?: string } | undefined): SocialAccount {
-  const { headimgurl, nickname, comeApple } = readParam<SocialAccount>(params?.param);
-  const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
-  return { headimgurl: text(headimgurl), nickname: text(nickname), comeApple };
-}
+type SocialAccount = NonNullable<ScreenProps<'BindAccount'>['route']['params']['param']>;
 
 export const writeSocialAccount = ({ headimgurl, nickname, comeApple }: SocialAccount) =>
   writeParam(

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
@@ -13,7 +14,7 @@ import {
 } from '../../../tests/support/steps';
 import { wechatThirdLogin } from '../api';
 
-const param = '{"headimgurl":"","nickname":"街角小店"}';
+const param = writeParam({ headimgurl: '', nickname: '街角小店' });
 
 /** As the login screen leads here: the server remembers who came from the other app. */
 async function comeFromLogin() {
@@ -46,7 +47,8 @@ async function byPassword(account: string) {
 test('a link with nonsense in the place of the profile opens the form all the same', async () => {
   standIns.next('oneKeyAvailable', 'no');
   await startPlatform();
-  await openScreen('BindAccount', { param: '{"headimgurl":[1],"nickname":{"a":1}}' });
+  const nonsense: object = { headimgurl: [1], nickname: { a: 1 } };
+  await openScreen('BindAccount', { param: writeParam(nonsense) });
   expect(await screen.findByPlaceholderText('手机号')).toBeTruthy();
 });
 

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Text } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
@@ -6,25 +5,23 @@ import type { FormInstance } from '@/components/form/formStore';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { bindPhone, sendBindingSms } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
-import { readSocialAccount, SocialProfile, writeSocialAccount } from '../components/SocialProfile';
+import { SocialProfile, writeSocialAccount } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { finishBinding } from '../lib/binding';
 import { isLoginEnding } from '../lib/buyerLogin';
 import { useCodeForm } from '../lib/useCodeForm';
 
-type Props = StackScreenProps<{ BindAccount: ParamsOf<'BindAccount'> }, 'BindAccount'>;
-
 /** Binds a social account without an account here to a mobile number, new or known. */
-export default function BindAccount({ navigation, route }: Props) {
+export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
   const [checked, setChecked] = useState(false);
   const [loading, setLoading] = useState(isLoginEnding);
-  const account = readSocialAccount(route.params);
+  const account = route.params.param ?? {};
   const page = { navigation, setLoading };
   const form = useRef<FormInstance>(null);
   const { tell, rows } = useCodeForm(form, sendBindingSms);

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
@@ -9,20 +8,19 @@ import { leave } from '@/components/page/leave';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { bindAccountAndPassword, captchaChallenge } from '../api';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
 import { showLockWarning } from '../components/LockWarning';
 import { RevealButton } from '../components/RevealButton';
-import { readSocialAccount, SocialProfile } from '../components/SocialProfile';
+import { SocialProfile } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { finishBinding } from '../lib/binding';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
-type Name = 'BindWXloginAccuntAndPassord';
-type Props = StackScreenProps<Record<Name, ParamsOf<Name>>, Name>;
+type Props = ScreenProps<'BindWXloginAccuntAndPassord'>;
 
 /** Binds a social account to an account here, by its name and password. */
 export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
@@ -109,7 +107,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
 
   return (
     <FormPage title="绑定手机" loading={loading}>
-      <SocialProfile {...readSocialAccount(route.params)} />
+      <SocialProfile {...route.params.param} />
       <PackInputForm
         ref={form}
         packInputArray={needsCaptcha ? [account, captcha, password] : [account, password]}

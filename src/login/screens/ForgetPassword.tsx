@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { FormInstance, FormValues } from '@/components/form/formStore';
@@ -7,27 +6,15 @@ import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';
 import { useCodeForm } from '../lib/useCodeForm';
 
-declare module '@/kernel/routes' {
-  interface RouteParams {
-    /** A logged-in user changes the password of his own number. */
-    ForgetPassword: { mobile?: string } | undefined;
-  }
-}
-
-type Props = StackScreenProps<{ ForgetPassword: ParamsOf<'ForgetPassword'> }, 'ForgetPassword'>;
-
 /** Sets a new password for an account whose number the user can prove. */
-export default function ForgetPassword({ navigation, route }: Props) {
-  // What is no number, in a link gone wrong, must not be the one that can't be changed.
-  const given = route.params?.mobile ?? '';
-  const mobile = MOBILE_NUMBER_REG.test(given) ? given : '';
+export default function ForgetPassword({ navigation, route }: ScreenProps<'ForgetPassword'>) {
+  const { mobile = '' } = route.params;
   const [loading, setLoading] = useState(false);
   const form = useRef<FormInstance>(null);
   const { tell, rows } = useCodeForm(form, sendPasswordSms);

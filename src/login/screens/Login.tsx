@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
@@ -15,7 +14,7 @@ import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { store, useCommonData } from '@/kernel/store';
 import { LoginTabs } from '../components/LoginTabs';
@@ -30,10 +29,8 @@ import {
 } from '../lib/oneKeyLogin';
 import { useIsTyping } from '../lib/useIsTyping';
 
-type Props = StackScreenProps<{ Login: ParamsOf<'Login'> }, 'Login'>;
-
 /** Where every login of a buyer begins and ends; suppliers log in here too. */
-export default function Login({ navigation, route }: Props) {
+export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const user = useCommonData((data) => data.user);
   const { showMid } = useModal();
   const [isShopLogin, setIsShopLogin] = useState(true);
@@ -47,7 +44,7 @@ export default function Login({ navigation, route }: Props) {
   const loginOk = (answer: LoginAnswer) => chooseOperatorRelation(answer, page);
   useBindingAnswer(navigation, route.key, loginOk);
 
-  const { fromUnauthorized, fromOneKeyLogin } = route.params ?? {};
+  const { fromUnauthorized, fromOneKeyLogin } = route.params;
   function goBack() {
     // A login under way ends first: it has other calls go to its server.
     if (loading) return;

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useState } from 'react';
 import {
   Keyboard,
@@ -20,7 +19,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useSubmit } from '@/kernel/useSubmit';
 import { loginTokenVerifyH5 } from '../api';
@@ -32,13 +31,7 @@ import { readChannel } from '../lib/channel';
 import { compact } from '../lib/typedText';
 import { getToken, initialise, usableSdk } from '../lib/webOneKeyLogin';
 
-declare module '@/kernel/routes' {
-  interface RouteParams {
-    OneKeyLoginWeb: { advChannel?: string; code?: string; sid?: string; sid2?: string } | undefined;
-  }
-}
-
-type Props = StackScreenProps<{ OneKeyLoginWeb: ParamsOf<'OneKeyLoginWeb'> }, 'OneKeyLoginWeb'>;
+type Props = ScreenProps<'OneKeyLoginWeb'>;
 
 /** The browser's login: over mobile data the carrier vouches for the number that is typed. */
 export default function OneKeyLoginWeb({ navigation, route }: Props) {
@@ -60,7 +53,7 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
   });
 
   function otherWays() {
-    const { sid = '', sid2 = '' } = route.params ?? {};
+    const { sid = '', sid2 = '' } = route.params;
     NavigationService.replace('Login', { fromOneKeyLogin: true, sid, sid2 });
   }
 
@@ -132,7 +125,7 @@ async function logIn(mobile: string, params: Props['route']['params'], page: Log
     return;
   }
   try {
-    const { sid = '', sid2 = '' } = params ?? {};
+    const { sid = '', sid2 = '' } = params;
     const { advChannel, advChannelCode } = await readChannel(params);
     const answer = await loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
     chooseOperatorRelation(answer, page);

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
@@ -11,10 +10,8 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { OperatorRelation } from '@/domain/session/userApi';
 import { deviceEvents } from '@/kernel/events';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { EVENT_OPERATOR_SELECT } from '../constants';
-
-type Props = StackScreenProps<{ OperatorList: ParamsOf<'OperatorList'> }, 'OperatorList'>;
 
 const STATUS = {
   '1': { text: '认证成功', color: '#26BD85', backgroundColor: '#EFFCF8' },
@@ -23,10 +20,8 @@ const STATUS = {
 const REVIEWED = { text: '认证中', color: '#FC8D0C', backgroundColor: '#FFF2E2' };
 
 /** Lets a user with several shops choose the one to work in. */
-export default function OperatorList({ navigation, route }: Props) {
-  // What came from an address is no relation, but a text or a list of texts.
-  const given = route.params?.params;
-  const relations = Array.isArray(given) ? given.filter((row) => typeof row === 'object') : [];
+export default function OperatorList({ navigation, route }: ScreenProps<'OperatorList'>) {
+  const { params: relations = [] } = route.params;
 
   const goBack = () => (relations.length ? toast.info('请选择运营商') : leave(navigation));
   useHardwareBack(goBack);

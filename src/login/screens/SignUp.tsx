@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { Linking } from 'react-native';
 import type { FormFieldDescriptor } from '@/components/form/PackInputForm';
 import { errorModal } from '@/components/overlay/dialogs';
@@ -7,30 +6,12 @@ import { leave } from '@/components/page/leave';
 import { loginAgainByUserId } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { isWeb } from '@/kernel/platform';
-import type { ParamsOf } from '@/kernel/routes';
+import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import type { LoginPage } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
 import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
-
-declare module '@/kernel/routes' {
-  interface RouteParams {
-    SignUp:
-      | {
-          advChannel?: string;
-          code?: string;
-          /** A number other than 0 ticks the agreement. */
-          confirm?: string | number;
-          sid?: string;
-          /** The registration has an inviter already. */
-          sid2?: string;
-        }
-      | undefined;
-  }
-}
-
-type Props = StackScreenProps<{ SignUp: ParamsOf<'SignUp'> }, 'SignUp'>;
 
 const inviter: FormFieldDescriptor = {
   name: 'salesManTel',
@@ -42,8 +23,8 @@ const inviter: FormFieldDescriptor = {
 };
 
 /** Registers a shop owner who came by a link of a campaign or of another user. */
-export default function SignUp({ navigation, route }: Props) {
-  const { confirm, sid = '', sid2 = '', ...channel } = route.params ?? {};
+export default function SignUp({ navigation, route }: ScreenProps<'SignUp'>) {
+  const { confirm, sid = '', sid2 = '', ...channel } = route.params;
 
   async function register(values: SignUpValues, page: LoginPage) {
     const answer = await createAccount(values, {
@@ -75,7 +56,7 @@ export default function SignUp({ navigation, route }: Props) {
     <SignUpPage
       navigation={navigation}
       submitText="注  册"
-      isAgreed={Boolean(Number(confirm))}
+      isAgreed={Boolean(confirm)}
       moreRows={sid2 ? [] : [inviter]}
       register={register}
     />

@@ -1,5 +1,5 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { login } from '@/domain/session/userApi';
+import type { ScreenProps } from '@/kernel/routes';
 import type { LoginPage } from '../lib/buyerLogin';
 import {
   createAccount,
@@ -9,10 +9,8 @@ import {
 } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
-type Props = StackScreenProps<{ SignUpForShop: undefined }, 'SignUpForShop'>;
-
 /** Registers a shop owner and leads him straight on to the certification of his shop. */
-export default function SignUpForShop({ navigation }: Props) {
+export default function SignUpForShop({ navigation }: ScreenProps<'SignUpForShop'>) {
   async function register(values: SignUpValues, page: LoginPage) {
     const answer = await createAccount(values);
     const logIn = () => login(values.mobile, values.password);

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, Text, TouchableOpacity } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
@@ -18,6 +17,7 @@ import { passwordDigest } from '@/domain/session/passwordDigest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { SafeTopInset } from '@/kernel/constants';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
+import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useSubmit } from '@/kernel/useSubmit';
 import { supplierCaptchaChallenge } from '../api';
@@ -27,10 +27,8 @@ import { showLockWarning } from '../components/LockWarning';
 import { RevealButton } from '../components/RevealButton';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
-type Props = StackScreenProps<{ SupplierLogin: undefined }, 'SupplierLogin'>;
-
 /** The suppliers' own way in, opened by its link. While it is open it talks to their server. */
-export default function SupplierLogin({ navigation }: Props) {
+export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin'>) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState<CaptchaValue>({});

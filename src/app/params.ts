@@ -1,0 +1,11 @@
+import { designParams } from '@/design/params';
+import { developerParams } from '@/developer/params';
+import type { ParamReaders } from '@/kernel/param';
+import { loginParams } from '@/login/params';
+
+/** What the screens are opened with, one line for each feature. */
+export const params: { readonly [route: string]: ParamReaders | undefined } = {
+  ...loginParams,
+  ...designParams,
+  ...developerParams,
+};

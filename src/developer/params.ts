@@ -1,0 +1,11 @@
+import { text } from '@/kernel/param';
+
+export const developerParams = {
+  /** Opens one page of the kit at once. */
+  DeveloperKit: { section: text },
+};
+
+type DeveloperParams = typeof developerParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends DeveloperParams {}
+}

@@ -1,0 +1,29 @@
+import type { OperatorRelation } from '@/domain/session/userApi';
+import { flag, list, mobile, number, passed, record, text } from '@/kernel/param';
+
+/** Who is about to be bound. An Apple account tells neither picture nor name. */
+const socialAccount = record({ headimgurl: text, nickname: text, comeApple: flag });
+
+export const loginParams = {
+  Login: { fromUnauthorized: flag, fromOneKeyLogin: flag, sid: text, sid2: text },
+  OneKeyLoginWeb: { advChannel: text, code: text, sid: text, sid2: text },
+  SignUp: {
+    advChannel: text,
+    code: text,
+    /** A number other than 0 ticks the agreement. */
+    confirm: number,
+    sid: text,
+    /** The registration has an inviter already. */
+    sid2: text,
+  },
+  /** A logged-in user changes the password of his own number. */
+  ForgetPassword: { mobile },
+  BindAccount: { param: socialAccount },
+  BindWXloginAccuntAndPassord: { param: socialAccount },
+  OperatorList: { params: list(passed<OperatorRelation>()) },
+};
+
+type LoginParams = typeof loginParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends LoginParams {}
+}
