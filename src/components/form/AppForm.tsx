@@ -2,22 +2,30 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Field, FormProvider, List, useForm } from './Field';
 import { createForm, type FormInstance, type FormStore, type FormValues } from './formStore';
 import { InputField } from './InputField';
+import { type FormSubmit, useFormSubmit } from './useFormSubmit';
 
-export interface AppFormProps {
-  form?: FormInstance;
+export interface AppFormProps<Values extends object> extends FormSubmit<NoInfer<Values>> {
+  form?: FormInstance<Values>;
   /** Values that the fields hold when they first appear. */
-  initialValues?: FormValues;
+  initialValues?: Partial<NoInfer<Values>>;
   children?: ReactNode;
-  ref?: Ref<FormInstance>;
+  ref?: Ref<FormInstance<Values>>;
 }
 
-function FormContainer({ form: given, initialValues, children, ref }: AppFormProps) {
+function FormContainer<Values extends object = FormValues>({
+  form: given,
+  initialValues,
+  children,
+  ref,
+  ...sending
+}: AppFormProps<Values>) {
   const [form] = useState(() => {
-    const store = (given ?? createForm()) as FormStore;
+    const store = (given ?? createForm()) as FormStore<Values>;
     if (initialValues) store.setInitialValues(initialValues);
     return store;
   });
   useImperativeHandle(ref, () => form);
+  useFormSubmit(form, sending);
   return <FormProvider form={form}>{children}</FormProvider>;
 }
 

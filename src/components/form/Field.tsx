@@ -15,20 +15,56 @@ import {
   type FieldName,
   type FieldRule,
   type FormInstance,
+  type FormState,
   type FormStore,
+  type FormValues,
 } from './formStore';
 
 const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
 
-/** A new form instance, kept for as long as the screen lives. */
-export function useForm(): [FormInstance] {
-  const [form] = useState(createForm);
+/** The place of a group of fields in its form. */
+export const FieldOrder = createContext(0);
+
+/** A new form, kept for as long as the screen lives. */
+export function useForm<Values extends object = FormValues>(
+  initialValues?: Partial<Values>,
+): [FormInstance<Values>] {
+  const [form] = useState(() => createForm(initialValues));
   return [form];
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: whoever looks at a form from outside takes any.
+const storeOf = (form: FormInstance<any>) => form as FormStore;
+
+/** Whether the form has been changed, waits for a field, or is on its way. */
+export function useFormState<Values extends object>(form: FormInstance<Values>): FormState {
+  const { subscribe, getState } = storeOf(form);
+  return useSyncExternalStore(subscribe, getState);
+}
+
+/** One value of the form, for what is drawn outside of its fields. */
+export function useFieldValue<Values extends object, Name extends keyof Values & string>(
+  form: FormInstance<Values>,
+  name: Name,
+): Values[Name] | undefined {
+  const { subscribe } = storeOf(form);
+  return useSyncExternalStore(subscribe, () => form.getFieldValue(name));
+}
+
+/** The form around a field waits while the field is busy. Without a form there is nothing to do. */
+export function useBusyField(isBusy: boolean) {
+  const form = use(FormContext);
+  useEffect(() => (isBusy ? form?.hold('isBusy') : undefined), [form, isBusy]);
+}
+
+type FormProviderProps<Values extends object> = {
+  form: FormInstance<Values>;
+  children?: ReactNode;
+};
+
 /** Hands a form to the fields below it. */
-export function FormProvider({ form, children }: { form: FormInstance; children?: ReactNode }) {
-  return <FormContext value={form as FormStore}>{children}</FormContext>;
+export function FormProvider<Values extends object>({ form, children }: FormProviderProps<Values>) {
+  return <FormContext value={storeOf(form)}>{children}</FormContext>;
 }
 
 function useFormStore() {
@@ -52,12 +88,16 @@ export interface FieldProps {
 /** Binds a control to one value of the form. */
 export function Field({ name, rules, order, children }: FieldProps) {
   const form = useFormStore();
-  const value = useSyncExternalStore(form.subscribe, () => form.getFieldValue(name));
+  const place = use(FieldOrder);
+  const value = useSyncExternalStore(form.subscribe, () => form.getFieldValue(name as string));
   const id = useId();
-  useEffect(() => form.register(id, { name, rules, order }));
+  useEffect(() => form.register(id, { name, rules, order: order ?? place }));
   useEffect(() => () => form.unregister(id), [form, id]);
 
-  const control: FieldControl = { value, onChange: (next) => form.setFieldValue(name, next) };
+  const control: FieldControl = {
+    value,
+    onChange: (next) => form.setFieldValue(name as string, next),
+  };
   return typeof children === 'function'
     ? children(control)
     : cloneElement(children as ReactElement<FieldControl>, control);
@@ -75,16 +115,16 @@ export interface ListProps {
 export function List({ name, children }: ListProps) {
   const form = useFormStore();
   const rows = useSyncExternalStore<unknown[] | undefined>(form.subscribe, () =>
-    form.getFieldValue(name),
+    form.getFieldValue(name as string),
   );
   const entries = rows ?? [];
   return children(
     entries.map((_, index) => ({ key: index, name: index })),
     {
-      add: (value) => form.setFieldValue(name, [...entries, value]),
+      add: (value) => form.setFieldValue(name as string, [...entries, value]),
       remove: (index) =>
         form.setFieldValue(
-          name,
+          name as string,
           entries.filter((_, place) => place !== index),
         ),
     },

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { Text } from 'react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { toast } from '@/components/overlay/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import { type } from '../../../tests/support/steps';
+import { press, type } from '../../../tests/support/steps';
 import { AppForm, InputField } from './AppForm';
+import { Field, useBusyField, useForm, useFormState } from './Field';
 import type { FormInstance } from './formStore';
 import { type FormFieldDescriptor, PackInputForm } from './PackInputForm';
 
@@ -149,4 +150,103 @@ test('a validator may take its time', async () => {
   type('店名', '惠民便利');
   await submit();
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
+});
+
+test('a value chosen in a row of its own is checked in the order of the rows', async () => {
+  const { submit } = show([
+    mobile,
+    {
+      name: 'area',
+      type: 'component',
+      component: (
+        <Field name="area" rules={[{ required: true, message: '请选择地区' }]}>
+          {() => null}
+        </Field>
+      ),
+    },
+    password,
+  ]);
+  await submit();
+  expect(await screen.findByText('请输入手机号')).toBeTruthy();
+  type('手机号', '13800000001');
+  await submit();
+  expect(await screen.findByText('请选择地区')).toBeTruthy();
+});
+
+function Photos({ value }: { value?: string[] }) {
+  const [isUploading, setUploading] = useState(false);
+  useBusyField(isUploading);
+  return <Text onPress={() => setUploading(!isUploading)}>{`上传第 ${value?.length} 张`}</Text>;
+}
+
+function ShopScreen({ onSubmit }: { onSubmit: (values: object) => unknown }) {
+  const [form] = useForm<{ shop: string; photos: string[] }>({ shop: '惠民', photos: ['a.jpg'] });
+  const { isDirty, isSending } = useFormState(form);
+  const photos = (
+    <Field name="photos">
+      <Photos />
+    </Field>
+  );
+  return (
+    <OverlayHost>
+      <PackInputForm
+        form={form}
+        onSubmit={onSubmit}
+        packInputArray={[
+          { name: 'shop', text: '店名' },
+          { name: 'photos', type: 'component', component: photos },
+        ]}
+      />
+      <Text>{isDirty ? '有改动' : '无改动'}</Text>
+      <Text>{isSending ? '提交中' : '空闲'}</Text>
+      <Text onPress={form.submit}>保存</Text>
+    </OverlayHost>
+  );
+}
+
+describe('a form with a button of its own', () => {
+  const onSubmit = jest.fn();
+  beforeEach(() => {
+    onSubmit.mockReset();
+    render(<ShopScreen onSubmit={onSubmit} />);
+  });
+  const save = () =>
+    act(async () => {
+      press('保存');
+    });
+
+  test('knows whether something has been changed', () => {
+    expect(screen.getByText('无改动')).toBeTruthy();
+    type('店名', '惠民便利');
+    expect(screen.getByText('有改动')).toBeTruthy();
+    type('店名', '惠民');
+    expect(screen.getByText('无改动')).toBeTruthy();
+  });
+
+  test('is sent once however often it is tapped, and can be sent again after a failure', async () => {
+    let fail = (_: Error) => {};
+    const sending = new Promise((_, reject) => {
+      fail = reject;
+    });
+    onSubmit.mockReturnValue(sending);
+    await save();
+    await save();
+    expect(onSubmit).toHaveBeenCalledTimes(1);
+    expect(onSubmit).toHaveBeenCalledWith({ shop: '惠民', photos: ['a.jpg'] });
+    expect(screen.getByText('提交中')).toBeTruthy();
+    await act(async () => fail(new Error('网络异常')));
+    expect(screen.getByText('空闲')).toBeTruthy();
+    await act(async () => fireEvent(screen.getByPlaceholderText('店名'), 'submitEditing'));
+    expect(onSubmit).toHaveBeenCalledTimes(2);
+  });
+
+  test('waits for a field that is still at work', async () => {
+    press('上传第 1 张');
+    await save();
+    expect(screen.getByText('图片上传中，请稍候')).toBeTruthy();
+    expect(onSubmit).not.toHaveBeenCalled();
+    press('上传第 1 张');
+    await save();
+    expect(onSubmit).toHaveBeenCalledTimes(1);
+  });
 });

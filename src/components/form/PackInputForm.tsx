@@ -1,28 +1,23 @@
-import {
-  Fragment,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  useImperativeHandle,
-  useRef,
-} from 'react';
+import { type ReactElement, type ReactNode, type Ref, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import { toast } from '@/components/overlay/toast';
 import { isWeb } from '@/kernel/platform';
 import { createStyle } from '../theme';
-import { AppForm, useForm } from './AppForm';
-import { type FieldRule, type FormInstance, type FormValues, firstFieldError } from './formStore';
+import { AppForm } from './AppForm';
+import { FieldOrder, useForm } from './Field';
+import type { FieldRule, FormInstance, FormValues } from './formStore';
 import { InputField } from './InputField';
 import { TextInputField, type TextInputFieldProps, type TextInputHandle } from './TextInputField';
+import type { FormSubmit } from './useFormSubmit';
 
 /** One row of a form. Further fields, such as `keyboardType`, go to the input unchanged. */
-export interface FormFieldDescriptor extends Omit<TextInputFieldProps, 'value' | 'style' | 'ref'> {
-  name: string;
+export interface TextDescriptor<Values extends object = FormValues>
+  extends Omit<TextInputFieldProps, 'value' | 'style' | 'ref'> {
+  name: keyof Values & string;
   key?: string;
-  /** "password" hides the text, "component" draws `component`, all others are plain text. */
-  type?: 'text' | 'digit' | 'number' | 'normal' | 'password' | 'component' | (string & {});
+  /** "password" hides the text, all others are plain text. */
+  type?: 'text' | 'digit' | 'number' | 'normal' | 'password';
   /** The placeholder. */
   text?: string;
   rules?: readonly FieldRule[];
@@ -35,59 +30,64 @@ export interface FormFieldDescriptor extends Omit<TextInputFieldProps, 'value' |
   last?: boolean;
   /** Shown in place of the form's value; it does not become the form's value. */
   value?: string;
-  component?: ReactElement;
 }
 
-export interface PackInputFormProps {
-  packInputArray: readonly FormFieldDescriptor[];
-  initialValues?: FormValues;
-  /** The submit button is drawn only when this is given. */
+/** A row that draws itself; it has a value where it holds a `Field`. */
+export interface ComponentDescriptor {
+  type: 'component';
+  name: string;
+  key?: string;
+  component: ReactElement;
+}
+
+export type FormFieldDescriptor<Values extends object = FormValues> =
+  TextDescriptor<Values> | ComponentDescriptor;
+
+export interface PackInputFormProps<Values extends object> extends FormSubmit<NoInfer<Values>> {
+  packInputArray: readonly FormFieldDescriptor<NoInfer<Values>>[];
+  /** The form of `useForm`; without it the rows have one of their own. */
+  form?: FormInstance<Values>;
+  initialValues?: Partial<NoInfer<Values>>;
+  /** The submit button is drawn only when this is given; another one calls `form.submit`. */
   submitText?: string;
-  onSubmit?: (values: FormValues) => void;
-  submitEnabled?: boolean;
-  ref?: Ref<FormInstance>;
-}
-
-/** Shows what is wrong with a form after its `validateFields` rejected. */
-export function showFieldError(reason: unknown) {
-  const message = firstFieldError(reason);
-  if (message) toast.info(message, 2);
+  ref?: Ref<FormInstance<Values>>;
 }
 
 /** A form drawn from a list of field descriptors. */
-export function PackInputForm({
+export function PackInputForm<Values extends object = FormValues>({
   packInputArray,
+  form: given,
   initialValues,
   submitText,
-  onSubmit,
-  submitEnabled = true,
   ref,
-}: PackInputFormProps) {
-  const [form] = useForm();
+  ...sending
+}: PackInputFormProps<Values>) {
+  const [own] = useForm<Values>();
+  const form = given ?? own;
   const inputs = useRef(new Map<string, TextInputHandle>());
-  useImperativeHandle(ref, () => form);
 
   const typed = packInputArray.filter((row) => row.type !== 'component' && row.editable !== false);
-  const nextOf = (name: string) => typed[typed.findIndex((row) => row.name === name) + 1];
-
-  const submit = async () => {
-    let values: FormValues;
-    try {
-      values = await form.validateFields();
-    } catch (reason) {
-      return showFieldError(reason);
-    }
-    onSubmit?.(values);
+  /** The keyboard's own key leads to the next field, and from the last one onwards. */
+  const goOn = (name: string) => {
+    const next = typed[typed.findIndex((row) => row.name === name) + 1];
+    if (next) inputs.current.get(next.name)?.focus();
+    else form.submit();
   };
+  const lastName = typed.at(-1)?.name;
 
   return (
     <>
       <View style={formContainerStyle.container}>
-        <AppForm form={form} initialValues={initialValues}>
+        <AppForm ref={ref} form={form} initialValues={initialValues} {...sending}>
           {packInputArray.map((descriptor, order) => {
-            const { key, name, rules, type, component, ...row } = descriptor;
-            if (type === 'component') return <Fragment key={key ?? name}>{component}</Fragment>;
-            const next = nextOf(name);
+            if (descriptor.type === 'component')
+              return (
+                <FieldOrder key={descriptor.key ?? descriptor.name} value={order}>
+                  {descriptor.component}
+                </FieldOrder>
+              );
+            const { key, name, rules, type, ...row } = descriptor;
+            const isLast = name === lastName;
             return (
               <InputField
                 key={key ?? name}
@@ -98,9 +98,9 @@ export function PackInputForm({
                   <InputRow
                     clearButtonMode="while-editing"
                     secureTextEntry={type === 'password'}
-                    returnKeyType={next ? 'next' : 'done'}
-                    submitBehavior={next ? 'submit' : 'blurAndSubmit'}
-                    onSubmitEditing={() => next && inputs.current.get(next.name)?.focus()}
+                    returnKeyType={isLast ? 'done' : 'next'}
+                    submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
+                    onSubmitEditing={() => goOn(name)}
                     {...row}
                     value={row.value ?? value}
                     onChange={(text) => {
@@ -119,14 +119,18 @@ export function PackInputForm({
         </AppForm>
       </View>
       {submitText ? (
-        <GradientButton text={submitText} enabled={submitEnabled} onPress={submit} />
+        <GradientButton
+          text={submitText}
+          enabled={sending.submitEnabled}
+          onPress={() => form.submit()}
+        />
       ) : null}
     </>
   );
 }
 
 type InputRowProps = TextInputFieldProps &
-  Pick<FormFieldDescriptor, 'text' | 'operateEle' | 'hasIcon' | 'inputStyle' | 'last'>;
+  Pick<TextDescriptor, 'text' | 'operateEle' | 'hasIcon' | 'inputStyle' | 'last'>;
 
 /** One row: an input and, at its end, what `operateEle` gives. */
 function InputRow({ text, operateEle, hasIcon, inputStyle, last, ...input }: InputRowProps) {

@@ -1,6 +1,13 @@
-import { mergeTree, readPath, writePath } from './path';
+import { isEmpty, mergeTree, readPath, sameContent, writePath } from './path';
 
-export type FieldName = string | number | readonly (string | number)[];
+// biome-ignore lint/suspicious/noExplicitAny: a form without a type of its own holds whatever its fields put in.
+export type FormValues = Record<string, any>;
+
+type NameOf<Values> = keyof Values & (string | number);
+type Path<Values> = readonly [NameOf<Values>, ...(string | number)[]];
+
+/** The name of a value, or the way to one inside of it, as in `['lines', 2, 'remark']`. */
+export type FieldName<Values = FormValues> = NameOf<Values> | Path<Values>;
 
 export interface FieldRule {
   required?: boolean;
@@ -16,17 +23,25 @@ export interface FieldError {
   errors: string[];
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: a form holds whatever its fields put in.
-export type FormValues = Record<string, any>;
-
-export interface FormInstance {
-  /** Resolves with the values of these fields (or of all); rejects with {`errorFields`}. */
-  validateFields: (names?: readonly FieldName[]) => Promise<FormValues>;
-  getFieldValue: (name: FieldName) => FormValues[string];
-  getFieldsValue: () => FormValues;
-  setFieldsValue: (values: FormValues) => void;
-  setFieldValue: (name: FieldName, value: unknown) => void;
-  resetFields: () => void;
+/**
+ * A form in the hands of its screen. Values that no rule requires may be missing: `Values` tells
+ * so by "?".
+ */
+export interface FormInstance<Values extends object = FormValues> {
+  /** Resolves with the values of all fields, or of these; rejects with {`errorFields`}. */
+  validateFields(): Promise<Values>;
+  validateFields<Name extends NameOf<Values>>(names: readonly Name[]): Promise<Pick<Values, Name>>;
+  validateFields(names: readonly FieldName<Values>[]): Promise<Partial<Values>>;
+  getFieldValue<Name extends NameOf<Values>>(name: Name): Values[Name] | undefined;
+  getFieldValue(path: Path<Values>): unknown;
+  getFieldsValue(): Partial<Values>;
+  setFieldsValue(values: Partial<Values>): void;
+  setFieldValue<Name extends NameOf<Values>>(name: Name, value: Values[Name] | undefined): void;
+  setFieldValue(path: Path<Values>, value: unknown): void;
+  /** Back to the initial values. Given ones, as of a record just loaded, are those from now on. */
+  resetFields(initialValues?: Partial<Values>): void;
+  /** Sends the form as a tap on its own button does, for a button that stands elsewhere. */
+  submit(): Promise<void>;
 }
 
 export interface RegisteredField {
@@ -36,22 +51,29 @@ export interface RegisteredField {
   order?: number;
 }
 
-export interface FormStore extends FormInstance {
+export interface FormState {
+  /** A value is another one than at first. */
+  isDirty: boolean;
+  /** A field is still at work on its value, as a picture that uploads. */
+  isBusy: boolean;
+  /** The form is on its way. */
+  isSending: boolean;
+}
+
+export interface FormStore<Values extends object = FormValues> extends FormInstance<Values> {
   subscribe: (listener: () => void) => () => void;
+  getState: () => FormState;
   /** Told again, with new rules, a field keeps its place among the others. */
   register: (id: string, field: RegisteredField) => void;
   unregister: (id: string) => void;
-  setInitialValues: (values: FormValues) => void;
+  setInitialValues: (values: Partial<Values>) => void;
+  /** The form is busy, or on its way, until what this returns is called. */
+  hold: (what: 'isBusy' | 'isSending') => () => void;
+  setSubmit: (submit: () => Promise<void>) => void;
 }
 
 const toPath = (name: FieldName) => (Array.isArray(name) ? name : [name]) as (string | number)[];
 const sameName = (a: FieldName, b: FieldName) => toPath(a).join('\n') === toPath(b).join('\n');
-
-const isEmpty = (value: unknown) =>
-  value === undefined ||
-  value === null ||
-  value === '' ||
-  (Array.isArray(value) && value.length === 0);
 
 /** The rule's message when the value breaks it. */
 async function check(rule: FieldRule, value: unknown): Promise<string | undefined> {
@@ -69,15 +91,29 @@ async function check(rule: FieldRule, value: unknown): Promise<string | undefine
   }
 }
 
-export function createForm(): FormStore {
-  let values: FormValues = {};
-  let initialValues: FormValues = {};
+export function createForm<Values extends object = FormValues>(
+  firstValues: Partial<Values> = {},
+): FormStore<Values> {
+  let values: FormValues = firstValues;
+  let initialValues: FormValues = firstValues;
+  let submit = async () => {};
+  let state: FormState = { isDirty: false, isBusy: false, isSending: false };
+  const holds = { isBusy: 0, isSending: 0 };
   const fields = new Map<string, RegisteredField>();
   const listeners = new Set<() => void>();
 
+  const notify = () => {
+    for (const listener of listeners) listener();
+  };
+  const change = (part: Partial<FormState>) => {
+    state = { ...state, ...part };
+    notify();
+  };
   const update = (next: FormValues) => {
     values = next;
-    for (const listener of listeners) listener();
+    const isDirty = !sameContent(values, initialValues);
+    if (isDirty === state.isDirty) notify();
+    else change({ isDirty });
   };
 
   const getFieldValue = (name: FieldName) => readPath(values, toPath(name));
@@ -93,14 +129,18 @@ export function createForm(): FormStore {
       {},
     );
 
-  return {
+  const store: FormStore = {
     getFieldValue,
     getFieldsValue: () => collect(shownFields()),
     setFieldsValue: (changes) => update(mergeTree(values, changes)),
-    setFieldValue: (name, value) => update(writePath(values, toPath(name), value)),
-    resetFields: () => update(initialValues),
+    setFieldValue: (name: FieldName, value: unknown) =>
+      update(writePath(values, toPath(name), value)),
+    resetFields(given) {
+      if (given) initialValues = given;
+      update(initialValues);
+    },
 
-    async validateFields(names) {
+    async validateFields(names?: readonly FieldName[]) {
       const chosen = shownFields(names);
       const results = await Promise.all(
         chosen.map(async ({ name, rules = [] }): Promise<FieldError> => {
@@ -114,8 +154,20 @@ export function createForm(): FormStore {
       return collect(chosen);
     },
 
+    submit: () => submit(),
+    setSubmit(newest) {
+      submit = newest;
+    },
+
+    getState: () => state,
+    hold(what) {
+      if (++holds[what] === 1) change({ [what]: true });
+      return () => {
+        if (--holds[what] === 0) change({ [what]: false });
+      };
+    },
     setInitialValues(given) {
-      initialValues = given;
+      initialValues = mergeTree(initialValues, given);
       values = mergeTree(given, values);
     },
     register: (id, field) => void fields.set(id, field),
@@ -125,6 +177,7 @@ export function createForm(): FormStore {
       return () => listeners.delete(listener);
     },
   };
+  return store as FormStore<Values>;
 }
 
 /** The message to show after `validateFields` rejected: the first rule of the first field. */

@@ -29,3 +29,19 @@ export function mergeTree(tree: Tree, changes: Tree): Tree {
   }
   return copy;
 }
+
+/** Nothing, an empty text and an empty list are the same to a person who fills in a form. */
+export const isEmpty = (value: unknown) =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  (Array.isArray(value) && value.length === 0);
+
+export function sameContent(a: unknown, b: unknown): boolean {
+  if (a === b || (isEmpty(a) && isEmpty(b))) return true;
+  if (Array.isArray(a) && Array.isArray(b))
+    return a.length === b.length && a.every((entry, index) => sameContent(entry, b[index]));
+  if (![a, b].every((side) => isRecord(side) || isEmpty(side))) return false;
+  const [left, right] = [a || {}, b || {}] as [Tree, Tree];
+  return Object.keys({ ...left, ...right }).every((key) => sameContent(left[key], right[key]));
+}

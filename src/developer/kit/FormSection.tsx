@@ -1,13 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import type { FormInstance } from '@/components/form/formStore';
-import {
-  type FormFieldDescriptor,
-  PackInputForm,
-  showFieldError,
-} from '@/components/form/PackInputForm';
+import { useForm } from '@/components/form/Field';
+import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
+import { showFieldError } from '@/components/form/useFormSubmit';
 import { createStyle } from '@/components/theme';
 import { ImageCaptcha } from '@/domain/session/ImageCaptcha';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
@@ -15,7 +12,7 @@ import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 export function FormSection() {
   const [sent, setSent] = useState('');
   const [token, setToken] = useState('');
-  const form = useRef<FormInstance>(null);
+  const [form] = useForm();
 
   const rows: FormFieldDescriptor[] = [
     {
@@ -49,14 +46,14 @@ export function FormSection() {
   return (
     <View>
       <PackInputForm
-        ref={form}
+        form={form}
         packInputArray={rows}
         submitText="提交"
         onSubmit={(values) => setSent(JSON.stringify(values))}
       />
       <GradientButton
         text="只校验手机号"
-        onPress={() => form.current?.validateFields(['mobile']).catch(showFieldError)}
+        onPress={() => form.validateFields(['mobile']).catch(showFieldError)}
       />
       <GradientButton text="不可提交" enabled={false} onPress={() => {}} />
       <Text style={styles.note}>{sent || `token: ${token}`}</Text>

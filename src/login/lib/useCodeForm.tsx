@@ -1,6 +1,7 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { FormInstance } from '@/components/form/formStore';
-import { type FormFieldDescriptor, showFieldError } from '@/components/form/PackInputForm';
+import type { TextDescriptor } from '@/components/form/PackInputForm';
+import { showFieldError } from '@/components/form/useFormSubmit';
 import { createStyle } from '@/components/theme';
 import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
@@ -14,12 +15,14 @@ import type { CaptchaProof } from '../api';
 import { showLockWarning } from '../components/LockWarning';
 import { compact } from './typedText';
 
+export type CodeValues = { mobile: string; captcha: string; smsCode: string };
+
 /**
  * The rows with which a user proves that a mobile number is his: the number, the characters of a
  * captcha picture, and the SMS code that both of them have sent.
  */
 export function useCodeForm(
-  form: RefObject<FormInstance | null>,
+  form: FormInstance<CodeValues>,
   sendSms: (proof: CaptchaProof) => Promise<unknown>,
 ) {
   const picture = useRef<ImageCaptchaHandle>(null);
@@ -28,17 +31,17 @@ export function useCodeForm(
 
   /** The form keeps a text without the blanks that came with it. */
   const keep = (name: string, clean: (text: string) => string) => (text: string) =>
-    form.current?.setFieldsValue({ [name]: clean(text) });
+    form.setFieldsValue({ [name]: clean(text) });
 
   /** Tells what is wrong with the form, or that the account is locked. */
   function tell(reason: unknown) {
     showFieldError(reason);
-    showLockWarning(reason, form.current?.getFieldValue('mobile'));
+    showLockWarning(reason, form.getFieldValue('mobile'));
   }
 
   async function send() {
-    const typed = await form.current?.validateFields(['mobile', 'captcha']);
-    return sendSms({ ...(typed as CaptchaProof), token });
+    const typed = await form.validateFields(['mobile', 'captcha']);
+    return sendSms({ ...typed, token });
   }
 
   async function sendCode() {
@@ -46,7 +49,7 @@ export function useCodeForm(
     const result = await send().catch((reason) => {
       // A picture serves once, so what was typed for it is of no use any more.
       picture.current?.refresh();
-      form.current?.setFieldsValue({ captcha: '' });
+      form.setFieldsValue({ captcha: '' });
       tell(reason);
       throw reason;
     });
@@ -54,7 +57,7 @@ export function useCodeForm(
     return result;
   }
 
-  const mobile: FormFieldDescriptor = {
+  const mobile: TextDescriptor<CodeValues> = {
     name: 'mobile',
     type: 'text',
     text: '手机号',
@@ -67,7 +70,7 @@ export function useCodeForm(
       { pattern: MOBILE_NUMBER_REG, message: '请输入正确的手机号' },
     ],
   };
-  const captcha: FormFieldDescriptor = {
+  const captcha: TextDescriptor<CodeValues> = {
     name: 'captcha',
     type: 'text',
     text: '图片验证码',
@@ -83,7 +86,7 @@ export function useCodeForm(
       { pattern: IMG_CAPTCHA_REG, message: '请输入正确的图片验证码' },
     ],
   };
-  const smsCode: FormFieldDescriptor = {
+  const smsCode: TextDescriptor<CodeValues> = {
     name: 'smsCode',
     type: 'digit',
     text: '短信验证码',
@@ -99,7 +102,11 @@ export function useCodeForm(
     ],
   };
   /** A new password, trimmed as the login trims what is typed there. */
-  const password = (name: string, text: string, missing: string): FormFieldDescriptor => ({
+  const password = <Name extends string>(
+    name: Name,
+    text: string,
+    missing: string,
+  ): TextDescriptor<Record<Name, string>> => ({
     name,
     type: 'password',
     text,

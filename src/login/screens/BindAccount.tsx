@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Text } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import type { FormInstance } from '@/components/form/formStore';
+import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
@@ -15,7 +15,7 @@ import { SocialProfile, writeSocialAccount } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { finishBinding } from '../lib/binding';
 import { isLoginEnding } from '../lib/buyerLogin';
-import { useCodeForm } from '../lib/useCodeForm';
+import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 
 /** Binds a social account without an account here to a mobile number, new or known. */
 export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
@@ -23,7 +23,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
   const [loading, setLoading] = useState(isLoginEnding);
   const account = route.params.param ?? {};
   const page = { navigation, setLoading };
-  const form = useRef<FormInstance>(null);
+  const [form] = useForm<CodeValues>();
   const { tell, rows } = useCodeForm(form, sendBindingSms);
 
   const offerOneKey = useEffectEvent(() => {
@@ -34,10 +34,10 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
 
   const submit = useSubmit(
     async () => {
-      const values = await form.current?.validateFields();
+      const { mobile, smsCode } = await form.validateFields();
       Keyboard.dismiss();
       setLoading(true);
-      finishBinding(await bindPhone(values?.mobile, values?.smsCode), page);
+      finishBinding(await bindPhone(mobile, smsCode), page);
     },
     (reason) => {
       setLoading(false);
@@ -54,7 +54,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
     <FormPage title="绑定手机" loading={loading}>
       <SocialProfile {...account} />
       <PackInputForm
-        ref={form}
+        form={form}
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
       />
       <Text style={styles.note}>若输入未注册过的手机号，将为您直接注册。</Text>

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import type { FormInstance } from '@/components/form/formStore';
-import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
+import { useForm } from '@/components/form/Field';
+import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { Picture } from '@/components/picture/Picture';
@@ -22,19 +22,20 @@ import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 type Props = ScreenProps<'BindWXloginAccuntAndPassord'>;
 
+type Values = { account: string; captcha: string; password: string };
+
 /** Binds a social account to an account here, by its name and password. */
 export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
   const [loading, setLoading] = useState(false);
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
   const [token, setToken] = useState('');
   const [isHidden, setHidden] = useState(true);
-  const form = useRef<FormInstance>(null);
+  const [form] = useForm<Values>();
   const picture = useRef<ImageCaptchaHandle>(null);
   const page = { navigation, setLoading };
 
-  const typed = (name: string): string => form.current?.getFieldValue(name) ?? '';
-  const keep = (name: string) => (text: string) =>
-    form.current?.setFieldsValue({ [name]: text.trim() });
+  const typed = (name: keyof Values) => form.getFieldValue(name) ?? '';
+  const keep = (name: string) => (text: string) => form.setFieldsValue({ [name]: text.trim() });
 
   function problem() {
     if (!typed('account')) return '请输入用户名';
@@ -60,7 +61,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       showLockWarning(error, typed('account'));
       // A captcha serves once, so the next try needs another.
       picture.current?.refresh();
-      form.current?.setFieldsValue({ captcha: '' });
+      form.setFieldsValue({ captcha: '' });
       checkCaptcha(typed('account'));
     },
   );
@@ -70,7 +71,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     autoCapitalize: 'none',
     autoCorrect: false,
   } as const;
-  const account: FormFieldDescriptor = {
+  const account: TextDescriptor<Values> = {
     ...latin,
     name: 'account',
     text: '用户名',
@@ -79,7 +80,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     onChange: keep('account'),
     onBlur: () => checkCaptcha(typed('account')),
   };
-  const captcha: FormFieldDescriptor = {
+  const captcha: TextDescriptor<Values> = {
     ...latin,
     name: 'captcha',
     text: '图片验证码',
@@ -88,7 +89,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     onChange: keep('captcha'),
     operateEle: () => <ImageCaptcha ref={picture} getToken={setToken} />,
   };
-  const password: FormFieldDescriptor = {
+  const password: TextDescriptor<Values> = {
     ...latin,
     name: 'password',
     last: true,
@@ -109,7 +110,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     <FormPage title="绑定手机" loading={loading}>
       <SocialProfile {...route.params.param} />
       <PackInputForm
-        ref={form}
+        form={form}
         packInputArray={needsCaptcha ? [account, captcha, password] : [account, password]}
       />
       <GradientButton text="确认" onPress={submit} />

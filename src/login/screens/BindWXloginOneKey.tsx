@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { Text, View } from 'react-native';
-import type { FormInstance } from '@/components/form/formStore';
+import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
@@ -9,12 +8,12 @@ import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
-import { useCodeForm } from '../lib/useCodeForm';
+import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 
 /** Only links lead here; the account and its password finish the binding. */
 export default function BindWXloginOneKey() {
   const { registrationId, privacyId } = useEnv();
-  const form = useRef<FormInstance>(null);
+  const [form] = useForm<CodeValues>();
   const { rows } = useCodeForm(form, sendBindingSms);
   const open = (title: string, articleId: number) =>
     NavigationService.push('Article', { title, articleId, buttons: false });
@@ -27,7 +26,7 @@ export default function BindWXloginOneKey() {
         <Text style={styles.text}>绑定小禾集账号后,可使用微信快捷登录</Text>
       </View>
       <PackInputForm
-        ref={form}
+        form={form}
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
       />
       <Text style={styles.agreement}>

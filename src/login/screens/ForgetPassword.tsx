@@ -1,42 +1,40 @@
-import { useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
-import type { FormInstance, FormValues } from '@/components/form/formStore';
-import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
+import { useState } from 'react';
+import { useForm } from '@/components/form/Field';
+import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
-import { useSubmit } from '@/kernel/useSubmit';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';
-import { useCodeForm } from '../lib/useCodeForm';
+import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
+
+type Values = CodeValues & { password: string; confirm: string };
 
 /** Sets a new password for an account whose number the user can prove. */
 export default function ForgetPassword({ navigation, route }: ScreenProps<'ForgetPassword'>) {
   const { mobile = '' } = route.params;
   const [loading, setLoading] = useState(false);
-  const form = useRef<FormInstance>(null);
+  const [form] = useForm<Values>({ mobile });
   const { tell, rows } = useCodeForm(form, sendPasswordSms);
 
-  const submit = useSubmit(async ({ smsCode, password, confirm, ...values }: FormValues) => {
+  async function reset({ smsCode, password, confirm, ...values }: Values) {
     if (password !== confirm) {
       toast.info('密码和确认密码不一致，请重新输入', 2);
       return;
     }
-    Keyboard.dismiss();
     setLoading(true);
     await updatePassword(values.mobile, smsCode, password).finally(() => setLoading(false));
     // Until it is left, the form can't be sent again.
     await new Promise<void>((end) => toast.info('重置成功', 2, end));
     leave(navigation);
-  }, tell);
+  }
 
   return (
     <FormPage title={mobile ? '修改密码' : '忘记密码'} loading={loading}>
       <PackInputForm
-        ref={form}
-        initialValues={{ mobile }}
+        form={form}
         packInputArray={[
           withIcon('fmb', {
             ...rows.mobile,
@@ -52,13 +50,14 @@ export default function ForgetPassword({ navigation, route }: ScreenProps<'Forge
           }),
         ]}
         submitText="确  定"
-        onSubmit={submit}
+        onSubmit={reset}
+        onFailure={tell}
       />
     </FormPage>
   );
 }
 
-const withIcon = (icon: PictureName, row: FormFieldDescriptor): FormFieldDescriptor => ({
+const withIcon = <Row extends TextDescriptor<Values>>(icon: PictureName, row: Row): Row => ({
   ...row,
   hasIcon: true,
   inputStyle: [styles.input, row.inputStyle],

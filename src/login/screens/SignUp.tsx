@@ -13,7 +13,7 @@ import { readChannel } from '../lib/channel';
 import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
-const inviter: FormFieldDescriptor = {
+const inviter: FormFieldDescriptor<SignUpValues> = {
   name: 'salesManTel',
   type: 'text',
   text: '请输入邀请人账号(可不填)',

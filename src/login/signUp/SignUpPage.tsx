@@ -1,8 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import type { FormInstance } from '@/components/form/formStore';
+import { useForm } from '@/components/form/Field';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -19,7 +19,7 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
 import type { LoginPage } from '../lib/buyerLogin';
-import { useCodeForm } from '../lib/useCodeForm';
+import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, openCertification, type SignUpValues } from './registration';
 
@@ -29,7 +29,7 @@ type Props = {
   /** The agreement is ticked when the page opens. */
   isAgreed: boolean;
   /** Rows below the common ones. */
-  moreRows?: FormFieldDescriptor[];
+  moreRows?: FormFieldDescriptor<SignUpValues>[];
   /** Sends the registration and leads on from here; its failure leaves the form as it is. */
   register: (values: SignUpValues, page: LoginPage) => Promise<unknown>;
 };
@@ -43,14 +43,14 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
   const [isCleared, setCleared] = useState(false);
   const [loading, setLoading] = useState(false);
   const [siblingMobile, setSiblingMobile] = useState<string>();
-  const form = useRef<FormInstance>(null);
+  const [form] = useForm<SignUpValues & CodeValues>();
   const page = { navigation, setLoading };
-  const typedMobile = () => String(form.current?.getFieldValue('mobile') ?? '');
+  const typedMobile = () => form.getFieldValue('mobile') ?? '';
 
   function offerQuickCreation(mobile: string, appkey?: string) {
     const message = `您在 ${appName(appkey)} 上用注册了该账号，是否用此电话快速创建账号`;
     const forget = () => {
-      form.current?.setFieldsValue({ mobile: '' });
+      form.setFieldsValue({ mobile: '' });
       setCleared(false);
     };
     Keyboard.dismiss();
@@ -97,16 +97,16 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
       errorModal('提示', '请勾选注册协议', undefined, { activeOk: true });
       return;
     }
-    const values = await form.current?.validateFields();
+    const values = await form.validateFields();
     Keyboard.dismiss();
     setLoading(true);
-    await register(values as SignUpValues, page).finally(() => setLoading(false));
+    await register(values, page).finally(() => setLoading(false));
   }, tell);
 
   return (
     <FormPage title="注册" loading={loading} style={styles.page}>
       <PackInputForm
-        ref={form}
+        form={form}
         packInputArray={[
           { ...rows.mobile, onBlur: checkMobile },
           rows.captcha,

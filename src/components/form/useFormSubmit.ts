@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { useSubmit } from '@/kernel/useSubmit';
+import { type FormInstance, type FormStore, firstFieldError } from './formStore';
+
+/** Shows what is wrong with a form after its `validateFields` rejected. */
+export function showFieldError(reason: unknown) {
+  const message = firstFieldError(reason);
+  if (message) toast.info(message, 2);
+}
+
+/** A correction that a phone's keyboard proposes is taken when the field is left, a little later. */
+const LATE_TEXT = 50;
+
+/** Leaves the field that is being typed in: what it or the keyboard has kept back arrives. */
+async function finishTyping() {
+  const wasTyping = Keyboard.isVisible();
+  Keyboard.dismiss();
+  if (wasTyping) await new Promise((resolve) => setTimeout(resolve, LATE_TEXT));
+}
+
+export interface FormSubmit<Values> {
+  /** Called with the values once every field has passed. The form is on its way until it ends. */
+  onSubmit?: (values: Values) => unknown;
+  /** Told why `onSubmit` failed; the request client has told the user already. */
+  onFailure?: (reason: unknown) => unknown;
+  /** False: the form can't be sent yet. */
+  submitEnabled?: boolean;
+}
+
+/** What `form.submit()` does: checks the fields and sends their values, one at a time. */
+export function useFormSubmit<Values extends object>(
+  form: FormInstance<Values>,
+  { onSubmit, onFailure = () => {}, submitEnabled = true }: FormSubmit<Values>,
+) {
+  const store = form as FormStore<Values>;
+  const submit = useSubmit(async () => {
+    if (!submitEnabled || !onSubmit) return;
+    await finishTyping();
+    if (store.getState().isBusy) {
+      toast.info('图片上传中，请稍候', 2);
+      return;
+    }
+    const values = await store.validateFields().catch(showFieldError);
+    if (!values) return;
+    const release = store.hold('isSending');
+    await (async () => onSubmit(values))().finally(release);
+  }, onFailure);
+  useEffect(() => store.setSubmit(submit), [store, submit]);
+}
