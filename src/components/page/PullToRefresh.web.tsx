@@ -31,9 +31,7 @@ export function PullToRefresh({ onRefresh, progressViewOffset = 0, children }: P
     [],
   );
 
-  const rest = refreshing ? ENOUGH : 0;
-  const distance = Math.max(pulled, rest);
-  const isMoving = pulled > 0;
+  const distance = Math.max(pulled, refreshing ? ENOUGH : 0);
   return (
     <View ref={place} style={styles.place}>
       {children}
@@ -41,7 +39,7 @@ export function PullToRefresh({ onRefresh, progressViewOffset = 0, children }: P
         {...(refreshing && { accessibilityRole: 'progressbar', accessibilityLabel: '正在刷新' })}
         style={[
           styles.sign,
-          !isMoving && (styles.gliding as object),
+          refreshing && styles.gliding,
           {
             top: progressViewOffset - SIGN,
             opacity: Math.min(1, distance / ENOUGH),
@@ -69,5 +67,5 @@ const styles = createStyle({
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.16)',
     pointerEvents: 'none',
   },
-  gliding: { transitionProperty: 'transform, opacity', transitionDuration: '200ms' } as object,
+  gliding: { transitionProperty: 'transform', transitionDuration: '200ms' } as object,
 });
