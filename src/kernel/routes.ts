@@ -360,9 +360,17 @@ export type HomeModeParams = { screen?: string; params?: object } | undefined;
 export type ParamsOf<Name extends RouteName> = Name extends HomeMode
   ? HomeModeParams
   : Name extends keyof RouteParams
-    ? ParamsGiven<RouteParams[Name]> | undefined
+    ?
+        | ParamsGiven<RouteParams[Name]>
+        | (Partial<ParamsGiven<RouteParams[Name]>> extends ParamsGiven<RouteParams[Name]>
+            ? undefined
+            : never)
     : // biome-ignore lint/suspicious/noExplicitAny: nobody has said yet what the route takes
       Record<string, any> | undefined;
+
+/** The parameters as an argument, which only routes that need some insist on. */
+export type ParamsFor<Name extends RouteName> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 /** What every screen gets: its parameters have been read by then. */
 export type ScreenProps<Name extends ScreenName> = {
