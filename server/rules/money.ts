@@ -16,6 +16,10 @@ export function dueFor(state: PlatformState, purchaseId: number) {
   return first && { stage: first.stage, amount: due.reduce((sum, { amount }) => sum + amount, 0) };
 }
 
+/** Paid at an outside wallet, of which the platform has not learned yet. */
+export const isBeingPaid = ({ trades }: PlatformState, purchaseId: number) =>
+  trades.some((trade) => trade.purchaseId === purchaseId && trade.paidAt && !trade.isBooked);
+
 /** Records a payment, the only way in which a purchase becomes paid; it can't be paid twice. */
 export function pay(
   state: PlatformState,
@@ -25,6 +29,7 @@ export function pay(
 ) {
   const orders = ordersOf(state, purchaseId);
   if (!orders.length) throw new Refusal('订单不存在');
+  if (isBeingPaid(state, purchaseId)) throw new Refusal('订单已支付，正在确认结果');
   const whole = dueFor(state, purchaseId);
   if (!whole) throw new Refusal(orders.every(({ closed }) => closed) ? '订单已关闭' : '订单已支付');
   if (channel === WALLET_CHANNEL) {
@@ -55,7 +60,8 @@ export function cancel(
 ) {
   const open = ordersOf(state, purchaseId).filter(({ closed }) => !closed);
   if (!open.length) throw new Refusal('订单已关闭');
-  if (open.some(({ id }) => movesOf(state, id).length)) throw new Refusal('订单已支付，不能取消');
+  if (isBeingPaid(state, purchaseId) || open.some(({ id }) => movesOf(state, id).length))
+    throw new Refusal('订单已支付，不能取消');
   for (const order of open) {
     for (const line of order.lines) giveBack(state, order, line, line.quantity, now);
     order.closed = { at: now, by };
