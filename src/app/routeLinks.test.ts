@@ -1,3 +1,5 @@
+import { hidden, record, text, writeParam } from '@/kernel/param';
+import { params } from './params';
 import { addressOf, resolveBrowserAddress, resolveLink, resolvePath } from './routeLinks';
 
 const tab = (mode: string, screen: string, params?: object) => ({
@@ -93,6 +95,17 @@ test.each([
   ],
 ])('the address of %s holds nothing that does not belong there', (name, params, address) => {
   expect(addressOf({ name, params })).toBe(address);
+});
+
+test('what is declared as hidden stays out of the address, alone or in a record', () => {
+  const account = { name: text, bankaccounts: hidden(text) };
+  Object.assign(params, { BankModify: { ...account, param: record(account) } });
+  const given = { name: '街角小店', bankaccounts: '6222020200112233445' };
+  const address = addressOf({
+    name: 'BankModify',
+    params: { ...given, param: writeParam(given), step: 2 },
+  });
+  expect(resolvePath(address).params).toEqual({ name: '街角小店', step: '2' });
 });
 
 test('a path that names no route keeps its text', () => {

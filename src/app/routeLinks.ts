@@ -1,3 +1,4 @@
+import type { ParamReaders } from '@/kernel/param';
 import {
   authRoutes,
   businessRouterConfig,
@@ -9,6 +10,7 @@ import {
 } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { isOwnLink, isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
+import { params as declared } from './params';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
 export type LinkTarget = { name: string; params?: Record<string, unknown> };
@@ -108,7 +110,7 @@ export function addressOf({ name, params = {} }: LinkTarget): string {
     delete rest[key];
     return encodeURIComponent(value);
   });
-  const query = queryOf(rest);
+  const query = queryOf(rest, declared[name]);
   return `/${segments.join('/')}${query && `?${query}`}`;
 }
 
@@ -122,9 +124,10 @@ function addressOfDesignedPage({ path, ...rest }: Record<string, unknown>): stri
 }
 
 /** Texts and numbers of a sensible size: no functions, no records, nothing secret. */
-function queryOf(params: Record<string, unknown>): string {
+function queryOf(params: Record<string, unknown>, readers: ParamReaders = {}): string {
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params)) {
+    if (readers[key]?.isHidden) continue;
     if (typeof value !== 'string' && typeof value !== 'number' && value !== true) continue;
     const text = String(value);
     const isRecord = /^[[{]/.test(text);

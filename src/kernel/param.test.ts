@@ -43,6 +43,7 @@ test.each<[string, ParamReader<unknown, unknown>, unknown, unknown]>([
   ['a list of one', list(id), '3', [3]],
   ['a list of ids', list(id), ['3', 'x', '4'], [3, 4]],
   ['a list as JSON text', list(id), '[3,4]', [3, 4]],
+  ['a text that looks like a number', list(text), '1e5', ['1e5']],
   ['an empty list', list(id), [], []],
   ['no list', list(id), 'x', undefined],
   [
@@ -53,6 +54,7 @@ test.each<[string, ParamReader<unknown, unknown>, unknown, unknown]>([
   ],
   ['a record that a link encoded twice', shop, '%7B%22authId%22%3A9%7D', { authId: 9 }],
   ['a record as it is', shop, { shopName: '街角小店' }, { shopName: '街角小店' }],
+  ['a record without what it needs', record({ authId: needed(id) }), '{"authId":"x"}', undefined],
   ['a broken record', shop, '{"authId":9,', undefined],
   ['a list in place of a record', shop, '[1]', undefined],
   ['a function', passed<() => void>(), done, done],

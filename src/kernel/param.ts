@@ -11,7 +11,19 @@ export type ParamReader<Read, Given = Read> = {
   /** For the types alone. */
   readonly given?: Given;
   readonly isNeeded?: boolean;
+  readonly isHidden?: boolean;
 };
+
+const mark = <Reader extends ParamReader<unknown, unknown>, Marks>(reader: Reader, marks: Marks) =>
+  Object.assign((value: unknown) => reader(value), reader, marks) as Reader & Marks;
+
+/** The screen does not open without it, and so can count on it. */
+export const needed = <Read, Given>(reader: ParamReader<Read, Given>) =>
+  mark(reader, { isNeeded: true } as const);
+
+/** The browser's address never shows it, such as a card's number: after a reload it is missing. */
+export const hidden = <Read, Given>(reader: ParamReader<Read, Given>) =>
+  mark(reader, { isHidden: true } as const);
 
 /** A text; a blank one counts as missing. */
 export const text: ParamReader<string, string | number> = (value) => {
@@ -30,11 +42,10 @@ export const id: ParamReader<number, string | number> = (value) => {
   return Number.isSafeInteger(given) && Number(given) > 0 ? given : undefined;
 };
 
-/** Never part of an address: after a reload it is missing. */
-export const mobile: ParamReader<string> = (value) => {
+export const mobile: ParamReader<string> = hidden((value) => {
   const given = text(value);
   return given && MOBILE_NUMBER_REG.test(given) ? given : undefined;
-};
+});
 
 export const flag: ParamReader<boolean, boolean | string | number> = (value) => {
   const given = String(lastOf(value));
@@ -54,21 +65,23 @@ export const list =
     item: ParamReader<Read, Given>,
   ): ParamReader<Read[], readonly Given[] | JsonText<readonly Given[]>> =>
   (value) => {
-    const given = parse(value) ?? value;
-    const items = [given].flat();
+    const written = parse(value);
+    const items = [Array.isArray(written) ? written : value].flat();
     const found = items.map(item).filter((one) => one !== undefined);
     return found.length || !items.length ? found : undefined;
   };
 
 /** A record with a reader for each field, such as those in `param`. Links have it as JSON text. */
-export const record =
-  <Fields extends ParamReaders>(
-    fields: Fields,
-  ): ParamReader<ParamsRead<Fields>, RecordGiven<Fields> | JsonText<RecordGiven<Fields>>> =>
-  (value) => {
+export function record<Fields extends ParamReaders>(fields: Fields) {
+  const read: ParamReader<ParamsRead<Fields>, Given<Fields> | JsonText<Given<Fields>>> = (
+    value,
+  ) => {
     const given = parse(value);
-    return isRecord(given) ? readParams(fields, given) : undefined;
+    const found = isRecord(given) ? readParams(fields, given) : undefined;
+    return found && isComplete(fields, found) ? found : undefined;
   };
+  return mark(read, { isHidden: Object.values(fields).some(({ isHidden }) => isHidden) });
+}
 
 /** What only another screen can pass and no address can hold: a function, a record as it is. */
 export const passed =
@@ -78,12 +91,6 @@ export const passed =
     const isThing = typeof value === 'function' || (typeof value === 'object' && value !== null);
     return isThing && !isFromLink ? (value as Value) : undefined;
   };
-
-/** The screen does not open without it, and so can count on it. */
-export const needed = <Read, Given>(
-  reader: ParamReader<Read, Given>,
-): ParamReader<Read, Given> & { readonly isNeeded: true } =>
-  Object.assign((value: unknown) => reader(value), { isNeeded: true } as const);
 
 // biome-ignore lint/suspicious/noExplicitAny: readers of all kinds
 export type ParamReaders = { readonly [name: string]: ParamReader<any, any> };
@@ -103,7 +110,7 @@ export type ParamsGiven<Readers> = {
 } & { [Name in Exclude<keyof Readers, NeededOf<Readers>>]?: GivenTo<Readers[Name]> };
 
 /** Servers write null for what they don't know. */
-type RecordGiven<Readers> = { [Name in keyof Readers]?: GivenTo<Readers[Name]> | null };
+type Given<Readers> = { [Name in keyof Readers]?: GivenTo<Readers[Name]> | null };
 
 export const readParams = <Readers extends ParamReaders>(readers: Readers, given: object = {}) =>
   Object.fromEntries(
