@@ -1,8 +1,8 @@
 import { type Call, Refusal, type Routes } from '../call';
-import { goods } from '../data/goods';
+import { goods, seedSku } from '../data/goods';
 import { animation } from '../pictures/animation';
 import { appPicture } from '../pictures/appPictures';
-import { drawGoods } from '../pictures/goods';
+import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import {
   avatar,
   banner,
@@ -16,10 +16,10 @@ import {
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
+  /** Goods or one of their SKUs; "-2" and the like are further pictures of them. */
   'GET /pictures/goods/{id}.svg': (call) => {
-    const found = goods.find(({ id }) => id === Number(call.params.id));
-    if (!found) throw new Refusal('图片不存在', 404);
-    return svg(call, 400, 400, drawGoods(found.packing, found.colour, found.brand));
+    const [id, view = 1] = (call.params.id ?? '').split('-').map(Number);
+    return svg(call, 400, 400, drawItem(Number(id), view));
   },
   'GET /pictures/avatar/{name}.svg': (call) => svg(call, 200, 200, avatar(call.params.name ?? '')),
   'GET /pictures/message/{type}.svg': (call) =>
@@ -46,6 +46,20 @@ export const pictureRoutes: Routes = {
     return svg(call, 180, 78, captcha(text), 'no-store');
   },
 };
+
+function drawItem(id: number, view: number) {
+  const { goods: owner, sku } = seedSku(id) ?? {};
+  const item = owner ?? goods.find((each) => each.id === id);
+  if (!item) throw new Refusal('图片不存在', 404);
+  if (item.parts)
+    return drawBundle(
+      item.parts.flatMap(({ skuId, quantity }) => {
+        const part = seedSku(skuId);
+        return part ? [{ ...part, quantity }] : [];
+      }),
+    );
+  return view > 1 ? drawView(item, view) : drawGoods(item, sku);
+}
 
 /** Drawn at the size that the address asks for, as the picture store would resize it. */
 function svg(

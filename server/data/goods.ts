@@ -1,169 +1,192 @@
-import type { Packing } from '../pictures/goods';
-import type { Category, Goods } from './types';
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import type { PackingName } from '../pictures/packings';
+import { tasteOf } from '../pictures/tastes';
+import { brands } from './brands';
+import { bundles, special } from './specialGoods';
+import type { Category, Goods, Listing, Look, Sku } from './types';
 
-type Row = [
-  name: string,
-  brand: string,
-  spec: string,
-  unit: string,
-  price: number,
-  retailPrice: number,
-  packing: Packing,
-  colour: string,
-];
+export const categories: Category[] = [];
 
-const shelves: [category: string, rows: Row[]][] = [
-  [
-    '水饮',
-    [
-      ['天然饮用水 550ml', '山泉谷', '24瓶', '箱', 22.8, 2, 'bottle', '#3BA7E0'],
-      ['天然饮用水 5L', '山泉谷', '4桶', '箱', 31.5, 10, 'bottle', '#3BA7E0'],
-      ['苏打气泡水 白桃味 480ml', '气泡岛', '15瓶', '箱', 48, 5, 'bottle', '#F2A0B5'],
-      ['苏打气泡水 青柠味 480ml', '气泡岛', '15瓶', '箱', 48, 5, 'bottle', '#7CC46B'],
-      ['冰红茶 柠檬味 500ml', '茶小憩', '15瓶', '箱', 36.9, 3.5, 'bottle', '#C8782E'],
-      ['茉莉清茶 无糖 500ml', '茶小憩', '15瓶', '箱', 45, 5, 'bottle', '#8BB174'],
-      ['橙汁饮料 450ml', '果里', '12瓶', '箱', 39.6, 4.5, 'bottle', '#F59B23'],
-      ['运动电解质水 500ml', '动能派', '15瓶', '箱', 52.5, 5, 'bottle', '#2F6FD0'],
-      ['维生素功能饮料 250ml', '动能派', '24罐', '箱', 108, 6, 'can', '#E0B32E'],
-      ['可乐型汽水 330ml', '北岸', '24罐', '箱', 46.8, 2.5, 'can', '#C9302C'],
-    ],
-  ],
-  [
-    '乳品',
-    [
-      ['纯牛奶 250ml', '晨牧', '24盒', '箱', 55.2, 3, 'carton', '#2D7DC8'],
-      ['高钙低脂牛奶 250ml', '晨牧', '24盒', '箱', 59.8, 3.5, 'carton', '#4FB3A5'],
-      ['常温酸奶 原味 205g', '晨牧', '12盒', '箱', 49.9, 5.5, 'carton', '#E9805B'],
-      ['乳酸菌饮品 100ml', '小菌团', '40瓶', '箱', 58, 2, 'bottle', '#E55A6D'],
-      ['早餐奶 麦香味 250ml', '晨牧', '24盒', '箱', 52.8, 3, 'carton', '#D2A24C'],
-      ['豆奶 原味 250ml', '禾田', '24盒', '箱', 43.2, 2.5, 'carton', '#B99663'],
-      ['儿童成长牛奶 190ml', '晨牧', '15盒', '箱', 46.5, 4, 'carton', '#F0B429'],
-      ['炼乳 挂壁装 185g', '晨牧', '24支', '箱', 156, 9.9, 'tube', '#5B8BD6'],
-    ],
-  ],
-  [
-    '方便速食',
-    [
-      ['红烧牛肉面 桶装 110g', '麦小匠', '12桶', '箱', 43.2, 5, 'cup', '#C6332B'],
-      ['老坛酸菜面 桶装 115g', '麦小匠', '12桶', '箱', 43.2, 5, 'cup', '#5E9B3C'],
-      ['香菇炖鸡面 袋装 5连包', '麦小匠', '6提', '箱', 72, 15, 'bag', '#D98E32'],
-      ['重庆酸辣粉 桶装 132g', '川小馆', '6桶', '箱', 33, 7.5, 'cup', '#D9482B'],
-      ['螺蛳粉 袋装 300g', '柳巷', '12袋', '箱', 108, 12.8, 'bag', '#E2672C'],
-      ['自热米饭 鱼香肉丝 260g', '川小馆', '12盒', '箱', 150, 17.9, 'box', '#B23A2E'],
-      ['火腿肠 王中王 60g', '百味坊', '50支', '箱', 95, 2.5, 'tube', '#CF3D3D'],
-      ['皮蛋瘦肉粥 速食 37g', '禾田', '12杯', '箱', 54, 6.5, 'cup', '#7D9C73'],
-    ],
-  ],
-  [
-    '休闲零食',
-    [
-      ['薯片 原味 75g', '脆小鱼', '22袋', '箱', 105.6, 6.5, 'bag', '#E9B41F'],
-      ['薯片 黄瓜味 75g', '脆小鱼', '22袋', '箱', 105.6, 6.5, 'bag', '#6DB55A'],
-      ['夹心饼干 巧克力味 97g', '麦小匠', '24条', '箱', 110.4, 6.5, 'box', '#5A3A2A'],
-      ['苏打饼干 香葱味 400g', '麦小匠', '12袋', '箱', 98.4, 11.9, 'bag', '#57A06A'],
-      ['原味葵花籽 160g', '仓里香', '30袋', '箱', 165, 7.5, 'bag', '#B97A35'],
-      ['每日坚果 25g×7', '仓里香', '10盒', '箱', 245, 35, 'box', '#8A5A36'],
-      ['香辣豆干 90g', '百味坊', '40袋', '箱', 112, 4, 'bag', '#C2452D'],
-      ['牛奶糖 150g', '晨牧', '20袋', '箱', 130, 9.5, 'bag', '#86B6E8'],
-      ['海苔脆片 12g', '脆小鱼', '36袋', '箱', 118.8, 5, 'bag', '#2F7A55'],
-    ],
-  ],
-  [
-    '粮油调味',
-    [
-      ['压榨花生油 5L', '禾田', '4桶', '箱', 432, 129, 'jug', '#E0A21B'],
-      ['东北长粒香米 5kg', '禾田', '4袋', '箱', 118, 36.9, 'bag', '#4E9F5B'],
-      ['高筋小麦粉 2.5kg', '禾田', '6袋', '箱', 75, 15.9, 'bag', '#D9B072'],
-      ['特级生抽 500ml', '酱园里', '12瓶', '箱', 88.8, 10.5, 'bottle', '#7A3B1E'],
-      ['香醋 500ml', '酱园里', '12瓶', '箱', 63.6, 7.5, 'bottle', '#4A2A1C'],
-      ['蚝油 700g', '酱园里', '12瓶', '箱', 82.8, 9.9, 'bottle', '#A3522B'],
-      ['豆瓣酱 500g', '川小馆', '12瓶', '箱', 94.8, 11, 'jar', '#B5321F'],
-      ['加碘精制盐 400g', '海盐场', '50袋', '箱', 92.5, 2.5, 'bag', '#3F86C9'],
-      ['绵白糖 500g', '禾田', '20袋', '箱', 92, 6.5, 'bag', '#E58FA6'],
-    ],
-  ],
-  [
-    '酒水',
-    [
-      ['清爽啤酒 500ml', '北岸', '12听', '箱', 39.6, 4.5, 'can', '#2E8B57'],
-      ['原浆啤酒 1L', '北岸', '6听', '箱', 66, 15.8, 'can', '#C99A2E'],
-      ['浓香型白酒 52度 500ml', '老仓', '6瓶', '箱', 348, 88, 'bottle', '#B11F24'],
-      ['清香型白酒 42度 475ml', '老仓', '12瓶', '箱', 186, 22, 'bottle', '#2D6DA3'],
-      ['干红葡萄酒 750ml', '西坡', '6瓶', '箱', 228, 58, 'bottle', '#6B1F3A'],
-      ['青梅果酒 330ml', '西坡', '12瓶', '箱', 168, 19.9, 'bottle', '#8DB255'],
-      ['米酒 甜酿 350ml', '老仓', '12瓶', '箱', 96, 11.8, 'bottle', '#D8C08A'],
-    ],
-  ],
-  [
-    '纸品家清',
-    [
-      ['抽纸 3层100抽 10包', '柔云', '8提', '箱', 148, 23.9, 'pack', '#6CB7E8'],
-      ['卷纸 4层140g 12卷', '柔云', '6提', '箱', 138, 28.9, 'pack', '#E8A6BE'],
-      ['手帕纸 迷你 18包', '柔云', '20条', '箱', 118, 8.5, 'pack', '#8CC9A1'],
-      ['洗洁精 柠檬 1.12kg', '清漪', '12瓶', '箱', 102, 11.9, 'jug', '#F2D21F'],
-      ['洗衣液 薰衣草 2kg', '清漪', '6瓶', '箱', 117, 27.9, 'jug', '#8E6CC0'],
-      ['洁厕液 500g', '清漪', '15瓶', '箱', 82.5, 7.9, 'bottle', '#2F74C0'],
-      ['垃圾袋 加厚 5卷', '家小匠', '40包', '箱', 152, 6.5, 'pack', '#5F6B7A'],
-      ['保鲜膜 30cm×30m', '家小匠', '30盒', '箱', 174, 9.9, 'box', '#49A9A0'],
-    ],
-  ],
-  [
-    '个人护理',
-    [
-      ['牙膏 冰爽薄荷 120g', '皓白', '48支', '箱', 288, 9.9, 'tube', '#2BA6A0'],
-      ['软毛牙刷 2支装', '皓白', '36卡', '箱', 198, 9.9, 'box', '#3F7FD6'],
-      ['洗发水 柔顺 400ml', '沐里', '12瓶', '箱', 238.8, 32.9, 'jug', '#B0628F'],
-      ['沐浴露 樱花 750ml', '沐里', '12瓶', '箱', 214.8, 29.9, 'jug', '#EFA3B8'],
-      ['香皂 115g 3块装', '沐里', '24组', '箱', 177.6, 11.5, 'box', '#F0C987'],
-      ['洗手液 抑菌 500ml', '清漪', '12瓶', '箱', 106.8, 12.9, 'jug', '#5DB38B'],
-      ['日用卫生巾 10片', '柔云', '36包', '箱', 234, 9.9, 'pack', '#E77C9B'],
-    ],
-  ],
-  [
-    '冷饮冻品',
-    [
-      ['香草雪糕 70g', '雪町', '40支', '箱', 72, 3, 'bar', '#F1E2B8'],
-      ['巧克力脆皮雪糕 75g', '雪町', '40支', '箱', 96, 4, 'bar', '#6A4230'],
-      ['绿豆冰棍 65g', '雪町', '50支', '箱', 55, 2, 'bar', '#9DB86B'],
-      ['猪肉白菜水饺 500g', '麦小匠', '20袋', '箱', 236, 16.9, 'bag', '#4B8FD0'],
-      ['手抓饼 原味 900g', '麦小匠', '12袋', '箱', 168, 19.9, 'bag', '#E1A63D'],
-      ['台式烤肠 1kg', '百味坊', '10袋', '箱', 265, 38, 'bag', '#BF4B3E'],
-    ],
-  ],
-];
+const CAMERA_CODE = '6901028075831';
+const fen = (yuan: string | undefined) => Math.round(Number(yuan) * 100);
 
-export const categories: Category[] = shelves.map(([name], at) => ({ id: 1001 + at, name }));
+/** Each of `goods.txt`'s lines is a category, goods of the one above, a remark, or empty. */
+function read(): Goods[] {
+  const found: Goods[] = [];
+  const lines = readFileSync(path.join(__dirname, 'goods.txt'), 'utf8').split('\n');
+  for (const line of lines) {
+    const [, id = '', rest = ''] = /^(\d+) (.+)$/.exec(line) ?? [];
+    if (id.length === 6) found.push(goodsOf(Number(id), rest));
+    else if (id) categories.push({ id: Number(id), name: rest, parentId: parentOf(id) });
+  }
+  return found;
+}
 
-const brands = [...new Set(shelves.flatMap(([, rows]) => rows.map(([, brand]) => brand)))];
-const fen = (yuan: number) => Math.round(yuan * 100);
+/** 1001101 stands in 10011, and that in 1001. */
+const parentOf = (id: string) =>
+  id.length === 4 ? undefined : Number(id.slice(0, id.length === 7 ? 5 : 4));
 
-export const goods: Goods[] = shelves.flatMap(([, rows], shelf) =>
-  rows.map(([name, brand, spec, unit, price, retailPrice, packing, colour], at) => {
-    const id = (1001 + shelf) * 100 + at + 1;
-    // One in eleven is sold out.
-    const stock = (shelf * 10 + at) % 11 === 10 ? 0 : 60 + ((shelf * 37 + at * 53) % 400);
+function goodsOf(id: number, line: string): Goods {
+  const columns = line.split('|').map((column) => column.trim());
+  const [name = '', brandName, packed = '', price, retail, drawn = '', choices, only] = columns;
+  const brand = brands.find((each) => each.name === brandName);
+  const categoryId = categories.at(-1)?.id;
+  if (!brand || !categoryId) throw new Error(`no brand or category for goods ${id}`);
+  const [spec = '', unit = ''] = packed.split('/');
+  const base = { id, price: fen(price), retailPrice: fen(retail), look: lookOf(drawn, name) };
+  const attributes = choices
+    ? choices.split(';').map(attributeOf)
+    : [{ name: '规格', values: [{ value: spec, factor: 1 }] }];
+  const goods: Goods = {
+    id,
+    categoryId,
+    brandId: brand.id,
+    brand: brand.name,
+    name: `${brand.name} ${name}`,
+    advertise: brand.slogan,
+    spec,
+    unit,
+    attributes: attributes.map((each) => ({
+      name: each.name,
+      values: each.values.map(({ value }) => ({ value })),
+    })),
+    skus: skusOf(base, attributes, Number(only?.slice(1)) || undefined),
+    vendorId: brand.name === '绿源' ? 20005 : undefined,
+    minQuantity: base.price < 6000 && id < 200000 ? 2 : 1,
+    status: 1,
+    look: base.look,
+  };
+  return { ...goods, ...special[id]?.(goods) };
+}
+
+/** "bottle lemon #C8782E", where what can be told from the name may be missing. */
+function lookOf(drawn: string, name: string): Look {
+  const [packing, ...more] = drawn.split(' ');
+  const colour = more.find((word) => word.startsWith('#'));
+  const motif = more.find((word) => word !== colour);
+  const taste = colour && motif ? undefined : tasteOf(name);
+  return {
+    packing: packing as PackingName,
+    motif: (motif as Look['motif']) ?? taste?.motif ?? 'drop',
+    colour: colour ?? taste?.colour ?? '#3F86C9',
+  };
+}
+
+type Attribute = { name: string; values: { value: string; factor: number }[] };
+
+/** "规格 330ml/500ml×1.25" */
+function attributeOf(text: string): Attribute {
+  const [name = '', values = ''] = text.trim().split(' ');
+  return {
+    name,
+    values: values.split('/').map((choice) => {
+      const [value = '', factor = '1'] = choice.split('×');
+      return { value, factor: Number(factor) };
+    }),
+  };
+}
+
+type Base = { id: number; price: number; retailPrice: number; look: Look };
+
+function skusOf({ id, price, retailPrice, look }: Base, attributes: Attribute[], only?: number) {
+  let choices: { values: string[]; factor: number }[] = [{ values: [], factor: 1 }];
+  for (const { values } of attributes)
+    choices = choices.flatMap((choice) =>
+      values.map(({ value, factor }) => ({
+        values: [...choice.values, value],
+        factor: choice.factor * factor,
+      })),
+    );
+  return choices.map(({ values, factor }, at): Sku => {
+    const skuId = choices.length === 1 ? id : id * 10 + at + 1;
+    const taste = choices.length > 1 ? tasteOf(values.join()) : undefined;
     return {
-      id,
-      categoryId: 1001 + shelf,
-      name: `${brand} ${name}`,
-      brandId: 501 + brands.indexOf(brand),
-      brand,
-      spec,
-      unit,
-      attributes: [{ name: '规格', values: [{ value: spec }] }],
-      skus: [
-        {
-          id,
-          values: [spec],
-          barcode: `69${id}0001`,
-          retailPrice: fen(retailPrice),
-          listings: { 1001: { price: fen(price), stock } },
-        },
-      ],
-      minQuantity: price < 60 ? 2 : 1,
-      status: 1,
-      packing,
-      colour,
+      id: skuId,
+      values,
+      barcode: id === 100101 ? CAMERA_CODE : barcodeOf(skuId),
+      retailPrice: Math.round(retailPrice * factor),
+      look: taste && { ...look, colour: taste.colour, motif: taste.motif ?? look.motif },
+      listings: listingsOf(skuId, Math.round(price * factor), only),
     };
-  }),
-);
+  });
+}
+
+/** Thirteen digits, the last of them the check. */
+function barcodeOf(skuId: number) {
+  const digits = `69${String(skuId).padStart(10, '20')}`;
+  const sum = [...digits].reduce((all, digit, at) => all + Number(digit) * (at % 2 ? 3 : 1), 0);
+  return digits + ((10 - (sum % 10)) % 10);
+}
+
+/** Each operator has his own prices; two of them sell a part of the goods only. */
+function listingsOf(skuId: number, price: number, only?: number): Record<number, Listing> {
+  const listing = (percent: number, step: number): Listing => ({
+    price: Math.round((price * percent) / 1000) * 10,
+    // One in twenty-one is sold out.
+    stock: (skuId + step) % 21 === 14 ? 0 : 60 + ((skuId * 37 + step * 53) % 400),
+  });
+  if (only) return { [only]: listing(100, 0) };
+  // Written out at once: objects that grow by such keys, one by one, take long.
+  const all: Record<number, Listing> = {
+    1: listing(100, 0),
+    1001: listing(100, 0),
+    1002: listing(95 + (skuId % 11), 2),
+    1003: listing(94 + (skuId % 9), 3),
+    1004: listing(97 + (skuId % 8), 4),
+  };
+  // What shows a special state has enough of everything, and is not sold elsewhere.
+  const isSpecial = /^2000/.test(String(skuId));
+  if (isSpecial) for (const each of Object.values(all)) each.stock = 300;
+  if (isSpecial || skuId % 4 === 3) delete all[1002];
+  if (isSpecial || skuId % 3 === 0) delete all[1003];
+  return all;
+}
+
+const single = read();
+const skus = new Map(single.flatMap((goods) => goods.skus.map((sku) => [sku.id, { goods, sku }])));
+
+/** The goods of the seeds to which a SKU belongs. */
+export const seedSku = (skuId: number) => skus.get(skuId);
+
+/** A bundle costs less than its parts. */
+function bundleOf([id, name, percent, ...parts]: (typeof bundles)[number]): Goods {
+  const found = parts.map(([skuId, quantity]) => {
+    const part = skus.get(skuId);
+    if (!part) throw new Error(`no SKU ${skuId} for bundle ${id}`);
+    return { ...part, quantity };
+  });
+  const [first] = found;
+  if (!first) throw new Error(`an empty bundle: ${id}`);
+  const sum = (priceOf: (sku: Sku) => number) =>
+    found.reduce((all, { sku, quantity }) => all + priceOf(sku) * quantity, 0);
+  const listingAt = (operatorId: number): Listing => ({
+    price: Math.round((sum((sku) => sku.listings[operatorId]?.price ?? 0) * percent) / 1000) * 10,
+    stock: 0,
+  });
+  return {
+    ...first.goods,
+    id,
+    name,
+    advertise: `${found.length}款一起买，比单买省${100 - percent}%`,
+    spec: '1组',
+    unit: '组',
+    attributes: [{ name: '规格', values: [{ value: '1组' }] }],
+    skus: [
+      {
+        id,
+        values: ['1组'],
+        barcode: barcodeOf(id),
+        retailPrice: sum((sku) => sku.retailPrice),
+        listings: { 1: listingAt(1), 1001: listingAt(1001), 1004: listingAt(1004) },
+      },
+    ],
+    parts: parts.map(([skuId, quantity]) => ({ skuId, quantity })),
+    vendorId: undefined,
+    minQuantity: 1,
+    ...special[id]?.(first.goods),
+  };
+}
+
+/** What the platform sells, whoever sells it: its listings tell. */
+export const goods: Goods[] = [...single, ...bundles.map(bundleOf)];

@@ -1,4 +1,6 @@
-import type { Packing } from '../pictures/goods';
+import type { Design } from '../pictures/labels';
+import type { Motif } from '../pictures/motifs';
+import type { PackingName } from '../pictures/packings';
 
 /** What the platform sells and who sells it. All money is in whole fen. */
 export type Operator = {
@@ -28,16 +30,19 @@ export type Warehouse = {
 };
 
 /** `fee` for each order that stays below `freeFrom`. */
-export type Freight = {
-  fee: number;
-  freeFrom: number;
-  /** Paid to the driver, not with the order. */
-  isCollect?: boolean;
-  isWaivedForMembers?: boolean;
-};
+export type Freight = { fee: number; freeFrom: number };
 
 export type Vendor = { id: number; name: string };
-export type Brand = { id: number; name: string; hasLogo: boolean };
+export type Brand = {
+  id: number;
+  name: string;
+  hasLogo: boolean;
+  slogan: string;
+  /** How its logo and its labels look. */
+  motif: Motif;
+  colour: string;
+  design: Design;
+};
 export type Category = { id: number; name: string; parentId?: number };
 
 /** What one operator sells a SKU for, and how much of it the seeds put on his shelf. */
@@ -56,6 +61,8 @@ export type Sku = {
   barcode: string;
   /** Suggested price of a piece in the shop. */
   retailPrice: number;
+  /** Where it looks otherwise than the goods: a taste, a colour. */
+  look?: Look;
   /** By operator; who is not named does not sell it. */
   listings: Record<number, Listing>;
 };
@@ -82,6 +89,8 @@ export type Goods = {
   orderLimit?: number;
   /** 1 on sale, −1 taken off the shelves, −2 paused. */
   status: 1 | -1 | -2;
+  /** Can't be had in this district, whatever lies on the shelf. */
+  soldOutRegionId?: number;
   /** Shown, yet not for sale. */
   isHidden?: boolean;
   /** Nationwide goods are settled apart from regional ones. */
@@ -97,6 +106,8 @@ export type Goods = {
   video?: string;
   parameters?: { group: string; rows: [name: string, value: string][] }[];
   introduction?: string;
-  packing: Packing;
-  colour: string;
+  look: Look;
 };
+
+/** What pictures show: the packing, what is drawn on it, and its main colour. */
+export type Look = { packing: PackingName; motif: Motif; colour: string };

@@ -1,101 +1,124 @@
-/** Flat drawings of goods by how they are packed, on a canvas of 400 by 400. */
-const drawings = {
-  bottle: (c: string) => `
-    <rect x="178" y="52" width="44" height="30" rx="6" fill="${shade(c, -40)}"/>
-    <path d="M182 82h36v28c0 14 34 24 34 62v158a18 18 0 0 1-18 18h-68a18 18 0 0 1-18-18V172c0-38 34-48 34-62z" fill="${shade(c, 70)}"/>
-    <rect x="148" y="192" width="104" height="88" fill="${c}"/>
-    <path d="M162 160c4-14 16-22 26-30v18c-8 6-14 14-14 26v150h-12z" fill="#fff" opacity=".45"/>`,
-  can: (c: string) => `
-    <path d="M144 92l12-18h88l12 18z" fill="#C9D0D6"/>
-    <rect x="140" y="92" width="120" height="232" rx="10" fill="${c}"/>
-    <path d="M144 324h112l-12 18h-88z" fill="#C9D0D6"/>
-    <rect x="140" y="252" width="120" height="34" fill="${shade(c, -30)}"/>
-    <rect x="154" y="100" width="14" height="216" rx="7" fill="#fff" opacity=".35"/>`,
-  carton: (c: string) => `
-    <path d="M138 116h104l30-34H168z" fill="${shade(c, 90)}"/>
-    <path d="M242 116l30-34v226l-30 34z" fill="${shade(c, -35)}"/>
-    <rect x="138" y="116" width="104" height="226" fill="#fff"/>
-    <path d="M138 250c34-26 70 20 104-6v98H138z" fill="${c}"/>
-    <rect x="138" y="150" width="104" height="62" fill="${c}"/>`,
-  cup: (c: string) => `
-    <path d="M112 112h176l-24 226a12 12 0 0 1-12 10H148a12 12 0 0 1-12-10z" fill="${c}"/>
-    <rect x="102" y="90" width="196" height="28" rx="10" fill="${shade(c, 90)}"/>
-    <path d="M129 270h142l-7 68a12 12 0 0 1-12 10H148a12 12 0 0 1-12-10z" fill="${shade(c, -30)}"/>
-    <circle cx="200" cy="309" r="22" fill="#FFE9B8"/>`,
-  bag: (c: string) => `
-    <path d="M112 78h176l-8 22c10 60 12 150 0 212l8 22H112l8-22c-12-62-10-152 0-212z" fill="${c}"/>
-    <path d="M112 78h176l-5 14H117zM117 320h166l5 14H112z" fill="${shade(c, -35)}"/>
-    <path d="M136 262c38-22 90-22 128 0-2 18-4 34-8 48H144c-4-14-6-30-8-48z" fill="${shade(c, 60)}"/>
-    <path d="M134 112c-6 50-8 110-2 160" stroke="#fff" stroke-width="8" stroke-linecap="round" fill="none" opacity=".4"/>`,
-  box: (c: string) => `<g transform="translate(-20 46)">
-    <path d="M92 146l40-34h216l-40 34z" fill="${shade(c, 60)}"/>
-    <path d="M308 146l40-34v150l-40 34z" fill="${shade(c, -35)}"/>
-    <rect x="92" y="146" width="216" height="150" fill="${c}"/>
-    <rect x="92" y="262" width="216" height="14" fill="${shade(c, 80)}"/></g>`,
-  tube: (c: string) => `
-    <path d="M146 80h108l-14 212h-80z" fill="${shade(c, 85)}"/>
-    <rect x="140" y="68" width="120" height="16" rx="4" fill="${shade(c, -20)}"/>
-    <path d="M151 160h98l-6 96h-86z" fill="${c}"/>
-    <rect x="166" y="292" width="68" height="44" rx="8" fill="${shade(c, -40)}"/>`,
-  jar: (c: string) => `
-    <rect x="136" y="88" width="128" height="40" rx="8" fill="${shade(c, -45)}"/>
-    <rect x="122" y="128" width="156" height="206" rx="26" fill="${shade(c, 50)}"/>
-    <rect x="122" y="172" width="156" height="104" fill="${c}"/>`,
-  jug: (c: string) => `
-    <rect x="158" y="60" width="50" height="32" rx="6" fill="${shade(c, -45)}"/>
-    <path d="M152 92h72c34 4 56 28 56 64v164a24 24 0 0 1-24 24H142a24 24 0 0 1-24-24V144c0-26 12-46 34-52z" fill="${shade(c, 45)}"/>
-    <path d="M236 128c16 4 22 16 22 34v34h-22z" fill="#F6F7F9"/>
-    <rect x="118" y="206" width="162" height="92" fill="${c}"/>`,
-  pack: (c: string) => `<g transform="translate(0 28)">
-    <rect x="86" y="120" width="228" height="196" rx="22" fill="${shade(c, 70)}"/>
-    <path d="M86 168h228v96H86z" fill="${c}"/>
-    <path d="M152 120c0-22 20-34 48-34s48 12 48 34" fill="none" stroke="${shade(c, -20)}" stroke-width="12"/></g>`,
-  bar: (c: string) => `
-    <rect x="188" y="270" width="24" height="84" rx="10" fill="#E2BF8A"/>
-    <path d="M138 132a62 62 0 0 1 124 0v142a14 14 0 0 1-14 14h-96a14 14 0 0 1-14-14z" fill="${c}"/>
-    <path d="M156 132a44 44 0 0 1 26-40" stroke="#fff" stroke-width="10" stroke-linecap="round" fill="none" opacity=".6"/>`,
-} as const;
+import { brands } from '../data/brands';
+import type { Goods, Sku } from '../data/types';
+import { isLight, shade, words } from './ink';
+import type { Print } from './labels';
+import { motifs } from './motifs';
+import { lights, packed, sizeOf } from './packings';
 
-export type Packing = keyof typeof drawings;
+/** Side by side in one picture: what is drawn, how large, and where its middle stands. */
+type Place = [x: number, floor: number, size: number];
 
-/** Height at which the brand stands on each packing. */
-const labels: Record<Packing, number> = {
-  bottle: 236,
-  can: 190,
-  carton: 181,
-  cup: 196,
-  bag: 186,
-  box: 250,
-  tube: 208,
-  jar: 224,
-  jug: 252,
-  pack: 244,
-  bar: 200,
+const brandOf = ({ brandId }: Goods) => {
+  const brand = brands.find(({ id }) => id === brandId);
+  if (!brand) throw new Error(`no brand ${brandId}`);
+  return brand;
 };
 
-export function drawGoods(packing: Packing, colour: string, brand: string): string {
-  const size = brand.length > 3 ? 24 : 30;
-  const ink = isLight(colour) ? '#4A3A2A' : '#fff';
-  return `
-    <rect width="400" height="400" fill="${shade(colour, 205)}"/>
-    <ellipse cx="200" cy="350" rx="112" ry="14" fill="#000" opacity=".08"/>
-    ${drawings[packing](colour)}
-    <text x="${packing === 'box' || packing === 'carton' ? 184 : 200}" y="${labels[packing]}" font-size="${size}" fill="${ink}" text-anchor="middle"
-      dominant-baseline="central" font-weight="700">${brand}</text>`;
+/** "茶小憩 冰红茶 柠檬味 500ml" stands on the label as 冰红茶 with 柠檬味 below. */
+export function printOf(goods: Goods, sku?: Sku): Print {
+  const { name, design } = brandOf(goods);
+  const [title = '', ...notes] = goods.name.replace(`${name} `, '').split(' ');
+  const taste = sku && goods.skus.length > 1 ? sku.values[0] : undefined;
+  const look = sku?.look ?? goods.look;
+  return {
+    brand: name,
+    title: title.replace(/（.+）/, '').slice(0, 8),
+    note: (taste ?? notes.find((note) => !/\d/.test(note)) ?? notes[0] ?? '').slice(0, 8),
+    motif: look.motif,
+    colour: look.colour,
+    design,
+  };
 }
 
-const channels = (colour: string) =>
-  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+/** Several pieces share one picture: `id` keeps them apart. */
+export function drawPiece(goods: Goods, sku: Sku | undefined, id: string, at: Place): string {
+  const [x, floor, size] = at;
+  return `<g transform="translate(${+(x - 200 * size).toFixed(1)} ${+(floor - 350 * size).toFixed(1)}) scale(${+size.toFixed(3)})">
+    <ellipse cx="200" cy="349" rx="${sizeOf(goods.look.packing).width * 0.56}" ry="9" opacity=".13"/>${packed(goods.look.packing, printOf(goods, sku), id)}</g>`;
+}
 
-const isLight = (colour: string) => {
-  const [red = 0, green = 0, blue = 0] = channels(colour);
-  return red * 0.3 + green * 0.59 + blue * 0.11 > 185;
+/** Narrow things stand in twos and threes, wide ones alone; all fill the picture and stand in its middle. */
+function places({ width, height }: { width: number; height: number }, turn: number): Place[] {
+  const count = width < 110 ? 2 + (turn % 3 ? 0 : 1) : width < 150 && turn % 3 === 1 ? 2 : 1;
+  const size = Math.min(320 / (width * (0.1 + 0.9 * count)), 316 / height, 1.5);
+  const floor = 204 + (height * size) / 2;
+  const step = width * size * 0.9;
+  if (count === 1) return [[200, floor, size]];
+  if (count === 2)
+    return [
+      [200 + step / 2, floor - 16, size * 0.93],
+      [200 - step / 2, floor, size],
+    ];
+  return [
+    [200 - step, floor - 16, size * 0.9],
+    [200 + step, floor - 16, size * 0.9],
+    [200, floor, size],
+  ];
+}
+
+/** What lies behind: most shops photograph on white, some before a colour or with a price strip. */
+function backdrop(goods: Goods, colour: string, turn: number) {
+  const soft = shade(colour, 205);
+  if (turn % 7 === 2)
+    return `<rect width="400" height="400" fill="${soft}"/><circle cx="200" cy="200" r="168" fill="#fff" opacity=".75"/>`;
+  if (turn % 7 === 4)
+    return `<rect width="400" height="400" fill="${soft}"/><rect y="290" width="400" height="110" fill="${shade(colour, 150)}"/>`;
+  if (turn % 7 === 5)
+    return `<rect width="400" height="400" fill="#fff"/><path d="M0 0h112l-24 44H0z" fill="${colour}"/>${words(`${goods.spec}/${goods.unit}`, 50, 22, 84, 22, `fill="${isLight(colour) ? '#4A3A2A' : '#fff'}" font-weight="700"`)}`;
+  return '<rect width="400" height="400" fill="#fff"/>';
+}
+
+/** Neighbours in a list get different arrangements. */
+const turnOf = ({ id }: Goods) => (id * 31 + Math.floor(id / 100) * 17) % 97;
+
+/** The main picture, 400 by 400. */
+export function drawGoods(goods: Goods, sku?: Sku): string {
+  const turn = turnOf(goods);
+  const { packing, colour } = sku?.look ?? goods.look;
+  const pieces = places(sizeOf(packing), turn);
+  return `<defs>${lights}</defs>${backdrop(goods, colour, turn)}
+    ${pieces.map((place, at) => drawPiece(goods, sku ?? tastes(goods, at), `p${at}`, place)).join('')}`;
+}
+
+/** Goods that come in several tastes show them side by side. */
+const tastes = ({ skus }: Goods, at: number) => {
+  const looks = new Map(skus.map((sku) => [sku.look?.colour, sku]));
+  return [...looks.values()][at % looks.size];
 };
 
-/** Towards white for a positive amount of up to 255, towards black for a negative one. */
-function shade(colour: string, amount: number): string {
-  const target = amount > 0 ? 255 : 0;
-  const part = Math.abs(amount) / 255;
-  const mixed = channels(colour).map((value) => Math.round(value + (target - value) * part));
-  return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
+/** The parts of a bundle, side by side. */
+export function drawBundle(parts: { goods: Goods; sku: Sku; quantity: number }[]): string {
+  const shown = parts.slice(0, 3);
+  const at: Place[] =
+    shown.length > 2
+      ? [
+          [108, 300, 0.66],
+          [292, 300, 0.66],
+          [200, 346, 0.74],
+        ]
+      : [
+          [122, 334, 0.8],
+          [284, 334, 0.8],
+        ];
+  return `<defs>${lights}</defs><rect width="400" height="400" fill="#FFF3EC"/><circle cx="200" cy="190" r="172" fill="#fff"/>
+    ${shown.map(({ goods, sku }, index) => drawPiece(goods, sku, `b${index}`, at[index] ?? [200, 340, 0.7])).join('')}
+    <path d="M0 0h126l-26 50H0z" fill="#F51E1D"/>${words('组合装', 54, 25, 84, 26, 'fill="#fff" font-weight="700"')}
+    ${shown.map(({ quantity }, index) => `<g transform="translate(${(at[index]?.[0] ?? 0) + 44} ${(at[index]?.[1] ?? 0) - 12})"><rect x="-26" y="-15" width="52" height="30" rx="15" fill="#F51E1D" stroke="#fff" stroke-width="3"/>${words(`×${quantity}`, 0, 1, 40, 20, 'fill="#fff" font-weight="700"')}</g>`).join('')}`;
+}
+
+/** Further pictures of the same goods: with their carton, and with what they are praised for. */
+export function drawView(goods: Goods, view: number): string {
+  const { colour, motif } = goods.look;
+  const brand = brandOf(goods);
+  const { width } = sizeOf(goods.look.packing);
+  if (view % 2 === 0)
+    return `<defs>${lights}</defs><rect width="400" height="400" fill="${shade(colour, 215)}"/><rect y="300" width="400" height="100" fill="${shade(colour, 185)}"/>
+      <g transform="translate(42 -30) scale(.95)">${packed('case', { ...printOf(goods), colour: '#C99A62', design: 'classic' }, 'case')}</g>
+      ${drawPiece(goods, undefined, 'front', [40 + width * 0.4, 366, 0.78])}
+      <rect x="230" y="28" width="146" height="44" rx="22" fill="${shade(colour, -40)}"/>${words(`${goods.spec}/${goods.unit}`, 303, 51, 120, 24, 'fill="#fff" font-weight="700"')}`;
+  return `<defs>${lights}</defs><rect width="400" height="400" fill="${colour}"/><circle cx="330" cy="90" r="150" fill="${shade(colour, 40)}"/>
+    <g transform="translate(318 104) scale(1.5)"><circle r="56" fill="#fff" opacity=".9"/>${motifs[motif]}</g>
+    ${words(brand.name, 112, 64, 170, 50, `fill="${isLight(colour) ? '#4A3A2A' : '#fff'}" font-weight="800"`)}
+    ${words(brand.slogan, 118, 112, 200, 22, `fill="${isLight(colour) ? '#4A3A2A' : '#fff'}"`)}
+    ${drawPiece(goods, undefined, 'big', [196, 384, 0.86])}`;
 }

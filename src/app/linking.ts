@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   findFocusedRoute,
   type LinkingOptions,
   type NavigationState,
@@ -6,7 +7,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { Platform } from 'react-native';
-import { NavigationService, toRoute } from '@/kernel/navigation';
+import { NavigationService } from '@/kernel/navigation';
 import type { RouteName } from '@/kernel/routes';
 import { addressOf, type LinkTarget, resolveBrowserAddress, resolveLink } from './routeLinks';
 import type { StartRoute } from './startRoute';
@@ -32,7 +33,7 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
       return addressOf(findFocusedRoute(state as State) as LinkTarget);
     },
     getActionFromState({ routes: [target] }) {
-      return target && toRoute(target.name, target.params, true);
+      return target && CommonActions.navigate(target.name, target.params, { pop: true });
     },
   };
 
@@ -45,7 +46,7 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
       if (!waiting) return;
       const { name, params } = waiting;
       // The browser's history takes one change at a time: else its way back leads to the consent.
-      setTimeout(() => NavigationService.navigate(name as RouteName, params, 'link'));
+      setTimeout(() => NavigationService.navigate(name as RouteName, params));
     },
   };
 }

@@ -1,8 +1,7 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NavigationService } from '@/kernel/navigation';
-import { logOutToHome } from './session';
+import { writeParam } from '@/kernel/param';
 import type { AuthenticationStatus } from './userApi';
-import { openUserAuth } from './userAuth';
 
 /** A page that opens at the same moment, such as the one of a tapped notice, goes first. */
 const DELAY = 300;
@@ -15,7 +14,11 @@ let isPausing = false;
  * Reminds a shop owner on the home page of a certification that is not finished. Two calls
  * within a second open one dialog.
  */
-export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOwner: boolean) {
+export function checkUserAuth(
+  status: AuthenticationStatus | undefined,
+  isShopOwner: boolean,
+  logout: () => unknown,
+) {
   setTimeout(() => {
     const isHome = HOMES.includes(NavigationService.getCurrentNav()?.name ?? '');
     if (!isShopOwner || !isHome || isPausing) return;
@@ -23,11 +26,11 @@ export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOw
     setTimeout(() => {
       isPausing = false;
     }, PAUSE);
-    remind(status);
+    remind(status, logout);
   }, DELAY);
 }
 
-function remind(status: AuthenticationStatus | undefined) {
+function remind(status: AuthenticationStatus | undefined, logout: () => unknown) {
   const toShops = () => NavigationService.navigate('MyShop');
   if (status === '1') return;
   if (status === '0') {
@@ -35,12 +38,13 @@ function remind(status: AuthenticationStatus | undefined) {
   } else if (status === '2') {
     showConfirmDialog('提示', '认证被驳回', toShops, { okText: '去修改', activeOk: true });
   } else {
-    const certify = () => openUserAuth({}, 'replace');
+    const certify = () =>
+      NavigationService.replace('UserAuth', { param: writeParam({ model: 'create' }) });
     showConfirmDialog('提示', '尚未被认证,请前往认证', certify, {
       okText: '去认证',
       activeOk: true,
       cancelText: '退出登录',
-      onCancel: logOutToHome,
+      onCancel: logout,
     });
   }
 }
