@@ -2,6 +2,7 @@ import { settings } from '@/kernel/settings';
 import { routes } from './api';
 import { type Call, envelope, Refusal, type Session } from './call';
 import { finder } from './routing';
+import { catchUp } from './rules/trades';
 import { createState, type PlatformState, type SeedName } from './state';
 import { calm, type Switches, upset } from './switches';
 
@@ -31,6 +32,7 @@ export function createPlatform(seed: SeedName = 'guest'): Platform {
       hasPrefix || url.origin === settings.supplierUrl ? 'supplier' : 'buyer';
     const path = hasPrefix ? url.pathname.slice(SUPPLIER_PREFIX.length) : url.pathname;
     const call = { request, side, origin: url.origin, path, state, platform } as const;
+    catchUp(state, switches.paymentDelay);
     if (path.startsWith('/dev/')) return answer(call, url);
 
     const entry = { method: request.method, side, path, status: 0 };

@@ -13,9 +13,17 @@ export type Switches = {
   empty: string[];
   /** What the version check offers. */
   update: 'none' | 'optional' | 'forced';
+  /** Milliseconds until an order learns that it was paid at an outside wallet. */
+  paymentDelay: number;
 };
 
-export const calm = (): Switches => ({ latency: 0, failing: {}, empty: [], update: 'none' });
+export const calm = (): Switches => ({
+  latency: 0,
+  failing: {},
+  empty: [],
+  update: 'none',
+  paymentDelay: 1500,
+});
 
 /** What the switches answer in the platform's place. */
 export async function upset(switches: Switches, path: string): Promise<Response | undefined> {

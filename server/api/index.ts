@@ -7,6 +7,7 @@ import { certificationRoutes } from './certification';
 import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { devRoutes } from './dev';
+import { devTradeRoutes } from './devTrade';
 import { fileRoutes } from './files';
 import { homeRoutes } from './home';
 import { itemRoutes } from './item';
@@ -28,6 +29,7 @@ export const routes: Routes = merge(
   fileRoutes,
   pictureRoutes,
   devRoutes,
+  devTradeRoutes,
   homeRoutes,
   catalogRoutes,
   itemRoutes,

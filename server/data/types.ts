@@ -30,7 +30,13 @@ export type Warehouse = {
 };
 
 /** `fee` for each order that stays below `freeFrom`. */
-export type Freight = { fee: number; freeFrom: number };
+export type Freight = {
+  fee: number;
+  freeFrom: number;
+  /** Paid to the driver, not with the order. */
+  isCollect?: boolean;
+  isWaivedForMembers?: boolean;
+};
 
 export type Vendor = { id: number; name: string };
 export type Brand = {

@@ -1,9 +1,31 @@
-/** Lines of the carts: who, what, how many. */
-export type CartsState = { cart: { userId: number; skuId: number; quantity: number }[] };
+/** One line of a cart: it belongs to a user and to the shop for which he buys. */
+export type CartLine = {
+  id: number;
+  userId: number;
+  /** The shop's certification; without one the user buys for himself. */
+  authId?: number;
+  operatorId: number;
+  skuId: number;
+  quantity: number;
+  isTicked: boolean;
+  /** The shop promotion that the user chose for it, of those that it may join. */
+  promotionId?: number;
+  /** Chosen as a gift of this promotion, or as exchange goods. */
+  giftOf?: number;
+  exchangeOf?: number;
+};
+
+export type CartsState = { cart: CartLine[] };
+
+const line = (id: number, userId: number, skuId: number, quantity: number): CartLine => ({
+  id,
+  userId,
+  operatorId: 1001,
+  skuId,
+  quantity,
+  isTicked: true,
+});
 
 export const createCarts = (): CartsState => ({
-  cart: [
-    { userId: 20001, skuId: 100101, quantity: 2 },
-    { userId: 20001, skuId: 100204, quantity: 1 },
-  ],
+  cart: [line(2001, 20001, 100101, 2), line(2002, 20001, 100204, 1)],
 });

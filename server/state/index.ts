@@ -1,13 +1,30 @@
 import { type AccessState, createAccess } from './access';
+import { type AddressesState, createAddresses } from './addresses';
+import { type BenefitsState, createBenefits } from './benefits';
 import { type CartsState, createCarts } from './carts';
+import { createDeals, type DealsState } from './deals';
 import { createFiles, type FilesState } from './files';
+import { createGoods, type GoodsState } from './goods';
+import type { OrdersState } from './orders';
+import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
+import { createWallets, type WalletsState } from './wallets';
 
 /**
  * The platform's whole memory. Each topic has a file of its own with its type and its seeds; what
- * can be added up (stock, balances, points, what is still to pay) is never kept here.
+ * can be added up (stock, balances, points, what is still to pay) is never kept here: see `rules`.
  */
-export type PlatformState = AccessState & PeopleState & CartsState & FilesState;
+export type PlatformState = AccessState &
+  AddressesState &
+  BenefitsState &
+  CartsState &
+  DealsState &
+  FilesState &
+  GoodsState &
+  OrdersState &
+  PaymentsState &
+  PeopleState &
+  WalletsState;
 
 const visitors = {
   guest: undefined,
@@ -21,9 +38,19 @@ export type SeedName = keyof typeof visitors;
 export const isSeedName = (name: unknown): name is SeedName =>
   Object.hasOwn(visitors, String(name));
 
-export const createState = (seed: SeedName): PlatformState => ({
-  ...createAccess(visitors[seed]),
-  ...createPeople(),
-  ...createCarts(),
-  ...createFiles(),
-});
+export function createState(seed: SeedName, now = Date.now()): PlatformState {
+  return {
+    ...createAccess(visitors[seed]),
+    ...createPeople(),
+    ...createAddresses(),
+    ...createBenefits(now),
+    ...createCarts(),
+    ...createDeals(now),
+    ...createFiles(),
+    ...createGoods(),
+    ...createPayments(),
+    ...createWallets(now),
+    purchases: [],
+    orders: [],
+  };
+}

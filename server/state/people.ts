@@ -16,6 +16,8 @@ export type Account = {
   isLocked?: boolean;
   /** Every password login needs a picture captcha, not only those after failures. */
   asksCaptcha?: boolean;
+  /** Has paid for a membership: buys at member prices. */
+  isMember?: boolean;
   failedLogins: number;
   /** The relation in which he works now. */
   relationId?: number;

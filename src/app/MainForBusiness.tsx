@@ -7,9 +7,9 @@ import { GradientView } from '@/components/page/GradientView';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import type { OperatorInfo } from '@/domain/session/userApi';
+import { openUserAuth } from '@/domain/session/userAuth';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { NavigationService } from '@/kernel/navigation';
-import { readParam, writeParam } from '@/kernel/param';
+import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 import type { LoginPage } from '@/login/lib/buyerLogin';
@@ -41,7 +41,7 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
       ['3', '4'].includes(String(authUser?.authenticationStatus))
     ) {
       event.preventDefault();
-      NavigationService.navigate('UserAuth', { param: writeParam({ model: 'create' }) });
+      openUserAuth();
     }
     void appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name }));
   }

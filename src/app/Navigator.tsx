@@ -25,14 +25,19 @@ const screensOf = (rows: Record<string, RouteRow>) =>
     component: routeScreen(screens[name as ScreenName], wrappingOf(row)),
   }));
 
-const start = isNative ? screensOf(startRoutes) : [];
-const pushed = [businessRouterConfig, authRoutes, developerRoutes].flatMap(screensOf);
-const withoutSwipe = [
-  { name: 'UserAuth', component: routeScreen(screens.UserAuth, 'page') },
-  { name: 'Cashier', component: routeScreen(screens.Cashier, 'page') },
+const withoutSwipe = { gestureEnabled: false };
+
+/** What lies in the root stack. */
+export const rootScreens = [
+  ...(isNative ? screensOf(startRoutes) : []),
+  { name: 'MainForBusiness', component: MainForBusiness },
+  { name: 'MainForSeller', component: MainForSeller },
+  { name: 'MainForSupplier', component: MainForSupplier },
+  ...screensOf({ UserAuth: '', Cashier: '' }).map((row) => ({ ...row, options: withoutSwipe })),
+  ...[businessRouterConfig, authRoutes, developerRoutes].flatMap(screensOf),
 ];
 
-/** The root stack. Each screen draws its own header and slides in from the right. */
+/** Each screen draws its own header and slides in from the right. */
 export function Navigator({ startRoute }: { startRoute: StartRoute }) {
   useRecovery();
   return (
@@ -40,16 +45,7 @@ export function Navigator({ startRoute }: { startRoute: StartRoute }) {
       initialRouteName={startRoute}
       screenOptions={{ headerShown: false, animation: 'slide_from_right', cardStyle: { flex: 1 } }}
     >
-      {start.map((screen) => (
-        <Stack.Screen key={screen.name} {...screen} />
-      ))}
-      <Stack.Screen name="MainForBusiness" component={MainForBusiness} />
-      <Stack.Screen name="MainForSeller" component={MainForSeller} />
-      <Stack.Screen name="MainForSupplier" component={MainForSupplier} />
-      {withoutSwipe.map((screen) => (
-        <Stack.Screen key={screen.name} {...screen} options={{ gestureEnabled: false }} />
-      ))}
-      {pushed.map((screen) => (
+      {rootScreens.map((screen) => (
         <Stack.Screen key={screen.name} {...screen} />
       ))}
     </Stack.Navigator>

@@ -36,7 +36,7 @@ function openPath(path: string, host: string) {
   const { url } = parseUrl(path);
   const { name, params } = resolvePath(url);
   if (name !== 'Activity') {
-    NavigationService.navigate(name as RouteName, params);
+    NavigationService.navigate(name as RouteName, params, 'link');
     return;
   }
   // A path that names no route is a designed page: it gets the text as it was given.

@@ -1,5 +1,4 @@
 import {
-  CommonActions,
   findFocusedRoute,
   type LinkingOptions,
   type NavigationState,
@@ -7,7 +6,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { Platform } from 'react-native';
-import { NavigationService } from '@/kernel/navigation';
+import { NavigationService, toRoute } from '@/kernel/navigation';
 import type { RouteName } from '@/kernel/routes';
 import { addressOf, type LinkTarget, resolveBrowserAddress, resolveLink } from './routeLinks';
 import type { StartRoute } from './startRoute';
@@ -33,7 +32,7 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
       return addressOf(findFocusedRoute(state as State) as LinkTarget);
     },
     getActionFromState({ routes: [target] }) {
-      return target && CommonActions.navigate(target.name, target.params, { pop: true });
+      return target && toRoute(target.name, target.params, true);
     },
   };
 
@@ -46,7 +45,7 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
       if (!waiting) return;
       const { name, params } = waiting;
       // The browser's history takes one change at a time: else its way back leads to the consent.
-      setTimeout(() => NavigationService.navigate(name as RouteName, params));
+      setTimeout(() => NavigationService.navigate(name as RouteName, params, 'link'));
     },
   };
 }

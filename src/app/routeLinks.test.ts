@@ -37,8 +37,18 @@ test.each([
   '/ActivityWeb?url=https://evil.example',
   '/web-page?uri=HTTPS://evil.example',
   '/customerservice/index?url=https://evil.example',
-])('the link %s shows no foreign page inside the app', (link) => {
+  '/mine/weComPoster?wxGroup=https://evil.example/code.png',
+  '/home/lumo-introduce?imgUrl=//xiaohe.example.evil.example/long.png',
+  '/home/lumo-introduce?imgUrl=/a.png&imgUrl=data:image/png,x',
+])('the link %s shows no foreign page or picture inside the app', (link) => {
   expect(resolveLink(link)).toBeUndefined();
+});
+
+test('the pictures of the platform show, wherever they lie', () => {
+  for (const picture of ['/code.png', 'https://pictures.xiaohe.example/code.png'])
+    expect(resolveLink(`/mine/weComPoster?wxGroup=${picture}`)?.params).toEqual({
+      wxGroup: picture,
+    });
 });
 
 test('the bare address of a browser is a start without a link', () => {

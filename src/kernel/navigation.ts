@@ -6,9 +6,12 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import {
+  businessRouterConfig,
   type HomeMode,
   type HomeModeParams,
+  type ParamsFor,
   type ParamsOf,
+  pathOf,
   type RouteName,
   tabSets,
 } from './routes';
@@ -18,11 +21,11 @@ export type PathTarget = { path: string };
 export type NavIntercept = (target: RouteName | PathTarget, params?: object) => boolean;
 export type AppNavigator = NavigationContainerRef<ParamListBase>;
 
-/** The same screen again so soon is the second half of a double tap. */
+/** The same page again so soon is the second half of a double tap. */
 const DOUBLE_TAP_MS = 500;
 
 let navigator: AppNavigator | null | undefined;
-let lastPush: { name: RouteName; at: number } | undefined;
+let lastPush: { page: string; at: number } | undefined;
 let intercept: NavIntercept = () => false;
 
 /** The one way to navigate from code that holds no screen, and the usual way for screens too. */
@@ -36,21 +39,27 @@ export const NavigationService = {
     intercept = newest;
   },
 
-  /** Goes back to the route when it is in the stack already, else opens it. */
-  navigate<Name extends RouteName>(target: Name | PathTarget, params?: ParamsOf<Name>) {
+  /**
+   * Goes back to the route when it is in the stack already, else opens it. Parameters that are not
+   * given anew stay, but for those of a `link`: it says all there is to say.
+   */
+  navigate<Name extends RouteName>(
+    target: Name | PathTarget,
+    ...[given, from]: [...ParamsFor<Name>, from?: 'link']
+  ) {
+    const params = given as object | undefined;
     if (intercept(target, params) || typeof target === 'object') return;
-    if (target in tabSets) dispatch(toHomeMode(target as HomeMode, params as HomeModeParams));
-    else dispatch(CommonActions.navigate(target, params, { pop: true, merge: true }));
+    dispatch(toRoute(target, params, from === 'link'));
   },
 
-  push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
-    const at = performance.now();
-    if (lastPush?.name === name && at - lastPush.at < DOUBLE_TAP_MS) return;
-    lastPush = { name, at };
+  push<Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) {
+    const [page, at] = [pageOf(name, params), performance.now()];
+    if (lastPush?.page === page && at - lastPush.at < DOUBLE_TAP_MS) return;
+    lastPush = { page, at };
     dispatch(StackActions.push(name, params));
   },
 
-  replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
+  replace<Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) {
     dispatch(StackActions.replace(name, params));
   },
 
@@ -92,6 +101,48 @@ const toHome = StackActions.replace('MainForBusiness');
 function isAlone(): boolean {
   const [first, ...others] = NavigationService.getRootState()?.routes ?? [];
   return !!first && others.length === 0 && !(first.name in tabSets);
+}
+
+/** The parameter that tells the records of a page apart: the ":itemId" of its path. */
+const recordParams = new Map(
+  Object.entries(businessRouterConfig).flatMap(([name, row]) => {
+    const [, param] = /\/:(\w+)/.exec(pathOf(row)) ?? [];
+    return param ? [[name, param]] : [];
+  }),
+);
+
+/** Leads to a route: back to it where it lies in the stack, with the same record. */
+export function toRoute(name: string, params: object | undefined, isLink: boolean) {
+  if (name in tabSets) return toHomeMode(name as HomeMode, params);
+  const idIn = (given: object | undefined) =>
+    Object.entries(given ?? {}).find(([param]) => param === recordParams.get(name))?.[1];
+  const id = idIn(params);
+  const state = navigator?.getRootState();
+  if (!state || id === undefined)
+    return CommonActions.navigate(name, params, { pop: true, merge: !isLink });
+
+  const { routes } = state;
+  const at = routes.findLastIndex((route) => {
+    return route.name === name && String(idIn(route.params)) === String(id);
+  });
+  const index = at < 0 ? routes.length : at;
+  const shown = {
+    ...(routes[at] ?? { name }),
+    params: isLink ? params : { ...routes[at]?.params, ...params },
+  };
+  return {
+    ...CommonActions.reset({ ...state, index, routes: [...routes.slice(0, index), shown] }),
+    target: state.key,
+  };
+}
+
+/** What tells one page from another. Functions are new with every tap. */
+function pageOf(name: RouteName, params: unknown): string {
+  try {
+    return name + JSON.stringify(params);
+  } catch {
+    return name;
+  }
 }
 
 /** A tab that the mode does not have stands for its first one. */

@@ -1,3 +1,5 @@
+import { settings } from './settings';
+
 export type ParsedUrl = {
   /** "http", "https" or blank. */
   protocol: string;
@@ -44,12 +46,24 @@ export const isOwnPage = (text: string, host: string): boolean =>
 
 /** The parameters that name the web page which a screen shows. */
 const PAGE_PARAMS = ['path', 'url', 'uri'];
+/** Those that name a picture, such as the code of a chat group that people are to join. */
+const PICTURE_PARAMS = ['imgUrl', 'wxGroup'];
 
-/** True for a link to one of our pages that has no screen show a page of another host. */
+/** True for a link to one of our pages that has no screen show a page or picture of others. */
 export function isOwnLink(link: string, host: string): boolean {
   const params = searchToParams(parseUrl(link).search);
-  const pages = [link, ...PAGE_PARAMS.flatMap((name) => params[name] ?? [])];
-  return pages.every((page) => isOwnPage(page, host));
+  const valuesOf = (names: string[]) => names.flatMap((name) => params[name] ?? []);
+  return (
+    [link, ...valuesOf(PAGE_PARAMS)].every((page) => isOwnPage(page, host)) &&
+    valuesOf(PICTURE_PARAMS).every((picture) => isOwnPage(picture, host) || isOfPlatform(picture))
+  );
+}
+
+/** True for an address on any of the platform's hosts. */
+function isOfPlatform(address: string): boolean {
+  const { hostname } = parseUrl(address);
+  const isStore = hostname === parseUrl(settings.pictureUrl).hostname;
+  return hostname !== '' && (isStore || `.${hostname}`.endsWith(`.${settings.domain}`));
 }
 
 /** Reads a query with its leading "?". A repeated key gives the list of its values. */

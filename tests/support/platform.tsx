@@ -7,13 +7,14 @@
  *   await openScreen('ForgetPassword', { mobile: '13800000001' }); // a route, as in the app
  *   expect(await screen.findByText('修改密码')).toBeTruthy();
  *   expect(currentRoute()?.name).toBe('ForgetPassword');
+ *   await openScreen('UserCenterV2');                           // a tab, with its bar
  *
  *   await renderInApp(<GoodsCard item={item} />);               // a part, with the app's providers
  *
  * `platform.state` is the platform's whole memory, free to read and to change; `platform.log`
  * holds the calls that came in. The session lasts to the end of the test, as a phone's cookies
  * would keep it. A test that draws nothing imports `startPlatform` from its own file, which
- * spares it the whole app. Routes that have no screen yet, and the home modes, show their name.
+ * spares it the whole app. Routes that have no screen yet, and home modes aside, show their name.
  */
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
@@ -21,54 +22,38 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { supportPathRouter } from '@/app/intercept';
-import { routeScreen } from '@/app/RouteScreen';
-import { screens } from '@/app/screens';
+import { rootScreens } from '@/app/Navigator';
 import { getTumbler } from '@/app/tumbler';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
-import {
-  authRoutes,
-  businessRouterConfig,
-  type ParamsOf,
-  type ScreenName,
-  startRoutes,
-  wrappingOf,
-} from '@/kernel/routes';
+import { type ParamsFor, type ScreenName, tabSets } from '@/kernel/routes';
 
 export { startPlatform } from './startPlatform';
 
 const Stack = createStackNavigator();
 
-/** Opens a route on top of the business home; what it leads to opens as in the app. */
-export async function openScreen<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
-  const rows = {
-    UserAuth: '',
-    Cashier: '',
-    ...startRoutes,
-    ...businessRouterConfig,
-    ...authRoutes,
-  };
+/** Opens a tab in its home mode, and any other route on top of the business home, as in the app. */
+export async function openScreen<Name extends ScreenName>(
+  name: Name,
+  ...[params]: ParamsFor<Name>
+) {
+  const mode = homeModes.find((home) => name in tabSets[home]);
+  const routes = mode
+    ? [{ name: mode, params: { screen: name, params } }]
+    : [{ name: 'MainForBusiness' }, { name, params }];
   supportPathRouter((await getEnvAsync()).host);
-  const homes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'];
   return renderInApp(
     <NavigationContainer
       ref={NavigationService.setTopLevelNavigator}
-      initialState={{ routes: [{ name: 'MainForBusiness' }, { name, params }] }}
+      initialState={{ routes }}
       onUnhandledAction={() => {}}
     >
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
-        {homes.map((home) => (
-          <Stack.Screen key={home} name={home} component={Named} />
-        ))}
-        {Object.entries(rows).map(([route, row]) => {
-          const loader = screens[route as ScreenName];
+        {rootScreens.map((screen) => {
+          const isAside = screen.name !== mode && homeModes.some((home) => home === screen.name);
           return (
-            <Stack.Screen
-              key={route}
-              name={route}
-              component={loader ? routeScreen(loader, wrappingOf(row)) : Named}
-            />
+            <Stack.Screen key={screen.name} {...screen} {...(isAside && { component: Named })} />
           );
         })}
       </Stack.Navigator>
@@ -76,6 +61,9 @@ export async function openScreen<Name extends ScreenName>(name: Name, params?: P
   );
 }
 
+const homeModes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'] as const;
+
+/** A home mode that a test did not open is quiet: it calls nobody and greets nobody. */
 const Named = ({ route }: { route: { name: string } }) => <Text>{route.name}</Text>;
 
 export const currentRoute = () => NavigationService.getCurrentNav();

@@ -2,15 +2,23 @@ import { toastNotifier } from '@/components/overlay/toast';
 import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
 import { createPlatform, type Platform } from '../../server/platform';
+import { checkBooks } from '../../server/rules/books';
 import type { SeedName } from '../../server/state';
 
 const realFetch = globalThis.fetch;
+let started: Platform[] = [];
+
+// Whatever a test was about: goods and money must add up afterwards.
 afterEach(() => {
   globalThis.fetch = realFetch;
+  const faults = started.flatMap(({ state }) => checkBooks(state));
+  started = [];
+  expect(faults).toEqual([]);
 });
 
 export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform> {
   const platform = createPlatform(seed);
+  started.push(platform);
   globalThis.fetch = phoneFetch(platform);
   registerNotifier(toastNotifier);
   await initNetWork();

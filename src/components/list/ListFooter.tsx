@@ -23,6 +23,7 @@ export function ListFooter({ paging, texts, style }: ListFooterProps) {
   const text = { ...FOOTER_TEXTS, ...texts }[
     loading ? 'loading' : failed ? 'failed' : hasMore ? 'more' : 'end'
   ];
+  if (!text) return null;
   if (loading || !(hasMore || failed)) return <Text style={[styles.footer, style]}>{text}</Text>;
   return (
     <Pressable accessibilityRole="button" onPress={loadMore}>

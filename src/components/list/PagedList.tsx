@@ -1,8 +1,16 @@
-import { type ReactElement, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import {
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { View } from 'react-native';
 import { Empty } from '@/components/page/Empty';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { Picture } from '@/components/picture/Picture';
+import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { createStyle } from '../theme';
 import { type FooterTexts, ListFooter } from './ListFooter';
 import {
@@ -16,7 +24,7 @@ import type { Paging } from './usePagedList';
 export interface PagedListProps<Answer extends Page<unknown>>
   extends Omit<
     MomentumFlatListProps<RowOf<Answer>>,
-    'data' | 'onEndReached' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent'
+    'data' | 'refreshing' | 'onRefresh' | 'refreshControl' | 'ListEmptyComponent'
   > {
   /** What `usePagedList` gave. */
   paging: Paging<Answer>;
@@ -25,8 +33,12 @@ export interface PagedListProps<Answer extends Page<unknown>>
   /** Shown while the first page loads. */
   skeleton?: ReactElement;
   footerTexts?: Partial<FooterTexts>;
-  /** False leaves out pulling down to load the list again. */
-  refreshable?: boolean;
+  /** Stands below the rows once all of them are there, and below `empty`. */
+  below?: ReactElement;
+  /** Called at the end of what stands below the rows, for more of that. */
+  onEndReached?: () => void;
+  /** Called when the list is pulled down, besides its own refresh; null leaves out pulling. */
+  onRefresh?: (() => unknown) | null;
 }
 
 /** A list that loads its rows as the user scrolls, and says so when there are none or it failed. */
@@ -35,86 +47,97 @@ export function PagedList<Answer extends Page<unknown>>({
   empty,
   skeleton,
   footerTexts,
-  refreshable = true,
+  below,
+  onEndReached,
+  onRefresh,
   ListFooterComponent,
+  contentContainerStyle,
   onContentSizeChange,
   onLayout,
   ref,
   ...rest
 }: PagedListProps<Answer>) {
-  const { rows, loading, refreshing, failed, version } = paging;
+  const { rows, loading, failed, ended, version } = paging;
   const list = useRef<MomentumFlatListRef<RowOf<Answer>>>(null);
   useImperativeHandle(ref, () => list.current as MomentumFlatListRef<RowOf<Answer>>);
-  const heights = useRef({ view: 0, content: 0 });
+  const [viewHeight, setViewHeight] = useState(0);
+  const contentHeight = useRef(0);
 
   useEffect(() => {
-    if (version > 1) list.current?.scrollToOffset({ offset: 0, animated: false });
+    const { current } = list;
+    if (version < 2 || !current) return;
+    // A header that scrolls along stays where it is: whoever changed a filter in it looks at it.
+    const offset = Math.min(current.getAbsoluteLastScrollOffset(), current.getFirstItemOffset());
+    current.scrollToOffset({ offset, animated: false });
   }, [version]);
 
   // Rows that don't fill the screen can't be scrolled to their end.
-  const fill = (height: { view: number } | { content: number }) => {
-    const { view, content } = Object.assign(heights.current, height);
+  const fill = (view: number, content: number) => {
     if (view > 0 && rows.length > 0 && content <= view && paging.hasMore && !failed)
       paging.loadMore();
   };
 
   const place = (): ReactNode => {
     if (loading) return skeleton ?? <LoadingOverlay loading />;
-    if (failed) return <LoadFailure onRetry={paging.loadMore} />;
+    if (failed) return <LoadFailure reason={paging.failure} onReload={paging.loadMore} />;
     return empty ?? <Empty emptyLabel="暂无数据" />;
   };
+  const isEmpty = rows.length === 0;
 
   return (
     <MomentumFlatList
       onEndReachedThreshold={0.2}
       {...rest}
       ref={list}
-      data={rows}
-      onEndReached={paging.loadMore}
-      refreshing={refreshing}
-      onRefresh={refreshable ? paging.refresh : undefined}
+      data={withoutRepeats(rows, rest.keyExtractor)}
+      onEndReached={() => (ended ? onEndReached?.() : paging.loadMore())}
+      refreshControl={
+        onRefresh === null ? undefined : (
+          <PullToRefresh onRefresh={() => Promise.all([paging.refresh(), onRefresh?.()])} />
+        )
+      }
       onLayout={(event) => {
-        fill({ view: event.nativeEvent.layout.height });
+        const { height } = event.nativeEvent.layout;
+        setViewHeight(height);
+        fill(height, contentHeight.current);
         onLayout?.(event);
       }}
       onContentSizeChange={(width, height) => {
-        fill({ content: height });
+        contentHeight.current = height;
+        fill(viewHeight, height);
         onContentSizeChange?.(width, height);
       }}
-      ListEmptyComponent={<View style={styles.place}>{place()}</View>}
+      contentContainerStyle={[isEmpty && styles.full, contentContainerStyle]}
+      ListEmptyComponent={
+        // As high as the list while it loads, a scrolled header stays where it is.
+        <View style={[styles.place, !below && styles.grown, loading && { minHeight: viewHeight }]}>
+          {place()}
+        </View>
+      }
       ListFooterComponent={
-        ListFooterComponent ??
-        (rows.length > 0 ? <ListFooter paging={paging} texts={footerTexts} /> : null)
+        ListFooterComponent ?? (
+          <>
+            {isEmpty ? null : <ListFooter paging={paging} texts={footerTexts} />}
+            {ended ? below : null}
+          </>
+        )
       }
     />
   );
 }
 
-/** In the place of rows that could not be loaded. */
-function LoadFailure({ onRetry }: { onRetry: () => void }) {
-  return (
-    <Empty
-      imgOpt={{ imgEle: <Picture name="no_network" style={styles.picture} /> }}
-      emptyLabel="加载失败"
-      render={() => (
-        <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
-          <Text style={styles.retryText}>重新加载</Text>
-        </Pressable>
-      )}
-    />
-  );
+/** A row that moved to the next page while the list was read comes twice. */
+function withoutRepeats<Row>(rows: Row[], keyOf?: (row: Row, index: number) => string): Row[] {
+  if (!keyOf) return rows;
+  const seen = new Set<string>();
+  return rows.filter((row, index) => {
+    const key = keyOf(row, index);
+    return !seen.has(key) && seen.add(key);
+  });
 }
 
 const styles = createStyle({
-  picture: { width: 120, height: 120 },
+  full: { flexGrow: 1 },
   place: { minHeight: 320 },
-  retry: {
-    marginTop: 16,
-    paddingVertical: 8,
-    paddingHorizontal: 24,
-    borderWidth: 1,
-    borderColor: '$primaryColor',
-    borderRadius: 18,
-  },
-  retryText: { fontSize: 14, color: '$primaryColor' },
+  grown: { flexGrow: 1 },
 });

@@ -1,3 +1,5 @@
+import { quietly } from '@/kernel/request';
+
 /** What a paged call answers: one page of rows and the number of rows in all pages together. */
 export interface Page<Row> {
   data: Row[];
@@ -27,6 +29,8 @@ export interface PagerState<Answer extends Page<unknown>> {
   /** Goes up with each query whose first page has arrived: the list starts at its top again. */
   version: number;
   activity: 'loading' | 'refreshing' | 'failed' | 'idle';
+  /** Why the last page could not be loaded. */
+  failure?: unknown;
 }
 
 const NOTHING = { rows: [], answer: undefined, total: 0, hasMore: false };
@@ -39,7 +43,12 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
     activity: startsAtOnce ? 'loading' : 'idle',
   };
   let source: PageSource<Answer>;
-  let nextPage = 1;
+  /** How many pages the rows come from, and the length of the first. */
+  let pages = 0;
+  let pageLength = 0;
+  /** A row was taken out: on the server all later ones have moved up, over the ends of the pages. */
+  let hasShifted = false;
+  let asked = { first: 1, last: 1 };
   let run = 0;
   let showState = () => {};
 
@@ -48,30 +57,52 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
     showState();
   };
 
-  const ask = async (pageNo: number, activity: 'loading' | 'refreshing') => {
+  const isBusy = () => state.activity === 'loading' || state.activity === 'refreshing';
+
+  const askFor = async (pageNo: number, offset: number) => {
+    const answer = await source.load({ pageNo, offset });
+    if (!Array.isArray(answer?.data)) throw new Error('响应异常');
+    return answer;
+  };
+
+  /** Loads the pages from `first` to `last` side by side; the first one replaces all rows. */
+  const ask = async (first: number, last: number, activity: 'loading' | 'refreshing') => {
     const ownRun = ++run;
-    update({ activity });
-    let answer: Answer | undefined;
+    asked = { first, last };
+    update({ activity, failure: undefined });
+    const start = first === 1 ? 0 : state.rows.length;
+    const load = () =>
+      Promise.all(
+        Array.from({ length: last - first + 1 }, (_, place) =>
+          askFor(first + place, start + place * pageLength),
+        ),
+      );
     try {
-      answer = await source.load({ pageNo, offset: pageNo === 1 ? 0 : state.rows.length });
-    } catch {
-      // The request client has told the user.
-    }
-    // A newer query or reload has taken over.
-    if (ownRun !== run) return;
-    if (!answer || !Array.isArray(answer.data))
+      // The list says itself that a page is missing. What stands while it is refreshed doesn't.
+      const answers = await (activity === 'loading' ? quietly(load) : load());
+      // A newer query or reload has taken over.
+      if (ownRun !== run) return;
+      const answer = answers.at(-1) as Answer;
+      const rows = answers.flatMap(({ data }) => data);
+      if (first > 1) rows.unshift(...state.rows);
+      else {
+        pageLength = answers[0]?.data.length ?? 0;
+        hasShifted = false;
+      }
+      pages = last;
+      update({
+        rows,
+        answer,
+        total: answer.total ?? rows.length,
+        hasMore: source.hasMore(answer, rows),
+        version: state.version + (last === 1 && activity === 'loading' ? 1 : 0),
+        activity: 'idle',
+      });
+    } catch (failure) {
+      if (ownRun !== run) return;
       // A list that could not be refreshed goes on where it was.
-      return update({ activity: activity === 'refreshing' ? 'idle' : 'failed' });
-    nextPage = pageNo + 1;
-    const rows = pageNo === 1 ? answer.data : [...state.rows, ...answer.data];
-    update({
-      rows,
-      answer,
-      total: answer.total ?? rows.length,
-      hasMore: source.hasMore(answer, rows),
-      version: state.version + (pageNo === 1 && activity === 'loading' ? 1 : 0),
-      activity: 'idle',
-    });
+      update(activity === 'refreshing' ? { activity: 'idle' } : { activity: 'failed', failure });
+    }
   };
 
   return {
@@ -87,9 +118,9 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
     },
     /** Loads the first page of a new query. */
     restart({ keepRows }: { keepRows: boolean }) {
-      nextPage = 1;
+      pages = 0;
       if (!keepRows) update(NOTHING);
-      ask(1, 'loading');
+      ask(1, 1, 'loading');
     },
     /** Drops the answer that is on its way. */
     stop() {
@@ -97,15 +128,29 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
     },
     loadMore() {
       if (state.activity === 'failed' || (state.activity === 'idle' && state.hasMore))
-        ask(nextPage, 'loading');
+        ask(hasShifted ? 1 : pages + 1, pages + 1, 'loading');
     },
-    refresh() {
-      if (nextPage > 1) ask(1, 'refreshing');
-      else if (state.activity !== 'loading') ask(1, 'loading');
+    async refresh() {
+      if (pages > 0) await ask(1, 1, 'refreshing');
+      else if (state.activity !== 'loading') await ask(1, 1, 'loading');
     },
-    setRows(change: (rows: RowOf<Answer>[]) => RowOf<Answer>[]) {
-      const rows = change(state.rows);
-      update({ rows, total: state.total + rows.length - state.rows.length });
+    async reload() {
+      if (pages > 0) await ask(1, pages, 'refreshing');
+      else await ask(1, 1, 'loading');
+    },
+    /** Loads again what a list that comes back into sight held. */
+    show() {
+      if (pages > 0 && !isBusy()) ask(1, pages, 'refreshing');
+      else if (state.activity === 'failed') ask(1, 1, 'loading');
+    },
+    changeRows(change: (row: RowOf<Answer>) => RowOf<Answer> | undefined) {
+      const rows = state.rows.map(change).filter((row) => row !== undefined);
+      const missing = state.rows.length - rows.length;
+      if (missing > 0) hasShifted = true;
+      update({ rows, total: state.total - missing });
+      // What is on its way may be older than the change.
+      if (isBusy() && (missing > 0 || asked.first === 1))
+        ask(1, asked.last, state.activity as 'loading' | 'refreshing');
     },
   };
 }

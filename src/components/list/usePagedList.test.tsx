@@ -129,7 +129,7 @@ test('a list by offset empties itself for a new query and follows local changes'
   await act(async () => result.current.loadMore());
   expect(result.current.rows).toHaveLength(10);
 
-  act(() => result.current.setRows((rows) => rows.slice(1)));
+  act(() => result.current.changeRows((row) => (row === '货1' ? undefined : row)));
   expect(result.current).toMatchObject({ total: 11, hasMore: true });
 
   rerender({ tab: 1 });
@@ -145,13 +145,13 @@ test('a refresh replaces the rows; when it fails, the list goes on where it was'
   const answer = (place: number) => act(async () => call(place).answer(page(call(place).query)));
   const { refresh, loadMore } = result.current;
 
-  act(refresh);
+  act(() => void refresh());
   expect(calls).toHaveLength(1);
   await answer(0);
   act(loadMore);
   await answer(1);
 
-  act(refresh);
+  act(() => void refresh());
   expect(result.current).toMatchObject({ refreshing: true, rows: { length: 10 } });
   await act(async () => call(2).fail());
   expect(result.current).toMatchObject({ failed: false, rows: { length: 10 } });
@@ -159,8 +159,41 @@ test('a refresh replaces the rows; when it fails, the list goes on where it was'
   await answer(3);
   expect(result.current.rows).toHaveLength(12);
 
-  act(refresh);
+  act(() => void refresh());
   await answer(4);
   expect(result.current.rows).toHaveLength(5);
   expect(calls.map(({ query }) => query.pageNo)).toEqual([1, 2, 1, 3, 1]);
+});
+
+test('no row is lost or comes back when rows change while others are loaded', async () => {
+  let onServer = Array.from({ length: 12 }, (_, place) => `货${place + 1}`);
+  const answers: (() => void)[] = [];
+  const load = ({ pageNo }: PageRequest) => {
+    const answer = { total: onServer.length, data: onServer.slice((pageNo - 1) * 5, pageNo * 5) };
+    return new Promise<Page<Row>>((done) => void answers.push(() => done(answer)));
+  };
+  const { result } = renderHook(() => usePagedList({ load }));
+  const answerAll = () =>
+    act(async () => {
+      for (const answer of answers.splice(0)) answer();
+    });
+  const remove = (gone: string) => {
+    onServer = onServer.filter((row) => row !== gone);
+    act(() => result.current.changeRows((row) => (row === gone ? undefined : row)));
+  };
+  await answerAll();
+  act(() => result.current.loadMore());
+  await answerAll();
+
+  // The server's pages have moved up by one: the third alone would leave 货11 out.
+  remove('货2');
+  act(() => result.current.loadMore());
+  await answerAll();
+  expect(result.current).toMatchObject({ rows: onServer, ended: true });
+
+  act(() => void result.current.reload());
+  expect(answers).toHaveLength(3);
+  remove('货3');
+  await answerAll();
+  expect(result.current).toMatchObject({ rows: onServer, total: 10, ended: true });
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useOnShow } from '@/kernel/page';
 import { createPager, type Page, type PagerState, type PageSource, type RowOf } from './pager';
 
 export interface PagedListOptions<Answer extends Page<unknown>> {
@@ -9,6 +10,8 @@ export interface PagedListOptions<Answer extends Page<unknown>> {
   keepRows?: boolean;
   /** False holds the first page back, for a tab that was not opened yet. */
   enabled?: boolean;
+  /** True loads the rows again, where they stand, whenever the screen is shown again. */
+  reloadOnShow?: boolean;
   /** Whether more pages follow; by default while `total` exceeds the rows held. */
   hasMore?: PageSource<Answer>['hasMore'];
 }
@@ -17,15 +20,19 @@ export interface PagedListOptions<Answer extends Page<unknown>> {
 export interface Paging<Answer extends Page<unknown> = Page<unknown>>
   extends Omit<PagerState<Answer>, 'activity'> {
   loading: boolean;
-  /** True while `refresh` loads the first page again. */
+  /** True while the rows held are loaded again. */
   refreshing: boolean;
   /** The last page could not be loaded; `loadMore` asks for it again. */
   failed: boolean;
+  /** All rows are there: what stands below them may show. */
+  ended: boolean;
   loadMore: () => void;
-  /** Loads the first page again, unless it is on its way already; the rows stay until it arrives. */
-  refresh: () => void;
-  /** Changes the rows held, for instance after one was deleted; `total` follows. */
-  setRows: (change: (rows: RowOf<Answer>[]) => RowOf<Answer>[]) => void;
+  /** Begins with the first page again, unless it is on its way; the rows stay until it is there. */
+  refresh: () => Promise<void>;
+  /** Loads all pages held again, for instance after an action; the list stays where it stands. */
+  reload: () => Promise<void>;
+  /** Changes the rows held one by one; one for which nothing is returned is taken out. */
+  changeRows: (change: (row: RowOf<Answer>) => RowOf<Answer> | undefined) => void;
 }
 
 /** The rows of a paged call, page after page: the state under every list that grows. */
@@ -34,6 +41,7 @@ export function usePagedList<Answer extends Page<unknown>>({
   query = [],
   keepRows = false,
   enabled = true,
+  reloadOnShow = false,
   hasMore = isTotalAhead,
 }: PagedListOptions<Answer>): Paging<Answer> {
   const [pager] = useState(() => createPager<Answer>(enabled));
@@ -47,16 +55,22 @@ export function usePagedList<Answer extends Page<unknown>>({
     return pager.stop;
   }, [pager, enabled, ...query]);
 
+  useOnShow(reloadOnShow ? pager.show : nothing);
+
   return {
     ...held,
     loading: activity === 'loading' || activity === 'refreshing',
     refreshing: activity === 'refreshing',
     failed: activity === 'failed',
+    ended: held.version > 0 && !held.hasMore && activity !== 'loading' && activity !== 'failed',
     loadMore: pager.loadMore,
     refresh: pager.refresh,
-    setRows: pager.setRows,
+    reload: pager.reload,
+    changeRows: pager.changeRows,
   };
 }
+
+const nothing = () => {};
 
 function isTotalAhead({ total = 0 }: Page<unknown>, rows: unknown[]) {
   return total > rows.length;

@@ -1,11 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { themes } from '@/components/theme';
 import type { Loaded } from '@/kernel/useRecord';
 import { Header, type HeaderProps } from './Header';
 import { LoadingOverlay } from './LoadingOverlay';
+import { PullToRefresh } from './PullToRefresh';
 import { RecordPlace, type RecordPlaceProps } from './RecordPlace';
-import { RefreshScroll } from './RefreshScroll';
 import { SafePage } from './SafePage';
 
 export interface RecordPageProps<Value> extends HeaderProps, RecordPlaceProps<Value> {
@@ -44,9 +44,13 @@ export function RecordPage<Value>({
   const refresh = () => Promise.all([record.reload(), onRefresh?.()]);
   const content = (value: NonNullable<Value>) =>
     scrolls ? (
-      <RefreshScroll onRefresh={refresh} contentContainerStyle={contentStyle}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<PullToRefresh onRefresh={refresh} />}
+        contentContainerStyle={contentStyle}
+      >
         {children(value)}
-      </RefreshScroll>
+      </ScrollView>
     ) : (
       children(value)
     );

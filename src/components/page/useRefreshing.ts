@@ -1,4 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
+import type { ViewProps } from 'react-native';
+
+export interface PullToRefreshProps extends ViewProps {
+  /** Called when the view was pulled down; the sign turns until what it returns has ended. */
+  onRefresh: () => unknown;
+  /** How far below the view's top the sign comes to rest, where something covers that top. */
+  progressViewOffset?: number;
+}
 
 /** Whether a refresh that was asked for by pulling down still runs, and how to start it. */
 export function useRefreshing(refresh?: () => unknown): [boolean, () => void] {

@@ -1,23 +1,14 @@
-import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
+import { readConfiguration } from './configuration';
 
 /** Whom a chat reaches: the agent of an operator. */
 export type CustomerServiceSettings = { accessId?: string; agent?: string; peerId?: string };
 
-type ServicePhoneConfig = { kefuNumber?: { value?: string } };
-
-export const getkefuNumber = () =>
-  request<ServicePhoneConfig>('/api/user/web/config/findByKeys', { data: { keys: 'kefuNumber' } });
-
 /** The platform's service phone, also when its configuration can't be read. */
 export async function getServicePhone(): Promise<string> {
-  try {
-    const value = (await getkefuNumber())?.kefuNumber?.value;
-    const number = value && (JSON.parse(value) as { kefuNumber?: string }).kefuNumber;
-    return number || settings.servicePhone;
-  } catch {
-    return settings.servicePhone;
-  }
+  const none: { kefuNumber?: string } = {};
+  const found = await readConfiguration({ kefuNumber: none }).catch(() => undefined);
+  return found?.kefuNumber.kefuNumber || settings.servicePhone;
 }
 
 /** The page of the outside customer-service chat, for the route `CustomerService`. */

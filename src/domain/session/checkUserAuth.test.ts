@@ -1,10 +1,10 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NavigationService } from '@/kernel/navigation';
 import { checkUserAuth } from './checkUserAuth';
+import { logOutToHome } from './session';
 
 jest.mock('@/components/overlay/dialogs', () => ({ showConfirmDialog: jest.fn() }));
 const dialog = jest.mocked(showConfirmDialog);
-const logout = jest.fn();
 
 let current = 'HomeBusiness';
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
@@ -35,28 +35,28 @@ test.each([
   ],
   ['4', '尚未被认证,请前往认证', '去认证', replace, ['UserAuth', { param: '{"model":"create"}' }]],
 ] as const)('status %s: %s', (status, message, okText, open, target) => {
-  checkUserAuth(status, true, logout);
+  checkUserAuth(status, true);
   jest.advanceTimersByTime(300);
   const [, text, onOk, options] = dialog.mock.lastCall ?? [];
   expect([text, options?.okText]).toEqual([message, okText]);
   onOk?.();
   expect(open).toHaveBeenCalledWith(...target);
-  expect(options?.onCancel).toBe(open === replace ? logout : undefined);
+  expect(options?.onCancel).toBe(open === replace ? logOutToHome : undefined);
 });
 
 test('only shop owners on the home page are reminded, and once in a second', () => {
-  checkUserAuth('1', true, logout);
+  checkUserAuth('1', true);
   jest.advanceTimersByTime(1300);
-  checkUserAuth('3', false, logout);
-  checkUserAuth('3', true, logout);
+  checkUserAuth('3', false);
+  checkUserAuth('3', true);
   current = 'Orders';
   jest.advanceTimersByTime(300);
   expect(dialog).not.toHaveBeenCalled();
 
   current = 'HomeBusiness';
-  checkUserAuth('3', true, logout);
+  checkUserAuth('3', true);
   jest.advanceTimersByTime(500);
-  checkUserAuth('3', true, logout);
+  checkUserAuth('3', true);
   jest.advanceTimersByTime(300);
   expect(dialog).toHaveBeenCalledTimes(1);
 });

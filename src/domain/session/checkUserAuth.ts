@@ -1,7 +1,8 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
+import { logOutToHome } from './session';
 import type { AuthenticationStatus } from './userApi';
+import { openUserAuth } from './userAuth';
 
 /** A page that opens at the same moment, such as the one of a tapped notice, goes first. */
 const DELAY = 300;
@@ -14,11 +15,7 @@ let isPausing = false;
  * Reminds a shop owner on the home page of a certification that is not finished. Two calls
  * within a second open one dialog.
  */
-export function checkUserAuth(
-  status: AuthenticationStatus | undefined,
-  isShopOwner: boolean,
-  logout: () => unknown,
-) {
+export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOwner: boolean) {
   setTimeout(() => {
     const isHome = HOMES.includes(NavigationService.getCurrentNav()?.name ?? '');
     if (!isShopOwner || !isHome || isPausing) return;
@@ -26,11 +23,11 @@ export function checkUserAuth(
     setTimeout(() => {
       isPausing = false;
     }, PAUSE);
-    remind(status, logout);
+    remind(status);
   }, DELAY);
 }
 
-function remind(status: AuthenticationStatus | undefined, logout: () => unknown) {
+function remind(status: AuthenticationStatus | undefined) {
   const toShops = () => NavigationService.navigate('MyShop');
   if (status === '1') return;
   if (status === '0') {
@@ -38,13 +35,12 @@ function remind(status: AuthenticationStatus | undefined, logout: () => unknown)
   } else if (status === '2') {
     showConfirmDialog('提示', '认证被驳回', toShops, { okText: '去修改', activeOk: true });
   } else {
-    const certify = () =>
-      NavigationService.replace('UserAuth', { param: writeParam({ model: 'create' }) });
+    const certify = () => openUserAuth({}, 'replace');
     showConfirmDialog('提示', '尚未被认证,请前往认证', certify, {
       okText: '去认证',
       activeOk: true,
       cancelText: '退出登录',
-      onCancel: logout,
+      onCancel: logOutToHome,
     });
   }
 }

@@ -1,12 +1,8 @@
 import { login } from '@/domain/session/userApi';
+import { openUserAuth } from '@/domain/session/userAuth';
 import type { ScreenProps } from '@/kernel/routes';
 import type { LoginPage } from '../lib/buyerLogin';
-import {
-  createAccount,
-  enterNewAccount,
-  openCertification,
-  type SignUpValues,
-} from '../signUp/registration';
+import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
 /** Registers a shop owner and leads him straight on to the certification of his shop. */
@@ -14,7 +10,7 @@ export default function SignUpForShop({ navigation }: ScreenProps<'SignUpForShop
   async function register(values: SignUpValues, page: LoginPage) {
     const answer = await createAccount(values);
     const logIn = () => login(values.mobile, values.password);
-    if (await enterNewAccount(answer, page, logIn)) openCertification();
+    if (await enterNewAccount(answer, page, logIn)) openUserAuth();
   }
   return (
     <SignUpPage navigation={navigation} submitText="注册并认证" isAgreed register={register} />

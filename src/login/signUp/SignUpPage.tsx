@@ -13,6 +13,7 @@ import {
   type MobileCheck,
   sendSms,
 } from '@/domain/session/userApi';
+import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -21,7 +22,7 @@ import { FormPage } from '../components/FormPage';
 import type { LoginPage } from '../lib/buyerLogin';
 import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 import { QuickCreation } from './QuickCreation';
-import { enterNewAccount, openCertification, type SignUpValues } from './registration';
+import { enterNewAccount, type SignUpValues } from './registration';
 
 type Props = {
   navigation: NavigationProp<ParamListBase>;
@@ -88,7 +89,7 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
 
   async function quickCreateAccount(answer: LoginAnswer) {
     setLoading(true);
-    if (await enterNewAccount(answer, page)) openCertification();
+    if (await enterNewAccount(answer, page)) openUserAuth();
     setLoading(false);
   }
 

@@ -9,7 +9,6 @@ import {
   type Registration,
 } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import type { LoginPage } from '../lib/buyerLogin';
@@ -68,7 +67,3 @@ export async function enterNewAccount(
     return false;
   }
 }
-
-/** A shop sees prices and orders once it is certified. */
-export const openCertification = () =>
-  NavigationService.navigate('UserAuth', { param: writeParam({ model: 'create' }) });

@@ -4,8 +4,8 @@ import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { TEMPORARYS_TATE } from '@/domain/session/session';
+import { openUserAuth } from '@/domain/session/userAuth';
 import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 import { entryFlag } from '../lib/entry';
@@ -27,8 +27,7 @@ export default function Guide() {
   async function enterAsOwner() {
     await appStorage.set(entryFlag(), '1');
     await appStorage.set(TEMPORARYS_TATE, '2');
-    if (authUser?.id && String(authUser.authenticationStatus) === '3')
-      NavigationService.navigate('UserAuth', { param: writeParam({ model: 'create' }) });
+    if (authUser?.id && String(authUser.authenticationStatus) === '3') openUserAuth();
     else NavigationService.replace('MainForBusiness', { screen: 'HomeBusiness' });
   }
 

@@ -1,0 +1,47 @@
+import { Refusal, type Routes } from '../call';
+import { findOrder, receive, ship } from '../rules/deliveries';
+import { cancel, refund } from '../rules/money';
+import { statusOf } from '../rules/orders';
+import { judgeVoucher } from '../rules/purchases';
+
+/** The other side of the trade: who reviews, ships and closes. */
+export const devTradeRoutes: Routes = {
+  /** Ends the review of a shop: {authId, status, reason}. */
+  'POST /dev/review': ({ state, body }) => {
+    const authId = Number(body.authId);
+    const certification = state.certifications.find(({ id }) => id === authId);
+    if (!certification) throw new Refusal('认证信息不存在');
+    const outcome = {
+      authenticationStatus: String(body.status) as typeof certification.authenticationStatus,
+      authenticationDesc: String(body.reason ?? ''),
+    };
+    Object.assign(certification, outcome);
+    for (const relation of state.relations)
+      if (relation.authId === authId) Object.assign(relation, outcome);
+    return true;
+  },
+
+  /** Passes or refuses the voucher of a bank transfer: {purchaseOrderId, passed, reason}. */
+  'POST /dev/voucher': ({ state, body }) => {
+    judgeVoucher(state, Number(body.purchaseOrderId), Boolean(body.passed), body.reason);
+    return true;
+  },
+
+  /** {orderId, step}: "ship" and "close" by the seller, "receive" in the mini program's place. */
+  'POST /dev/order': ({ state, body }) => {
+    const order = findOrder(state, Number(body.orderId));
+    if (body.step === 'ship')
+      ship(state, order.id, { courier: 'ZTO', trackingNumber: `7${order.id}` });
+    else if (body.step === 'receive') receive(state, order.id);
+    else if (body.step !== 'close') throw new Refusal('没有这个步骤');
+    else if (statusOf(state, order) === 100) cancel(state, order.purchaseId, 'seller');
+    else refund(state, order.id);
+    return statusOf(state, order);
+  },
+
+  /** Lets the sale period 9012 begin in {startsIn} ms. */
+  'POST /dev/flash-sale': ({ state, body }) => {
+    state.dealStarts.set(9012, Date.now() + Number(body.startsIn));
+    return true;
+  },
+};

@@ -1,0 +1,280 @@
+/** What the platform offers besides its prices. Money is in fen, times in ms from its start. */
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+export type Period = {
+  startsIn: number;
+  endsIn: number;
+  /** Its time only begins to run when somebody first opens the goods. */
+  waitsForVisitor?: boolean;
+};
+
+/** A SKU for less. Pieces above the limit cost the normal price, or can't be ordered at all. */
+export type PriceCut = Period & {
+  id: number;
+  kind: 'priceCut';
+  name: string;
+  prices: Record<number, number>;
+  limit?: { pieces: number; per: 'deal' | 'order' };
+  /** A sale period of the home: its goods stand together, and have a number. */
+  isSalePeriod?: boolean;
+};
+
+/** Ordered with a deposit; the rest is due once the goods are there. */
+export type Presale = Period & {
+  id: number;
+  kind: 'presale';
+  name: string;
+  skuId: number;
+  deposit: number;
+  balanceIn: number;
+};
+
+export type Step = {
+  /** Reached with this sum, or with this many pieces. */
+  fee?: number;
+  quantity?: number;
+  off?: number;
+  /** What is still to pay, in hundredths: 85 is 15 % off. */
+  percent?: number;
+};
+
+/** Goods that are cheaper together, or bring gifts. */
+export type Promotion = Period & {
+  id: number;
+  kind: 'promotion';
+  key:
+    | 'deduction'
+    | 'per.deduction'
+    | 'step.deduction'
+    | 'percent.discount'
+    | 'emit.coupon'
+    | 'emit.free.gift';
+  label: string;
+  describe: string;
+  /** Counts the goods of one warehouse, or of all. */
+  scope: 'shop' | 'crossShop';
+  goodsIds: number[];
+  steps: Step[];
+  gifts?: { skuIds: number[]; count: number };
+};
+
+/** From a sum on, some goods may be added at a special price. */
+export type Exchange = Period & {
+  id: number;
+  kind: 'exchange';
+  label: string;
+  goodsIds: number[];
+  fee: number;
+  prices: Record<number, number>;
+};
+
+/** Timed deals and group buys: a SKU at a price of its own, once many take part. */
+export type GroupDeal = Period & {
+  id: number;
+  kind: 'timedDeal' | 'groupBuy';
+  name: string;
+  skuId: number;
+  price: number;
+  /** Shops that a group needs. */
+  size?: number;
+};
+
+export type Coupon = Period & {
+  id: number;
+  /** A regional operator's, or the platform's. */
+  issuer: 'area' | 'platform';
+  operatorId?: number;
+  name: string;
+  off: number;
+  fee: number;
+  /** Without them it counts for all goods. */
+  goodsIds?: number[];
+  /** Who has this code may claim it. */
+  code?: string;
+};
+
+const always = { startsIn: -30 * DAY, endsIn: 60 * DAY };
+/** Only these count for the promotions that prompt: everybody else buys undisturbed. */
+const prompting = [200014, 200015, 200016, 200017, 200018, 200019];
+
+export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = [
+  {
+    id: 9001,
+    kind: 'promotion',
+    key: 'deduction',
+    label: '满减',
+    describe: '活动商品满200元减20元',
+    scope: 'shop',
+    goodsIds: prompting,
+    steps: [{ fee: 20000, off: 2000 }],
+    ...always,
+  },
+  {
+    id: 9002,
+    kind: 'promotion',
+    key: 'emit.free.gift',
+    label: '满赠',
+    describe: '活动商品满300元，任选2件赠品',
+    scope: 'shop',
+    goodsIds: prompting,
+    steps: [{ fee: 30000 }],
+    gifts: { skuIds: [200020, 200021, 200022], count: 2 },
+    ...always,
+  },
+  {
+    id: 9003,
+    kind: 'promotion',
+    key: 'percent.discount',
+    label: '跨店满折',
+    describe: '活动商品满3件享8.5折',
+    scope: 'crossShop',
+    goodsIds: prompting,
+    steps: [{ quantity: 3, percent: 85 }],
+    ...always,
+  },
+  {
+    id: 9004,
+    kind: 'exchange',
+    label: '换购',
+    goodsIds: prompting,
+    fee: 10000,
+    prices: { 200023: 990, 200024: 990 },
+    ...always,
+  },
+  {
+    id: 9011,
+    kind: 'priceCut',
+    name: '限时抢购',
+    isSalePeriod: true,
+    prices: { 100102: 2790, 100103: 4280, 100106: 3990 },
+    startsIn: -HOUR,
+    endsIn: 2 * HOUR,
+  },
+  {
+    id: 9012,
+    kind: 'priceCut',
+    name: '限时抢购',
+    isSalePeriod: true,
+    prices: { 100201: 4980, 100203: 4490 },
+    startsIn: 10 * MINUTE,
+    endsIn: 3 * HOUR,
+  },
+  {
+    id: 9013,
+    kind: 'priceCut',
+    name: '限时抢购',
+    isSalePeriod: true,
+    prices: { 100301: 3890, 100302: 3890 },
+    startsIn: DAY,
+    endsIn: DAY + 4 * HOUR,
+  },
+  {
+    id: 9021,
+    kind: 'timedDeal',
+    name: '定时约惠',
+    skuId: 100109,
+    price: 9800,
+    startsIn: -DAY,
+    endsIn: 2 * DAY,
+  },
+  { id: 9022, kind: 'groupBuy', name: '拼团', skuId: 100110, price: 4180, size: 3, ...always },
+  {
+    id: 9031,
+    kind: 'priceCut',
+    name: '直降',
+    prices: { 200003: 990 },
+    startsIn: -DAY,
+    endsIn: 2 * DAY + 3 * HOUR,
+  },
+  {
+    id: 9032,
+    kind: 'priceCut',
+    name: '直降',
+    prices: { 200004: 990 },
+    startsIn: MINUTE,
+    endsIn: 2 * DAY,
+    waitsForVisitor: true,
+  },
+  {
+    id: 9033,
+    kind: 'priceCut',
+    name: '直降',
+    prices: { 200014: 3600 },
+    limit: { pieces: 5, per: 'deal' },
+    ...always,
+  },
+  {
+    id: 9034,
+    kind: 'priceCut',
+    name: '直降',
+    prices: { 200015: 2500 },
+    limit: { pieces: 3, per: 'order' },
+    ...always,
+  },
+  {
+    id: 9041,
+    kind: 'presale',
+    name: '预售',
+    skuId: 200005,
+    deposit: 3000,
+    startsIn: -DAY,
+    endsIn: 2 * DAY,
+    balanceIn: 2 * DAY,
+  },
+  {
+    id: 9042,
+    kind: 'presale',
+    name: '预售',
+    skuId: 200006,
+    deposit: 3000,
+    startsIn: MINUTE,
+    endsIn: 2 * DAY,
+    balanceIn: 2 * DAY,
+    waitsForVisitor: true,
+  },
+];
+
+export const coupons: Coupon[] = [
+  {
+    id: 9101,
+    issuer: 'area',
+    operatorId: 1001,
+    name: '朝阳区满减券',
+    off: 1000,
+    fee: 10000,
+    ...always,
+  },
+  { id: 9102, issuer: 'platform', name: '平台满减券', off: 1500, fee: 20000, ...always },
+  {
+    id: 9103,
+    issuer: 'platform',
+    name: '周末囤货券',
+    off: 3000,
+    fee: 20000,
+    startsIn: 2 * DAY,
+    endsIn: 9 * DAY,
+  },
+  {
+    id: 9104,
+    issuer: 'platform',
+    name: '周年庆兑换券',
+    off: 2000,
+    fee: 15000,
+    code: 'XIAOHE2027COUPON',
+    ...always,
+  },
+  ...[500, 800, 1200, 2000].map(
+    (off, at): Coupon => ({
+      id: 9111 + at,
+      issuer: at % 2 ? 'platform' : 'area',
+      operatorId: at % 2 ? undefined : 1001,
+      name: `商品券 满${off / 10}减${off / 100}`,
+      off,
+      fee: off * 10,
+      goodsIds: [200013],
+      ...always,
+    }),
+  ),
+];

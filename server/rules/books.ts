@@ -1,0 +1,47 @@
+import type { PlatformState } from '../state';
+import { cardBalance, pointsOf, walletBalance } from './balances';
+import { isPayment, movesOf, paidFor, refundedOf } from './orders';
+import { stockOf } from './stock';
+import { addUp, reductions, type Sums } from './sums';
+
+/** Finds what can't be true. Tests run it after each one, whatever they were about. */
+export function checkBooks(state: PlatformState): string[] {
+  const faults: string[] = [];
+  const expect = (isTrue: boolean, fault: string) => {
+    if (!isTrue) faults.push(fault);
+  };
+
+  for (const operatorId of new Set(state.stockMoves.map((move) => move.operatorId))) {
+    const stock = stockOf(state, operatorId);
+    for (const skuId of new Set(state.stockMoves.map((move) => move.skuId)))
+      expect(stock(skuId) >= 0, `stock of ${skuId} at ${operatorId} is ${stock(skuId)}`);
+  }
+
+  for (const order of state.orders) {
+    const { id, sums, deposit, lines } = order;
+    const payments = movesOf(state, id).filter(isPayment);
+    for (const stage of [1, 2]) {
+      const paid = payments.filter((move) => move.stage === stage);
+      const due = stage === 1 ? (deposit ?? sums.total) : sums.total;
+      expect(paid.length < 2, `order ${id} is paid ${paid.length} times`);
+      for (const { amount } of paid) expect(amount === due, `order ${id}: ${amount} for ${due}`);
+    }
+    expect(paidFor(state, id) >= 0, `order ${id} gave back more than was paid`);
+    for (const line of lines)
+      expect(refundedOf(state, line) <= line.quantity, `line ${line.id} gave back too many pieces`);
+    const added = addUp(lines.map((line) => line.sums));
+    expect(agree(sums), `the sums of order ${id} do not add up`);
+    expect(added.total + sums.freight === sums.total, `order ${id} is not the sum of its lines`);
+  }
+
+  for (const { id } of state.accounts) {
+    expect(pointsOf(state, id) >= 0, `user ${id} has ${pointsOf(state, id)} points`);
+    expect(walletBalance(state, id) >= 0, `the wallet of ${id} holds ${walletBalance(state, id)}`);
+  }
+  for (const { id } of state.cards)
+    expect(cardBalance(state, id) >= 0, `card ${id} holds ${cardBalance(state, id)}`);
+  return faults;
+}
+
+const agree = (sums: Sums) =>
+  reductions.reduce((left, key) => left - sums[key], sums.original) + sums.freight === sums.total;

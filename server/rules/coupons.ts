@@ -1,0 +1,56 @@
+import { type Coupon, coupons } from '../data/deals';
+import type { PlatformState } from '../state';
+import type { UserCoupon } from '../state/benefits';
+import { timesOf } from './deals';
+import { leftOf, type QuotedLine } from './lines';
+
+/** A coupon of the buyer's by its id, or none; without a choice the best one is taken. */
+export type CouponChoice = number | 'none' | undefined;
+
+export type Offer = { mine: UserCoupon; coupon: Coupon; off: number; lines: QuotedLine[] };
+export type CouponOffers = {
+  usable: Offer[];
+  unusable: (Offer & { reason: string })[];
+  chosen?: Offer;
+};
+
+export const couponOf = (id: number) => coupons.find((coupon) => coupon.id === id);
+
+/** Coupons that an order has used up; a closed order gives them back. */
+export function usedCoupons({ purchases, orders }: PlatformState): Set<number> {
+  const live = new Set(orders.filter(({ closed }) => !closed).map(({ purchaseId }) => purchaseId));
+  return new Set(purchases.flatMap(({ id, couponIds }) => (live.has(id) ? couponIds : [])));
+}
+
+export function offerCoupons(
+  state: PlatformState,
+  ask: { buyerId: number; operatorId: number },
+  issuer: Coupon['issuer'],
+  lines: QuotedLine[],
+  choice: CouponChoice,
+  now: number,
+): CouponOffers {
+  const used = usedCoupons(state);
+  const usable: Offer[] = [];
+  const unusable: CouponOffers['unusable'] = [];
+  for (const mine of state.coupons) {
+    const coupon = couponOf(mine.couponId);
+    if (mine.userId !== ask.buyerId || coupon?.issuer !== issuer || used.has(mine.id)) continue;
+    const { startAt, endAt } = timesOf(state, coupon);
+    if (endAt <= now) continue;
+    const meant = lines.filter(({ goods }) => coupon.goodsIds?.includes(goods.id) ?? true);
+    const worth = leftOf(meant);
+    const offer = { mine, coupon, off: Math.min(coupon.off, worth), lines: meant };
+    const reason =
+      (startAt > now && '未到可用时间') ||
+      (coupon.operatorId && coupon.operatorId !== ask.operatorId && '不适用于当前区域') ||
+      (!meant.length && '不适用于所选商品') ||
+      (worth < coupon.fee && `还差${(coupon.fee - worth) / 100}元可用`);
+    if (reason) unusable.push({ ...offer, reason });
+    else usable.push(offer);
+  }
+  usable.sort((one, other) => other.off - one.off);
+  const chosen =
+    choice === 'none' ? undefined : (usable.find(({ mine }) => mine.id === choice) ?? usable[0]);
+  return { usable, unusable, chosen };
+}

@@ -1,0 +1,180 @@
+import { Refusal } from '../call';
+import type { Presale, PriceCut, Promotion } from '../data/deals';
+import { warehouses } from '../data/operators';
+import type { Goods, Sku, Warehouse } from '../data/types';
+import type { PlatformState } from '../state';
+import { cutOf, dealOf, presaleOf, promotionsOf } from './deals';
+import { findSku, piecesOf, stockOf } from './stock';
+import { noSums, type Reduction, type Sums, share } from './sums';
+
+/** One line as a cart or an order asks for it. */
+export type AskedLine = {
+  id: number;
+  skuId: number;
+  quantity: number;
+  /** Priced, but not counted: a line without its tick. */
+  isOff?: boolean;
+  /** The shop promotion chosen for it, of those that it may join. */
+  promotionId?: number;
+  giftOf?: number;
+  exchangeOf?: number;
+  /** A timed deal or a group buy, with a price of its own. */
+  dealId?: number;
+};
+
+export type Problem = 'offSale' | 'soldOut' | 'short' | 'belowMinimum' | 'aboveLimit';
+
+export type QuotedLine = AskedLine & {
+  goods: Goods;
+  sku: Sku;
+  warehouse: Warehouse;
+  /** What a piece costs on its row, and what it costs without member price and price cut. */
+  price: number;
+  normalPrice: number;
+  /** 0 there is none, 1 he buys at the member price, 2 members would pay `memberPrice`. */
+  isMemberPrice: 0 | 1 | 2;
+  memberPrice?: number;
+  cut?: { deal: PriceCut; pieces: number };
+  presale?: Presale;
+  limits: { min: number; step: number; max?: number; stock: number };
+  problem?: Problem;
+  promotions: Promotion[];
+  /** Zero for a line that does not count; `total` is what is still to pay for it. */
+  sums: Sums;
+};
+
+/** Prices single lines for one buyer at one operator. */
+export function linePricer(
+  state: PlatformState,
+  { buyerId, operatorId, stage }: { buyerId: number; operatorId: number; stage?: 1 | 2 },
+  isMember: boolean,
+  now: number,
+) {
+  const stock = stockOf(state, operatorId);
+  /** Pieces that the lines before have taken. */
+  const taken = new Map<number, number>();
+
+  function stockLeft(goods: Goods, skuId: number) {
+    const parts = piecesOf(goods, skuId, 1);
+    return Math.min(
+      ...parts.map((part) =>
+        Math.floor((stock(part.skuId) - (taken.get(part.skuId) ?? 0)) / part.quantity),
+      ),
+    );
+  }
+
+  return (line: AskedLine, fixedPrice?: number): QuotedLine => {
+    const { skuId, quantity } = line;
+    const found = findSku(state, skuId);
+    if (!found) throw new Refusal('商品不存在');
+    const { goods, sku } = found;
+    const ownPrice = fixedPrice ?? specialPrice(line);
+    const isPlain = ownPrice === undefined;
+
+    const listing = sku.listings[operatorId];
+    const changed = state.priceChanges.findLast(
+      (change) => change.skuId === skuId && change.operatorId === operatorId,
+    );
+    const normalPrice = changed?.price ?? listing?.price ?? 0;
+    const memberPrice = isPlain ? listing?.memberPrice : undefined;
+    const isMemberPrice = memberPrice === undefined ? 0 : isMember ? 1 : 2;
+    const cut = isPlain && isMemberPrice !== 1 ? cutFor(skuId, goods.id, normalPrice) : undefined;
+    const cutPrice = cut?.deal.prices[skuId];
+    const price =
+      ownPrice ?? (isMemberPrice === 1 ? memberPrice : undefined) ?? cutPrice ?? normalPrice;
+
+    const left = fixedPrice === undefined ? stockLeft(goods, skuId) : quantity;
+    const limits = {
+      min: isPlain ? goods.minQuantity : 1,
+      step: isPlain && goods.isMultiple ? goods.minQuantity : 1,
+      max: cut?.deal.limit?.per === 'order' ? cut.deal.limit.pieces : goods.orderLimit,
+      stock: Math.max(0, left),
+    };
+    const isOnSale = listing && (!isPlain || (goods.status === 1 && !goods.isHidden));
+    const problem = isOnSale ? problemOf(quantity, limits) : 'offSale';
+    const quoted: QuotedLine = {
+      ...line,
+      goods,
+      sku,
+      warehouse: warehouseOf(goods, operatorId),
+      price,
+      normalPrice,
+      isMemberPrice,
+      memberPrice,
+      cut: cut && { deal: cut.deal, pieces: Math.min(quantity, cut.left) },
+      presale: isPlain ? presaleOf(state, skuId, goods.id, now, stage) : undefined,
+      limits,
+      problem,
+      promotions: isPlain ? promotionsOf(state, goods.id, now) : [],
+      sums: noSums(),
+    };
+    if (!counts(quoted)) return quoted;
+
+    for (const part of piecesOf(goods, skuId, quantity))
+      taken.set(part.skuId, (taken.get(part.skuId) ?? 0) + part.quantity);
+    const { sums, presale } = quoted;
+    const isDeposit = presale && stage !== 2;
+    sums.original = (isDeposit ? presale.deposit : isPlain ? normalPrice : price) * quantity;
+    sums.total = sums.original;
+    if (presale) takeOff([quoted], 'cuts', isDeposit ? 0 : presale.deposit * quantity);
+    else if (isMemberPrice === 1) takeOff([quoted], 'member', (normalPrice - price) * quantity);
+    else if (quoted.cut) takeOff([quoted], 'cuts', (normalPrice - price) * quoted.cut.pieces);
+    return quoted;
+  };
+
+  /** A price cut that lowers the price, with the pieces that this buyer may still have for it. */
+  function cutFor(skuId: number, goodsId: number, normalPrice: number) {
+    const deal = cutOf(state, skuId, goodsId, now);
+    if (!deal || (deal.prices[skuId] ?? Infinity) >= normalPrice) return undefined;
+    if (deal.limit?.per !== 'deal') return { deal, left: Infinity };
+    const had = state.orders
+      .filter((order) => order.buyerId === buyerId && !order.closed)
+      .flatMap((order) => order.lines)
+      .reduce((sum, { cut }) => sum + (cut?.dealId === deal.id ? cut.pieces : 0), 0);
+    const left = deal.limit.pieces - had;
+    return left > 0 ? { deal, left } : undefined;
+  }
+}
+
+/** What gifts, exchange goods and group deals cost, whatever the price list says. */
+function specialPrice({ skuId, giftOf, exchangeOf, dealId }: AskedLine) {
+  if (giftOf) return 0;
+  const deal = dealOf(exchangeOf ?? dealId);
+  if (deal?.kind === 'exchange') return deal.prices[skuId];
+  return deal && 'price' in deal && deal.skuId === skuId ? deal.price : undefined;
+}
+
+export function warehouseOf(goods: Goods, operatorId: number): Warehouse {
+  const found = warehouses.find(
+    (each) => each.operatorId === operatorId && each.vendorId === goods.vendorId,
+  );
+  if (!found) throw new Error(`no warehouse of ${operatorId} for goods ${goods.id}`);
+  return found;
+}
+
+function problemOf(quantity: number, { min, step, max, stock }: QuotedLine['limits']) {
+  if (stock < min) return 'soldOut';
+  if (stock < quantity) return 'short';
+  if (max && quantity > max) return 'aboveLimit';
+  if (quantity < min || quantity % step) return 'belowMinimum';
+  return undefined;
+}
+
+/** Ticked, and can be had: lines whose quantity is wrong count, as their buyer is asked to mend it. */
+export const counts = ({ isOff, problem }: QuotedLine) =>
+  !isOff && problem !== 'offSale' && problem !== 'soldOut';
+
+/** What is still to pay for some lines. */
+export const leftOf = (lines: QuotedLine[]) => lines.reduce((sum, { sums }) => sum + sums.total, 0);
+
+/** Takes an amount off some lines, each by its value. */
+export function takeOff(lines: QuotedLine[], reduction: Reduction, amount: number) {
+  const parts = share(
+    amount,
+    lines.map(({ sums }) => sums.total),
+  );
+  lines.forEach(({ sums }, at) => {
+    sums[reduction] += parts[at] ?? 0;
+    sums.total -= parts[at] ?? 0;
+  });
+}

@@ -1,0 +1,149 @@
+import { Refusal } from '../call';
+import type { PlatformState } from '../state';
+import type { Order, OrderLine } from '../state/orders';
+import { walletBalance } from './balances';
+import { dueOf, isPayment, movesOf, openPieces, ordersOf, refundedOf } from './orders';
+import { findSku, piecesOf } from './stock';
+import { share } from './sums';
+
+/** The channel of the bank-account wallet. */
+export const WALLET_CHANNEL = 'masgetpay';
+
+/** What is due for a purchase now, all its orders together. */
+export function dueFor(state: PlatformState, purchaseId: number) {
+  const due = ordersOf(state, purchaseId).flatMap((order) => dueOf(state, order) ?? []);
+  const [first] = due;
+  return first && { stage: first.stage, amount: due.reduce((sum, { amount }) => sum + amount, 0) };
+}
+
+/** Paid at an outside wallet, of which the platform has not learned yet. */
+export const isBeingPaid = ({ trades }: PlatformState, purchaseId: number) =>
+  trades.some((trade) => trade.purchaseId === purchaseId && trade.paidAt && !trade.isBooked);
+
+/** Records a payment, the only way in which a purchase becomes paid; it can't be paid twice. */
+export function pay(
+  state: PlatformState,
+  purchaseId: number,
+  { channel, tradeNo }: { channel: string; tradeNo?: string },
+  now = Date.now(),
+) {
+  const orders = ordersOf(state, purchaseId);
+  if (!orders.length) throw new Refusal('订单不存在');
+  if (isBeingPaid(state, purchaseId)) throw new Refusal('订单已支付，正在确认结果');
+  const whole = dueFor(state, purchaseId);
+  if (!whole) throw new Refusal(orders.every(({ closed }) => closed) ? '订单已关闭' : '订单已支付');
+  if (channel === WALLET_CHANNEL) {
+    const userId = orders[0]?.buyerId ?? 0;
+    if (walletBalance(state, userId) < whole.amount) throw new Refusal('钱包余额不足');
+    state.walletMoves.push({ at: now, userId, amount: -whole.amount, type: 'payment', purchaseId });
+  }
+  for (const order of orders) {
+    const due = dueOf(state, order);
+    if (due)
+      state.moneyMoves.push({
+        at: now,
+        kind: 'payment',
+        orderId: order.id,
+        ...due,
+        channel,
+        tradeNo,
+      });
+  }
+}
+
+/** Closes what is not paid yet, and gives back what was taken for it. */
+export function cancel(
+  state: PlatformState,
+  purchaseId: number,
+  by: 'buyer' | 'time' | 'seller',
+  now = Date.now(),
+) {
+  const open = ordersOf(state, purchaseId).filter(({ closed }) => !closed);
+  if (!open.length) throw new Refusal('订单已关闭');
+  if (isBeingPaid(state, purchaseId) || open.some(({ id }) => movesOf(state, id).length))
+    throw new Refusal('订单已支付，不能取消');
+  for (const order of open) {
+    for (const line of order.lines) giveBack(state, order, line, line.quantity, now);
+    order.closed = { at: now, by };
+  }
+}
+
+/**
+ * Gives back money, points and cards for some pieces, or for all that is left. Pieces that were
+ * not sent return to the shelf; an order of which nothing is left before it was sent is closed.
+ */
+export function refund(
+  state: PlatformState,
+  orderId: number,
+  pieces?: { lineId: number; quantity: number }[],
+  now = Date.now(),
+) {
+  const order = state.orders.find(({ id }) => id === orderId);
+  if (!order || order.closed) throw new Refusal('订单已关闭');
+  const left = (line: OrderLine) => line.quantity - refundedOf(state, line);
+  const asked = pieces ?? order.lines.map((line) => ({ lineId: line.id, quantity: left(line) }));
+
+  const payments = movesOf(state, orderId).filter(isPayment);
+  const last = payments.at(-1);
+  const paid = payments.reduce((sum, { amount }) => sum + amount, 0);
+  const worths = order.lines.map(({ sums }) => sums.total);
+  const shares = share(last ? paid - order.sums.freight : 0, worths);
+  const back = (amount: number, lineId?: number, quantity?: number) => {
+    const { stage = 1, channel = '' } = last ?? {};
+    const move = { at: now, kind: 'refund', orderId, stage, channel } as const;
+    state.moneyMoves.push({ ...move, amount: -amount, lineId, pieces: quantity });
+    if (channel === WALLET_CHANNEL && amount)
+      state.walletMoves.push({ at: now, userId: order.buyerId, amount, type: 'refund', orderId });
+  };
+
+  for (const { lineId, quantity } of asked) {
+    const at = order.lines.findIndex(({ id }) => id === lineId);
+    const line = order.lines[at];
+    if (!line || !(quantity >= 0 && quantity <= left(line)))
+      throw new Refusal('退款数量超出可退数量');
+    if (!quantity) continue;
+    const amount = portion(shares[at] ?? 0, state, line, quantity);
+    giveBack(state, order, line, quantity, now);
+    back(amount, lineId, quantity);
+  }
+  if (order.parcels.length || order.lines.some(left)) return;
+  if (last && order.sums.freight) back(order.sums.freight);
+  order.closed = { at: now, by: 'buyer' };
+}
+
+/** What some more pieces of a line are worth: the last piece brings what rounding left. */
+function portion(amount: number, state: PlatformState, line: OrderLine, pieces: number) {
+  const before = refundedOf(state, line);
+  const upTo = (count: number) => Math.floor((amount * count) / line.quantity);
+  return upTo(before + pieces) - upTo(before);
+}
+
+/** Undoes what `placeOrder` took for some pieces of a line. */
+function giveBack(
+  state: PlatformState,
+  order: Order,
+  line: OrderLine,
+  pieces: number,
+  now: number,
+) {
+  const { id: orderId, buyerId: userId, operatorId } = order;
+  const goods = findSku(state, line.skuId)?.goods;
+  const unsent = Math.min(pieces, openPieces(state, order, line));
+  if (goods && unsent)
+    for (const { skuId, quantity } of piecesOf(goods, line.skuId, unsent))
+      state.stockMoves.push({ at: now, operatorId, skuId, quantity, orderId });
+
+  const points = portion(line.sums.points, state, line, pieces);
+  if (points) state.pointMoves.push({ at: now, userId, points, reason: '订单退回', orderId });
+
+  let onCards = portion(line.sums.cards, state, line, pieces);
+  for (const cardId of new Set(state.cardMoves.map((move) => move.cardId))) {
+    const spent = state.cardMoves.reduce(
+      (sum, move) => sum - (move.cardId === cardId && move.orderId === orderId ? move.amount : 0),
+      0,
+    );
+    const amount = Math.min(onCards, spent);
+    onCards -= amount;
+    if (amount) state.cardMoves.push({ at: now, cardId, amount, orderId });
+  }
+}

@@ -1,0 +1,142 @@
+import { market, OPERATOR, SHOP } from '../../tests/support/market';
+import type { PlatformState } from '../state';
+import { pointsOf } from './balances';
+import { checkBooks } from './books';
+import { receive, ship } from './deliveries';
+import { cancel, dueFor, pay, refund } from './money';
+import { ordersOf, paidFor, statusOf } from './orders';
+import { type OrderAsk, PAY_TIME, placeOrder } from './placeOrder';
+import { judgeVoucher, mergePurchases, sendVoucher } from './purchases';
+import { stockOf } from './stock';
+import { catchUp, openTrade, payTrade } from './trades';
+
+let state: PlatformState;
+beforeEach(() => {
+  state = market();
+});
+afterEach(() => expect(checkBooks(state)).toEqual([]));
+
+const ask = (goods: Record<number, number>, more: Partial<OrderAsk> = {}): OrderAsk => ({
+  buyerId: SHOP,
+  operatorId: OPERATOR,
+  lines: Object.entries(goods).map(([id, quantity]) => ({ id: +id, skuId: +id, quantity })),
+  ...more,
+});
+const place = (goods: Record<number, number>, more?: Partial<OrderAsk>) => {
+  const purchase = placeOrder(state, ask(goods, more));
+  const [order] = ordersOf(state, purchase.id);
+  if (!order) throw new Error('no order');
+  return { purchase, order };
+};
+const stock = (skuId: number) => stockOf(state, OPERATOR)(skuId);
+const online = { channel: 'wechatpay-app' };
+
+test('an order goes from its payment to the last parcel', () => {
+  const { purchase, order } = place({ 1: 3, 200016: 2 });
+  const states = [statusOf(state, order)];
+  const step = (act: () => void) => {
+    act();
+    states.push(statusOf(state, order));
+  };
+  step(() => pay(state, purchase.id, online));
+  step(() => ship(state, order.id, {}, [order.lines[0]?.id ?? 0]));
+  step(() => ship(state, order.id));
+  step(() => receive(state, order.id, [order.parcels[0]?.id ?? 0]));
+  step(() => receive(state, order.id));
+  expect(states).toEqual([100, 200, 302, 300, 401, 400]);
+  expect(stock(1)).toBe(97);
+});
+
+test('a cancelled order gives back its goods, points and gift card', () => {
+  const { purchase, order } = place({ 1: 40 }, { points: 300, cardIds: [7001] });
+  expect([stock(1), pointsOf(state, SHOP)]).toEqual([60, 300]);
+  expect(dueFor(state, purchase.id)?.amount).toBe(40000 - 300 - 5000);
+  cancel(state, purchase.id, 'buyer');
+  expect([stock(1), pointsOf(state, SHOP), statusOf(state, order)]).toEqual([100, 600, 500]);
+  expect(() => pay(state, purchase.id, online)).toThrow('订单已关闭');
+});
+
+test('refunds piece by piece give back what was paid, to the fen', () => {
+  const { purchase, order } = place({ 200014: 7, 1: 1 }, { points: 100 });
+  pay(state, purchase.id, online);
+  const [other, many] = order.lines;
+  const refundOne = () => refund(state, order.id, [{ lineId: many?.id ?? 0, quantity: 1 }]);
+  for (let piece = 0; piece < 7; piece++) refundOne();
+  expect(paidFor(state, order.id)).toBe(other?.sums.total);
+  expect(refundOne).toThrow('可退');
+  refund(state, order.id);
+  expect(paidFor(state, order.id)).toBe(0);
+  expect([statusOf(state, order), pointsOf(state, SHOP), stock(200014)]).toEqual([505, 600, 100]);
+});
+
+test('one rendered order buys once, and not at a price that nobody has read', () => {
+  const { purchase } = place({ 1: 2 }, { cacheKey: 'a', total: 2000 });
+  expect(placeOrder(state, ask({ 1: 2 }, { cacheKey: 'a' }))).toBe(purchase);
+  state.priceChanges.push({ at: 0, operatorId: OPERATOR, skuId: 1, price: 1100 });
+  expect(() => place({ 1: 2 }, { cacheKey: 'b', total: 2000 })).toThrow('有变化');
+  expect(() => place({ 1: 99 })).toThrow('仅剩98');
+  expect(state.orders).toHaveLength(1);
+});
+
+test('a purchase is paid once, however many windows try; the platform learns of it later', () => {
+  const { purchase, order } = place({ 1: 2 });
+  const [one, other] = [1, 2].map(() => openTrade(state, purchase.id, online.channel));
+  payTrade(state, one?.tradeNo ?? '', 1000);
+  expect(() => payTrade(state, other?.tradeNo ?? '', 1100)).toThrow('请勿重复付款');
+  expect(() => cancel(state, purchase.id, 'buyer')).toThrow('订单已支付');
+  catchUp(state, 1500, 2499);
+  expect(statusOf(state, order)).toBe(100);
+  catchUp(state, 1500, 2500);
+  expect(statusOf(state, order)).toBe(200);
+  expect(() => openTrade(state, purchase.id, online.channel)).toThrow('订单已支付');
+});
+
+test('an unpaid purchase closes by itself', () => {
+  const { purchase, order } = place({ 1: 2 });
+  catchUp(state, 0, purchase.expiresAt - 1);
+  expect(statusOf(state, order)).toBe(100);
+  catchUp(state, 0, purchase.placedAt + PAY_TIME);
+  expect([statusOf(state, order), stock(1)]).toEqual([500, 100]);
+});
+
+test('a presale is paid in two parts, which are its price', () => {
+  const { purchase, order } = place({ 200005: 2 });
+  const parts = [0, 1].map(() => {
+    const due = dueFor(state, purchase.id);
+    pay(state, purchase.id, online);
+    return [due?.amount, statusOf(state, order)];
+  });
+  expect(parts).toEqual([
+    [6000, 201],
+    [14000, 200],
+  ]);
+  refund(state, order.id);
+  expect(paidFor(state, order.id)).toBe(0);
+});
+
+test('merged purchases are paid together', () => {
+  const [one, other] = [place({ 1: 2 }), place({ 2: 1 })];
+  const merged = mergePurchases(state, SHOP, [one.purchase.id, other.purchase.id]);
+  expect(dueFor(state, merged.id)?.amount).toBe(5333);
+  expect(dueFor(state, one.purchase.id)).toBeUndefined();
+  pay(state, merged.id, online);
+  expect([one, other].map(({ order }) => statusOf(state, order))).toEqual([200, 200]);
+});
+
+test('a refused voucher can be sent again; a passed one pays', () => {
+  const { purchase, order } = place({ 1: 2 }, { payType: 'OFFLINE_PAY' });
+  sendVoucher(state, purchase.id, ['/pictures/voucher.svg']);
+  judgeVoucher(state, purchase.id, false, '金额不符');
+  expect(statusOf(state, order)).toBe(100);
+  sendVoucher(state, purchase.id, ['/pictures/voucher.svg']);
+  judgeVoucher(state, purchase.id, true);
+  expect(statusOf(state, order)).toBe(200);
+});
+
+test('who pays on delivery pays with the last parcel', () => {
+  const { order } = place({ 1: 2 }, { payType: 'COD' });
+  expect(statusOf(state, order)).toBe(200);
+  ship(state, order.id);
+  receive(state, order.id);
+  expect([statusOf(state, order), paidFor(state, order.id)]).toEqual([400, 2000]);
+});

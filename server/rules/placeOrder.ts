@@ -1,0 +1,171 @@
+import { Refusal } from '../call';
+import type { PlatformState } from '../state';
+import { nextId } from '../state/ids';
+import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
+import { dealOf } from './deals';
+import type { QuotedLine } from './lines';
+import { cancel, pay } from './money';
+import { type Ask, type Parcel, type Quote, quote } from './quote';
+import { piecesOf } from './stock';
+
+/** How long a purchase waits for its payment. */
+export const PAY_TIME = 24 * 3_600_000;
+
+export type OrderAsk = Ask & {
+  authId?: number;
+  valetId?: number;
+  addressId?: number;
+  invoiceId?: number;
+  payType?: PayType;
+  /** By warehouse code. */
+  notes?: Record<string, string>;
+  /** Who is told when the rest of a presale is due. */
+  mobile?: string;
+  /** Cart lines that go with the purchase. */
+  cartLineIds?: number[];
+  /** The rendered order that is bought; it buys once. */
+  cacheKey?: string;
+  /** What the buyer has read: if it has changed since, he reads the new sum first. */
+  total?: number;
+};
+
+/** Why this can't be ordered as it stands, in words for the buyer. */
+export function whyNot({ lines, parcels }: Quote): string | undefined {
+  const asked = lines.filter(({ isOff }) => !isOff);
+  if (!asked.length) return '请选择要购买的商品';
+  for (const { goods, problem, limits } of asked) {
+    const { name, unit } = goods;
+    if (problem === 'offSale') return `${name} 已下架，请重新选择商品`;
+    if (problem === 'soldOut') return `${name} 已售罄，请重新选择商品`;
+    if (problem === 'short') return `${name} 库存不足，仅剩${limits.stock}${unit}`;
+    if (problem === 'aboveLimit') return `${name} 每单限购${limits.max}${unit}`;
+    if (problem === 'belowMinimum')
+      return `${name} ${limits.min}${unit}起订${limits.step > 1 ? '，按倍数叠加' : ''}`;
+  }
+  if (new Set(asked.map(({ goods }) => Boolean(goods.isNationwide))).size > 1)
+    return '国代商品和区域商品需要分开结算';
+  const short = parcels.find(({ missing }) => missing);
+  return short && `${short.warehouse.name} 还差${short.missing / 100}元起送`;
+}
+
+/**
+ * Turns a quote into a purchase with one order for each warehouse, and takes the goods, points and
+ * gift cards for it. Seeds give it its numbers.
+ */
+export function placeOrder(
+  state: PlatformState,
+  ask: OrderAsk,
+  now = Date.now(),
+  ids?: { purchaseId: number; orderId: (at: number) => number },
+): Purchase {
+  const before = state.purchases.find(
+    ({ cacheKey, buyerId }) => cacheKey && cacheKey === ask.cacheKey && buyerId === ask.buyerId,
+  );
+  if (before) return before;
+  const priced = quote(state, ask, now);
+  const reason = whyNot(priced);
+  if (reason) throw new Refusal(reason);
+  if (ask.total !== undefined && ask.total !== priced.sums.total)
+    throw new Refusal('商品价格或优惠有变化，请确认后重新提交');
+
+  const easyOrder = state.orders.find(({ id }) => id === ask.easyOrderId);
+  if (easyOrder) cancel(state, easyOrder.purchaseId, 'buyer', now);
+
+  const { area, platform } = priced.coupons;
+  const purchase: Purchase = {
+    id: ids?.purchaseId ?? nextId(state),
+    buyerId: ask.buyerId,
+    placedAt: now,
+    expiresAt: now + PAY_TIME,
+    payType: ask.payType ?? 'ONLINE_PAY',
+    cacheKey: ask.cacheKey,
+    address: state.addresses.find(({ id }) => id === ask.addressId),
+    invoiceTitle: state.invoiceTitles.find(({ id }) => id === ask.invoiceId),
+    mobile: ask.mobile,
+    couponIds: [area.chosen, platform.chosen].flatMap((offer) => (offer ? [offer.mine.id] : [])),
+    vouchers: [],
+  };
+  state.purchases.push(purchase);
+
+  const cards = priced.cards.map(({ id, used }) => ({ id, used }));
+  priced.parcels.forEach((parcel, at) => {
+    const id = ids?.orderId(at) ?? nextId(state);
+    const order = { ...toOrder(state, ask, parcel, now), id, purchaseId: purchase.id };
+    state.orders.push(order);
+    for (const { goods, skuId, quantity } of parcel.lines)
+      for (const piece of piecesOf(goods, skuId, quantity))
+        state.stockMoves.push({
+          at: now,
+          operatorId: ask.operatorId,
+          skuId: piece.skuId,
+          quantity: -piece.quantity,
+          orderId: id,
+        });
+    const { points } = parcel.sums;
+    if (points)
+      state.pointMoves.push({
+        at: now,
+        userId: ask.buyerId,
+        points: -points,
+        reason: '订单抵扣',
+        orderId: id,
+      });
+    let open = parcel.sums.cards;
+    for (const card of cards) {
+      const amount = Math.min(open, card.used);
+      card.used -= amount;
+      open -= amount;
+      if (amount) state.cardMoves.push({ at: now, cardId: card.id, amount: -amount, orderId: id });
+    }
+  });
+
+  const taken = new Set(ask.cartLineIds);
+  state.cart = state.cart.filter(({ id, userId }) => userId !== ask.buyerId || !taken.has(id));
+  if (priced.sums.total === 0) pay(state, purchase.id, { channel: 'free' }, now);
+  return purchase;
+}
+
+function toOrder(
+  state: PlatformState,
+  ask: OrderAsk,
+  { warehouse, lines, sums }: Parcel,
+  now: number,
+): Omit<Order, 'id' | 'purchaseId'> {
+  const presale = lines.find((line) => line.presale)?.presale;
+  const rest = presale && presaleRest(state, ask, now);
+  const kept = rest?.parcels[0] ?? { lines, sums };
+  return {
+    kind: kindOf(lines),
+    buyerId: ask.buyerId,
+    authId: ask.authId,
+    valetId: ask.valetId,
+    operatorId: ask.operatorId,
+    warehouseCode: warehouse.code,
+    dealId: presale?.id ?? lines.find(({ dealId }) => dealId)?.dealId,
+    placedAt: now,
+    lines: kept.lines.map((line) => ({
+      id: nextId(state),
+      skuId: line.skuId,
+      quantity: line.quantity,
+      price: line.price,
+      sums: line.sums,
+      cut: line.cut && { dealId: line.cut.deal.id, pieces: line.cut.pieces },
+      giftOf: line.giftOf,
+      exchangeOf: line.exchangeOf,
+    })),
+    sums: kept.sums,
+    deposit: presale && sums.total,
+    note: ask.notes?.[warehouse.code] || undefined,
+    parcels: [],
+  };
+}
+
+/** What will be due once the goods of a presale are there; coupons are chosen then. */
+const presaleRest = (state: PlatformState, ask: Ask, now: number) =>
+  quote(state, { ...ask, stage: 2, areaCoupon: 'none', platformCoupon: 'none' }, now);
+
+function kindOf(lines: QuotedLine[]): OrderKind {
+  if (lines.some(({ presale }) => presale)) return 'presale';
+  const deal = dealOf(lines.find(({ dealId }) => dealId)?.dealId);
+  return deal?.kind === 'timedDeal' || deal?.kind === 'groupBuy' ? deal.kind : 'normal';
+}

@@ -1,0 +1,161 @@
+import { warehouses } from '../data/operators';
+import type { Warehouse } from '../data/types';
+import type { PlatformState } from '../state';
+import { cardBalance, pointsOf } from './balances';
+import { type CouponChoice, type CouponOffers, offerCoupons } from './coupons';
+import { exchanges } from './deals';
+import { type AskedLine, counts, leftOf, linePricer, type QuotedLine, takeOff } from './lines';
+import { applyPromotions, type PromotionGroup } from './promotions';
+import { addUp, type Sums } from './sums';
+
+export type Ask = {
+  buyerId: number;
+  operatorId: number;
+  lines: AskedLine[];
+  areaCoupon?: CouponChoice;
+  platformCoupon?: CouponChoice;
+  points?: number;
+  cardIds?: number[];
+  /** An easy order that joins, at its own prices. */
+  easyOrderId?: number;
+  /** Of a presale: 1 the deposit, which is what a buyer begins with, 2 the rest. */
+  stage?: 1 | 2;
+};
+
+export type Parcel = {
+  warehouse: Warehouse;
+  lines: QuotedLine[];
+  sums: Sums;
+  /** What its goods lack of the sum from which the warehouse sends. */
+  missing: number;
+};
+
+export type Quote = {
+  /** All lines that were asked for, but gifts and exchange goods that are no longer earned. */
+  lines: QuotedLine[];
+  groups: PromotionGroup[];
+  exchanges: { id: number; isReached: boolean; missing: number }[];
+  /** The goods of each warehouse become one order. */
+  parcels: Parcel[];
+  coupons: { area: CouponOffers; platform: CouponOffers };
+  points: { balance: number; step: number; max: number; chosen: number };
+  cards: { id: number; balance: number; used: number }[];
+  isMember: boolean;
+  /** What a membership would save somebody who has none. */
+  memberOffer: number;
+  /** Freight that members are spared for now. */
+  freightWaived: number;
+  sums: Sums;
+};
+
+/** Points are spent by the hundred; one is worth a fen. */
+const POINT_STEP = 100;
+
+/**
+ * The one place where prices are reckoned, for cart, confirmation and order alike: goods, member
+ * price, price cuts, promotions, coupons, points, gift cards, freight. Each counts on what the one
+ * before left, and is split over the lines: whichever lines are added up, the sums agree to the fen.
+ */
+export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
+  const isMember = Boolean(state.accounts.find(({ id }) => id === ask.buyerId)?.isMember);
+  const priceLine = linePricer(state, ask, isMember, now);
+  const isExtra = ({ giftOf, exchangeOf }: AskedLine) => Boolean(giftOf ?? exchangeOf);
+
+  const bought = ask.lines.filter((line) => !isExtra(line)).map((line) => priceLine(line));
+  const worth = (lines: QuotedLine[]) =>
+    lines.reduce((sum, { sums }) => sum + sums.original - sums.member - sums.cuts, 0);
+  const reachedExchanges = exchanges(state, now).map(({ id, fee, goodsIds }) => {
+    const missing = fee - worth(bought.filter(({ goods }) => goodsIds.includes(goods.id)));
+    return { id, isReached: missing <= 0, missing: Math.max(0, missing) };
+  });
+  const groups = applyPromotions(bought);
+
+  const extras = ask.lines.filter(isExtra).filter(earned(groups, reachedExchanges));
+  const easyOrder = state.orders.find(({ id }) => id === ask.easyOrderId);
+  const lines = [
+    ...bought,
+    ...(easyOrder?.lines ?? []).map(({ id, skuId, quantity, price }) =>
+      priceLine({ id, skuId, quantity }, price),
+    ),
+    ...extras.map((line) => priceLine(line)),
+  ];
+
+  const counted = lines.filter(counts);
+  const isDeposit = counted.some(({ presale }) => presale) && ask.stage !== 2;
+  const offer = (issuer: 'area' | 'platform') => {
+    const choice = isDeposit ? 'none' : ask[`${issuer}Coupon`];
+    const offers = offerCoupons(state, ask, issuer, counted, choice, now);
+    if (offers.chosen) takeOff(offers.chosen.lines, `${issuer}Coupon`, offers.chosen.off);
+    return offers;
+  };
+  const coupons = { area: offer('area'), platform: offer('platform') };
+
+  const balance = pointsOf(state, ask.buyerId);
+  const whole = (points: number) => points - (points % POINT_STEP);
+  const max = isDeposit ? 0 : whole(Math.min(balance, leftOf(counted)));
+  const chosen = Math.max(0, whole(Math.min(ask.points ?? 0, max)));
+  takeOff(counted, 'points', chosen);
+
+  const cards = state.cards
+    .filter(({ userId }) => userId === ask.buyerId)
+    .map(({ id }) => {
+      const isAsked = !isDeposit && ask.cardIds?.includes(id);
+      const inCard = cardBalance(state, id);
+      const used = isAsked ? Math.min(inCard, leftOf(counted)) : 0;
+      takeOff(counted, 'cards', used);
+      return { id, balance: inCard, used };
+    });
+
+  let freightWaived = 0;
+  const parcels = warehouses.flatMap((warehouse): Parcel[] => {
+    const own = counted.filter((line) => line.warehouse === warehouse);
+    if (!own.length) return [];
+    const sums = addUp(own.map((line) => line.sums));
+    const goodsWorth = sums.original - sums.member - sums.cuts - sums.promotions;
+    const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
+    const isFree = isCollect || goodsWorth >= freeFrom || own.some(({ presale }) => presale);
+    const freight = isFree ? 0 : fee;
+    if (isMember && isWaivedForMembers) freightWaived += freight;
+    else sums.freight = freight;
+    sums.total += sums.freight;
+    return [
+      { warehouse, lines: own, sums, missing: Math.max(0, warehouse.minAmount - goodsWorth) },
+    ];
+  });
+
+  return {
+    lines,
+    groups,
+    exchanges: reachedExchanges,
+    parcels,
+    coupons,
+    points: { balance, step: POINT_STEP, max, chosen },
+    cards,
+    isMember,
+    memberOffer: counted.reduce(
+      (sum, { isMemberPrice, normalPrice, memberPrice = 0, quantity }) =>
+        sum + (isMemberPrice === 2 ? (normalPrice - memberPrice) * quantity : 0),
+      0,
+    ),
+    freightWaived,
+    sums: addUp(parcels.map(({ sums }) => sums)),
+  };
+}
+
+/** Gifts and exchange goods count while their promotion is reached, and as many as it gives. */
+function earned(groups: PromotionGroup[], reached: Quote['exchanges']) {
+  const left = new Map(
+    groups
+      .filter(({ isReached }) => isReached)
+      .map(({ promotion }) => [promotion.id, promotion.gifts]),
+  );
+  const given = new Map<number, number>();
+  return ({ giftOf, exchangeOf, skuId, quantity }: AskedLine) => {
+    if (exchangeOf) return reached.some(({ id, isReached }) => id === exchangeOf && isReached);
+    const gifts = left.get(giftOf ?? 0);
+    const count = (given.get(giftOf ?? 0) ?? 0) + quantity;
+    if (!gifts?.skuIds.includes(skuId) || count > gifts.count) return false;
+    given.set(giftOf ?? 0, count);
+    return true;
+  };
+}

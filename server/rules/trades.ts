@@ -1,0 +1,54 @@
+import { Refusal } from '../call';
+import type { PlatformState } from '../state';
+import { nextId } from '../state/ids';
+import type { Trade } from '../state/payments';
+import { cancel, dueFor, isBeingPaid, pay } from './money';
+import { ordersOf } from './orders';
+
+/** Begins to pay a purchase at an outside wallet. Only `payTrade` moves money. */
+export function openTrade(
+  state: PlatformState,
+  purchaseId: number,
+  channel: string,
+  now = Date.now(),
+): Trade {
+  const due = dueFor(state, purchaseId);
+  if (!due) {
+    const isOpen = ordersOf(state, purchaseId).some(({ closed }) => !closed);
+    throw new Refusal(isOpen ? '订单已支付' : '订单已关闭');
+  }
+  if (isBeingPaid(state, purchaseId)) throw new Refusal('订单已支付，正在确认结果');
+  const tradeNo = `T${nextId(state)}`;
+  const trade: Trade = { tradeNo, purchaseId, ...due, channel, openedAt: now };
+  state.trades.push(trade);
+  return trade;
+}
+
+/**
+ * What the wallet does when its owner confirms. However many trades were opened for a purchase,
+ * in however many windows: one of them is paid. The platform learns of it a little later.
+ */
+export function payTrade(state: PlatformState, tradeNo: string, now = Date.now()): Trade {
+  const trade = state.trades.find((each) => each.tradeNo === tradeNo);
+  if (!trade) throw new Refusal('交易不存在');
+  if (trade.paidAt) return trade;
+  const due = dueFor(state, trade.purchaseId);
+  if (due?.stage !== trade.stage || isBeingPaid(state, trade.purchaseId))
+    throw new Refusal('该订单已支付或已关闭，请勿重复付款');
+  if (due.amount !== trade.amount) throw new Refusal('订单金额已变化，请重新发起支付');
+  trade.paidAt = now;
+  return trade;
+}
+
+/** What has come about by itself since the last call: payments arrive, unpaid purchases close. */
+export function catchUp(state: PlatformState, paymentDelay: number, now = Date.now()) {
+  for (const trade of state.trades) {
+    if (trade.isBooked || !trade.paidAt || trade.paidAt + paymentDelay > now) continue;
+    trade.isBooked = true;
+    pay(state, trade.purchaseId, trade, now);
+  }
+  for (const { id, expiresAt, payType } of state.purchases) {
+    if (expiresAt > now || payType === 'COD') continue;
+    if (dueFor(state, id)?.stage === 1 && !isBeingPaid(state, id)) cancel(state, id, 'time', now);
+  }
+}

@@ -1,0 +1,51 @@
+/** A change of somebody's points: earned, or less when they paid. */
+export type PointMove = {
+  at: number;
+  userId: number;
+  points: number;
+  reason: string;
+  orderId?: number;
+};
+
+/** A coupon that a user has claimed. Whether it is used up, his orders tell. */
+export type UserCoupon = { id: number; userId: number; couponId: number; claimedAt: number };
+
+export type GiftCard = { id: number; userId?: number; name: string; secret: string };
+export type CardMove = { at: number; cardId: number; amount: number; orderId?: number };
+
+/** What a buyer can pay with besides money. */
+export type BenefitsState = {
+  pointMoves: PointMove[];
+  coupons: UserCoupon[];
+  cards: GiftCard[];
+  cardMoves: CardMove[];
+};
+
+const DAY = 86_400_000;
+
+export function createBenefits(now: number): BenefitsState {
+  // The shop that buys undisturbed, and the one whose cart meets everything.
+  const owners = [20001, 20011];
+  return {
+    pointMoves: owners.flatMap((userId) => [
+      { at: now - 40 * DAY, userId, points: 500, reason: '认证奖励' },
+      { at: now - 12 * DAY, userId, points: 100, reason: '每日签到' },
+    ]),
+    coupons: owners.flatMap((userId) =>
+      [9101, 9102, 9103].map((couponId) => ({
+        id: userId * 10 + (couponId % 10),
+        userId,
+        couponId,
+        claimedAt: now - 3 * DAY,
+      })),
+    ),
+    cards: [
+      { id: 7001, userId: 20001, name: '小禾礼品卡', secret: 'XH7001AB' },
+      { id: 7002, name: '小禾礼品卡', secret: 'XH7002CD' },
+    ],
+    cardMoves: [
+      { at: now - 20 * DAY, cardId: 7001, amount: 5000 },
+      { at: now - 20 * DAY, cardId: 7002, amount: 10000 },
+    ],
+  };
+}

@@ -1,0 +1,85 @@
+import type { Sums } from '../rules/sums';
+import type { Address, InvoiceTitle } from './addresses';
+
+export type PayType = 'ONLINE_PAY' | 'OFFLINE_PAY' | 'COD';
+
+export type OrderLine = {
+  id: number;
+  skuId: number;
+  quantity: number;
+  /** What a piece cost after the member price. */
+  price: number;
+  sums: Sums;
+  /** Pieces that a price cut made cheaper: some may be had only a few times. */
+  cut?: { dealId: number; pieces: number };
+  giftOf?: number;
+  exchangeOf?: number;
+};
+
+/** Goods that left together. */
+export type Parcel = {
+  id: number;
+  /** Sent by a driver, it has neither. */
+  courier?: string;
+  trackingNumber?: string;
+  lines: { lineId: number; quantity: number }[];
+  shippedAt: number;
+  receivedAt?: number;
+  /** Days by which the buyer put off the end of the delivery. */
+  postponedDays?: number;
+};
+
+export type OrderKind = 'normal' | 'timedDeal' | 'groupBuy' | 'presale' | 'easy';
+
+/** What one warehouse packs. Its state and what was paid follow from its steps and the moves. */
+export type Order = {
+  id: number;
+  purchaseId: number;
+  kind: OrderKind;
+  buyerId: number;
+  authId?: number;
+  /** The salesman who ordered for the shop. */
+  valetId?: number;
+  operatorId: number;
+  warehouseCode: string;
+  dealId?: number;
+  placedAt: number;
+  lines: OrderLine[];
+  /** What it kept of its quote; of a presale that of the rest. */
+  sums: Sums;
+  /** Of a presale: what is due first. */
+  deposit?: number;
+  note?: string;
+  parcels: Parcel[];
+  closed?: { at: number; by: 'buyer' | 'time' | 'seller' };
+  commentedAt?: number;
+  deletedAt?: number;
+};
+
+export type Voucher = {
+  pictures: string[];
+  remark: string;
+  sentAt: number;
+  status: 'WAIT_AUDIT' | 'AUDIT_PASS' | 'AUDIT_REJECT';
+  reason?: string;
+};
+
+/** What is paid at once: the orders of one checkout, or of several that were merged. */
+export type Purchase = {
+  id: number;
+  buyerId: number;
+  placedAt: number;
+  expiresAt: number;
+  payType: PayType;
+  /** The rendered order from which it came: sent again, it buys nothing more. */
+  cacheKey?: string;
+  address?: Address;
+  invoiceTitle?: InvoiceTitle;
+  /** Who is told when the rest of a presale is due. */
+  mobile?: string;
+  /** The buyer's coupons that it uses up. */
+  couponIds: number[];
+  vouchers: Voucher[];
+};
+
+export type OrdersState = { purchases: Purchase[]; orders: Order[] };

@@ -1,0 +1,137 @@
+import { pushManager } from '@/device/push';
+import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
+import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { startPlatform } from '../../../tests/support/startPlatform';
+import { whoIsIn } from '../../../tests/support/steps';
+import { endSession, enterShop, logOutToHome } from './session';
+import { loginAsSupplier, logoutAsSupplier } from './supplierSession';
+import { loginAgainByUserId } from './userApi';
+
+const reset = jest.spyOn(NavigationService, 'reset').mockReturnValue();
+if (!pushManager) throw new Error('no stand-in');
+const removeAliases = jest.spyOn(pushManager, 'deleteAllAliasPromise');
+const addAlias = jest.spyOn(pushManager, 'addAliasPromise');
+
+/** What the client keeps of the user and the shop in which he works. */
+async function kept() {
+  const relation = JSON.parse((await appStorage.get('storage_operator_info')) || '{}');
+  return {
+    user: store.get('user')?.id,
+    shop: store.get('authUser')?.shopName,
+    cartCount: store.get('cartCount'),
+    sellerId: relation.sellerId,
+    area: (await appStorage.get('addressObj')) || undefined,
+  };
+}
+const NOTHING = {
+  user: undefined,
+  shop: undefined,
+  cartCount: undefined,
+  sellerId: undefined,
+  area: undefined,
+};
+
+const shopOf = (platform: Awaited<ReturnType<typeof startPlatform>>, sellerId: number) => {
+  const relation = platform.state.relations.find(
+    (one) => one.userId === 20002 && one.sellerId === sellerId,
+  );
+  if (!relation) throw new Error('no such shop');
+  const { id: userRegionRelationId, appId, authId } = relation;
+  return { userId: 20002, sellerId, userRegionRelationId, appId, authId };
+};
+
+/** A user with three shops works in the one of operator 1001. */
+async function start() {
+  initCommonDataConfigWithChannel(3, 'qrcode');
+  const platform = await startPlatform();
+  for (const name of ['user', 'authUser', 'cartCount', 'changedPosition'] as const)
+    store.set(name, undefined);
+  await loginAgainByUserId(20002);
+  await enterShop(shopOf(platform, 1001));
+  store.set('cartCount', { quantity: 3 });
+  await appStorage.set('addressObj', '{"provinceId":110000}');
+  jest.clearAllMocks();
+  return platform;
+}
+
+test('another shop comes whole, and nothing of the former stays', async () => {
+  const platform = await start();
+  const shop = shopOf(platform, 1002);
+  await enterShop(shop);
+  expect(await kept()).toEqual({
+    user: 20002,
+    shop: '建国烟酒行（文三路店）',
+    cartCount: undefined,
+    sellerId: 1002,
+    area: undefined,
+  });
+  expect(store.get('changedPosition')).toEqual({
+    regionId: 1002,
+    userRegionRelationId: shop.userRegionRelationId,
+  });
+  expect(addAlias).toHaveBeenCalledWith({ aliasName: '20002' });
+});
+
+test('a shop that the server refuses changes nothing', async () => {
+  const platform = await start();
+  const before = await kept();
+  platform.switches.failing['/api/user/web/changeUserRegion'] = 500;
+  await expect(enterShop(shopOf(platform, 1002))).rejects.toThrow();
+  expect(await kept()).toEqual(before);
+});
+
+test('the certification of the former shop does not stand in for the new one', async () => {
+  const platform = await start();
+  platform.switches.failing['web/current-user'] = 500;
+  await enterShop(shopOf(platform, 1002));
+  expect(await kept()).toMatchObject({ user: 20002, shop: undefined });
+  expect(store.isKnown('authUser')).toBe(false);
+});
+
+test('a logout leaves nothing and leads home; a refused one changes nothing', async () => {
+  const platform = await start();
+  const before = await kept();
+  platform.switches.failing['/api/user/web/logoutv2'] = 500;
+  expect(await logOutToHome()).toBe(false);
+  expect(await kept()).toEqual(before);
+  expect(reset).not.toHaveBeenCalled();
+
+  platform.switches.failing = {};
+  expect(await logOutToHome()).toBe(true);
+  expect(whoIsIn(platform)).toEqual([]);
+  expect(await kept()).toEqual(NOTHING);
+  expect(store.get('changedPosition')).toEqual({ regionId: '', userRegionRelationId: '' });
+  expect(removeAliases).toHaveBeenCalled();
+  expect(reset).toHaveBeenCalledWith('MainForBusiness');
+});
+
+test('a session ends here also when the server cannot be asked', async () => {
+  const platform = await start();
+  platform.switches.failing['/api/'] = 'unreachable';
+  await endSession();
+  expect(await kept()).toEqual(NOTHING);
+});
+
+test('a supplier leaves nothing of the buyer before him, and is a guest after his logout', async () => {
+  await start();
+  const { passwordDigest } = await import('./passwordDigest');
+  const record = { identify: 'lvyuan', password: '', userType: 'vendor', isApp: true } as const;
+  await expect(loginAsSupplier(record)).rejects.toThrow();
+  expect(await kept()).toMatchObject({ user: 20002, sellerId: 1001 });
+
+  await loginAsSupplier({ ...record, password: passwordDigest('xiaohe123') });
+  expect(await kept()).toMatchObject({
+    cartCount: undefined,
+    sellerId: undefined,
+    area: undefined,
+  });
+  expect(await appStorage.get('isLoginToSupplier')).toBe('1');
+  expect(reset).toHaveBeenLastCalledWith('MainForSupplier');
+
+  expect(await logoutAsSupplier()).toBe(true);
+  expect(await kept()).toEqual(NOTHING);
+  expect(await appStorage.get('isLoginToSupplier')).toBe('0');
+  expect(reset).toHaveBeenLastCalledWith('MainForBusiness');
+});

@@ -1,0 +1,50 @@
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import type { ShopCertification } from './userApi';
+
+type Id = number | string;
+
+/** What the certification screen opens with. Its fields are those of shared links. */
+export type UserAuthParam = Partial<
+  Pick<
+    ShopCertification,
+    | 'id'
+    | 'shopName'
+    | 'license'
+    | 'contact'
+    | 'tel'
+    | 'address'
+    | 'salesManTel'
+    | 'salesManName'
+    | 'doorHeadPicture'
+    | 'registerMobile'
+    | 'sellerId'
+    | 'sellerName'
+  >
+> & {
+  /** A new certification, one to correct and send again, or one to read. */
+  model?: 'create' | 'edit' | 'query';
+  licenseNameShow?: string;
+  locations?: ShopCertification['location'];
+  shopTypeCode?: string;
+  imagess?: string[];
+  /** "cell": after it is sent the screen returns to where it was opened. */
+  from?: 'cell';
+  buyerId?: Id;
+  /** Leaving simply returns. */
+  isFromItemDetail?: boolean;
+  shareUserId?: Id;
+  /** Opened by an invitation: operator and salesman stand. */
+  isFromInvateShop?: boolean;
+  shopPhoneNum?: string;
+  salesManPhone?: string;
+  currentUserId?: Id;
+  oldUserId?: Id;
+};
+
+/** Opens the certification of a shop; without more it is a new one. */
+export const openUserAuth = (
+  param: UserAuthParam = {},
+  open: 'navigate' | 'replace' = 'navigate',
+): void =>
+  NavigationService[open]('UserAuth', { param: writeParam({ model: 'create', ...param }) });

@@ -1,0 +1,57 @@
+import { act } from '@testing-library/react-native';
+import { openScreen, startPlatform } from '../../tests/support/platform';
+import { NavigationService } from './navigation';
+
+const { navigate, push, pop } = NavigationService;
+const shown = () => NavigationService.getCurrentNav()?.params;
+/** The stack above the home, as the ids of its item pages and the names of the others. */
+const stack = () =>
+  NavigationService.getRootState()
+    ?.routes.slice(1)
+    .map(({ name, params }) => Object.assign({ itemId: name }, params).itemId);
+const go = (...steps: (() => void)[]) =>
+  act(async () => {
+    for (const step of steps) step();
+  });
+
+beforeEach(async () => {
+  await startPlatform();
+  await openScreen('ItemDetail', { itemId: 1, sharer: 2 });
+});
+
+test('each record has a page of its own, and one that is open comes back', async () => {
+  await go(() => navigate('ItemDetail', { itemId: 2 }));
+  expect(stack()).toEqual([1, 2]);
+  await go(
+    () => navigate('Search'),
+    () => navigate('ItemDetail', { itemId: '1', tab: 3 }),
+  );
+  expect(stack()).toEqual(['1']);
+  expect(shown()).toEqual({ itemId: '1', sharer: 2, tab: 3 });
+});
+
+test('a link says all there is to say about the page that it comes back to', async () => {
+  await go(() => navigate({ path: '/items/1' }));
+  expect(stack()).toEqual(['1']);
+  expect(shown()).toEqual({ itemId: '1' });
+  await go(() => navigate({ path: '/search?word=酱油&sort=2' }));
+  await go(() => navigate({ path: '/search?word=醋' }));
+  expect(stack()).toEqual(['1', 'Search']);
+  expect(shown()).toEqual({ word: '醋' });
+});
+
+test('a double tap opens one page; two pages in a row both open', async () => {
+  const onDone = () => {};
+  await go(
+    () => push('Search', { word: '醋', onDone }),
+    () => push('Search', { word: '醋', onDone: () => {} }),
+  );
+  expect(stack()).toEqual([1, 'Search']);
+  await go(
+    () => push('Search', { word: '酱油' }),
+    () => push('ItemDetail', { itemId: 1 }),
+  );
+  expect(stack()).toEqual([1, 'Search', 'Search', 1]);
+  await go(pop);
+  expect(shown()).toEqual({ word: '酱油' });
+});
