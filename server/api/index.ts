@@ -1,6 +1,7 @@
 import type { Routes } from '../call';
 import { merge } from '../routing';
 import { accountRoutes } from './account';
+import { articleRoutes } from './articles';
 import { cartRoutes } from './cart';
 import { catalogRoutes } from './catalog';
 import { certificationRoutes } from './certification';
@@ -24,6 +25,7 @@ import { walletRoutes } from './wallet';
 export const routes: Routes = merge(
   kernelRoutes,
   accountRoutes,
+  articleRoutes,
   codeRoutes,
   loginRoutes,
   fileRoutes,

@@ -1,11 +1,9 @@
 import type { ShopPage } from '@/domain/area/shopPages';
-import type { Article } from '@/domain/session/userApi';
 import type { AppUpdate } from '@/domain/update/appUpdate';
 import type { AppConfig } from '@/kernel/appConfig';
 import type { CommonItems } from '@/kernel/storeItems';
 import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
-import { articles } from '../data/articles';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { currentRelation } from './account';
 
@@ -34,7 +32,7 @@ export const kernelRoutes: Routes = {
   },
 
   'GET /api/herd/app/config': (): AppConfig => ({
-    pointRuleArticleId: 30,
+    pointRuleArticleId: 31,
     presellArticle: 7,
     simpleArticle: 58,
     destroyAccountId: 27,
@@ -59,12 +57,6 @@ export const kernelRoutes: Routes = {
     imageUrl: `${origin}/pictures/splash.svg`,
     linkUrl: '/items/100101',
   }),
-
-  'GET /api/misc/articles-center/article/query': ({ query }): Article | null => {
-    const id = Number(query.id);
-    const article = articles[id];
-    return article ? { id, ...article } : null;
-  },
 
   'GET /api/user/web/config/findByKeys': ({ query }) =>
     Object.fromEntries(

@@ -375,7 +375,12 @@ export const businessRouterConfig: Readonly<Record<BusinessRoute, RouteRow>> = O
 /** Pages for developers: only a build made for them knows the way. */
 export const developerRoutes: Record<string, RouteRow> =
   process.env.EXPO_PUBLIC_DEVELOPER === '1'
-    ? { Developer: bare('developer'), DeveloperKit: bare('developer/kit') }
+    ? {
+        Developer: bare('developer'),
+        DeveloperKit: bare('developer/kit'),
+        ExampleList: bare('developer/examples'),
+        ExampleRecord: bare('developer/examples/:articleId'),
+      }
     : {};
 
 export type HomeMode = 'MainForBusiness' | 'MainForSeller' | 'MainForSupplier';
@@ -389,6 +394,8 @@ export type ScreenName =
   | keyof typeof businessRouterConfig
   | 'Developer'
   | 'DeveloperKit'
+  | 'ExampleList'
+  | 'ExampleRecord'
   | 'UserAuth'
   | 'Cashier';
 export type RouteName = ScreenName | HomeMode;

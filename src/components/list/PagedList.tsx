@@ -7,7 +7,7 @@ import {
   useState,
 } from 'react';
 import { View } from 'react-native';
-import { Empty } from '@/components/page/Empty';
+import { NothingThere } from '@/components/page/Empty';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
@@ -80,7 +80,7 @@ export function PagedList<Answer extends Page<unknown>>({
   const place = (): ReactNode => {
     if (loading) return skeleton ?? <LoadingOverlay loading />;
     if (failed) return <LoadFailure reason={paging.failure} onReload={paging.loadMore} />;
-    return empty ?? <Empty emptyLabel="暂无数据" />;
+    return empty ?? <NothingThere label="暂无数据" />;
   };
   const isEmpty = rows.length === 0;
 
@@ -117,7 +117,9 @@ export function PagedList<Answer extends Page<unknown>>({
       ListFooterComponent={
         ListFooterComponent ?? (
           <>
-            {isEmpty ? null : <ListFooter paging={paging} texts={footerTexts} />}
+            {isEmpty ? null : (
+              <ListFooter paging={paging} texts={footerTexts} style={styles.footer} />
+            )}
             {ended ? below : null}
           </>
         )
@@ -138,6 +140,7 @@ function withoutRepeats<Row>(rows: Row[], keyOf?: (row: Row, index: number) => s
 
 const styles = createStyle({
   full: { flexGrow: 1 },
+  footer: { paddingTop: 12 },
   place: { minHeight: 320 },
   grown: { flexGrow: 1 },
 });

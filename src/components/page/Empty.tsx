@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { Picture } from '@/components/picture/Picture';
 import { SafeImage, type SafeImageProps } from '@/components/picture/SafeImage';
 import { createStyle, themes } from '@/components/theme';
 import { goHome } from './goHome';
@@ -54,6 +55,14 @@ export function Empty({ imgOpt = {}, emptyLabel, render, hasLink, style, textSty
   );
 }
 
+/** In the place of a list without rows or a record that is gone, where no picture fits better. */
+export const NothingThere = ({ label }: { label: string }) => (
+  <Empty
+    imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.picture} /> }}
+    emptyLabel={label}
+  />
+);
+
 /** A bordered box that stands in the place of a list without rows. */
 export function NoDataView() {
   return (
@@ -65,6 +74,7 @@ export function NoDataView() {
 
 const styles = createStyle({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 120, height: 120 },
   label: { marginTop: 24, fontSize: 14, color: '$colorTextNote', textAlign: 'center' },
   link: { marginTop: 14, flexDirection: 'row', alignItems: 'center' },
   linkText: { fontSize: 14, color: '$primaryColor' },

@@ -1,8 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Picture } from '@/components/picture/Picture';
-import { createStyle } from '@/components/theme';
 import type { Loaded } from '@/kernel/useRecord';
-import { Empty } from './Empty';
+import { NothingThere } from './Empty';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
 
@@ -27,13 +25,5 @@ export function RecordPlace<Value>({
   if (value != null) return children(value);
   if (loading) return skeleton ?? <LoadingOverlay loading />;
   if (failure) return <LoadFailure reason={failure} onReload={reload} />;
-  if (typeof absent !== 'string') return absent;
-  return (
-    <Empty
-      imgOpt={{ imgEle: <Picture name="not-found" style={styles.picture} /> }}
-      emptyLabel={absent}
-    />
-  );
+  return typeof absent === 'string' ? <NothingThere label={absent} /> : absent;
 }
-
-const styles = createStyle({ picture: { width: 180, height: 180 } });

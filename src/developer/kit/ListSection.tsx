@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList } from '@/components/list/MasonryList';
 import { PagedList } from '@/components/list/PagedList';
@@ -39,6 +39,7 @@ const MODES = [
   { key: 'failing', title: '常失败' },
   { key: 'empty', title: '无数据' },
   { key: 'masonry', title: '两列' },
+  { key: 'grid', title: '筛选' },
 ] as const;
 type Mode = (typeof MODES)[number]['key'];
 
@@ -57,7 +58,11 @@ export function ListSection() {
   return (
     <View style={styles.section}>
       <UnderlineTabs tabs={MODES} page={mode} onChange={(tab) => setMode(tab.key)} />
-      <GoodsList key={mode === 'masonry' ? mode : 'list'} mode={mode} />
+      {mode === 'grid' ? (
+        <FilteredGoods />
+      ) : (
+        <GoodsList key={mode === 'masonry' ? mode : 'list'} mode={mode} />
+      )}
     </View>
   );
 }
@@ -97,6 +102,55 @@ function GoodsList({ mode }: { mode: Mode }) {
     />
   );
 }
+
+/** Two columns under a header that scrolls along, and something below the last row. */
+function FilteredGoods() {
+  const [word, setWord] = useState('');
+  const paging = usePagedList({
+    load: async ({ offset }) => {
+      await new Promise((done) => setTimeout(done, 600));
+      const found = goodsFrom(0, 120).filter(({ name }) => name.includes(word));
+      return { data: found.slice(offset, offset + PAGE_SIZE), total: found.length };
+    },
+    query: [word],
+  });
+  return (
+    <PagedList
+      paging={paging}
+      numColumns={2}
+      keyExtractor={(item) => `${item.id}`}
+      renderItem={({ item }) => (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`移除 ${item.name}`}
+          style={styles.cell}
+          onPress={() => paging.changeRows((row) => (row.id === item.id ? undefined : row))}
+        >
+          <GoodsTile item={item} />
+        </Pressable>
+      )}
+      ListHeaderComponent={
+        <View>
+          <Text style={styles.banner}>点一下商品，把它移出列表</Text>
+          <UnderlineTabs
+            tabs={FILTERS}
+            page={word}
+            onChange={({ key }) => setWord(key)}
+            style={styles.tabs}
+          />
+        </View>
+      }
+      below={<Text style={[styles.header, styles.below]}>平台精选</Text>}
+    />
+  );
+}
+
+const FILTERS = [
+  { key: '', title: '全部' },
+  { key: '苹果', title: '苹果' },
+  { key: '牛奶', title: '牛奶' },
+  { key: '西瓜', title: '西瓜' },
+];
 
 const GoodsRow = ({ item }: { item: Goods }) => (
   <View testID="goods-row" style={styles.row}>
@@ -141,5 +195,14 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   footer: { paddingVertical: 12 },
+  cell: { alignItems: 'center' },
+  banner: {
+    paddingVertical: 72,
+    textAlign: 'center',
+    color: '$white',
+    backgroundColor: '$primaryColor',
+  },
+  tabs: { backgroundColor: '$white' },
+  below: { marginTop: 12, paddingVertical: 120 },
   tile: { width: 170, marginTop: 8, padding: 10, borderRadius: 8, backgroundColor: '$white' },
 });
