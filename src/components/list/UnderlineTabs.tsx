@@ -109,6 +109,8 @@ function TabBar<Tab extends TabRecord>({
   const [barWidth, setBarWidth] = useState(0);
   const row = useRef<ScrollView>(null);
   const span = spans[active];
+  // Browsers tell no new place for a tab that its neighbours push aside: it is drawn anew then.
+  const places = Platform.OS === 'web' ? tabs.map((tab) => tab.label ?? tab.title).join() : '';
   const activeColor = look.tabBarActiveTextColor ?? getThemeValue('$brand_primary');
 
   useEffect(() => {
@@ -135,7 +137,7 @@ function TabBar<Tab extends TabRecord>({
       >
         {tabs.map((tab, index) => (
           <Pressable
-            key={tab.key ?? index}
+            key={`${places} ${tab.key ?? index}`}
             accessibilityRole="tab"
             aria-selected={index === active}
             onPress={() => onPress(tab, index)}
