@@ -73,6 +73,11 @@ test('the notice that launched the app opens at once, and only once', async () =
   if (notice) await handleCacheMessage(notice);
   expect(navigate.mock.calls).toEqual([[item]]);
   expect(await getCacheMessage()).toBeUndefined();
+
+  standIns.always('push', 'none');
+  expect(await getCacheMessage()).toBeUndefined();
+  standIns.always('push', url);
+  expect(await getCacheMessage()).toEqual(notice);
 });
 
 describe('the push service', () => {

@@ -78,10 +78,12 @@ export async function getCacheMessage(): Promise<PushNotice | undefined> {
   const message = await new Promise<CachedMessage | null | undefined>((resolve) =>
     cache.getCacheMessage(resolve),
   );
-  // The native side keeps its record, and every new home screen asks for it.
+  // The native side may keep its record, and every new home screen asks for it. Once it has
+  // let go of it, the same words are another notice.
   const text = message ? JSON.stringify(message) : undefined;
-  if (!message || text === lastRead) return undefined;
+  const isSame = text === lastRead;
   lastRead = text;
+  if (!message || isSame) return undefined;
   return { event: message.extra ?? message, redirect: message.extra?.redirect ?? {} };
 }
 
