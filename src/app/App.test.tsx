@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { appInfoModule } from '@/device/deviceInfo';
 import { pushManager } from '@/device/push';
@@ -86,4 +86,24 @@ test('an app that started without a network catches up once there is one', async
   await tellNetwork(true);
   // The shop owner is known again: the tab counts the goods in the cart.
   await waitFor(() => expect(screen.getByRole('tab', { name: '进货' })).toHaveTextContent(/\d/));
+});
+
+test('an app that started while the platform was down catches up by itself', async () => {
+  await appStorage.set('agreePrivacy', '1');
+  const { switches } = await startPlatform('certified shop');
+  switches.failing['/api/'] = 503;
+  render(<App />);
+  expect(await screen.findByText('小禾集')).toBeTruthy();
+  switches.failing = {};
+  await waitFor(() => expect(screen.getByRole('tab', { name: '进货' })).toHaveTextContent(/\d/));
+});
+
+test('a silent platform keeps nobody waiting: the screens show, and the way back is open', async () => {
+  await appStorage.set('agreePrivacy', '1');
+  const { switches } = await startPlatform('certified shop');
+  switches.failing['/api/'] = 'hang';
+  openedBy('xiaohe://login');
+  render(<App />);
+  fireEvent.press(await screen.findByRole('button', { name: '返回' }));
+  expect(await screen.findByText('小禾集')).toBeTruthy();
 });

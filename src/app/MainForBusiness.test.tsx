@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 
 const tap = (title: string) => fireEvent.press(screen.getByRole('tab', { name: title }));
@@ -19,4 +20,30 @@ test.each([
   await waitFor(async () =>
     expect(await appStorage.get('loginFrom')).toBe(JSON.stringify({ routeName: tapped })),
   );
+});
+
+test('who taps before the platform has told who he is gets on once it has', async () => {
+  const { switches } = await startPlatform('certified shop');
+  switches.failing['web/current-user'] = 500;
+  await openScreen('HomeBusiness');
+  tap('进货');
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  expect(currentRoute()?.name).toBe('HomeBusiness');
+
+  switches.failing = {};
+  tap('进货');
+  await waitFor(() => expect(currentRoute()?.name).toBe('TabCartV2'));
+});
+
+test('whoever has gone on to something else is not called back', async () => {
+  const { switches } = await startPlatform('certified shop');
+  switches.failing['web/current-user'] = 500;
+  await openScreen('HomeBusiness');
+  switches.failing = {};
+  switches.latency = 300;
+  tap('进货');
+  tap('首页');
+  await waitFor(() => expect(store.isKnown('authUser')).toBe(true));
+  await new Promise((done) => setTimeout(done, 50));
+  expect(currentRoute()?.name).toBe('HomeBusiness');
 });

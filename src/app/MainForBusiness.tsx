@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
@@ -7,13 +7,13 @@ import { GradientView } from '@/components/page/GradientView';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import type { OperatorInfo } from '@/domain/session/userApi';
-import { openUserAuth } from '@/domain/session/userAuth';
-import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 import type { LoginPage } from '@/login/lib/buyerLogin';
 import { TabBar } from './TabBar';
+import { guardTab, openFreely } from './tabGuard';
 import { tabsOf } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -21,30 +21,11 @@ const tabs = tabsOf('MainForBusiness');
 
 /** The home mode of shop owners. */
 export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>) {
-  const { cartCount, user, authUser } = useCommonData();
-  const isLoggedIn = Boolean(user?.id);
+  const quantity = useCommonData((data) => data.cartCount?.quantity);
+  const isLoggedIn = useCommonData((data) => Boolean(data.user?.id));
   useEffect(() => {
     if (isLoggedIn) resumeLogin({ navigation, setLoading() {} });
   }, [isLoggedIn]);
-
-  /** All tabs but the first ask for a login, and for a certified shop unless a salesman taps. */
-  function guard(
-    event: { preventDefault: () => void },
-    tab: NavigationProp<ParamListBase>,
-    name: string,
-  ) {
-    if (!user?.id) {
-      event.preventDefault();
-      tab.navigate('Login');
-    } else if (
-      user.sourceType !== 'SalesMan' &&
-      ['3', '4'].includes(String(authUser?.authenticationStatus))
-    ) {
-      event.preventDefault();
-      openUserAuth();
-    }
-    void appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name }));
-  }
 
   return (
     <Tab.Navigator
@@ -62,15 +43,15 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
           key={name}
           name={name}
           component={component}
-          listeners={({ navigation }) => ({
-            tabPress: (event) => at > 0 && guard(event, navigation, name),
-          })}
+          listeners={{
+            tabPress: (event) => (at > 0 ? guardTab(event, navigation, name) : openFreely()),
+          }}
           options={{
             title,
             tabBarIcon: ({ focused }) => (
               <View>
                 <Picture name={icons[focused ? 1 : 0] as PictureName} style={styles.icon} />
-                {name === 'TabCartV2' ? <CartBadge quantity={cartCount?.quantity} /> : null}
+                {name === 'TabCartV2' ? <CartBadge quantity={quantity} /> : null}
               </View>
             ),
           }}

@@ -15,7 +15,6 @@ import { MainForSupplier } from './MainForSupplier';
 import { routeScreen } from './RouteScreen';
 import { screens } from './screens';
 import type { StartRoute } from './startRoute';
-import { useRecovery } from './useRecovery';
 
 const Stack = createStackNavigator();
 
@@ -39,7 +38,6 @@ export const rootScreens = [
 
 /** Each screen draws its own header and slides in from the right. */
 export function Navigator({ startRoute }: { startRoute: StartRoute }) {
-  useRecovery();
   return (
     <Stack.Navigator
       initialRouteName={startRoute}

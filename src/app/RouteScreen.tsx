@@ -1,7 +1,6 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
@@ -10,6 +9,7 @@ import type { ScreenLoader, Wrapping } from '@/kernel/routes';
 import { Boundary } from './Boundary';
 import { Placeholder } from './Placeholder';
 import { params } from './params';
+import { ScreenCover } from './ScreenCover';
 import { withPage } from './withPage';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
@@ -54,10 +54,10 @@ function LoadedScreen({ loader, screenProps }: { loader: ScreenLoader; screenPro
   }, [hasFailed]);
 
   if (hasFailed) return failure(() => setFailed(false));
-  if (!Screen) return <LoadingOverlay loading />;
+  if (!Screen) return <ScreenCover />;
   return (
     <Boundary fallback={failure}>
-      <Suspense fallback={<LoadingOverlay loading />}>
+      <Suspense fallback={<ScreenCover />}>
         <OpenedScreen Screen={Screen} {...screenProps} />
       </Suspense>
     </Boundary>

@@ -13,7 +13,6 @@ import {
 } from '@/design/plugin';
 import { locationPlugin } from '@/domain/area/position';
 import { loadShopPages } from '@/domain/area/shopPages';
-import { appConfigPlugin } from '@/kernel/appConfig';
 import { envPlugin } from '@/kernel/env';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
@@ -25,6 +24,8 @@ import { AppUpdateGate } from './AppUpdateGate';
 /** The plugins that every root of the platform's apps begins with, outermost first. */
 export function getCommonTumbler(): Tumbler {
   tumbler.reset();
+  // Nothing waits for it: it is for the next start.
+  prefetchAdvertisement();
   return tumbler
     .plugin(
       designPlugin(
@@ -38,11 +39,10 @@ export function getCommonTumbler(): Tumbler {
           onError: ({ message }) =>
             errorModal('加载异常，请重新打开APP', message, undefined, { activeOk: true }),
         },
-        { refreshShopPages },
+        { refreshShopPages, forgetShopPages: () => ({ owner: '', shopPages: [] }) },
       ),
     )
     .plugin(envPlugin(getEnvAsync))
-    .plugin(appConfigPlugin(prefetchAdvertisement))
     .plugin({ component: SafeAreaProvider });
 }
 

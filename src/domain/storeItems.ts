@@ -1,4 +1,5 @@
 import './goods/storeItems';
+import '@/kernel/appConfig';
 import './service/messageTypes';
 import { getAppVersionName, getDefaultChannelCode, getPlatformCode } from '@/kernel/appInfo';
 import { CART_TYPE } from '@/kernel/constants';
@@ -59,6 +60,12 @@ export function initCommonDataConfigWithChannel(code: number | string, text: str
   initCommonDataConfig({
     items: [
       ...commonDataItems,
+      {
+        name: 'appConfig',
+        url: '/api/herd/app/config',
+        excludeRoute: [],
+        handleData: orEmpty,
+      },
       {
         name: 'appUpdate',
         url: '/api/misc/app/version/checkNewVersion',

@@ -1,25 +1,23 @@
-import { render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { startPlatform } from '../../tests/support/platform';
-import { appConfigPlugin, useAppConfig } from './appConfig';
+import { renderInApp, startPlatform } from '../../tests/support/platform';
+import { useAppConfig } from './appConfig';
 
 const Reader = () => <Text>{JSON.stringify(useAppConfig())}</Text>;
+const told = /"pointRuleArticleId":\d+/;
 
 test.each([
-  ['an answer', undefined, /"pointRuleArticleId":\d+/],
+  ['an answer', undefined, told],
   ['a failure', 500, /^\{\}$/],
   ['no answer in time', 'hang', /^\{\}$/],
 ] as const)('the start goes on after %s', async (_name, failing, text) => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const platform = await startPlatform();
   if (failing) platform.switches.failing['/api/herd/app/config'] = failing;
-  const beside = jest.fn(() => new Promise(() => {}));
-  const { component: Config, props } = await appConfigPlugin(beside);
-  expect(beside).toHaveBeenCalledTimes(1);
-  render(
-    <Config {...props}>
-      <Reader />
-    </Config>,
-  );
+  await renderInApp(<Reader />);
   expect(screen.getByText(text)).toBeTruthy();
+
+  // What failed comes as soon as the platform is there.
+  platform.switches.failing = {};
+  if (failing === 500) expect(await screen.findByText(told)).toBeTruthy();
 });

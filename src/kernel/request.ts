@@ -52,8 +52,6 @@ export type RequestConfig = {
 export const UPLOAD_PATH = '/api/user/files/upload';
 export const NO_ANSWER = 'Network request failed';
 
-/** The first screen waits for its data no longer than this, then shows without. */
-export const START_TIME_LIMIT = 5_000;
 const TIME_LIMIT = 15_000;
 /** The server may still be at work on an order, and whoever is told to try again sends a second. */
 const CHANGE_TIME_LIMIT = 30_000;

@@ -141,7 +141,7 @@ export const featureRoutes = {
   design: {
     Activity: 'activity',
     ActivityWeb: 'ActivityWeb',
-    Article: 'article/:articleId',
+    Article: bare('article/:articleId'),
     WebPage: 'web-page',
   },
   articles: {

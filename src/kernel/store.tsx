@@ -6,7 +6,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type { AppNavigator } from './navigation';
-import { type RequestError, START_TIME_LIMIT } from './request';
+import { nextChance } from './nextChance';
+import type { RequestError } from './request';
 import {
   commonDataConfig,
   fetchItem,
@@ -44,6 +45,8 @@ const listeners = new Set<() => void>();
 const running = new Map<ItemName, Promise<boolean>>();
 /** Items that the server has told, or that were set: anything else is a guess. */
 const known = new Set<ItemName>();
+/** How often an item was asked for in vain that the app can't do without. */
+const attempts = new Map<ItemName, number>();
 
 function apply(changes: Partial<CommonData>) {
   data = { ...data, ...changes };
@@ -59,8 +62,7 @@ function keep(name: ItemName, value: unknown) {
 }
 
 function begin(items: Items) {
-  running.clear();
-  known.clear();
+  for (const past of [running, known, attempts]) past.clear();
   for (const name of Object.keys(items)) known.add(name as ItemName);
   data = { ...items, loading: false, refresh };
   apply({});
@@ -136,11 +138,25 @@ function take(
   running.delete(name);
   if (isAnswer) {
     known.add(name);
+    attempts.delete(name);
     keep(name, value);
+  } else if (!known.has(name)) {
+    askLater(name);
   }
   const isThere = isAnswer || value !== undefined;
   apply({ ...(isThere && { [name]: value }), ...loadingOf(name, false) });
   return isAnswer;
+}
+
+/** What every screen needs to know is asked for until the platform has told it. */
+async function askLater(name: ItemName) {
+  const item = getConfig(name);
+  if (!item || !matchRouterName(item)) return;
+  const attempt = attempts.get(name) ?? 0;
+  attempts.set(name, attempt + 1);
+  await nextChance(attempt);
+  // A newer request may run, or have brought it.
+  if (attempts.get(name) === attempt + 1 && !running.has(name)) store.reload(name);
 }
 
 async function refresh(target: ItemName | readonly ItemName[], value?: unknown): Promise<Items[]> {
@@ -222,6 +238,9 @@ function focusedRoute(state?: RouteStateLike): string | undefined {
   if (route?.state) return focusedRoute(route.state);
   return (route?.params as { screen?: string } | undefined)?.screen ?? route?.name;
 }
+
+/** The first screen waits for its data no longer than this, then shows without. */
+const START_TIME_LIMIT = 1_500;
 
 /** Begins the store anew. What the first screen needs comes before it, or as soon as it can. */
 export async function commonDataPlugin(state: Items = {}, withNavigator = true): Promise<Plugin> {

@@ -14,6 +14,7 @@ import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import { goHome } from './goHome';
+import { LOADING_LAYER } from './LoadingOverlay';
 
 export type HeaderProps = {
   title?: ReactNode;
@@ -83,6 +84,8 @@ export const Header = NavBar;
 
 const styles = createStyle({
   bar: {
+    // The way back stays open while the page below loads.
+    zIndex: LOADING_LAYER + 1,
     height: 44 + SafeTopInset,
     paddingTop: SafeTopInset,
     flexDirection: 'row',

@@ -5,7 +5,13 @@ import { createStyle } from '@/components/theme';
 import { appStorage } from '@/kernel/storage';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 
-/** Lies over its parent while `loading`, takes the touches, and shows that something is coming. */
+/** Its place above the page; a header lies higher. */
+export const LOADING_LAYER = 1001;
+
+/**
+ * Lies over its parent while `loading`, takes the touches, and shows that something is coming. The
+ * page's header stays free.
+ */
 export function LoadingOverlay({ loading }: { loading: boolean }) {
   const [blue, setBlue] = useState(false);
   useEffect(() => {
@@ -29,7 +35,7 @@ const styles = createStyle({
     left: 0,
     right: 0,
     height: '100%',
-    zIndex: 1001,
+    zIndex: LOADING_LAYER,
     alignItems: 'center',
     justifyContent: 'center',
   },

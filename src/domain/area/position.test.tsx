@@ -125,3 +125,44 @@ test('designed pages that never come do not keep the screens covered', async () 
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(screen.getByText('ready 1 city1')).toBeTruthy();
 });
+
+describe('a silent platform', () => {
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  beforeEach(() => jest.useFakeTimers());
+
+  test('keeps the screens covered for a moment only; they show with the operator that is known', async () => {
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 7 }));
+    await start();
+    await wait(3000);
+    expect(screen.getByText('ready 7')).toBeTruthy();
+
+    await asked[0]?.answer(7);
+    expect(screen.getByText('ready 7 city7')).toBeTruthy();
+    expect(refreshPages).toHaveBeenLastCalledWith('refreshShopPages', 7);
+    expect(asked).toHaveLength(1);
+  });
+
+  test('is asked again until it answers, and the screens start afresh for another operator', async () => {
+    await start();
+    await asked[0]?.answer();
+    expect(screen.getByText('ready')).toBeTruthy();
+    await wait(3000);
+    await asked[1]?.answer();
+    await wait(6000);
+    await asked[2]?.answer(5);
+    expect(screen.getByText('loading')).toBeTruthy();
+    await asked[3]?.answer(5);
+    expect(screen.getByText('ready 5 city5')).toBeTruthy();
+    await wait(100_000);
+    expect(asked).toHaveLength(4);
+  });
+});
+
+test('the designed pages of the former operator go at once', async () => {
+  await start();
+  await asked[0]?.answer(1);
+  await change({ regionId: 2, userRegionRelationId: 20 });
+  expect(refreshPages).toHaveBeenLastCalledWith('forgetShopPages', undefined);
+  await change({ refreshId: 1 });
+  await asked.at(-1)?.answer(2);
+});

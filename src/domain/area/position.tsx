@@ -8,8 +8,11 @@ import {
   useState,
 } from 'react';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { nextChance } from '@/kernel/nextChance';
+import { readParam } from '@/kernel/param';
+import { quietly } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { type Plugin, tumbler } from '@/kernel/tumbler';
 import { within } from '@/kernel/utils';
 import { getAdvanceInfoV2, type Id, type PositionAnswer } from './positionApi';
@@ -28,32 +31,46 @@ declare module '@/kernel/storeItems' {
   }
 }
 
-/** Screens stay covered no longer for their designed pages, which may still come then. */
-const PAGES_TIME_LIMIT = 5_000;
+/**
+ * Screens stay covered no longer for an answer, or for their designed pages: then they show with
+ * what is known.
+ */
+const COVER_TIME_LIMIT = 2_500;
 
 export type PositionInfo = PositionAnswer['location'] & { loading: boolean; operatorId?: Id };
 
-async function getStoredOperator(): Promise<Id | undefined> {
-  const text = await appStorage.get(STORAGE_OPERATOR_INFO);
-  return JSON.parse(text || '{}').sellerId;
-}
+const getStoredOperator = async () =>
+  readParam<{ sellerId: Id }>(await appStorage.get(STORAGE_OPERATOR_INFO)).sellerId;
 
-type EarlyAnswer = { operatorid: Id; answer: ReturnType<typeof getAdvanceInfoV2> };
+const ask = async (operatorid: Id): Promise<PositionAnswer> =>
+  (await getAdvanceInfoV2({ operatorid })) ?? {};
+
+type EarlyAnswer = { operatorid: Id; answer: Promise<PositionAnswer> };
 
 /** Asks beside the other calls of the start; the first load takes the answer if it fits. */
 async function askEarly(): Promise<EarlyAnswer> {
   loadNamespaceAhead();
-  const operatorid = (await getStoredOperator().catch(() => undefined)) || '';
-  const answer = getAdvanceInfoV2({ operatorid });
+  const operatorid = (await getStoredOperator()) || '';
+  const answer = ask(operatorid);
   answer.catch(() => {});
   return { operatorid, answer };
 }
 
+/** Waits for the answer, and asks again and again when there is none. */
+async function askOn(asked: Promise<PositionAnswer>, operatorid: Id, isWanted: () => boolean) {
+  let newest = asked;
+  for (let attempt = 0; ; attempt++) {
+    const found = await newest.catch(() => undefined);
+    if (found || !isWanted()) return found;
+    await nextChance(attempt);
+    if (!isWanted()) return undefined;
+    // The first failure has been told.
+    newest = quietly(() => ask(operatorid));
+  }
+}
+
 const refreshPages = (operatorId?: Id) =>
-  within(
-    PAGES_TIME_LIMIT,
-    tumbler.trigger('refreshShopPages', () => operatorId),
-  );
+  tumbler.trigger('refreshShopPages', () => operatorId).catch(() => {});
 
 const PositionContext = createContext({} as PositionInfo);
 
@@ -61,38 +78,51 @@ type ProviderProps = { early?: Promise<EarlyAnswer>; children?: ReactNode };
 
 function PositionProvider({ early, children }: ProviderProps) {
   const changed = useCommonData((data) => data.changedPosition);
-  const authUser = useCommonData((data) => data.authUser);
-  const [answer, setAnswer] = useState<PositionAnswer>({});
+  const [position, setPosition] = useState<PositionAnswer>({});
   const [loading, setLoading] = useState(true);
   const newest = useRef(0);
-
-  async function find(start?: Promise<EarlyAnswer>): Promise<PositionAnswer> {
-    if (!start) loadNamespaceAhead();
-    const operatorid = changed?.regionId || (await getStoredOperator()) || authUser?.sellerId || '';
-    const first = await start;
-    const asked =
-      first?.operatorid === operatorid ? first.answer : getAdvanceInfoV2({ operatorid });
-    return (await asked) ?? {};
-  }
 
   async function load() {
     const turn = ++newest.current;
     const isNewest = () => turn === newest.current;
+    const publish = (answer: PositionAnswer) => {
+      if (!isNewest()) return;
+      setPosition(answer);
+      setLoading(false);
+    };
     setLoading(true);
-    // The request client has told a failure; the screens go on with what is there.
-    const found = await find(turn === 1 ? early : undefined).catch(() => undefined);
+    if (turn > 1) loadNamespaceAhead();
+    const operatorid =
+      changed?.regionId || (await getStoredOperator()) || store.get('authUser')?.sellerId || '';
+    const isFormer = operatorid === position.operatorId;
+    if (position.operatorId && !isFormer) tumbler.trigger('forgetShopPages', () => {});
+
+    const first = turn === 1 ? await early : undefined;
+    const asked = first?.operatorid === operatorid ? first.answer : ask(operatorid);
+    const known = isFormer ? position : { operatorId: operatorid || undefined };
+    const inTime = await within(COVER_TIME_LIMIT, asked).catch(() => undefined);
     // The pages of an operator that is out of date already are not worth a call.
-    if (found && isNewest()) await refreshPages(found.operatorId).catch(() => {});
-    if (!isNewest()) return;
-    setAnswer(found ?? {});
-    setLoading(false);
+    if (inTime && isNewest())
+      await within(COVER_TIME_LIMIT, refreshPages(inTime.operatorId)).catch(() => {});
+    publish(inTime ?? known);
+    if (inTime) return;
+
+    const late = await askOn(asked, operatorid, isNewest);
+    if (!late || !isNewest()) return;
+    if (late.operatorId === known.operatorId) {
+      publish(late);
+      refreshPages(late.operatorId);
+    } else {
+      // The screens show what is another operator's: they start afresh.
+      store.set('changedPosition', { ...changed, refreshId: Math.random() });
+    }
   }
 
   useEffect(() => {
     load();
   }, [changed?.userRegionRelationId, changed?.refreshId]);
 
-  const value = { loading, operatorId: answer.operatorId, ...answer.location };
+  const value = { loading, operatorId: position.operatorId, ...position.location };
   return <PositionContext value={value}>{children}</PositionContext>;
 }
 

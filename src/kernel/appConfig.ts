@@ -1,0 +1,21 @@
+import { useCommonData } from './store';
+
+/** What the platform sets for this client from afar; the fields are ids of articles. */
+export type AppConfig = {
+  pointRuleArticleId?: number | string;
+  presellArticle?: number | string;
+  simpleArticle?: number | string;
+  destroyAccountId?: number | string;
+  [other: string]: unknown;
+};
+
+declare module './storeItems' {
+  interface CommonItems {
+    appConfig: AppConfig;
+  }
+}
+
+const NOTHING: AppConfig = {};
+
+/** An empty record until the platform has told it. */
+export const useAppConfig = () => useCommonData((data) => data.appConfig) ?? NOTHING;
