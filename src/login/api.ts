@@ -1,5 +1,6 @@
 import { toast } from '@/components/overlay/toast';
 import { passwordDigest } from '@/domain/session/passwordDigest';
+import type { CaptchaProof } from '@/domain/session/useCodeForm';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
@@ -164,9 +165,6 @@ export const supplierCaptchaChallenge = (identify: string) =>
   request<unknown>('/api/user/web/login/login-captcha-challenge', {
     data: { identify, userType: 'vendor' },
   });
-
-/** What a user typed to have an SMS code sent: the captcha's characters and its token. */
-export type CaptchaProof = { mobile: string; captcha: string; token: string };
 
 /** For the binding of a social account, which the server remembers from its login. */
 export const sendBindingSms = (proof: CaptchaProof) =>

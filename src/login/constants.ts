@@ -2,6 +2,3 @@
 export const EVENT_OPERATOR_SELECT = 'event_operator_select';
 /** Carries the login answer of a binding to the login screen below. */
 export const EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN = 'event_operator_select_bind_third_login';
-
-/** The server's answer for a locked account; the request client leaves it to these screens. */
-export const ACCOUNT_LOCKED = '您的账号已被锁定，如有疑问请联系客服';

@@ -21,6 +21,8 @@ export interface TextDescriptor<Values extends object = FormValues>
   /** The placeholder. */
   text?: string;
   rules?: readonly FieldRule[];
+  /** What the form keeps of a text that was typed. */
+  clean?: (text: string) => string;
   /** Drawn at the end of the row, after the input. */
   operateEle?: () => ReactNode;
   /** Leaves room before the input for an icon that `operateEle` places. */
@@ -86,7 +88,7 @@ export function PackInputForm<Values extends object = FormValues>({
                   {descriptor.component}
                 </FieldOrder>
               );
-            const { key, name, rules, type, ...row } = descriptor;
+            const { key, name, rules, type, clean, ...row } = descriptor;
             const isLast = name === lastName;
             return (
               <InputField
@@ -104,8 +106,9 @@ export function PackInputForm<Values extends object = FormValues>({
                     {...row}
                     value={row.value ?? value}
                     onChange={(text) => {
-                      onChange(text);
-                      row.onChange?.(text);
+                      const kept = clean ? clean(text) : text;
+                      onChange(kept);
+                      row.onChange?.(kept);
                     }}
                     ref={(input) => {
                       if (input) inputs.current.set(name, input);

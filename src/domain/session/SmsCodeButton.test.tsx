@@ -24,6 +24,7 @@ test('sends one code for two quick presses, and the next a minute later', async 
   await press();
   await press();
   expect(onSendSms).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('发送中…')).toBeTruthy();
   await act(async () => answer(true));
   expect(info).toHaveBeenLastCalledWith('验证码发送成功', 2);
   expect(screen.getByText('60s后重新发送')).toBeTruthy();

@@ -19,10 +19,12 @@ const WAIT = 60;
 
 const errorOf = (result: unknown) => (result as { error?: string } | undefined)?.error;
 
-/** Sends an SMS code, and the next one only after a minute. */
+/** Sends an SMS code, shows that it is on its way, and sends the next one only after a minute. */
 export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) {
   const [secondsLeft, setSecondsLeft] = useState<number>();
+  const [isSending, setSending] = useState(false);
   const isCounting = secondsLeft !== undefined;
+  const isWaiting = isCounting || isSending;
 
   useEffect(() => {
     if (!isCounting) return;
@@ -36,7 +38,8 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
 
   const send = useSubmit(
     async () => {
-      const result = await onSendSms?.();
+      setSending(true);
+      const result = await Promise.resolve(onSendSms?.()).finally(() => setSending(false));
       if (result && !errorOf(result)) {
         setSecondsLeft(WAIT);
         toast.info('验证码发送成功', 2);
@@ -55,13 +58,13 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      disabled={isCounting}
+      disabled={isWaiting}
       hitSlop={14}
       onPress={send}
       style={[styles.button, style]}
     >
-      <Text style={[styles.title, isCounting && styles.counting]}>
-        {isCounting ? `${secondsLeft}s后重新发送` : '发送验证码'}
+      <Text style={[styles.title, isWaiting && styles.waiting]}>
+        {isSending ? '发送中…' : isCounting ? `${secondsLeft}s后重新发送` : '发送验证码'}
       </Text>
     </TouchableOpacity>
   );
@@ -80,5 +83,5 @@ const styles = createStyle({
     borderColor: '$primaryColor',
   },
   title: { fontSize: 14, color: '$primaryColor' },
-  counting: { color: '#bcbcbc' },
+  waiting: { color: '#bcbcbc' },
 });

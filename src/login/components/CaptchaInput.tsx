@@ -10,12 +10,20 @@ type Props = {
   onChange?: (captcha: CaptchaValue) => void;
   onBlur?: () => void;
   onSubmitEditing?: () => void;
+  returnKeyType?: 'next' | 'go';
   style?: StyleProp<ViewStyle>;
   ref?: Ref<ImageCaptchaHandle>;
 };
 
 /** A captcha picture with the field for its characters; a tap on the picture loads another. */
-export function CaptchaInput({ onChange, onBlur, onSubmitEditing, style, ref }: Props) {
+export function CaptchaInput({
+  onChange,
+  onBlur,
+  onSubmitEditing,
+  returnKeyType = 'next',
+  style,
+  ref,
+}: Props) {
   const [text, setText] = useState('');
   const [token, setToken] = useState<string>();
 
@@ -34,7 +42,7 @@ export function CaptchaInput({ onChange, onBlur, onSubmitEditing, style, ref }: 
       autoCorrect={false}
       autoComplete="off"
       selectTextOnFocus
-      returnKeyType="next"
+      returnKeyType={returnKeyType}
       submitBehavior="submit"
       rowStyle={[styles.row, style]}
     >

@@ -2,6 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 import type { TextInputHandle } from '@/components/form/TextInputField';
 import { Icon } from '@/components/icons/Icon';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import { typedAccount } from '@/domain/session/typedText';
 import type { LoginFields } from '../lib/quickLogin';
 import { CaptchaInput } from './CaptchaInput';
 import { FieldRow } from './FieldRow';
@@ -33,7 +34,7 @@ export function PasswordForm({
       <FieldRow
         icon="login-account"
         value={account}
-        onChange={(text) => onChange({ account: text.trim() })}
+        onChange={(text) => onChange({ account: typedAccount(text) })}
         onBlur={onAccountLeft}
         placeholder="请输入账号"
         maxLength={32}

@@ -4,6 +4,7 @@ import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import { showLockWarning } from '@/domain/session/LockWarning';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { VODODU_LONG } from '@/kernel/pictureUrls';
@@ -18,7 +19,6 @@ import {
 } from '../lib/quickLogin';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 import { AgreementRow } from './AgreementRow';
-import { showLockWarning } from './LockWarning';
 import { PasswordForm } from './PasswordForm';
 import { SmsForm } from './SmsForm';
 
@@ -88,9 +88,11 @@ export function QuickLogin({
 
   return (
     <View>
-      {kind === 'sms' ? (
+      {/* Out of sight it stays: the next code has to wait for its minute all the same. */}
+      <View style={kind !== 'sms' && styles.hidden}>
         <SmsForm fields={fields} onChange={change} onSubmit={submit} />
-      ) : (
+      </View>
+      {kind === 'sms' ? null : (
         <PasswordForm
           fields={fields}
           needsCaptcha={needsCaptcha}
@@ -112,6 +114,7 @@ export function QuickLogin({
 }
 
 const styles = createStyle({
+  hidden: { display: 'none' },
   agreement: { marginTop: 18, marginBottom: 14 },
   introduce: { height: 44, alignItems: 'center', justifyContent: 'center', marginTop: 4 },
   introduceText: { fontSize: 14, color: '$gray' },

@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import type { TextInputHandle } from '@/components/form/TextInputField';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { showLockWarning } from '@/domain/session/LockWarning';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
+import { typedMobile, typedSmsCode } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { sendSmsForNoRegisterLogin } from '../api';
 import type { LoginFields } from '../lib/quickLogin';
-import { compact } from '../lib/typedText';
 import { FieldRow } from './FieldRow';
-import { showLockWarning } from './LockWarning';
 
 type Props = {
   fields: LoginFields;
@@ -37,7 +37,7 @@ export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Pro
       <FieldRow
         icon="login-phone"
         value={mobile}
-        onChange={(text) => onChange({ mobile: compact(text, 11) })}
+        onChange={(text) => onChange({ mobile: typedMobile(text) })}
         placeholder="请输入手机号"
         keyboardType="number-pad"
         textContentType="telephoneNumber"
@@ -50,7 +50,7 @@ export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Pro
         ref={codeInput}
         icon="login-smsCode"
         value={smsCode}
-        onChange={(text) => onChange({ smsCode: compact(text, 6) })}
+        onChange={(text) => onChange({ smsCode: typedSmsCode(text) })}
         placeholder="请输入验证码"
         keyboardType="number-pad"
         textContentType="oneTimeCode"

@@ -4,6 +4,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { showLockWarning } from '@/domain/session/LockWarning';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
@@ -11,7 +12,6 @@ import { isAndroid } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { SocialLoginAnswer } from '../api';
 import { LoginHandler, loginThrough, SocialChannel } from '../lib/socialLogin';
-import { showLockWarning } from './LockWarning';
 
 type Props = {
   setIsLoading: (loading: boolean) => void;

@@ -1,8 +1,8 @@
+import { showLockWarning } from '@/domain/session/LockWarning';
 import { JVerification, type LoginEventListener } from '@/domain/session/oneKeyLogin';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { isIOS } from '@/kernel/platform';
 import { bindSmsCode, loginTokenVerify } from '../api';
-import { showLockWarning } from '../components/LockWarning';
 import { readChannel } from './channel';
 import { androidLoginLayout, bindLayout, customViews, iosLoginLayout } from './oneKeyLayouts';
 

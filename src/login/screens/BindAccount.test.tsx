@@ -27,13 +27,15 @@ async function comeFromLogin() {
   return platform;
 }
 
-async function bySms(platform: Platform, mobile: string) {
+const pressEnter = () => fireEvent(screen.getByPlaceholderText('短信验证码'), 'submitEditing');
+
+async function bySms(platform: Platform, mobile: string, send = () => press('确认')) {
   type('手机号', mobile);
   await solveCaptcha(platform);
   await takeSmsCode(platform);
   press('确认');
   fireEvent.press(screen.getByRole('checkbox'));
-  press('确认');
+  send();
 }
 
 async function byPassword(account: string) {
@@ -75,7 +77,7 @@ test('opened by its link alone, the binding ends in the home as well', async () 
   await screen.findByText('确认');
   press('本机号码绑定');
   await screen.findByText('请打开手机流量');
-  await bySms(platform, '13912345678');
+  await bySms(platform, '13912345678', pressEnter);
   await arriveAt('MainForBusiness');
 });
 

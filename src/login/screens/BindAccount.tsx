@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, Text } from 'react-native';
+import { Text } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { createStyle } from '@/components/theme';
+import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { useSubmit } from '@/kernel/useSubmit';
 import { bindPhone, sendBindingSms } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
@@ -15,7 +15,6 @@ import { SocialProfile, writeSocialAccount } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { finishBinding } from '../lib/binding';
 import { isLoginEnding } from '../lib/buyerLogin';
-import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 
 /** Binds a social account without an account here to a mobile number, new or known. */
 export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
@@ -32,18 +31,10 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
   });
   useEffect(() => offerOneKey(), []);
 
-  const submit = useSubmit(
-    async () => {
-      const { mobile, smsCode } = await form.validateFields();
-      Keyboard.dismiss();
-      setLoading(true);
-      finishBinding(await bindPhone(mobile, smsCode), page);
-    },
-    (reason) => {
-      setLoading(false);
-      tell(reason);
-    },
-  );
+  async function bind({ mobile, smsCode }: CodeValues) {
+    setLoading(true);
+    finishBinding(await bindPhone(mobile, smsCode), page);
+  }
 
   const bindByPassword = () =>
     NavigationService.navigate('BindWXloginAccuntAndPassord', {
@@ -56,6 +47,12 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
       <PackInputForm
         form={form}
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
+        submitEnabled={checked}
+        onSubmit={bind}
+        onFailure={(reason) => {
+          setLoading(false);
+          tell(reason);
+        }}
       />
       <Text style={styles.note}>若输入未注册过的手机号，将为您直接注册。</Text>
       <AgreementRow
@@ -66,7 +63,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
         after="并完成注册。"
         style={styles.agreement}
       />
-      <GradientButton text="确认" enabled={checked} onPress={submit} />
+      <GradientButton text="确认" enabled={checked} onPress={form.submit} />
       <LinkRow
         links={[
           { title: '本机号码绑定', onPress: () => bindByOneKey(page, askForMobileData) },

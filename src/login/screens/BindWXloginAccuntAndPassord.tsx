@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
@@ -8,12 +7,12 @@ import { leave } from '@/components/page/leave';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import { showLockWarning } from '@/domain/session/LockWarning';
+import { typedAccount } from '@/domain/session/typedText';
 import type { ScreenProps } from '@/kernel/routes';
-import { useSubmit } from '@/kernel/useSubmit';
 import { bindAccountAndPassword, captchaChallenge } from '../api';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
-import { showLockWarning } from '../components/LockWarning';
 import { RevealButton } from '../components/RevealButton';
 import { SocialProfile } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
@@ -34,37 +33,31 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
   const picture = useRef<ImageCaptchaHandle>(null);
   const page = { navigation, setLoading };
 
-  const typed = (name: keyof Values) => form.getFieldValue(name) ?? '';
-  const keep = (name: string) => (text: string) => form.setFieldsValue({ [name]: text.trim() });
+  const typedName = () => form.getFieldValue('account') ?? '';
 
-  function problem() {
-    if (!typed('account')) return '请输入用户名';
-    if (needsCaptcha && !typed('captcha')) return '请输入验证码';
-    return typed('password') ? undefined : '请输入密码';
+  async function bind({ account = '', captcha, password = '' }: Partial<Values>) {
+    const problem =
+      (!account && '请输入用户名') ||
+      (needsCaptcha && !captcha && '请输入验证码') ||
+      (!password && '请输入密码');
+    if (problem) {
+      toast.fail(problem);
+      return;
+    }
+    setLoading(true);
+    await awaitCheck();
+    const extra = needsCaptcha ? { captcha, token } : undefined;
+    finishBinding(await bindAccountAndPassword(account, password, extra), page);
   }
 
-  const submit = useSubmit(
-    async () => {
-      const missing = problem();
-      if (missing) {
-        toast.fail(missing);
-        return;
-      }
-      Keyboard.dismiss();
-      setLoading(true);
-      await awaitCheck();
-      const extra = needsCaptcha ? { captcha: typed('captcha'), token } : undefined;
-      finishBinding(await bindAccountAndPassword(typed('account'), typed('password'), extra), page);
-    },
-    (error) => {
-      setLoading(false);
-      showLockWarning(error, typed('account'));
-      // A captcha serves once, so the next try needs another.
-      picture.current?.refresh();
-      form.setFieldsValue({ captcha: '' });
-      checkCaptcha(typed('account'));
-    },
-  );
+  function onFailure(error: unknown) {
+    setLoading(false);
+    showLockWarning(error, typedName());
+    // A captcha serves once, so the next try needs another.
+    picture.current?.refresh();
+    form.setFieldsValue({ captcha: '' });
+    checkCaptcha(typedName());
+  }
 
   const latin = {
     keyboardType: 'email-address',
@@ -77,8 +70,8 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     text: '用户名',
     maxLength: 32,
     autoComplete: 'username',
-    onChange: keep('account'),
-    onBlur: () => checkCaptcha(typed('account')),
+    clean: typedAccount,
+    onBlur: () => checkCaptcha(typedName()),
   };
   const captcha: TextDescriptor<Values> = {
     ...latin,
@@ -86,7 +79,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     text: '图片验证码',
     maxLength: 4,
     autoComplete: 'off',
-    onChange: keep('captcha'),
+    clean: trim,
     operateEle: () => <ImageCaptcha ref={picture} getToken={setToken} />,
   };
   const password: TextDescriptor<Values> = {
@@ -96,9 +89,8 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     text: '密码',
     secureTextEntry: isHidden,
     autoComplete: 'current-password',
-    onChange: keep('password'),
+    clean: trim,
     returnKeyType: 'go',
-    onSubmitEditing: submit,
     operateEle: () => (
       <RevealButton isHidden={isHidden} onChange={setHidden}>
         <Picture name={isHidden ? 'eye_close' : 'eye_open'} style={styles.eye} />
@@ -112,8 +104,10 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       <PackInputForm
         form={form}
         packInputArray={needsCaptcha ? [account, captcha, password] : [account, password]}
+        onSubmit={bind}
+        onFailure={onFailure}
       />
-      <GradientButton text="确认" onPress={submit} />
+      <GradientButton text="确认" onPress={form.submit} />
       <LinkRow
         links={[
           { title: '本机号码绑定', onPress: () => bindByOneKey(page, askForMobileData) },
@@ -123,5 +117,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     </FormPage>
   );
 }
+
+const trim = (text: string) => text.trim();
 
 const styles = createStyle({ eye: { width: 24, height: 24 } });

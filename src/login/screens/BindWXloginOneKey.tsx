@@ -3,12 +3,12 @@ import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';
 import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
-import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 
 /** Only links lead here; the account and its password finish the binding. */
 export default function BindWXloginOneKey() {

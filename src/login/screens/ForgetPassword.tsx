@@ -5,10 +5,10 @@ import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
 import type { ScreenProps } from '@/kernel/routes';
 import { sendPasswordSms, updatePassword } from '../api';
 import { FormPage } from '../components/FormPage';
-import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 
 type Values = CodeValues & { password: string; confirm: string };
 
@@ -43,9 +43,9 @@ export default function ForgetPassword({ navigation, route }: ScreenProps<'Forge
           }),
           withIcon('fvc', rows.captcha),
           withIcon('fvc2', rows.smsCode),
-          withIcon('fpw', rows.password('password', '密码', '请设置密码')),
+          withIcon('fpw', newPassword('password', '密码', '请设置密码')),
           withIcon('fpw', {
-            ...rows.password('confirm', '确认密码', '请输入确认密码'),
+            ...newPassword('confirm', '确认密码', '请输入确认密码'),
             last: true,
           }),
         ]}

@@ -197,3 +197,18 @@ test('a social account without an account here is offered the binding', async ()
   const { param } = paramsOf<{ param: string }>();
   expect(Object.keys(JSON.parse(param))).toEqual(['headimgurl', 'nickname']);
 });
+
+test('the wait for the next code lasts while the forms change, and a pasted number counts', async () => {
+  const platform = await startPlatform();
+  await openScreen('Login');
+  await screen.findByPlaceholderText('请输入手机号');
+  type('请输入手机号', '+86 138 0000 0001');
+  await takeSmsCode(platform, '请输入验证码');
+  press('账号密码登录');
+  expect(screen.queryByText(/s后重新发送/)).toBeNull();
+  press('手机验证码登录');
+  expect(screen.getByText(/s后重新发送/)).toBeTruthy();
+  tick();
+  fireEvent(screen.getByPlaceholderText('请输入验证码'), 'submitEditing');
+  await arriveAt('MainForBusiness');
+});

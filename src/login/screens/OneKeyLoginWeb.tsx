@@ -17,6 +17,8 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { showLockWarning } from '@/domain/session/LockWarning';
+import { typedMobile } from '@/domain/session/typedText';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -25,10 +27,8 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { loginTokenVerifyH5 } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
 import { FieldRow } from '../components/FieldRow';
-import { showLockWarning } from '../components/LockWarning';
 import { chooseOperatorRelation, isLoginEnding, type LoginPage } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
-import { compact } from '../lib/typedText';
 import { getToken, initialise, usableSdk } from '../lib/webOneKeyLogin';
 
 type Props = ScreenProps<'OneKeyLoginWeb'>;
@@ -76,7 +76,7 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
           <FieldRow
             icon="login-phone"
             value={mobile}
-            onChange={(text) => setMobile(compact(text, 11))}
+            onChange={(text) => setMobile(typedMobile(text))}
             placeholder="请输入本机手机号码"
             keyboardType="number-pad"
             autoComplete="tel"

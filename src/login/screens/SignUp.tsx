@@ -3,6 +3,7 @@ import type { FormFieldDescriptor } from '@/components/form/PackInputForm';
 import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
+import { typedMobile } from '@/domain/session/typedText';
 import { loginAgainByUserId } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { isWeb } from '@/kernel/platform';
@@ -19,6 +20,7 @@ const inviter: FormFieldDescriptor<SignUpValues> = {
   text: '请输入邀请人账号(可不填)',
   keyboardType: 'number-pad',
   autoComplete: 'off',
+  clean: typedMobile,
   rules: [{ pattern: MOBILE_NUMBER_REG, message: '请输入正确的邀请人账号手机号' }],
 };
 

@@ -13,6 +13,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { dial } from '@/device/dialler';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import { showLockWarning } from '@/domain/session/LockWarning';
 import { passwordDigest } from '@/domain/session/passwordDigest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { SafeTopInset } from '@/kernel/constants';
@@ -23,7 +24,6 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { supplierCaptchaChallenge } from '../api';
 import { CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
 import { FieldRow } from '../components/FieldRow';
-import { showLockWarning } from '../components/LockWarning';
 import { RevealButton } from '../components/RevealButton';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
@@ -129,7 +129,12 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
           </RevealButton>
         </FieldRow>
         {needsCaptcha ? (
-          <CaptchaInput ref={captchaInput} onChange={setCaptcha} onSubmitEditing={submit} />
+          <CaptchaInput
+            ref={captchaInput}
+            onChange={setCaptcha}
+            returnKeyType="go"
+            onSubmitEditing={submit}
+          />
         ) : null}
         <PrimaryButton title="登  录" enabled={!problem} onPress={submit} style={styles.submit} />
         <TouchableOpacity accessibilityRole="button" onPress={call} style={styles.hotline}>

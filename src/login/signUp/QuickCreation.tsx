@@ -4,14 +4,14 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle, themes } from '@/components/theme';
+import { showLockWarning } from '@/domain/session/LockWarning';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
+import { typedSmsCode } from '@/domain/session/typedText';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 import { useSubmit } from '@/kernel/useSubmit';
 import { loginBySms, sendSmsForNoRegisterLogin } from '../api';
 import { FieldRow } from '../components/FieldRow';
-import { showLockWarning } from '../components/LockWarning';
-import { compact } from '../lib/typedText';
 
 type Props = {
   mobile: string;
@@ -68,7 +68,7 @@ export function QuickCreation({ mobile, onClose, onLogin }: Props) {
       <Text style={styles.text}>验证码将发送至 {mobile}</Text>
       <FieldRow
         value={smsCode}
-        onChange={(text) => setSmsCode(compact(text, 6))}
+        onChange={(text) => setSmsCode(typedSmsCode(text))}
         placeholder="请输入验证码"
         keyboardType="number-pad"
         textContentType="oneTimeCode"

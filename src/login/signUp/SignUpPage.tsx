@@ -7,6 +7,7 @@ import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackI
 import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
 import {
   checkMobileV2,
   type LoginAnswer,
@@ -16,11 +17,9 @@ import {
 import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '../components/AgreementRow';
 import { FormPage } from '../components/FormPage';
 import type { LoginPage } from '../lib/buyerLogin';
-import { type CodeValues, useCodeForm } from '../lib/useCodeForm';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, type SignUpValues } from './registration';
 
@@ -93,16 +92,13 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
     setLoading(false);
   }
 
-  const submit = useSubmit(async () => {
-    if (!checked) {
-      errorModal('提示', '请勾选注册协议', undefined, { activeOk: true });
-      return;
-    }
-    const values = await form.validateFields();
-    Keyboard.dismiss();
+  const askForAgreement = () => errorModal('提示', '请勾选注册协议', undefined, { activeOk: true });
+
+  async function submit(values: SignUpValues) {
+    if (!checked) return askForAgreement();
     setLoading(true);
     await register(values, page).finally(() => setLoading(false));
-  }, tell);
+  }
 
   return (
     <FormPage title="注册" loading={loading} style={styles.page}>
@@ -112,9 +108,12 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
           { ...rows.mobile, onBlur: checkMobile },
           rows.captcha,
           rows.smsCode,
-          rows.password('password', '密码', '请设置密码'),
+          newPassword('password', '密码', '请设置密码'),
           ...moreRows,
         ]}
+        submitEnabled={isCleared}
+        onSubmit={submit}
+        onFailure={tell}
       />
       <AgreementRow
         checked={checked}
@@ -123,7 +122,11 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
         agreement="《用户注册协议》"
         style={styles.agreement}
       />
-      <GradientButton text={submitText} enabled={isCleared} onPress={submit} />
+      <GradientButton
+        text={submitText}
+        enabled={isCleared}
+        onPress={checked ? form.submit : askForAgreement}
+      />
       {siblingMobile ? (
         <QuickCreation
           mobile={siblingMobile}

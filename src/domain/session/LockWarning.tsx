@@ -1,9 +1,11 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { showStatedModal } from '@/components/overlay/statedModal';
 import { createStyle } from '@/components/theme';
-import { customerServiceChatUrl } from '@/domain/service/customerService';
 import { NavigationService } from '@/kernel/navigation';
-import { ACCOUNT_LOCKED } from '../constants';
+import { customerServiceChatUrl } from '../service/customerService';
+
+/** The server's answer for a locked account; the request client leaves it to these screens. */
+const ACCOUNT_LOCKED = '您的账号已被锁定，如有疑问请联系客服';
 
 type Props = {
   /** Tells the customer service who asks. */
