@@ -1,4 +1,5 @@
 import {
+  type ColorValue,
   type GestureResponderEvent,
   type StyleProp,
   Text,
@@ -21,6 +22,11 @@ export interface GradientButtonProps {
     btnBG?: StyleProp<ViewStyle>;
     btnTitle?: StyleProp<TextStyle>;
   };
+  /** Without effect: every button has the theme's colours. */
+  colorfrom?: ColorValue;
+  colorto?: ColorValue;
+  start?: object;
+  end?: object;
 }
 
 /** The large rounded submit button. */

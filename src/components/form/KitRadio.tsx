@@ -35,20 +35,16 @@ export function KitRadio<Value = string>({
       aria-disabled={disabled}
       disabled={disabled}
       onPress={() => !checked && onChange?.(value as Value)}
-      style={({ pressed }) => [
-        styles.row,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-        style,
-      ]}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed, style]}
     >
-      <View style={styles.content}>
+      <View style={[styles.content, disabled && styles.disabled]}>
         <Wording style={styles.label}>{children}</Wording>
       </View>
       <KitIcon
         type={checked ? 'checked-circle' : 'no-checked-circle'}
         size={getThemeValue<number>('$radio_size')}
         color={checked ? themes.$primaryColor : getThemeValue('$checkbox_border_color')}
+        style={disabled && styles.disabled}
       />
     </Pressable>
   );

@@ -47,5 +47,4 @@ export const drawn = {
   indeterminate: filled(
     'M208 96h608a112 112 0 0 1 112 112v608a112 112 0 0 1-112 112H208A112 112 0 0 1 96 816V208A112 112 0 0 1 208 96Zm96 372a44 44 0 0 0 0 88h416a44 44 0 0 0 0-88Z',
   ),
-  disabledSquare: [...inColor('#E5E6EB', filled(shapes.square[0]?.d ?? '')), ...shapes.square],
 } as const;

@@ -87,7 +87,7 @@ export const moreGlyphs: Record<string, IconDrawing> = {
   logout: packaged(LogoutOutlined),
   message: packaged(MessageOutlined),
   'money collect': packaged(MoneyCollectOutlined),
-  'no-checked-disabled-square': drawn.disabledSquare,
+  'no-checked-disabled-square': shapes.square,
   number: packaged(NumberOutlined),
   pause: packaged(PauseOutlined),
   phone: packaged(PhoneOutlined),

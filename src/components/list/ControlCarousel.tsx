@@ -29,6 +29,7 @@ type Props = {
   dotStyle?: StyleProp<ViewStyle>;
   dotActiveStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
+  height?: number;
   /** Height until the pages have one. */
   initialSlideHeight?: number;
   /** Called with the new page. */
@@ -42,7 +43,8 @@ const SETTLED_AFTER = 80;
 
 /** Banners and galleries: one page at a time, turned by hand or by themselves. */
 export function ControlCarousel(props: Props) {
-  const { children, infinite = false, vertical = false, initialSlideHeight } = props;
+  const { children, infinite = false, vertical = false } = props;
+  const firstHeight = props.initialSlideHeight ?? props.height;
   const pages = Children.toArray(children);
   const count = pages.length;
   const loops = infinite && count > 1;
@@ -52,7 +54,7 @@ export function ControlCarousel(props: Props) {
 
   const window = useWindowDimensions();
   const [index, setIndex] = useState(props.selectedIndex ?? 0);
-  const [size, setSize] = useState({ width: window.width, height: initialSlideHeight ?? 0 });
+  const [size, setSize] = useState({ width: window.width, height: firstHeight ?? 0 });
   const scroller = useRef<ScrollView>(null);
   const isHeld = useRef(false);
   const offset = useRef(0);
@@ -120,7 +122,7 @@ export function ControlCarousel(props: Props) {
   }
   return (
     <View
-      style={[vertical && { height: initialSlideHeight }, props.style]}
+      style={[{ height: vertical ? firstHeight : props.height }, props.style]}
       onLayout={measure}
       onTouchStart={hold}
       onTouchEnd={release}

@@ -38,6 +38,8 @@ export interface MasonryListProps<Item>
   /** Style of the list itself; `style` is that of the columns, and insets them. */
   containerStyle?: StyleProp<ViewStyle>;
   innerRef?: Ref<MasonryListHandle>;
+  /** Without effect: the columns have no keys of their own. */
+  keyPrefix?: string;
 }
 
 const QUIET_MS = 300;

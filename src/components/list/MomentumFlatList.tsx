@@ -2,7 +2,12 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { Fragment, type Ref, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 
-export type MomentumFlatListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
+export type MomentumFlatListProps<Row> = FlashListProps<Row> & {
+  ref?: Ref<FlashListRef<Row>>;
+  /** Both without effect: the list knows by itself how many rows the screen takes. */
+  initialNumToRender?: number;
+  windowSize?: number;
+};
 export type MomentumFlatListRef<Row> = FlashListRef<Row>;
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 

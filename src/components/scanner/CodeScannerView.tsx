@@ -52,6 +52,8 @@ type Props = {
   /** Told again and again for as long as the camera sees the code. */
   onBarCodeRead?: (code: ScannedCode) => void;
   children?: ReactNode;
+  /** Without effect: the scanner fills its parent. */
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The camera with a frame and a flash button; it reads bar and QR codes. */

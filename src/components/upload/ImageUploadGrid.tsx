@@ -1,5 +1,14 @@
-import { useState } from 'react';
-import { type ImageStyle, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import {
+  ActivityIndicator,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { onUploadError } from '@/components/overlay/dialogs';
 import { CachedImage } from '@/components/picture/CachedImage';
@@ -9,11 +18,13 @@ import { ImageViewerModal } from './ImageViewerModal';
 import { upload } from './miniProgramUpload';
 import { MediaPickerButton } from './PickerButton';
 import type { PickedFile, UploadPicture } from './pickedFile';
-import { addressOf, thumbOf, type Viewable } from './viewable';
+import { addressOf, isSending, thumbOf, type Viewable } from './viewable';
 
 type Props = {
   /** With "add" the new pictures alone, with "remove" those that remain and the index removed. */
   onChange?: (files: UploadPicture[], kind: 'add' | 'remove', index?: number) => void;
+  /** Lets the viewer offer another picture in place of the one it shows. */
+  onReplace?: (index: number, file: PickedFile) => void;
   /** Why there is no picture; by default an alert tells it. */
   onFail?: (reason: unknown) => void;
   /** Without it the grid shows what it handed on last. */
@@ -24,6 +35,8 @@ type Props = {
   accept?: readonly string[];
   /** Megabytes for each picture. */
   limit?: number;
+  /** 0 to 1. */
+  quality?: number;
   /** Most pictures taken from one choice. */
   total?: number;
   /** Most thumbnails shown. */
@@ -31,6 +44,10 @@ type Props = {
   disableDelete?: boolean;
   /** A press on a thumbnail opens the viewer. */
   preview?: boolean;
+  /** Width and height of the thumbnails. */
+  size?: number;
+  /** Drawn in the tile that adds pictures. */
+  addTile?: ReactNode;
   styles?: {
     imageContainer?: StyleProp<ViewStyle>;
     image?: StyleProp<ImageStyle>;
@@ -39,21 +56,23 @@ type Props = {
   };
 };
 
-const THUMB = 52;
-
 /** Thumbnails with a tile that adds more. The screen uploads what was picked. */
 export function ImageUploadGrid({
   onChange,
+  onReplace,
   onFail = onUploadError,
   files,
   selectable = true,
   multiple,
   accept,
   limit = 5,
+  quality = 1,
   total = 6,
   length = 6,
   disableDelete = false,
   preview = true,
+  size = 52,
+  addTile,
   styles: given = {},
 }: Props) {
   const [own, setOwn] = useState<readonly Viewable[]>([]);
@@ -72,6 +91,8 @@ export function ImageUploadGrid({
     onChange?.(rest as UploadPicture[], 'remove', index);
   }
 
+  const picking = { mediaType: 'photo', fileTypes: accept, limit, quality, onError: onFail };
+  const frame = { width: size, height: size };
   return (
     <View style={[styles.row, given.imageContainer]}>
       {shown.slice(0, length).map((picture, index) => (
@@ -84,10 +105,15 @@ export function ImageUploadGrid({
             onPress={() => setOpened(index)}
           >
             <CachedImage
-              source={thumbOf(picture, THUMB)}
+              source={thumbOf(picture, size)}
               defaultSource={pictures['not-found']}
-              style={[styles.thumb, given.image]}
+              style={[frame, given.image]}
             />
+            {isSending(picture) ? (
+              <View accessibilityLabel="上传中" style={styles.sending}>
+                <ActivityIndicator color="#FFFFFF" />
+              </View>
+            ) : null}
           </Pressable>
           {disableDelete ? null : (
             <Pressable
@@ -104,19 +130,17 @@ export function ImageUploadGrid({
       ))}
       {selectable ? (
         <MediaPickerButton
+          {...picking}
           accessibilityLabel="添加图片"
-          quality={1}
           multiple={multiple}
-          mediaType="photo"
-          fileTypes={accept}
-          limit={limit}
           style={given.upload}
           onUpload={add}
-          onError={onFail}
         >
-          <View style={styles.add}>
-            <KitIcon type="plus" size={32} color={getThemeValue('$image_picker_icon_color')} />
-          </View>
+          {addTile ?? (
+            <View style={styles.add}>
+              <KitIcon type="plus" size={32} color={getThemeValue('$image_picker_icon_color')} />
+            </View>
+          )}
         </MediaPickerButton>
       ) : null}
       {opened !== undefined ? (
@@ -124,6 +148,22 @@ export function ImageUploadGrid({
           imageUrls={shown.map((picture) => ({ url: addressOf(picture) }))}
           index={opened}
           onCancel={() => setOpened(undefined)}
+          action={
+            onReplace &&
+            ((index) => (
+              <MediaPickerButton
+                {...picking}
+                accessibilityLabel="更换图片"
+                multiple={false}
+                onUpload={([file]) => {
+                  setOpened(undefined);
+                  if (file) onReplace(index, file);
+                }}
+              >
+                <Text style={styles.replace}>更换图片</Text>
+              </MediaPickerButton>
+            ))
+          }
         />
       ) : null}
     </View>
@@ -135,8 +175,14 @@ ImageUploadGrid.uploadFunc = upload;
 
 const styles = createStyle({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  thumb: { width: THUMB, height: THUMB },
-  badge: { position: 'absolute', top: -8, right: -8 },
+  sending: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
+  // The cross is cut out of its disc, and the picture must not show through.
+  badge: { position: 'absolute', top: -8, right: -8, borderRadius: 8, backgroundColor: '$white' },
   add: {
     width: 62,
     height: 62,
@@ -144,5 +190,14 @@ const styles = createStyle({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: '$image_picker_border_color',
+  },
+  replace: {
+    paddingHorizontal: 20,
+    lineHeight: 36,
+    borderRadius: 18,
+    overflow: 'hidden',
+    fontSize: 15,
+    color: '$white',
+    backgroundColor: 'rgba(255,255,255,0.25)',
   },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KitIcon } from '@/components/icons/KitIcon';
@@ -17,13 +17,15 @@ type Props = {
   /** Shown over the lower edge. */
   context?: string;
   disablePageNum?: boolean;
+  /** Something to do with the picture in sight, drawn at the lower edge. */
+  action?: (page: number) => ReactNode;
 };
 
 /** Pictures over the whole screen, to be turned and zoomed. */
 export function ImageViewerModal(props: Props) {
-  const { imageUrls, index = 0, onCancel, context, disablePageNum = false } = props;
+  const { imageUrls, index = 0, onCancel, context, disablePageNum = false, action } = props;
   const [page, setPage] = useState(index);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const entrance = useEntrance(200);
   useDismissal(true, { onDismiss: onCancel });
@@ -51,6 +53,9 @@ export function ImageViewerModal(props: Props) {
         >
           <KitIcon type="close" size={24} color="#FFFFFF" />
         </Pressable>
+        {action ? (
+          <View style={[styles.action, { bottom: bottom + 32 }]}>{action(page)}</View>
+        ) : null}
         {context ? (
           <View style={styles.context}>
             <ScrollView>
@@ -90,6 +95,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  action: { position: 'absolute', alignSelf: 'center' },
   context: {
     position: 'absolute',
     left: 0,

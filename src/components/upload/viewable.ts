@@ -1,7 +1,17 @@
 import { buildImageUrl } from '@/components/picture/imageUrl';
 
 /** A picture to look at: its address, an uploaded picture or a picked file. */
-export type Viewable = string | { url?: string; uri?: string };
+export type Viewable =
+  | string
+  | {
+      url?: string;
+      uri?: string;
+      /** On its way to the server. */
+      isSending?: boolean;
+    };
+
+export const isSending = (picture: Viewable) =>
+  typeof picture === 'object' && Boolean(picture.isSending);
 
 export const addressOf = (picture: Viewable): string =>
   (typeof picture === 'string' ? picture : picture.url || picture.uri) ?? '';

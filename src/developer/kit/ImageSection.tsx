@@ -43,18 +43,31 @@ export function ImageSection() {
       </View>
       <View style={styles.row}>
         <SafeImage source={{ uri: samples.broken }} style={styles.square} />
-        <CropImage
-          source={pictures.sprite}
-          width={371}
-          height={319}
-          crop={{ top: 0, left: 161, width: 88, height: 88 }}
-        />
+      </View>
+      <View style={styles.row}>
+        {CELLS.map((crop) => (
+          <CropImage
+            key={`${crop.left} ${crop.top}`}
+            source={pictures.sprite}
+            width={371}
+            height={319}
+            crop={crop}
+          />
+        ))}
         <AutoWidthImage uri={samples.banner} height={28} />
       </View>
       <AutoHeightImage uri={samples.banner} width={343} />
     </View>
   );
 }
+
+/** The pictures of empty lists, addresses, articles and invoices. */
+const CELLS = [
+  { top: 0, left: 161, width: 88, height: 88 },
+  { top: 0, left: 321, width: 72, height: 64 },
+  { top: 64, left: 321, width: 50, height: 58 },
+  { top: 208, left: 144, width: 72, height: 44 },
+];
 
 const styles = createStyle({
   section: { padding: 16, gap: 16 },

@@ -1,60 +1,72 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
 import { KitButton } from '@/components/button/KitButton';
-import { onUploadError } from '@/components/overlay/dialogs';
+import { Field, useForm, useFormState } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
 import { ImageUploadField } from '@/components/upload/ImageUploadField';
 import { ImageUploadGrid } from '@/components/upload/ImageUploadGrid';
-import type { UploadPicture } from '@/components/upload/pickedFile';
-import { uploadImage } from '@/components/upload/uploadImage';
+import { PictureField } from '@/components/upload/PictureField';
 import { standIns } from '@/device/standIns';
 import { samples } from './samples';
 
+type Values = { shop: string; licence: string[]; photos: string[] };
+
 /** Picking, refusing, uploading and viewing pictures. */
 export function UploadSection() {
-  const [files, setFiles] = useState<UploadPicture[]>(
-    samples.goods.slice(0, 3).map((url) => ({ url })),
-  );
-  const [loading, setLoading] = useState(false);
-
-  async function send(picked: UploadPicture[]) {
-    setLoading(true);
-    const urls = await uploadImage(picked);
-    setLoading(false);
-    if (!urls) toast.fail('上传失败');
-    return (urls ?? []).map((url) => ({ url }));
-  }
-
+  const [form] = useForm<Values>({ photos: samples.goods.slice(0, 3) });
+  const { isBusy, isDirty } = useFormState(form);
   return (
     <View style={styles.section}>
-      <Text>单张</Text>
+      <PackInputForm
+        form={form}
+        packInputArray={[
+          {
+            name: 'shop',
+            text: '店铺名称',
+            rules: [{ required: true, message: '请输入店铺名称' }],
+          },
+          {
+            name: 'licence',
+            type: 'component',
+            component: (
+              <View style={styles.field}>
+                <Text>营业执照</Text>
+                <Field name="licence" rules={[{ required: true, message: '请上传营业执照' }]}>
+                  <PictureField />
+                </Field>
+              </View>
+            ),
+          },
+          {
+            name: 'photos',
+            type: 'component',
+            component: (
+              <View style={styles.field}>
+                <Text>门店照片（最多5张）</Text>
+                <Field name="photos">
+                  <PictureField max={5} />
+                </Field>
+              </View>
+            ),
+          },
+        ]}
+        onSubmit={({ licence, photos }) =>
+          toast.info(`${licence.length} + ${photos.length} 张图片`)
+        }
+      />
+      <Text>{`${isDirty ? '有改动' : '无改动'}，${isBusy ? '上传中' : '可提交'}`}</Text>
+      <GradientButton text="提交" onPress={form.submit} />
+      <Text>只看</Text>
+      <PictureField value={samples.goods.slice(2, 5)} disabled />
+      <Text>由页面上传</Text>
       <View style={styles.row}>
-        <ImageUploadField
-          imgKey="licence"
-          onFail={onUploadError}
-          onChange={async (file, kind, _extra, _key, show) => {
-            if (kind === 'remove') return;
-            const [picture] = await send([file]);
-            if (picture) show?.(picture);
-          }}
-        />
+        <ImageUploadField />
         <ImageUploadField imgUrl={samples.goods[3]} />
         <ImageUploadField imgUrl={samples.goods[4]} enable={false} />
       </View>
-      <Text>多张</Text>
-      <ImageUploadGrid
-        multiple
-        files={files}
-        selectable={files.length < 6}
-        total={6 - files.length}
-        onFail={onUploadError}
-        onChange={async (changed, kind) => {
-          if (kind === 'remove') setFiles(changed);
-          else setFiles([...files, ...(await send(changed))]);
-        }}
-      />
+      <ImageUploadGrid files={samples.goods.slice(0, 2)} />
       <Text>拒绝</Text>
       <View style={styles.row}>
         <ImageUploadField limit={0.00001} />
@@ -64,12 +76,12 @@ export function UploadSection() {
       <KitButton size="small" onPress={() => standIns.next('picture', 'fail')}>
         下一次选择失败
       </KitButton>
-      <LoadingOverlay loading={loading} />
     </View>
   );
 }
 
 const styles = createStyle({
   section: { padding: 16, gap: 16, minHeight: 500 },
+  field: { padding: 15, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
 });

@@ -1,0 +1,100 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { AppForm, Field, useForm } from '@/components/form/AppForm';
+import { useFormState } from '@/components/form/Field';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { imagePicker } from '@/device/pictures';
+import { press, pressButton } from '../../../tests/support/steps';
+import { PictureField } from './PictureField';
+
+type Values = { photos: string[] };
+
+/** The uploads that have begun, in their order; each waits for its end. */
+let uploads: { names: string[]; end: (works?: boolean) => Promise<void> }[] = [];
+
+function Screen({ max }: { max?: number }) {
+  const [form] = useForm<Values>({ photos: ['a', 'b'] });
+  const { isBusy } = useFormState(form);
+  const [shown, setShown] = useState('');
+  return (
+    <OverlayHost>
+      <AppForm form={form}>
+        <Field name="photos">
+          <PictureField
+            max={max}
+            upload={(files) =>
+              new Promise((resolve) => {
+                const names = files.map(({ name }) => name);
+                const end = (works = true) => act(async () => resolve(works ? names : undefined));
+                uploads.push({ names, end });
+              })
+            }
+          />
+        </Field>
+      </AppForm>
+      <Text>{isBusy ? '上传中' : '空闲'}</Text>
+      <Text onPress={() => setShown(form.getFieldValue('photos')?.join() ?? '')}>读取</Text>
+      <Text>{`照片：${shown}`}</Text>
+    </OverlayHost>
+  );
+}
+
+function choose(button: string, ...names: string[]) {
+  const answers = names.map((fileName) => ({ uri: fileName, fileName, fileSize: 1 }));
+  jest
+    .spyOn(imagePicker, 'showImagePicker')
+    .mockImplementation((_, callback) =>
+      callback(answers.length > 1 ? answers : (answers[0] ?? {})),
+    );
+  pressButton(button);
+}
+function expectPhotos(photos: string) {
+  press('读取');
+  expect(screen.getByText(`照片：${photos}`)).toBeTruthy();
+}
+
+beforeEach(() => {
+  uploads = [];
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('pictures are uploaded by themselves, no more than fit, and the form waits for them', async () => {
+  render(<Screen max={4} />);
+  choose('添加图片', 'c.jpg', 'd.jpg', 'e.jpg');
+  expect(uploads[0]?.names).toEqual(['c.jpg', 'd.jpg']);
+  expect(screen.getByText('上传中')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: '添加图片' })).toBeNull();
+  // What happens meanwhile counts too.
+  pressButton('删除第 1 张图片');
+  pressButton('删除第 3 张图片');
+  expectPhotos('b');
+  await uploads[0]?.end();
+  expect(screen.getByText('空闲')).toBeTruthy();
+  expectPhotos('b,c.jpg');
+});
+
+test('an upload that fails is tried again or given up', async () => {
+  render(<Screen max={5} />);
+  choose('添加图片', 'c.jpg');
+  await uploads[0]?.end(false);
+  press('重试');
+  expect(screen.getByText('上传中')).toBeTruthy();
+  await uploads[1]?.end();
+  expectPhotos('a,b,c.jpg');
+
+  choose('添加图片', 'd.jpg');
+  await uploads[2]?.end(false);
+  press('取消');
+  expect(screen.getByText('空闲')).toBeTruthy();
+  expectPhotos('a,b,c.jpg');
+});
+
+test('another picture takes the place of the one that is looked at', async () => {
+  render(<Screen max={2} />);
+  pressButton('查看第 1 张图片');
+  choose('更换图片', 'new.jpg');
+  expectPhotos('a,b');
+  await uploads[0]?.end();
+  expectPhotos('new.jpg,b');
+});

@@ -1,0 +1,78 @@
+import { CachedImage } from '@/components/picture/CachedImage';
+import { pictures } from '@/images';
+import { ImageUploadGrid } from './ImageUploadGrid';
+import type { PickedFile } from './pickedFile';
+import { uploadImage } from './uploadImage';
+import { type PictureValue, type Upload, usePictureUploads } from './usePictureUploads';
+
+export interface PictureFieldProps extends Partial<PictureValue> {
+  /** Most pictures. */
+  max?: number;
+  /** Shows the pictures alone. */
+  disabled?: boolean;
+  /** Megabytes for each picture. */
+  limit?: number;
+  /** 0 to 1: how much of a photo's detail is kept. */
+  quality?: number;
+  /** Width and height of a picture. */
+  size?: number;
+  upload?: Upload;
+}
+
+const ACCEPTED = ['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic'];
+
+/**
+ * Pictures from the camera or the album, uploaded as soon as they are chosen. They can be looked
+ * at, deleted and replaced.
+ */
+export function PictureField({
+  value = [],
+  onChange,
+  max = 1,
+  disabled = false,
+  limit = 10,
+  quality = 0.4,
+  size = 72,
+  upload = uploadImage,
+}: PictureFieldProps) {
+  const { sending, add, drop, change } = usePictureUploads({ value, onChange }, upload);
+
+  // A picture on its way covers the one that it replaces.
+  const shown = [
+    ...value.map((url) => sending.find(({ replaces }) => replaces === url) ?? url),
+    ...sending.filter(({ replaces }) => !replaces || !value.includes(replaces)),
+  ];
+
+  function remove(index: number) {
+    const picture = shown[index];
+    if (typeof picture === 'object') drop(picture);
+    else change(value.filter((_, place) => place !== index));
+  }
+  function replace(index: number, file: PickedFile) {
+    const picture = shown[index];
+    if (typeof picture === 'object') drop(picture);
+    add([file], typeof picture === 'object' ? picture.replaces : picture);
+  }
+
+  return (
+    <ImageUploadGrid
+      files={shown.map((picture) =>
+        typeof picture === 'object' ? { uri: picture.file.uri, isSending: true } : picture,
+      )}
+      length={shown.length}
+      total={max - shown.length}
+      multiple={max - shown.length > 1}
+      selectable={!disabled && shown.length < max}
+      disableDelete={disabled}
+      accept={ACCEPTED}
+      limit={limit}
+      quality={quality}
+      size={size}
+      addTile={<CachedImage source={pictures.add} style={{ width: size, height: size }} />}
+      onChange={(files, kind, index = 0) =>
+        kind === 'add' ? add(files as PickedFile[]) : remove(index)
+      }
+      onReplace={disabled ? undefined : replace}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import { useBusyField } from '@/components/form/Field';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import type { PickedFile } from './pickedFile';
+
+export interface PictureValue {
+  /** The addresses of the uploaded pictures. */
+  value: readonly string[];
+  onChange?: (urls: string[]) => void;
+}
+
+/** Resolves with the addresses in the order of the files, or with nothing when it failed. */
+export type Upload = (files: readonly PickedFile[]) => Promise<string[] | undefined>;
+
+/** A picture on its way to the server: for the place of another one, or behind all of them. */
+export type Sending = { file: PickedFile; replaces?: string };
+
+const put = (urls: readonly string[], url: string, replaced: string | undefined) =>
+  replaced !== undefined && urls.includes(replaced)
+    ? urls.map((other) => (other === replaced ? url : other))
+    : [...urls, url];
+
+/** Uploads pictures into a value. The form around the field waits for them. */
+export function usePictureUploads({ value, onChange }: PictureValue, upload: Upload) {
+  const [sending, setSending] = useState<readonly Sending[]>([]);
+  useBusyField(sending.length > 0);
+
+  // An upload ends in another world: the value may have changed, the field may be gone.
+  const newest = useRef<PictureValue>(undefined);
+  useEffect(() => {
+    newest.current = { value, onChange };
+    return () => {
+      newest.current = undefined;
+    };
+  }, [value, onChange]);
+  const dropped = useRef(new WeakSet<Sending>());
+
+  const change = (urls: string[]) => {
+    if (newest.current) newest.current = { ...newest.current, value: urls };
+    newest.current?.onChange?.(urls);
+  };
+
+  function drop(entry: Sending) {
+    dropped.current.add(entry);
+    setSending((list) => list.filter((other) => other !== entry));
+  }
+
+  async function send(entries: readonly Sending[]): Promise<void> {
+    const urls = await upload(entries.map(({ file }) => file));
+    const wanted = entries.filter((entry) => !dropped.current.has(entry));
+    if (!newest.current || wanted.length === 0) return;
+    if (!urls) return offerRetry(wanted);
+    const urlOf = (entry: Sending) => urls[entries.indexOf(entry)] ?? '';
+    change(
+      wanted.reduce(
+        (list, entry) => put(list, urlOf(entry), entry.replaces),
+        [...newest.current.value],
+      ),
+    );
+    wanted.forEach(drop);
+  }
+
+  const offerRetry = (entries: readonly Sending[]) =>
+    showConfirmDialog('提示', '图片上传失败', () => send(entries), {
+      okText: '重试',
+      activeOk: true,
+      onCancel: () => entries.forEach(drop),
+    });
+
+  function add(files: readonly PickedFile[], replaces?: string) {
+    const entries = files.map((file) => ({ file, replaces }));
+    setSending((list) => [...list, ...entries]);
+    send(entries);
+  }
+
+  return { sending, add, drop, change };
+}
