@@ -34,9 +34,9 @@ export const devTradeRoutes: Routes = {
       ship(state, order.id, { courier: 'ZTO', trackingNumber: `7${order.id}` });
     else if (body.step === 'receive') receive(state, order.id);
     else if (body.step !== 'close') throw new Refusal('没有这个步骤');
-    else if (statusOf(state, order) === 100) cancel(state, order.purchaseId, 'seller');
+    else if (statusOf(order) === 100) cancel(state, order.purchaseId, 'seller');
     else refund(state, order.id);
-    return statusOf(state, order);
+    return statusOf(order);
   },
 
   /** Lets the sale period 9012 begin in {startsIn} ms. */

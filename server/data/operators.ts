@@ -44,6 +44,12 @@ export const operators: Operator[] = [
 
 export const vendors: Vendor[] = [{ id: 20005, name: '绿源食品旗舰店' }];
 
+/** Only one operator lets its members pay for the way: the others spare them. */
+const freightOf = (sellerId: number) =>
+  sellerId === 1004
+    ? { fee: 600, freeFrom: 20000 }
+    : { fee: 0, freeFrom: 0, isWaivedForMembers: true };
+
 /** One of each operator, and one of each vendor that sells in his area. */
 export const warehouses: Warehouse[] = operators.flatMap(({ sellerId, sellerName }) => [
   {
@@ -51,14 +57,14 @@ export const warehouses: Warehouse[] = operators.flatMap(({ sellerId, sellerName
     name: `${sellerName}仓`,
     operatorId: sellerId,
     minAmount: 0,
-    freight: { fee: 0, freeFrom: 0 },
+    freight: freightOf(sellerId),
   },
   ...vendors.map(({ id, name }) => ({
     code: `W${sellerId}-${id}`,
     name,
     operatorId: sellerId,
     vendorId: id,
-    minAmount: 0,
-    freight: { fee: 0, freeFrom: 0 },
+    minAmount: 5000,
+    freight: { fee: 800, freeFrom: 9900, isWaivedForMembers: sellerId !== 1004 },
   })),
 ]);

@@ -1,6 +1,6 @@
 import type { PlatformState } from '../state';
 import { cardBalance, pointsOf, walletBalance } from './balances';
-import { isPayment, movesOf, paidFor, refundedOf } from './orders';
+import { isPayment, paidFor, refundedOf } from './orders';
 import { stockOf } from './stock';
 import { addUp, reductions, type Sums } from './sums';
 
@@ -12,23 +12,24 @@ export function checkBooks(state: PlatformState): string[] {
   };
 
   for (const operatorId of new Set(state.stockMoves.map((move) => move.operatorId))) {
-    const stock = stockOf(state, operatorId);
-    for (const skuId of new Set(state.stockMoves.map((move) => move.skuId)))
-      expect(stock(skuId) >= 0, `stock of ${skuId} at ${operatorId} is ${stock(skuId)}`);
+    for (const skuId of new Set(state.stockMoves.map((move) => move.skuId))) {
+      const stock = stockOf(state, operatorId, skuId);
+      expect(stock >= 0, `stock of ${skuId} at ${operatorId} is ${stock}`);
+    }
   }
 
   for (const order of state.orders) {
     const { id, sums, deposit, lines } = order;
-    const payments = movesOf(state, id).filter(isPayment);
+    const payments = order.moneyMoves.filter(isPayment);
     for (const stage of [1, 2]) {
       const paid = payments.filter((move) => move.stage === stage);
       const due = stage === 1 ? (deposit ?? sums.total) : sums.total;
       expect(paid.length < 2, `order ${id} is paid ${paid.length} times`);
       for (const { amount } of paid) expect(amount === due, `order ${id}: ${amount} for ${due}`);
     }
-    expect(paidFor(state, id) >= 0, `order ${id} gave back more than was paid`);
+    expect(paidFor(order) >= 0, `order ${id} gave back more than was paid`);
     for (const line of lines)
-      expect(refundedOf(state, line) <= line.quantity, `line ${line.id} gave back too many pieces`);
+      expect(refundedOf(order, line) <= line.quantity, `line ${line.id} gave back too many pieces`);
     const added = addUp(lines.map((line) => line.sums));
     expect(agree(sums), `the sums of order ${id} do not add up`);
     expect(added.total + sums.freight === sums.total, `order ${id} is not the sum of its lines`);

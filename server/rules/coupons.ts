@@ -16,11 +16,13 @@ export type CouponOffers = {
 
 export const couponOf = (id: number) => coupons.find((coupon) => coupon.id === id);
 
-/** Coupons that an order has used up; a closed order gives them back. */
-export function usedCoupons({ purchases, orders }: PlatformState): Set<number> {
-  const live = new Set(orders.filter(({ closed }) => !closed).map(({ purchaseId }) => purchaseId));
-  return new Set(purchases.flatMap(({ id, couponIds }) => (live.has(id) ? couponIds : [])));
-}
+/** An order has used it up; a closed one gives it back. */
+export const isUsed = ({ purchases, orders }: PlatformState, { id }: UserCoupon) =>
+  purchases.some(
+    (purchase) =>
+      purchase.couponIds.includes(id) &&
+      orders.some(({ purchaseId, closed }) => purchaseId === purchase.id && !closed),
+  );
 
 export function offerCoupons(
   state: PlatformState,
@@ -30,12 +32,11 @@ export function offerCoupons(
   choice: CouponChoice,
   now: number,
 ): CouponOffers {
-  const used = usedCoupons(state);
   const usable: Offer[] = [];
   const unusable: CouponOffers['unusable'] = [];
   for (const mine of state.coupons) {
     const coupon = couponOf(mine.couponId);
-    if (mine.userId !== ask.buyerId || coupon?.issuer !== issuer || used.has(mine.id)) continue;
+    if (mine.userId !== ask.buyerId || coupon?.issuer !== issuer || isUsed(state, mine)) continue;
     const { startAt, endAt } = timesOf(state, coupon);
     if (endAt <= now) continue;
     const meant = lines.filter(({ goods }) => coupon.goodsIds?.includes(goods.id) ?? true);

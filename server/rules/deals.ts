@@ -29,42 +29,46 @@ export function openGoods(state: Pick<PlatformState, 'firstOpened'>, goodsId: nu
   if (!state.firstOpened.has(goodsId)) state.firstOpened.set(goodsId, now);
 }
 
-export const dealOf = (id: number | undefined) => deals.find((deal) => deal.id === id);
+const byId = new Map(deals.map((deal) => [deal.id, deal]));
+export const dealOf = (id: number | undefined) => (id ? byId.get(id) : undefined);
 
-/** The promotions that count these goods now: those of one shop before those of several. */
+type Deal = (typeof deals)[number];
+const ofKind = <Kind extends Deal['kind']>(kind: Kind) =>
+  deals.filter((deal): deal is Extract<Deal, { kind: Kind }> => deal.kind === kind);
+
+/** Most goods have no deal: a look at their id must tell. */
+function index<Each>(all: Each[], idsOf: (each: Each) => number[]): Map<number, Each[]> {
+  const found = new Map<number, Each[]>();
+  for (const each of all)
+    for (const id of idsOf(each)) found.set(id, [...(found.get(id) ?? []), each]);
+  return found;
+}
+const promotions = index(ofKind('promotion'), ({ goodsIds }) => goodsIds);
+const priceCuts = index(ofKind('priceCut'), ({ prices }) => Object.keys(prices).map(Number));
+const presales = index(ofKind('presale'), ({ skuId }) => [skuId]);
+
+/** The promotions that count these goods now. */
 export const promotionsOf = (state: Clock, goodsId: number, now: number): Promotion[] =>
-  deals.filter(
-    (deal): deal is Promotion =>
-      deal.kind === 'promotion' && deal.goodsIds.includes(goodsId) && runs(state, deal, now),
-  );
+  promotions.get(goodsId)?.filter((deal) => runs(state, deal, now)) ?? [];
 
 export const exchanges = (state: Clock, now: number): Exchange[] =>
-  deals.filter((deal): deal is Exchange => deal.kind === 'exchange' && runs(state, deal, now));
+  ofKind('exchange').filter((deal) => runs(state, deal, now));
 
 /** The lowest price cut that runs now. */
-export function cutOf(state: Clock, skuId: number, goodsId: number, now: number) {
-  const cuts = deals.filter(
-    (deal): deal is PriceCut =>
-      deal.kind === 'priceCut' && skuId in deal.prices && runs(state, deal, now, goodsId),
-  );
-  return cuts.reduce<PriceCut | undefined>(
-    (best, cut) => (best && priceIn(best, skuId) <= priceIn(cut, skuId) ? best : cut),
-    undefined,
-  );
-}
+export const cutOf = (state: Clock, skuId: number, goodsId: number, now: number) =>
+  priceCuts
+    .get(skuId)
+    ?.filter((deal) => runs(state, deal, now, goodsId))
+    .sort((one, other) => priceIn(one, skuId) - priceIn(other, skuId))[0];
 
 export const priceIn = (cut: PriceCut, skuId: number) => cut.prices[skuId] ?? Infinity;
 
 /** A presale that can be ordered now; the rest of one is paid after that time. */
-export function presaleOf(
+export const presaleOf = (
   state: Clock,
   skuId: number,
   goodsId: number,
   now: number,
   stage?: 1 | 2,
-): Presale | undefined {
-  const deal = deals.find(
-    (each): each is Presale => each.kind === 'presale' && each.skuId === skuId,
-  );
-  return deal && (stage === 2 || runs(state, deal, now, goodsId)) ? deal : undefined;
-}
+): Presale | undefined =>
+  presales.get(skuId)?.find((deal) => stage === 2 || runs(state, deal, now, goodsId));

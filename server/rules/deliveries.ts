@@ -20,10 +20,10 @@ export function ship(
   now = Date.now(),
 ): Parcel {
   const order = findOrder(state, orderId);
-  if (![200, 302, 401].includes(statusOf(state, order))) throw new Refusal('订单当前不能发货');
+  if (![200, 302, 401].includes(statusOf(order))) throw new Refusal('订单当前不能发货');
   const lines = order.lines
     .filter(({ id }) => lineIds?.includes(id) ?? true)
-    .map((line) => ({ lineId: line.id, quantity: openPieces(state, order, line) }))
+    .map((line) => ({ lineId: line.id, quantity: openPieces(order, line) }))
     .filter(({ quantity }) => quantity);
   if (!lines.length) throw new Refusal('没有待发货的商品');
   const parcel: Parcel = { id: nextId(state), ...by, lines, shippedAt: now };
@@ -44,6 +44,6 @@ export function receive(
   );
   if (!coming.length || order.closed) throw new Refusal('没有待收货的包裹');
   for (const parcel of coming) parcel.receivedAt = now;
-  if (statusOf(state, order) === 400 && dueFor(state, order.purchaseId))
+  if (statusOf(order) === 400 && dueFor(state, order.purchaseId))
     pay(state, order.purchaseId, { channel: 'cash' }, now);
 }

@@ -3,7 +3,7 @@ import type { Presale, PriceCut, Promotion } from '../data/deals';
 import { warehouses } from '../data/operators';
 import type { Goods, Sku, Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
-import { cutOf, dealOf, presaleOf, promotionsOf } from './deals';
+import { cutOf, dealOf, presaleOf, promotionsOf, runs } from './deals';
 import { findSku, piecesOf, stockOf } from './stock';
 import { noSums, type Reduction, type Sums, share } from './sums';
 
@@ -43,14 +43,23 @@ export type QuotedLine = AskedLine & {
   sums: Sums;
 };
 
+/** Who buys where. */
+export type Buying = {
+  buyerId: number;
+  operatorId: number;
+  /** The district of the delivery; the operator's own unless another one is named. */
+  regionId?: number;
+  /** Of a presale: 1 the deposit, which is what a buyer begins with, 2 the rest. */
+  stage?: 1 | 2;
+};
+
 /** Prices single lines for one buyer at one operator. */
 export function linePricer(
   state: PlatformState,
-  { buyerId, operatorId, stage }: { buyerId: number; operatorId: number; stage?: 1 | 2 },
+  { buyerId, operatorId, regionId, stage }: Buying,
   isMember: boolean,
   now: number,
 ) {
-  const stock = stockOf(state, operatorId);
   /** Pieces that the lines before have taken. */
   const taken = new Map<number, number>();
 
@@ -58,17 +67,20 @@ export function linePricer(
     const parts = piecesOf(goods, skuId, 1);
     return Math.min(
       ...parts.map((part) =>
-        Math.floor((stock(part.skuId) - (taken.get(part.skuId) ?? 0)) / part.quantity),
+        Math.floor(
+          (stockOf(state, operatorId, part.skuId, regionId) - (taken.get(part.skuId) ?? 0)) /
+            part.quantity,
+        ),
       ),
     );
   }
 
   return (line: AskedLine, fixedPrice?: number): QuotedLine => {
-    const { skuId, quantity } = line;
+    const { id, skuId, quantity, isOff, promotionId, giftOf, exchangeOf, dealId } = line;
     const found = findSku(state, skuId);
     if (!found) throw new Refusal('商品不存在');
     const { goods, sku } = found;
-    const ownPrice = fixedPrice ?? specialPrice(line);
+    const ownPrice = fixedPrice ?? specialPrice(state, line, now);
     const isPlain = ownPrice === undefined;
 
     const listing = sku.listings[operatorId];
@@ -92,8 +104,16 @@ export function linePricer(
     };
     const isOnSale = listing && (!isPlain || (goods.status === 1 && !goods.isHidden));
     const problem = isOnSale ? problemOf(quantity, limits) : 'offSale';
+    // Named one by one: a spread here takes as long as all the rest.
     const quoted: QuotedLine = {
-      ...line,
+      id,
+      skuId,
+      quantity,
+      isOff,
+      promotionId,
+      giftOf,
+      exchangeOf,
+      dealId,
       goods,
       sku,
       warehouse: warehouseOf(goods, operatorId),
@@ -137,11 +157,13 @@ export function linePricer(
 }
 
 /** What gifts, exchange goods and group deals cost, whatever the price list says. */
-function specialPrice({ skuId, giftOf, exchangeOf, dealId }: AskedLine) {
+function specialPrice(state: PlatformState, line: AskedLine, now: number) {
+  const { skuId, giftOf, exchangeOf, dealId } = line;
   if (giftOf) return 0;
   const deal = dealOf(exchangeOf ?? dealId);
+  if (!deal || !runs(state, deal, now)) return undefined;
   if (deal?.kind === 'exchange') return deal.prices[skuId];
-  return deal && 'price' in deal && deal.skuId === skuId ? deal.price : undefined;
+  return 'price' in deal && deal.skuId === skuId ? deal.price : undefined;
 }
 
 export function warehouseOf(goods: Goods, operatorId: number): Warehouse {

@@ -2,7 +2,7 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import type { Order, OrderLine } from '../state/orders';
 import { walletBalance } from './balances';
-import { dueOf, isPayment, movesOf, openPieces, ordersOf, refundedOf } from './orders';
+import { dueOf, isPayment, openPieces, ordersOf, refundedOf } from './orders';
 import { findSku, piecesOf } from './stock';
 import { share } from './sums';
 
@@ -11,7 +11,7 @@ export const WALLET_CHANNEL = 'masgetpay';
 
 /** What is due for a purchase now, all its orders together. */
 export function dueFor(state: PlatformState, purchaseId: number) {
-  const due = ordersOf(state, purchaseId).flatMap((order) => dueOf(state, order) ?? []);
+  const due = ordersOf(state, purchaseId).flatMap((order) => dueOf(order) ?? []);
   const [first] = due;
   return first && { stage: first.stage, amount: due.reduce((sum, { amount }) => sum + amount, 0) };
 }
@@ -38,16 +38,8 @@ export function pay(
     state.walletMoves.push({ at: now, userId, amount: -whole.amount, type: 'payment', purchaseId });
   }
   for (const order of orders) {
-    const due = dueOf(state, order);
-    if (due)
-      state.moneyMoves.push({
-        at: now,
-        kind: 'payment',
-        orderId: order.id,
-        ...due,
-        channel,
-        tradeNo,
-      });
+    const due = dueOf(order);
+    if (due) order.moneyMoves.push({ at: now, kind: 'payment', ...due, channel, tradeNo });
   }
 }
 
@@ -60,7 +52,7 @@ export function cancel(
 ) {
   const open = ordersOf(state, purchaseId).filter(({ closed }) => !closed);
   if (!open.length) throw new Refusal('订单已关闭');
-  if (isBeingPaid(state, purchaseId) || open.some(({ id }) => movesOf(state, id).length))
+  if (isBeingPaid(state, purchaseId) || open.some(({ moneyMoves }) => moneyMoves.length))
     throw new Refusal('订单已支付，不能取消');
   for (const order of open) {
     for (const line of order.lines) giveBack(state, order, line, line.quantity, now);
@@ -80,18 +72,18 @@ export function refund(
 ) {
   const order = state.orders.find(({ id }) => id === orderId);
   if (!order || order.closed) throw new Refusal('订单已关闭');
-  const left = (line: OrderLine) => line.quantity - refundedOf(state, line);
+  const left = (line: OrderLine) => line.quantity - refundedOf(order, line);
   const asked = pieces ?? order.lines.map((line) => ({ lineId: line.id, quantity: left(line) }));
 
-  const payments = movesOf(state, orderId).filter(isPayment);
+  const payments = order.moneyMoves.filter(isPayment);
   const last = payments.at(-1);
   const paid = payments.reduce((sum, { amount }) => sum + amount, 0);
   const worths = order.lines.map(({ sums }) => sums.total);
   const shares = share(last ? paid - order.sums.freight : 0, worths);
   const back = (amount: number, lineId?: number, quantity?: number) => {
     const { stage = 1, channel = '' } = last ?? {};
-    const move = { at: now, kind: 'refund', orderId, stage, channel } as const;
-    state.moneyMoves.push({ ...move, amount: -amount, lineId, pieces: quantity });
+    const move = { at: now, kind: 'refund', stage, channel } as const;
+    order.moneyMoves.push({ ...move, amount: -amount, lineId, pieces: quantity });
     if (channel === WALLET_CHANNEL && amount)
       state.walletMoves.push({ at: now, userId: order.buyerId, amount, type: 'refund', orderId });
   };
@@ -102,7 +94,7 @@ export function refund(
     if (!line || !(quantity >= 0 && quantity <= left(line)))
       throw new Refusal('退款数量超出可退数量');
     if (!quantity) continue;
-    const amount = portion(shares[at] ?? 0, state, line, quantity);
+    const amount = portion(shares[at] ?? 0, order, line, quantity);
     giveBack(state, order, line, quantity, now);
     back(amount, lineId, quantity);
   }
@@ -112,8 +104,8 @@ export function refund(
 }
 
 /** What some more pieces of a line are worth: the last piece brings what rounding left. */
-function portion(amount: number, state: PlatformState, line: OrderLine, pieces: number) {
-  const before = refundedOf(state, line);
+function portion(amount: number, order: Order, line: OrderLine, pieces: number) {
+  const before = refundedOf(order, line);
   const upTo = (count: number) => Math.floor((amount * count) / line.quantity);
   return upTo(before + pieces) - upTo(before);
 }
@@ -128,15 +120,15 @@ function giveBack(
 ) {
   const { id: orderId, buyerId: userId, operatorId } = order;
   const goods = findSku(state, line.skuId)?.goods;
-  const unsent = Math.min(pieces, openPieces(state, order, line));
+  const unsent = Math.min(pieces, openPieces(order, line));
   if (goods && unsent)
     for (const { skuId, quantity } of piecesOf(goods, line.skuId, unsent))
       state.stockMoves.push({ at: now, operatorId, skuId, quantity, orderId });
 
-  const points = portion(line.sums.points, state, line, pieces);
+  const points = portion(line.sums.points, order, line, pieces);
   if (points) state.pointMoves.push({ at: now, userId, points, reason: '订单退回', orderId });
 
-  let onCards = portion(line.sums.cards, state, line, pieces);
+  let onCards = portion(line.sums.cards, order, line, pieces);
   for (const cardId of new Set(state.cardMoves.map((move) => move.cardId))) {
     const spent = state.cardMoves.reduce(
       (sum, move) => sum - (move.cardId === cardId && move.orderId === orderId ? move.amount : 0),

@@ -28,15 +28,15 @@ const place = (goods: Record<number, number>, more?: Partial<OrderAsk>) => {
   if (!order) throw new Error('no order');
   return { purchase, order };
 };
-const stock = (skuId: number) => stockOf(state, OPERATOR)(skuId);
+const stock = (skuId: number) => stockOf(state, OPERATOR, skuId);
 const online = { channel: 'wechatpay-app' };
 
 test('an order goes from its payment to the last parcel', () => {
   const { purchase, order } = place({ 1: 3, 200016: 2 });
-  const states = [statusOf(state, order)];
+  const states = [statusOf(order)];
   const step = (act: () => void) => {
     act();
-    states.push(statusOf(state, order));
+    states.push(statusOf(order));
   };
   step(() => pay(state, purchase.id, online));
   step(() => ship(state, order.id, {}, [order.lines[0]?.id ?? 0]));
@@ -52,7 +52,7 @@ test('a cancelled order gives back its goods, points and gift card', () => {
   expect([stock(1), pointsOf(state, SHOP)]).toEqual([60, 300]);
   expect(dueFor(state, purchase.id)?.amount).toBe(40000 - 300 - 5000);
   cancel(state, purchase.id, 'buyer');
-  expect([stock(1), pointsOf(state, SHOP), statusOf(state, order)]).toEqual([100, 600, 500]);
+  expect([stock(1), pointsOf(state, SHOP), statusOf(order)]).toEqual([100, 600, 500]);
   expect(() => pay(state, purchase.id, online)).toThrow('订单已关闭');
 });
 
@@ -62,11 +62,11 @@ test('refunds piece by piece give back what was paid, to the fen', () => {
   const [other, many] = order.lines;
   const refundOne = () => refund(state, order.id, [{ lineId: many?.id ?? 0, quantity: 1 }]);
   for (let piece = 0; piece < 7; piece++) refundOne();
-  expect(paidFor(state, order.id)).toBe(other?.sums.total);
+  expect(paidFor(order)).toBe(other?.sums.total);
   expect(refundOne).toThrow('可退');
   refund(state, order.id);
-  expect(paidFor(state, order.id)).toBe(0);
-  expect([statusOf(state, order), pointsOf(state, SHOP), stock(200014)]).toEqual([505, 600, 100]);
+  expect(paidFor(order)).toBe(0);
+  expect([statusOf(order), pointsOf(state, SHOP), stock(200014)]).toEqual([505, 600, 100]);
 });
 
 test('one rendered order buys once, and not at a price that nobody has read', () => {
@@ -85,18 +85,18 @@ test('a purchase is paid once, however many windows try; the platform learns of 
   expect(() => payTrade(state, other?.tradeNo ?? '', 1100)).toThrow('请勿重复付款');
   expect(() => cancel(state, purchase.id, 'buyer')).toThrow('订单已支付');
   catchUp(state, 1500, 2499);
-  expect(statusOf(state, order)).toBe(100);
+  expect(statusOf(order)).toBe(100);
   catchUp(state, 1500, 2500);
-  expect(statusOf(state, order)).toBe(200);
+  expect(statusOf(order)).toBe(200);
   expect(() => openTrade(state, purchase.id, online.channel)).toThrow('订单已支付');
 });
 
 test('an unpaid purchase closes by itself', () => {
   const { purchase, order } = place({ 1: 2 });
   catchUp(state, 0, purchase.expiresAt - 1);
-  expect(statusOf(state, order)).toBe(100);
+  expect(statusOf(order)).toBe(100);
   catchUp(state, 0, purchase.placedAt + PAY_TIME);
-  expect([statusOf(state, order), stock(1)]).toEqual([500, 100]);
+  expect([statusOf(order), stock(1)]).toEqual([500, 100]);
 });
 
 test('a presale is paid in two parts, which are its price', () => {
@@ -104,14 +104,14 @@ test('a presale is paid in two parts, which are its price', () => {
   const parts = [0, 1].map(() => {
     const due = dueFor(state, purchase.id);
     pay(state, purchase.id, online);
-    return [due?.amount, statusOf(state, order)];
+    return [due?.amount, statusOf(order)];
   });
   expect(parts).toEqual([
     [6000, 201],
     [14000, 200],
   ]);
   refund(state, order.id);
-  expect(paidFor(state, order.id)).toBe(0);
+  expect(paidFor(order)).toBe(0);
 });
 
 test('merged purchases are paid together', () => {
@@ -120,23 +120,23 @@ test('merged purchases are paid together', () => {
   expect(dueFor(state, merged.id)?.amount).toBe(5333);
   expect(dueFor(state, one.purchase.id)).toBeUndefined();
   pay(state, merged.id, online);
-  expect([one, other].map(({ order }) => statusOf(state, order))).toEqual([200, 200]);
+  expect([one, other].map(({ order }) => statusOf(order))).toEqual([200, 200]);
 });
 
 test('a refused voucher can be sent again; a passed one pays', () => {
   const { purchase, order } = place({ 1: 2 }, { payType: 'OFFLINE_PAY' });
   sendVoucher(state, purchase.id, ['/pictures/voucher.svg']);
   judgeVoucher(state, purchase.id, false, '金额不符');
-  expect(statusOf(state, order)).toBe(100);
+  expect(statusOf(order)).toBe(100);
   sendVoucher(state, purchase.id, ['/pictures/voucher.svg']);
   judgeVoucher(state, purchase.id, true);
-  expect(statusOf(state, order)).toBe(200);
+  expect(statusOf(order)).toBe(200);
 });
 
 test('who pays on delivery pays with the last parcel', () => {
   const { order } = place({ 1: 2 }, { payType: 'COD' });
-  expect(statusOf(state, order)).toBe(200);
+  expect(statusOf(order)).toBe(200);
   ship(state, order.id);
   receive(state, order.id);
-  expect([statusOf(state, order), paidFor(state, order.id)]).toEqual([400, 2000]);
+  expect([statusOf(order), paidFor(order)]).toEqual([400, 2000]);
 });

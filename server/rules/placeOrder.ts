@@ -58,9 +58,11 @@ export function placeOrder(
   now = Date.now(),
   ids?: { purchaseId: number; orderId: (at: number) => number },
 ): Purchase {
-  const before = state.purchases.find(
-    ({ cacheKey, buyerId }) => cacheKey && cacheKey === ask.cacheKey && buyerId === ask.buyerId,
-  );
+  const before =
+    ask.cacheKey &&
+    state.purchases.find(
+      ({ cacheKey, buyerId }) => cacheKey === ask.cacheKey && buyerId === ask.buyerId,
+    );
   if (before) return before;
   const priced = quote(state, ask, now);
   const reason = whyNot(priced);
@@ -90,8 +92,7 @@ export function placeOrder(
   const cards = priced.cards.map(({ id, used }) => ({ id, used }));
   priced.parcels.forEach((parcel, at) => {
     const id = ids?.orderId(at) ?? nextId(state);
-    const order = { ...toOrder(state, ask, parcel, now), id, purchaseId: purchase.id };
-    state.orders.push(order);
+    state.orders.push(toOrder(state, ask, parcel, { id, purchaseId: purchase.id, now }));
     for (const { goods, skuId, quantity } of parcel.lines)
       for (const piece of piecesOf(goods, skuId, quantity))
         state.stockMoves.push({
@@ -129,12 +130,14 @@ function toOrder(
   state: PlatformState,
   ask: OrderAsk,
   { warehouse, lines, sums }: Parcel,
-  now: number,
-): Omit<Order, 'id' | 'purchaseId'> {
+  { id, purchaseId, now }: { id: number; purchaseId: number; now: number },
+): Order {
   const presale = lines.find((line) => line.presale)?.presale;
   const rest = presale && presaleRest(state, ask, now);
   const kept = rest?.parcels[0] ?? { lines, sums };
   return {
+    id,
+    purchaseId,
     kind: kindOf(lines),
     buyerId: ask.buyerId,
     authId: ask.authId,
@@ -143,6 +146,7 @@ function toOrder(
     warehouseCode: warehouse.code,
     dealId: presale?.id ?? lines.find(({ dealId }) => dealId)?.dealId,
     placedAt: now,
+    payType: ask.payType ?? 'ONLINE_PAY',
     lines: kept.lines.map((line) => ({
       id: nextId(state),
       skuId: line.skuId,
@@ -156,6 +160,7 @@ function toOrder(
     sums: kept.sums,
     deposit: presale && sums.total,
     note: ask.notes?.[warehouse.code] || undefined,
+    moneyMoves: [],
     parcels: [],
   };
 }

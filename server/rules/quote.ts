@@ -4,13 +4,19 @@ import type { PlatformState } from '../state';
 import { cardBalance, pointsOf } from './balances';
 import { type CouponChoice, type CouponOffers, offerCoupons } from './coupons';
 import { exchanges } from './deals';
-import { type AskedLine, counts, leftOf, linePricer, type QuotedLine, takeOff } from './lines';
+import {
+  type AskedLine,
+  type Buying,
+  counts,
+  leftOf,
+  linePricer,
+  type QuotedLine,
+  takeOff,
+} from './lines';
 import { applyPromotions, type PromotionGroup } from './promotions';
 import { addUp, type Sums } from './sums';
 
-export type Ask = {
-  buyerId: number;
-  operatorId: number;
+export type Ask = Buying & {
   lines: AskedLine[];
   areaCoupon?: CouponChoice;
   platformCoupon?: CouponChoice;
@@ -18,8 +24,6 @@ export type Ask = {
   cardIds?: number[];
   /** An easy order that joins, at its own prices. */
   easyOrderId?: number;
-  /** Of a presale: 1 the deposit, which is what a buyer begins with, 2 the rest. */
-  stage?: 1 | 2;
 };
 
 export type Parcel = {
@@ -71,10 +75,10 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const groups = applyPromotions(bought);
 
   const extras = ask.lines.filter(isExtra).filter(earned(groups, reachedExchanges));
-  const easyOrder = state.orders.find(({ id }) => id === ask.easyOrderId);
+  const easyOrder = ask.easyOrderId && state.orders.find(({ id }) => id === ask.easyOrderId);
   const lines = [
     ...bought,
-    ...(easyOrder?.lines ?? []).map(({ id, skuId, quantity, price }) =>
+    ...(easyOrder ? easyOrder.lines : []).map(({ id, skuId, quantity, price }) =>
       priceLine({ id, skuId, quantity }, price),
     ),
     ...extras.map((line) => priceLine(line)),

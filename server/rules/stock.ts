@@ -1,3 +1,4 @@
+import { operators } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 
@@ -17,21 +18,32 @@ export function findSku(
   return goods && sku && { goods, sku };
 }
 
+const regionOf = (operatorId: number) =>
+  operators.find(({ sellerId }) => sellerId === operatorId)?.location.regionId;
+
 type Shelves = Pick<PlatformState, 'goods' | 'stockMoves'>;
 
-/** Reads what is on an operator's shelf; made once for many SKUs, as the moves are read once. */
-export function stockOf(state: Shelves, operatorId: number): (skuId: number) => number {
-  const moved = new Map<number, number>();
+/**
+ * What is on an operator's shelf for a district, his own unless another one is named: the seeds'
+ * stock and all moves since.
+ */
+export function stockOf(
+  state: Shelves,
+  operatorId: number,
+  skuId: number,
+  regionId = regionOf(operatorId),
+): number {
+  const found = findSku(state, skuId);
+  if (!found || found.goods.soldOutRegionId === regionId) return 0;
+  const { parts } = found.goods;
+  if (parts)
+    return Math.min(
+      ...parts.map((part) =>
+        Math.floor(stockOf(state, operatorId, part.skuId, regionId) / part.quantity),
+      ),
+    );
+  let stock = found.sku.listings[operatorId]?.stock ?? 0;
   for (const move of state.stockMoves)
-    if (move.operatorId === operatorId)
-      moved.set(move.skuId, (moved.get(move.skuId) ?? 0) + move.quantity);
-  const read = (skuId: number): number => {
-    const found = findSku(state, skuId);
-    if (!found) return 0;
-    const { parts } = found.goods;
-    if (parts)
-      return Math.min(...parts.map((part) => Math.floor(read(part.skuId) / part.quantity)));
-    return (found.sku.listings[operatorId]?.stock ?? 0) + (moved.get(skuId) ?? 0);
-  };
-  return read;
+    if (move.skuId === skuId && move.operatorId === operatorId) stock += move.quantity;
+  return stock;
 }

@@ -2,12 +2,16 @@ import { type AccessState, createAccess } from './access';
 import { type AddressesState, createAddresses } from './addresses';
 import { type BenefitsState, createBenefits } from './benefits';
 import { type CartsState, createCarts } from './carts';
+import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
 import { createFiles, type FilesState } from './files';
 import { createGoods, type GoodsState } from './goods';
+import { createInbox, type InboxState } from './inbox';
+import { createInterests, type InterestsState } from './interests';
 import type { OrdersState } from './orders';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
+import { seedOrders } from './seedOrders';
 import { createWallets, type WalletsState } from './wallets';
 
 /**
@@ -18,9 +22,12 @@ export type PlatformState = AccessState &
   AddressesState &
   BenefitsState &
   CartsState &
+  CommentsState &
   DealsState &
   FilesState &
   GoodsState &
+  InboxState &
+  InterestsState &
   OrdersState &
   PaymentsState &
   PeopleState &
@@ -39,18 +46,25 @@ export const isSeedName = (name: unknown): name is SeedName =>
   Object.hasOwn(visitors, String(name));
 
 export function createState(seed: SeedName, now = Date.now()): PlatformState {
-  return {
+  const people = createPeople();
+  const underReview = people.certifications.find((each) => each.authenticationStatus === '0');
+  const state: PlatformState = {
     ...createAccess(visitors[seed]),
-    ...createPeople(),
+    ...people,
     ...createAddresses(),
     ...createBenefits(now),
     ...createCarts(),
+    ...createComments(now),
     ...createDeals(now),
     ...createFiles(),
     ...createGoods(),
+    ...createInbox(now, underReview?.id),
+    ...createInterests(now),
     ...createPayments(),
     ...createWallets(now),
     purchases: [],
     orders: [],
   };
+  seedOrders(state, now);
+  return state;
 }

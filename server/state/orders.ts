@@ -14,6 +14,8 @@ export type OrderLine = {
   cut?: { dealId: number; pieces: number };
   giftOf?: number;
   exchangeOf?: number;
+  /** What else the client tells apart: 2 surprise goods, 7 a prize, 8 and 9 presents. */
+  masterId?: number;
 };
 
 /** Goods that left together. */
@@ -27,6 +29,20 @@ export type Parcel = {
   receivedAt?: number;
   /** Days by which the buyer put off the end of the delivery. */
   postponedDays?: number;
+};
+
+/** Money for an order; what goes back is below 0. */
+export type MoneyMove = {
+  at: number;
+  kind: 'payment' | 'refund';
+  /** 1 the whole or a deposit, 2 the rest of a presale. */
+  stage: 1 | 2;
+  amount: number;
+  channel: string;
+  tradeNo?: string;
+  /** The pieces that a refund is for. */
+  lineId?: number;
+  pieces?: number;
 };
 
 export type OrderKind = 'normal' | 'timedDeal' | 'groupBuy' | 'presale' | 'easy';
@@ -43,13 +59,21 @@ export type Order = {
   operatorId: number;
   warehouseCode: string;
   dealId?: number;
+  /** Of a group buy: who waits together, and until when. */
+  team?: { id: number; joined: number; endsAt: number };
   placedAt: number;
+  payType: PayType;
   lines: OrderLine[];
   /** What it kept of its quote; of a presale that of the rest. */
   sums: Sums;
   /** Of a presale: what is due first. */
   deposit?: number;
+  /** Paid in the platform's own coin, this many. */
+  coins?: number;
+  /** Pieces that the operator took out, as he could not send them. */
+  changes?: { lineId: number; before: number; cancelled: number }[];
   note?: string;
+  moneyMoves: MoneyMove[];
   parcels: Parcel[];
   closed?: { at: number; by: 'buyer' | 'time' | 'seller' };
   commentedAt?: number;

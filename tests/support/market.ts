@@ -8,6 +8,7 @@ export const OPERATOR = 1001;
 /** A platform with a few goods of known prices, under the ids that the deals of the seeds count. */
 export function market(): PlatformState {
   const state = createState('guest');
+  Object.assign(state, { orders: [], purchases: [], stockMoves: [], coupons: [] });
   const sell = (id: number, listing: Partial<Listing>, more: Partial<Goods> = {}) =>
     state.goods.set(id, {
       id,
@@ -43,6 +44,5 @@ export function market(): PlatformState {
   sell(200023, { price: 2000 });
   const member = state.accounts.find(({ id }) => id === MEMBER);
   if (member) member.isMember = true;
-  state.coupons = [];
   return state;
 }
