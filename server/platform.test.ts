@@ -1,6 +1,7 @@
 import { createCipheriv } from 'node:crypto';
 import { settings } from '@/kernel/settings';
 import { createPlatform, type Platform } from './platform';
+import { sendVoucher } from './rules/purchases';
 import type { SeedName } from './state';
 import { digestOf } from './state/people';
 
@@ -199,4 +200,29 @@ test('regions lead from the provinces down to a street', async () => {
     names.push(data.find((region: { id: number }) => region.id === id)?.name);
   }
   expect(names).toEqual(['北京', '北京市', '朝阳区', '建外街道']);
+});
+
+test('the other side reviews shops, looks at vouchers, ships and closes', async () => {
+  const { platform, call } = start();
+  const { state } = platform;
+  const shop = state.certifications.find((each) => each.authenticationStatus === '0');
+  await call('POST /dev/review', { authId: shop?.id, status: '2', reason: '门头照不清晰' });
+  expect(state.relations.find(({ authId }) => authId === shop?.id)).toMatchObject({
+    authenticationStatus: '2',
+    authenticationDesc: '门头照不清晰',
+  });
+
+  sendVoucher(state, 400005, ['/pictures/voucher.svg']);
+  expect((await call('POST /dev/voucher', { purchaseOrderId: 400005, passed: true })).data).toBe(
+    true,
+  );
+  const step = async (orderId: number, name: string) =>
+    (await call('POST /dev/order', { orderId, step: name })).data;
+  expect(await step(500005, 'ship')).toBe(300);
+  expect(await step(500005, 'receive')).toBe(400);
+  expect([await step(500001, 'close'), await step(500020, 'close')]).toEqual([500, 505]);
+  expect(await call('POST /dev/order', { orderId: 500001, step: 'ship' })).toMatchObject({
+    success: false,
+    message: '订单当前不能发货',
+  });
 });

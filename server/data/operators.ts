@@ -64,7 +64,7 @@ export const warehouses: Warehouse[] = operators.flatMap(({ sellerId, sellerName
     name,
     operatorId: sellerId,
     vendorId: id,
-    minAmount: 5000,
+    minAmount: 8000,
     freight: { fee: 800, freeFrom: 9900, isWaivedForMembers: sellerId !== 1004 },
   })),
 ]);

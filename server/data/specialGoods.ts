@@ -79,8 +79,9 @@ export const special: Record<number, (goods: Goods) => Partial<Goods>> = {
     ],
   }),
   200015: () => ({ orderLimit: 3, isNotReturnable: true }),
-  200016: () => ({ seriesId: 200016 }),
-  200017: () => ({ seriesId: 200016 }),
+  // From another shop than its neighbours, so that deals over several shops show.
+  200016: () => ({ seriesId: 200016, vendorId: 20005 }),
+  200017: () => ({ seriesId: 200016, vendorId: 20005 }),
   200018: ({ skus }) => ({ skus: stock(skus, 0) }),
   200019: () => ({ isNationwide: true }),
   200022: ({ skus }) => ({ skus: stock(skus, 1) }),

@@ -1,12 +1,13 @@
-import { market, OPERATOR, SHOP } from '../../tests/support/market';
+import { MEMBER, market, OPERATOR, SHOP } from '../../tests/support/market';
 import type { PlatformState } from '../state';
-import { pointsOf } from './balances';
+import { cardBalance, pointsOf } from './balances';
 import { checkBooks } from './books';
 import { receive, ship } from './deliveries';
 import { cancel, dueFor, pay, refund } from './money';
 import { ordersOf, paidFor, statusOf } from './orders';
 import { type OrderAsk, PAY_TIME, placeOrder } from './placeOrder';
 import { judgeVoucher, mergePurchases, sendVoucher } from './purchases';
+import { quote } from './quote';
 import { stockOf } from './stock';
 import { catchUp, openTrade, payTrade } from './trades';
 
@@ -139,4 +140,47 @@ test('who pays on delivery pays with the last parcel', () => {
   ship(state, order.id);
   receive(state, order.id);
   expect([statusOf(order), paidFor(order)]).toEqual([400, 2000]);
+});
+
+test('what was read is what is paid and can come back, however an order is mixed', () => {
+  let seed = 7;
+  const pick = (below: number) => {
+    seed = (seed * 16807) % 2147483647;
+    return seed % below;
+  };
+  for (let round = 0; round < 60; round++) {
+    state = market();
+    state.coupons = [9101, 9102].map((id) => ({ id, userId: SHOP, couponId: id, claimedAt: 0 }));
+    const goods = [1, 2, 200014, 200016, 200017].filter(() => pick(3));
+    const lines = [...goods, 1].map((skuId, id) => ({ id, skuId, quantity: 1 + pick(9) }));
+    const extras = [
+      { id: 90, skuId: 200020, quantity: 1, giftOf: 9002 },
+      { id: 91, skuId: 200023, quantity: 1, exchangeOf: 9004 },
+    ];
+    const mixed: OrderAsk = {
+      buyerId: pick(4) ? SHOP : MEMBER,
+      operatorId: OPERATOR,
+      lines: [...lines, ...extras.filter(() => pick(2))].map((line) => ({
+        ...line,
+        promotionId: pick(2) ? 9002 : undefined,
+      })),
+      points: pick(700),
+      cardIds: pick(2) ? [7001] : [],
+    };
+    const { total } = quote(state, mixed).sums;
+    const purchase = placeOrder(state, { ...mixed, total });
+    expect(dueFor(state, purchase.id)?.amount).toBe(total);
+    pay(state, purchase.id, online);
+    expect(checkBooks(state)).toEqual([]);
+
+    const orders = ordersOf(state, purchase.id);
+    for (const order of orders) {
+      const [line] = order.lines;
+      if (line) refund(state, order.id, [{ lineId: line.id, quantity: 1 }]);
+      if (!order.closed) refund(state, order.id);
+    }
+    expect(orders.map(paidFor)).toEqual(orders.map(() => 0));
+    expect(cardBalance(state, 7001)).toBe(5000);
+    expect([pointsOf(state, SHOP), stock(1)]).toEqual([600, 100]);
+  }
 });

@@ -1,5 +1,5 @@
 import { MEMBER, market, OPERATOR, SHOP } from '../../tests/support/market';
-import type { PlatformState } from '../state';
+import { createState, type PlatformState } from '../state';
 import type { AskedLine } from './lines';
 import { type Ask, quote } from './quote';
 import type { Sums } from './sums';
@@ -100,4 +100,43 @@ test.each(cases)('prices %s', (_, lines, more, expected) => {
     const ofLines = parcel.lines.reduce((sum, each) => sum + each.sums.total, 0);
     expect(ofLines + parcel.sums.freight).toBe(parcel.sums.total);
   }
+});
+
+test('the full cart meets every case of the cart', () => {
+  const state = createState('full cart');
+  const lines = state.cart
+    .filter(({ userId }) => userId === 20011)
+    .map((each) => ({ ...each, isOff: !each.isTicked }));
+  const {
+    groups,
+    exchanges,
+    lines: quoted,
+  } = quote(state, {
+    buyerId: 20011,
+    operatorId: OPERATOR,
+    lines,
+  });
+  const reached = groups.filter(({ isReached }) => isReached).map(({ promotion }) => promotion.id);
+  expect(new Set(reached)).toEqual(new Set([9001, 9002, 9003]));
+  expect(exchanges).toEqual([{ id: 9004, isReached: true, missing: 0 }]);
+  expect(quoted.map(({ problem }) => problem)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    'soldOut',
+    undefined,
+    'short',
+  ]);
+});
+
+test('an easy order joins at its own prices, and adds exactly what it costs', () => {
+  const state = createState('full cart');
+  const easyOrder = state.orders.find(({ kind }) => kind === 'easy');
+  const ask = { buyerId: 20011, operatorId: OPERATOR, lines: [line(100515, 1)] };
+  const none = { areaCoupon: 'none', platformCoupon: 'none' } as const;
+  const alone = quote(state, { ...ask, ...none }).sums;
+  const merged = quote(state, { ...ask, ...none, easyOrderId: easyOrder?.id }).sums;
+  expect(merged.total - alone.total).toBe(easyOrder?.sums.total);
+  expect(merged.original - alone.original).toBe(easyOrder?.sums.total);
 });

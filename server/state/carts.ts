@@ -17,15 +17,36 @@ export type CartLine = {
 
 export type CartsState = { cart: CartLine[] };
 
-const line = (id: number, userId: number, skuId: number, quantity: number): CartLine => ({
-  id,
-  userId,
-  operatorId: 1001,
-  skuId,
-  quantity,
-  isTicked: true,
-});
+type Seed = [skuId: number, quantity: number, promotionId?: number];
+
+const filled = (userId: number, seeds: Seed[]) =>
+  seeds.map(
+    ([skuId, quantity, promotionId], at): CartLine => ({
+      id: userId * 100 + at + 1,
+      userId,
+      operatorId: 1001,
+      skuId,
+      quantity,
+      isTicked: true,
+      promotionId,
+    }),
+  );
 
 export const createCarts = (): CartsState => ({
-  cart: [line(2001, 20001, 100101, 2), line(2002, 20001, 100204, 1)],
+  cart: [
+    ...filled(20001, [
+      [100101, 2],
+      [100204, 2],
+    ]),
+    // Every case of the cart: above a limit, two promotions, sold out, nationwide, too little left.
+    ...filled(20011, [
+      [200014, 8],
+      [200015, 3],
+      [200016, 2, 9002],
+      [200017, 3, 9002],
+      [200018, 1],
+      [200019, 1],
+      [200024, 30],
+    ]),
+  ],
 });

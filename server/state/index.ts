@@ -37,6 +37,7 @@ const visitors = {
   guest: undefined,
   'certified shop': 20001,
   'new shop': 20007,
+  'full cart': 20011,
   salesman: 20006,
   supplier: 20005,
 } as const;

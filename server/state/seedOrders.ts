@@ -151,6 +151,9 @@ export function seedOrders(state: PlatformState, now: number) {
     if (history === commented) comment(state, placed.order, now - nn * 10 * HOUR);
   }
 
+  // An easy order: it can join the next purchase.
+  place(61, 3, basket(61, 3), { buyerId: 20011, addressId: undefined }).order.kind = 'easy';
+
   for (let nn = 201; nn <= 255; nn++)
     place(nn, (nn - 200) / 3, basket(nn), { buyerId: 20002, addressId: undefined });
 }
