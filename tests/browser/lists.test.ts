@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { button, openFirst, swipeUp } from './steps';
+import { button, openFirst, pullDown, swipeUp } from './steps';
 
 /** Looks at the list in every frame: how tall its emptiest part was, and how many rows it held. */
 async function watchRows(page: Page) {
@@ -66,4 +66,31 @@ test('a region is picked by touch', async ({ page }) => {
   await expect(wheel('区县').getByRole('radio', { name: '路南区' })).toBeVisible();
   await button(page, '确定').tap();
   await expect(page.getByRole('button', { name: /^河北省 唐山市 / })).toBeVisible();
+});
+
+test('pulling down loads a list or a record again; what fails says so once, in its place', async ({
+  page,
+  platform,
+}) => {
+  const asked = (path: string) => platform.log.filter((call) => call.path.endsWith(path)).length;
+  await openFirst(page, '/developer/examples');
+  await expect(page.getByRole('link')).not.toHaveCount(0);
+  expect(asked('/search')).toBe(1);
+  await pullDown(page.locator('body'));
+  await expect.poll(() => asked('/search')).toBe(2);
+
+  platform.switches.failing['articles-center/search'] = 500;
+  await page.getByRole('tab', { name: '经营技巧' }).tap();
+  await expect(button(page, '重新加载')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  platform.switches.failing = {};
+  await button(page, '重新加载').tap();
+
+  await page.getByRole('link', { name: '雨天怎么留住老顾客' }).tap();
+  const text = page.getByText('门口放伞桶和垫子');
+  await expect(text).toBeVisible();
+  platform.switches.failing['article/query'] = 500;
+  await pullDown(text);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(text).toBeVisible();
 });

@@ -45,3 +45,6 @@ export async function swipeUp(on: Locator, distance: number) {
   await touch('touchEnd', []);
   await phone.detach();
 }
+
+/** Drags a finger down, as far as a page that is to load again wants it. */
+export const pullDown = (on: Locator) => swipeUp(on, -300);
