@@ -44,13 +44,7 @@ export type Step = {
 export type Promotion = Period & {
   id: number;
   kind: 'promotion';
-  key:
-    | 'deduction'
-    | 'per.deduction'
-    | 'step.deduction'
-    | 'percent.discount'
-    | 'emit.coupon'
-    | 'emit.free.gift';
+  key: 'deduction' | 'per.deduction' | 'step.deduction' | 'percent.discount' | 'emit.free.gift';
   label: string;
   describe: string;
   /** Counts the goods of one warehouse, or of all. */
@@ -143,6 +137,36 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
     prices: { 200023: 990, 200024: 990 },
     ...always,
   },
+  // A product page with five promotions; none of them prompts.
+  ...(
+    [
+      ['deduction', '满减', '满600元减30元', [{ fee: 60000, off: 3000 }]],
+      ['per.deduction', '每满减', '每满1000元减60元', [{ fee: 100000, off: 6000 }]],
+      [
+        'step.deduction',
+        '阶梯满减',
+        '满1000元减50元，满2000元减150元',
+        [
+          { fee: 100000, off: 5000 },
+          { fee: 200000, off: 15000 },
+        ],
+      ],
+      ['percent.discount', '满折', '满5件享9.5折', [{ quantity: 5, percent: 95 }]],
+      ['percent.discount', '跨店满折', '满10件享9折', [{ quantity: 10, percent: 90 }]],
+    ] as const
+  ).map(
+    ([key, label, describe, steps], at): Promotion => ({
+      id: 9051 + at,
+      kind: 'promotion',
+      key,
+      label,
+      describe,
+      scope: at === 4 ? 'crossShop' : 'shop',
+      goodsIds: [200013],
+      steps: [...steps],
+      ...always,
+    }),
+  ),
   {
     id: 9011,
     kind: 'priceCut',

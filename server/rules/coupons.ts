@@ -2,7 +2,7 @@ import { type Coupon, coupons } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { UserCoupon } from '../state/benefits';
 import { timesOf } from './deals';
-import { leftOf, type QuotedLine } from './lines';
+import { type Buying, leftOf, type QuotedLine } from './lines';
 
 /** A coupon of the buyer's by its id, or none; without a choice the best one is taken. */
 export type CouponChoice = number | 'none' | undefined;
@@ -17,16 +17,21 @@ export type CouponOffers = {
 export const couponOf = (id: number) => coupons.find((coupon) => coupon.id === id);
 
 /** An order has used it up; a closed one gives it back. */
-export const isUsed = ({ purchases, orders }: PlatformState, { id }: UserCoupon) =>
+export const isUsed = (
+  { purchases, orders }: PlatformState,
+  { id }: UserCoupon,
+  exceptBy?: number,
+) =>
   purchases.some(
     (purchase) =>
       purchase.couponIds.includes(id) &&
+      purchase.id !== exceptBy &&
       orders.some(({ purchaseId, closed }) => purchaseId === purchase.id && !closed),
   );
 
 export function offerCoupons(
   state: PlatformState,
-  ask: { buyerId: number; operatorId: number },
+  ask: Buying,
   issuer: Coupon['issuer'],
   lines: QuotedLine[],
   choice: CouponChoice,
@@ -36,7 +41,12 @@ export function offerCoupons(
   const unusable: CouponOffers['unusable'] = [];
   for (const mine of state.coupons) {
     const coupon = couponOf(mine.couponId);
-    if (mine.userId !== ask.buyerId || coupon?.issuer !== issuer || isUsed(state, mine)) continue;
+    if (
+      mine.userId !== ask.buyerId ||
+      coupon?.issuer !== issuer ||
+      isUsed(state, mine, ask.purchaseId)
+    )
+      continue;
     const { startAt, endAt } = timesOf(state, coupon);
     if (endAt <= now) continue;
     const meant = lines.filter(({ goods }) => coupon.goodsIds?.includes(goods.id) ?? true);

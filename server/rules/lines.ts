@@ -20,6 +20,8 @@ export type AskedLine = {
   exchangeOf?: number;
   /** A timed deal or a group buy, with a price of its own. */
   dealId?: number;
+  /** Agreed when it was ordered; its pieces are set aside already. */
+  agreedPrice?: number;
 };
 
 export type Problem = 'offSale' | 'soldOut' | 'short' | 'belowMinimum' | 'aboveLimit';
@@ -51,9 +53,11 @@ export type Buying = {
   regionId?: number;
   /** Of a presale: 1 the deposit, which is what a buyer begins with, 2 the rest. */
   stage?: 1 | 2;
+  /** A purchase that is priced again: what it has used is still its own. */
+  purchaseId?: number;
 };
 
-/** Prices single lines for one buyer at one operator. */
+/** Prices single lines for one buyer at one operator, as carts, orders and goods cards show them. */
 export function linePricer(
   state: PlatformState,
   { buyerId, operatorId, regionId, stage }: Buying,
@@ -75,12 +79,13 @@ export function linePricer(
     );
   }
 
-  return (line: AskedLine, fixedPrice?: number): QuotedLine => {
-    const { id, skuId, quantity, isOff, promotionId, giftOf, exchangeOf, dealId } = line;
+  return (line: AskedLine): QuotedLine => {
+    const { id, skuId, quantity, isOff, promotionId, giftOf, exchangeOf, dealId, agreedPrice } =
+      line;
     const found = findSku(state, skuId);
     if (!found) throw new Refusal('商品不存在');
     const { goods, sku } = found;
-    const ownPrice = fixedPrice ?? specialPrice(state, line, now);
+    const ownPrice = agreedPrice ?? specialPrice(state, line, now);
     const isPlain = ownPrice === undefined;
 
     const listing = sku.listings[operatorId];
@@ -95,7 +100,7 @@ export function linePricer(
     const price =
       ownPrice ?? (isMemberPrice === 1 ? memberPrice : undefined) ?? cutPrice ?? normalPrice;
 
-    const left = fixedPrice === undefined ? stockLeft(goods, skuId) : quantity;
+    const left = agreedPrice === undefined ? stockLeft(goods, skuId) : quantity;
     const limits = {
       min: isPlain ? goods.minQuantity : 1,
       step: isPlain && goods.isMultiple ? goods.minQuantity : 1,
@@ -114,6 +119,7 @@ export function linePricer(
       giftOf,
       exchangeOf,
       dealId,
+      agreedPrice,
       goods,
       sku,
       warehouse: warehouseOf(goods, operatorId),
@@ -122,7 +128,7 @@ export function linePricer(
       isMemberPrice,
       memberPrice,
       cut: cut && { deal: cut.deal, pieces: Math.min(quantity, cut.left) },
-      presale: isPlain ? presaleOf(state, skuId, goods.id, now, stage) : undefined,
+      presale: isPlain || stage === 2 ? presaleOf(state, skuId, goods.id, now, stage) : undefined,
       limits,
       problem,
       promotions: isPlain ? promotionsOf(state, goods.id, now) : [],
@@ -162,7 +168,7 @@ function specialPrice(state: PlatformState, line: AskedLine, now: number) {
   if (giftOf) return 0;
   const deal = dealOf(exchangeOf ?? dealId);
   if (!deal || !runs(state, deal, now)) return undefined;
-  if (deal?.kind === 'exchange') return deal.prices[skuId];
+  if (deal.kind === 'exchange') return deal.prices[skuId];
   return 'price' in deal && deal.skuId === skuId ? deal.price : undefined;
 }
 
@@ -178,7 +184,8 @@ function problemOf(quantity: number, { min, step, max, stock }: QuotedLine['limi
   if (stock < min) return 'soldOut';
   if (stock < quantity) return 'short';
   if (max && quantity > max) return 'aboveLimit';
-  if (quantity < min || quantity % step) return 'belowMinimum';
+  // Also what is no whole number.
+  if (!(quantity >= min) || quantity % step !== 0) return 'belowMinimum';
   return undefined;
 }
 

@@ -6,7 +6,7 @@ import { receive, ship } from './deliveries';
 import { cancel, dueFor, pay, refund } from './money';
 import { ordersOf, paidFor, statusOf } from './orders';
 import { type OrderAsk, PAY_TIME, placeOrder } from './placeOrder';
-import { judgeVoucher, mergePurchases, sendVoucher } from './purchases';
+import { judgeVoucher, mergePurchases, sendVoucher, settleBalance } from './purchases';
 import { quote } from './quote';
 import { stockOf } from './stock';
 import { catchUp, openTrade, payTrade } from './trades';
@@ -113,6 +113,20 @@ test('a presale is paid in two parts, which are its price', () => {
   ]);
   refund(state, order.id);
   expect(paidFor(order)).toBe(0);
+});
+
+test('a coupon lowers the rest of a presale', () => {
+  state.coupons = [{ id: 1, userId: SHOP, couponId: 9101, claimedAt: 0 }];
+  const { purchase, order } = place({ 200005: 2 });
+  pay(state, purchase.id, online);
+  settleBalance(state, purchase.id, {});
+  expect(dueFor(state, purchase.id)?.amount).toBe(13000);
+  settleBalance(state, purchase.id, { areaCoupon: 'none' });
+  expect(dueFor(state, purchase.id)?.amount).toBe(14000);
+  settleBalance(state, purchase.id, { areaCoupon: 1 });
+  pay(state, purchase.id, online);
+  expect(paidFor(order)).toBe(19000);
+  expect(() => settleBalance(state, purchase.id, {})).toThrow('尾款');
 });
 
 test('merged purchases are paid together', () => {

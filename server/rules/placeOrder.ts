@@ -1,5 +1,6 @@
 import { Refusal } from '../call';
 import type { PlatformState } from '../state';
+import type { Address } from '../state/addresses';
 import { nextId } from '../state/ids';
 import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
 import { dealOf } from './deals';
@@ -81,8 +82,8 @@ export function placeOrder(
     expiresAt: now + PAY_TIME,
     payType: ask.payType ?? 'ONLINE_PAY',
     cacheKey: ask.cacheKey,
-    address: state.addresses.find(({ id }) => id === ask.addressId),
-    invoiceTitle: state.invoiceTitles.find(({ id }) => id === ask.invoiceId),
+    address: addressOf(state, ask),
+    invoiceTitle: own(state.invoiceTitles, ask.invoiceId, ask.buyerId),
     mobile: ask.mobile,
     couponIds: [area.chosen, platform.chosen].flatMap((offer) => (offer ? [offer.mine.id] : [])),
     vouchers: [],
@@ -151,11 +152,12 @@ function toOrder(
       id: nextId(state),
       skuId: line.skuId,
       quantity: line.quantity,
-      price: line.price,
+      price: (line.sums.original - line.sums.member) / line.quantity,
       sums: line.sums,
       cut: line.cut && { dealId: line.cut.deal.id, pieces: line.cut.pieces },
       giftOf: line.giftOf,
       exchangeOf: line.exchangeOf,
+      masterId: masterIdOf(line),
     })),
     sums: kept.sums,
     deposit: presale && sums.total,
@@ -165,9 +167,52 @@ function toOrder(
   };
 }
 
+/** A record of the buyer's by its id; somebody else's is refused. */
+function own<Record extends { id: number; userId: number }>(
+  records: Record[],
+  id: number | undefined,
+  userId: number,
+): Record | undefined {
+  if (!id) return undefined;
+  const record = records.find((each) => each.id === id && each.userId === userId);
+  if (!record) throw new Refusal('收货地址或发票信息不存在');
+  return record;
+}
+
+/** Where the goods go: to the shop itself, unless the buyer names another address of his. */
+function addressOf(
+  { addresses, certifications }: PlatformState,
+  { addressId, authId, buyerId }: OrderAsk,
+): Address | undefined {
+  const shop = certifications.find(({ id }) => id === authId);
+  return (
+    own(addresses, addressId, buyerId) ??
+    (shop && {
+      ...shop.location,
+      provinceId: Number(shop.location.provinceId),
+      cityId: Number(shop.location.cityId),
+      regionId: Number(shop.location.regionId),
+      streetId: Number(shop.location.streetId) || undefined,
+      id: 0,
+      userId: buyerId,
+      receiveUserName: shop.contact,
+      mobile: shop.tel,
+      detail: `${shop.address} ${shop.shopName}`,
+      isDefault: false,
+    })
+  );
+}
+
 /** What will be due once the goods of a presale are there; coupons are chosen then. */
 const presaleRest = (state: PlatformState, ask: Ask, now: number) =>
   quote(state, { ...ask, stage: 2, areaCoupon: 'none', platformCoupon: 'none' }, now);
+
+/** The client's number for what a line is beside ordinary goods. */
+function masterIdOf({ exchangeOf, dealId }: QuotedLine) {
+  if (exchangeOf) return 4;
+  const deal = dealOf(dealId);
+  return deal && { groupBuy: 5, timedDeal: 6 }[deal.kind as string];
+}
 
 function kindOf(lines: QuotedLine[]): OrderKind {
   if (lines.some(({ presale }) => presale)) return 'presale';

@@ -3,11 +3,47 @@ import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Purchase } from '../state/orders';
 import { dueFor, isBeingPaid, pay } from './money';
-import { ordersOf } from './orders';
+import { dueOf, ordersOf } from './orders';
+import { type Ask, type Quote, quote } from './quote';
 
 export function findPurchase({ purchases }: Pick<PlatformState, 'purchases'>, id: number) {
   const purchase = purchases.find((each) => each.id === id);
   if (!purchase) throw new Refusal('订单不存在');
+  return purchase;
+}
+
+/** Prices the rest of a presale, for which its buyer may still choose coupons. */
+export function quoteBalance(
+  state: PlatformState,
+  purchaseId: number,
+  coupons: Pick<Ask, 'areaCoupon' | 'platformCoupon'>,
+  now = Date.now(),
+): Quote {
+  const [order] = ordersOf(state, purchaseId);
+  if (!order || dueOf(order)?.stage !== 2) throw new Refusal('订单当前不需要支付尾款');
+  const { buyerId, operatorId, lines } = order;
+  const agreed = lines.map((line) => ({ ...line, agreedPrice: line.price }));
+  return quote(
+    state,
+    { buyerId, operatorId, purchaseId, lines: agreed, stage: 2, ...coupons },
+    now,
+  );
+}
+
+/** Settles what is due for the rest; then it can be paid like any purchase. */
+export function settleBalance(
+  ...[state, purchaseId, coupons, now]: Parameters<typeof quoteBalance>
+) {
+  const { coupons: offers, lines, sums } = quoteBalance(state, purchaseId, coupons, now);
+  const purchase = findPurchase(state, purchaseId);
+  const [order] = ordersOf(state, purchaseId);
+  if (!order || isBeingPaid(state, purchaseId)) throw new Refusal('订单已支付，正在确认结果');
+  order.sums = sums;
+  for (const line of order.lines)
+    line.sums = lines.find(({ id }) => id === line.id)?.sums ?? line.sums;
+  purchase.couponIds = [offers.area, offers.platform].flatMap(({ chosen }) =>
+    chosen ? [chosen.mine.id] : [],
+  );
   return purchase;
 }
 

@@ -48,6 +48,13 @@ const cases: Case[] = [
     { original: 30001, promotions: 2000 + 4200, freight: 800, total: 24601 },
   ],
   [
+    'the highest step that is reached',
+    [line(200013, 5, { promotionId: 9053 })],
+    {},
+    { original: 234000, promotions: 15000 },
+  ],
+  ['each full sum', [line(200013, 5, { promotionId: 9052 })], {}, { promotions: 2 * 6000 }],
+  [
     'gifts for nothing',
     [line(200016, 3, { promotionId: 9002 }), line(200020, 2, { giftOf: 9002 })],
     {},

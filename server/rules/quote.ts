@@ -34,6 +34,9 @@ export type Parcel = {
   missing: number;
 };
 
+/** One reduction as its row shows it. */
+export type Discount = { name: string; amount: number };
+
 export type Quote = {
   /** All lines that were asked for, but gifts and exchange goods that are no longer earned. */
   lines: QuotedLine[];
@@ -41,6 +44,8 @@ export type Quote = {
   exchanges: { id: number; isReached: boolean; missing: number }[];
   /** The goods of each warehouse become one order. */
   parcels: Parcel[];
+  /** What `cuts` and `promotions` of the sums are made of. */
+  discounts: { cuts: Discount[]; promotions: Discount[] };
   coupons: { area: CouponOffers; platform: CouponOffers };
   points: { balance: number; step: number; max: number; chosen: number };
   cards: { id: number; balance: number; used: number }[];
@@ -65,7 +70,7 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const priceLine = linePricer(state, ask, isMember, now);
   const isExtra = ({ giftOf, exchangeOf }: AskedLine) => Boolean(giftOf ?? exchangeOf);
 
-  const bought = ask.lines.filter((line) => !isExtra(line)).map((line) => priceLine(line));
+  const bought = ask.lines.filter((line) => !isExtra(line)).map(priceLine);
   const worth = (lines: QuotedLine[]) =>
     lines.reduce((sum, { sums }) => sum + sums.original - sums.member - sums.cuts, 0);
   const reachedExchanges = exchanges(state, now).map(({ id, fee, goodsIds }) => {
@@ -79,9 +84,9 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const lines = [
     ...bought,
     ...(easyOrder ? easyOrder.lines : []).map(({ id, skuId, quantity, price }) =>
-      priceLine({ id, skuId, quantity }, price),
+      priceLine({ id, skuId, quantity, agreedPrice: price }),
     ),
-    ...extras.map((line) => priceLine(line)),
+    ...extras.map(priceLine),
   ];
 
   const counted = lines.filter(counts);
@@ -117,7 +122,8 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
     const sums = addUp(own.map((line) => line.sums));
     const goodsWorth = sums.original - sums.member - sums.cuts - sums.promotions;
     const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
-    const isFree = isCollect || goodsWorth >= freeFrom || own.some(({ presale }) => presale);
+    const isFree =
+      isCollect || !goodsWorth || goodsWorth >= freeFrom || own.some(({ presale }) => presale);
     const freight = isFree ? 0 : fee;
     if (isMember && isWaivedForMembers) freightWaived += freight;
     else sums.freight = freight;
@@ -132,6 +138,14 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
     groups,
     exchanges: reachedExchanges,
     parcels,
+    discounts: {
+      cuts: gather(
+        counted.map(({ cut, sums }) => ({ name: cut?.deal.name ?? '已付定金', amount: sums.cuts })),
+      ),
+      promotions: gather(
+        groups.map(({ promotion, off }) => ({ name: promotion.describe, amount: off })),
+      ),
+    },
     coupons,
     points: { balance, step: POINT_STEP, max, chosen },
     cards,
@@ -144,6 +158,13 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
     freightWaived,
     sums: addUp(parcels.map(({ sums }) => sums)),
   };
+}
+
+function gather(discounts: Discount[]): Discount[] {
+  const amounts = new Map<string, number>();
+  for (const { name, amount } of discounts)
+    if (amount) amounts.set(name, (amounts.get(name) ?? 0) + amount);
+  return [...amounts].map(([name, amount]) => ({ name, amount }));
 }
 
 /** Gifts and exchange goods count while their promotion is reached, and as many as it gives. */

@@ -2,7 +2,7 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Trade } from '../state/payments';
-import { cancel, dueFor, isBeingPaid, pay } from './money';
+import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money';
 import { ordersOf } from './orders';
 
 /** Begins to pay a purchase at an outside wallet. Only `payTrade` moves money. */
@@ -36,6 +36,11 @@ export function payTrade(state: PlatformState, tradeNo: string, now = Date.now()
   if (due?.stage !== trade.stage || isBeingPaid(state, trade.purchaseId))
     throw new Refusal('该订单已支付或已关闭，请勿重复付款');
   if (due.amount !== trade.amount) throw new Refusal('订单金额已变化，请重新发起支付');
+  // The platform keeps this wallet itself.
+  if (trade.channel === WALLET_CHANNEL) {
+    pay(state, trade.purchaseId, trade, now);
+    trade.isBooked = true;
+  }
   trade.paidAt = now;
   return trade;
 }

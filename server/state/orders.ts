@@ -14,7 +14,7 @@ export type OrderLine = {
   cut?: { dealId: number; pieces: number };
   giftOf?: number;
   exchangeOf?: number;
-  /** What else the client tells apart: 2 surprise goods, 7 a prize, 8 and 9 presents. */
+  /** 2 surprise goods, 3 and 4 exchanges, 5 a group buy, 6 a timed deal, 7 a prize, 8 and 9 presents. */
   masterId?: number;
 };
 
