@@ -1,7 +1,15 @@
-/** A short message that leaves the screen usable. */
-type Notifier = { info: (text: string) => void; fail: (text: string) => void };
+/** A short message that leaves the screen usable; `info` returns how to close it. */
+type Notifier = { info: (text: string) => () => void; fail: (text: string) => void };
 
 /** How technique speaks to people: the app registers the kit's toast when it starts. */
-export const notify: Notifier = { info() {}, fail() {} };
+export const notify: Notifier = { info: () => () => {}, fail() {} };
 
 export const registerNotifier = (notifier: Notifier) => void Object.assign(notify, notifier);
+
+const messages = new WeakMap<object, () => void>();
+
+export const tellFailure = (failure: Error, text: string) =>
+  void messages.set(failure, notify.info(text));
+
+/** For a place on the screen that tells the failure itself. */
+export const untellFailure = (failure: unknown) => messages.get(failure as object)?.();

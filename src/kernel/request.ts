@@ -1,3 +1,4 @@
+import { untellFailure } from './notify';
 import { hearServerTime } from './serverClock';
 import { within } from './utils';
 
@@ -100,13 +101,21 @@ export class Refusal extends Error {}
 
 let isQuiet = false;
 
-/** Starts calls whose failure the screen tells in its own place: no toast tells it too. */
-export function quietly<T>(start: () => T): T {
+/** Runs a load whose failure is told in its own place on the screen: no toast tells it too. */
+export async function quietly<T>(load: () => T | Promise<T>): Promise<T> {
+  let loading: T | Promise<T>;
   isQuiet = true;
   try {
-    return start();
+    loading = load();
   } finally {
     isQuiet = false;
+  }
+  try {
+    return await loading;
+  } catch (failure) {
+    // A call that began later, after a wait, has spoken up.
+    untellFailure(failure);
+    throw failure;
   }
 }
 

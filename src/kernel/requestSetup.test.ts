@@ -3,7 +3,7 @@ import { startPlatform } from '../../tests/support/platform';
 import * as appInfo from './appInfo';
 import { AGREE_PRIVACY, LOGIN_FROM } from './constants';
 import { NavigationService } from './navigation';
-import { request } from './request';
+import { quietly, request } from './request';
 import { initNetWork, initSupplierNetWork } from './requestSetup';
 import type { RouteName } from './routes';
 import { settings } from './settings';
@@ -82,6 +82,20 @@ test.each([
   expect(info).not.toHaveBeenCalled();
   await expect(request(path)).rejects.toThrow();
   expect(info.mock.calls.map(([shown]) => shown)).toEqual(text ? [text] : []);
+});
+
+test('a failure that is told in its own place leaves no toast, however late the call began', async () => {
+  const close = jest.fn();
+  const info = jest.spyOn(toast, 'info').mockReturnValue(close);
+  answerWith({ success: false, message: '库存不足' });
+  await expect(quietly(() => request('/api/a'))).rejects.toThrow('库存不足');
+  expect(info).not.toHaveBeenCalled();
+  const late = async () => {
+    await null;
+    return request('/api/a');
+  };
+  await expect(quietly(late)).rejects.toThrow('库存不足');
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 test('an empty answer is a success', async () => {

@@ -2,7 +2,7 @@ import { getDeviceId } from './appInfo';
 import { AGREE_PRIVACY, LOGIN_FROM } from './constants';
 import { type EnvConfig, getEnvAsync } from './environment';
 import { NavigationService } from './navigation';
-import { notify } from './notify';
+import { notify, tellFailure } from './notify';
 import {
   type Answer,
   getMessage,
@@ -151,7 +151,7 @@ function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptio
   if (__DEV__) console.log('请求失败：：', url.split('?')[0], status, error.message);
 
   const text = failureText(error.message, status, url);
-  if (text && !quiet) notify.info(text);
+  if (text && !quiet) tellFailure(error, text);
 }
 
 function failureText(message: string, status: number, url: string): string | undefined {

@@ -57,6 +57,8 @@ function createLoader<Value>() {
   let state: State<Value> = { loading: true };
   let load: Load<Value>;
   let run = 0;
+  /** What is held belongs to earlier inputs. */
+  let isOutdated = false;
   let showState = () => {};
 
   const update = (next: State<Value>) => {
@@ -67,16 +69,18 @@ function createLoader<Value>() {
   const reload = async () => {
     const ownRun = ++run;
     const { value } = state;
-    const isThere = value != null;
+    const stays = value != null && !isOutdated;
     update({ value, loading: true });
     let next: State<Value>;
     try {
       // A failure is told in the place of the record, or by a toast over the one that stays.
-      next = { value: await (isThere ? load() : quietly(load)), loading: false };
+      next = { value: await (stays ? load() : quietly(load)), loading: false };
     } catch (failure) {
-      next = isThere ? { value: state.value, loading: false } : { failure, loading: false };
+      next = stays ? { value: state.value, loading: false } : { failure, loading: false };
     }
-    if (ownRun === run) update(next);
+    if (ownRun !== run) return;
+    isOutdated = false;
+    update(next);
   };
 
   return {
@@ -92,6 +96,7 @@ function createLoader<Value>() {
     },
     restart(keepValue: boolean) {
       if (!keepValue) update({ loading: true });
+      isOutdated = true;
       reload();
     },
     stop() {

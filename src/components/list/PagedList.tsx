@@ -57,7 +57,9 @@ export function PagedList<Answer extends Page<unknown>>({
   ref,
   ...rest
 }: PagedListProps<Answer>) {
-  const { rows, loading, failed, ended, version } = paging;
+  const { loading, failed, ended, version } = paging;
+  // Rows of another query must not stand for those that could not be loaded.
+  const rows = failed && paging.outdated ? [] : paging.rows;
   const list = useRef<MomentumFlatListRef<RowOf<Answer>>>(null);
   useImperativeHandle(ref, () => list.current as MomentumFlatListRef<RowOf<Answer>>);
   const [viewHeight, setViewHeight] = useState(0);

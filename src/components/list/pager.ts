@@ -28,6 +28,8 @@ export interface PagerState<Answer extends Page<unknown>> {
   hasMore: boolean;
   /** Goes up with each query whose first page has arrived: the list starts at its top again. */
   version: number;
+  /** The rows are those of the last query still. */
+  outdated: boolean;
   activity: 'loading' | 'refreshing' | 'failed' | 'idle';
   /** Why the last page could not be loaded. */
   failure?: unknown;
@@ -40,6 +42,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
   let state: PagerState<Answer> = {
     ...NOTHING,
     version: 0,
+    outdated: false,
     activity: startsAtOnce ? 'loading' : 'idle',
   };
   let source: PageSource<Answer>;
@@ -95,6 +98,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
         answer,
         total: answer.total ?? rows.length,
         hasMore: source.hasMore(answer, rows),
+        outdated: false,
         version: state.version + (last === 1 && activity === 'loading' ? 1 : 0),
         activity: 'idle',
       });
@@ -119,7 +123,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
     /** Loads the first page of a new query. */
     restart({ keepRows }: { keepRows: boolean }) {
       pages = 0;
-      if (!keepRows) update(NOTHING);
+      update(keepRows ? { outdated: true } : NOTHING);
       ask(1, 1, 'loading');
     },
     /** Drops the answer that is on its way. */

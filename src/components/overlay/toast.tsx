@@ -49,7 +49,7 @@ export const toast: Record<Kind, Show> = {
 
 /** For the request client: a message that nobody waits for leaves the screen usable. */
 export const toastNotifier = {
-  info: (text: string) => void toast.info(text, 2, undefined, false),
+  info: (text: string) => toast.info(text, 2, undefined, false),
   fail: (text: string) => void toast.fail(text),
 };
 
