@@ -19,6 +19,14 @@ export const accountRoutes: Routes = {
       authenticationStatus: currentRelation(call)?.authenticationStatus,
       tenantId: 1,
       logo: `${call.origin}/pictures/avatar/${user.id}.svg`,
+      avatar: `${call.origin}/pictures/avatar/${user.id}.svg`,
+      channel: user.channel,
+      userDetail: {
+        birthday: '1988-06-12',
+        gender: '1',
+        salesManTel: currentRelation(call)?.salesmanTel,
+      },
+      advancedUser: false,
     };
   },
 
@@ -34,6 +42,13 @@ export const accountRoutes: Routes = {
       sellerId: relation?.sellerId,
       shopName: relation?.shopname,
       authId: relation?.authId,
+      shopId: relation?.authId,
+      mobile: user.mobile,
+      operatorName: relation?.sellerName,
+      memberShipStatus: user.isMember ? 1 : 0,
+      isShowVendorName: 1,
+      isShowNonRefundable: 1,
+      extra: { referRight: String(user.kind === 'salesman') },
     };
   },
 

@@ -29,12 +29,12 @@ export const articleRoutes: Routes = {
 };
 
 function summaryOf(
-  { id, title, author, type, goods, isPinned }: (typeof publishedArticles)[number],
+  { id, title, author, type, isPinned }: (typeof publishedArticles)[number],
   origin: Call['origin'],
 ): ArticleSummary {
-  const [headImageUrl, headImageUrl2, headImageUrl3] = goods.map(
-    (picture) => `${origin}/pictures/goods/${picture}.svg`,
-  );
+  const picture = (name: string | number) => `${origin}/pictures/article/${name}.svg`;
+  const [headImageUrl, headImageUrl2, headImageUrl3] =
+    type === 'app-multiple' ? [1, 2, 3].map((view) => picture(`${id}-${view}`)) : [picture(id)];
   return {
     id,
     title,

@@ -4,6 +4,7 @@ import type { AppConfig } from '@/kernel/appConfig';
 import type { CommonItems } from '@/kernel/storeItems';
 import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
+import { configuration } from '../data/configuration';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { currentRelation } from './account';
 
@@ -43,7 +44,9 @@ export const kernelRoutes: Routes = {
     const operator =
       operators.find(({ sellerId }) => sellerId === wanted) ??
       // A delivery area may be named in place of its operator.
-      operators.find(({ location }) => location.regionId === wanted) ??
+      operators.find(
+        ({ sellerId, location }) => sellerId !== PLATFORM_OPERATOR && location.regionId === wanted,
+      ) ??
       operators.find(({ sellerId }) => sellerId === PLATFORM_OPERATOR);
     const sellerId = operator?.sellerId;
     return { operatorId: sellerId, location: { sellerId, ...operator?.location } };
@@ -58,18 +61,18 @@ export const kernelRoutes: Routes = {
     linkUrl: '/items/100101',
   }),
 
-  'GET /api/user/web/config/findByKeys': ({ query }) =>
-    Object.fromEntries(
+  'GET /api/user/web/config/findByKeys': ({ query, origin }) => {
+    const known = configuration(origin);
+    return Object.fromEntries(
       (query.keys ?? '')
         .split(',')
-        .filter((key) => Object.hasOwn(configuration, key))
-        .map((key) => [key, { key, value: JSON.stringify(configuration[key]) }]),
-    ),
-};
-
-/** Values that the platform's staff set; each travels as JSON text. */
-const configuration: Record<string, unknown> = {
-  kefuNumber: { kefuNumber: '4008006688' },
+        .filter((key) => Object.hasOwn(known, key))
+        .map((key) => {
+          const value = known[key];
+          return [key, { key, value: typeof value === 'string' ? value : JSON.stringify(value) }];
+        }),
+    );
+  },
 };
 
 const messageTypes = (origin: Call['origin']) =>

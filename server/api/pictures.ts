@@ -1,21 +1,36 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { type Call, Refusal, type Routes } from '../call';
-import { goods, seedSku } from '../data/goods';
+import { brands } from '../data/brands';
+import { goods, goodsBelow, seedSku, shelfOf } from '../data/goods';
+import { operators } from '../data/operators';
+import { publishedArticles } from '../data/publishedArticles';
 import { animation } from '../pictures/animation';
 import { appPicture } from '../pictures/appPictures';
+import { banners, drawBanner, drawCategory, drawTable } from '../pictures/banners';
+import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import {
   avatar,
   banner,
   captcha,
+  homeHeader,
   introduction,
   licence,
+  meHeader,
   messageIcon,
   shopFront,
   splash,
 } from '../pictures/scenes';
+import { drawCode, drawLogo, drawOperator } from '../pictures/signs';
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
+  /** The long picture that introduces them. */
+  'GET /pictures/goods/{id}/detail.svg': (call) => {
+    const item = known(goods.find(({ id }) => id === Number(call.params.id)));
+    return svg(call, 750, DETAIL_HEIGHT, drawDetail(item));
+  },
   /** Goods or one of their SKUs; "-2" and the like are further pictures of them. */
   'GET /pictures/goods/{id}.svg': (call) => {
     const [id, view = 1] = (call.params.id ?? '').split('-').map(Number);
@@ -25,32 +40,82 @@ export const pictureRoutes: Routes = {
   'GET /pictures/message/{type}.svg': (call) =>
     svg(call, 200, 200, messageIcon(Number(call.params.type))),
   'GET /pictures/splash.svg': (call) => svg(call, 750, 1624, splash),
-  'GET /pictures/licence.svg': (call) => svg(call, 800, 560, licence),
-  'GET /pictures/shop-front.svg': (call) => svg(call, 800, 600, shopFront),
+  'GET /pictures/licence.svg': (call) => svg(call, 800, 560, licence()),
+  'GET /pictures/licence/{name}.svg': (call) => {
+    const { name } = call.params;
+    const shop = call.state.certifications.find(({ licenseName }) => licenseName === name);
+    return svg(call, 800, 560, licence(name, shop?.contact, shop?.address));
+  },
+  'GET /pictures/shop-front.svg': (call) => svg(call, 800, 600, shopFront()),
+  'GET /pictures/shop-front/{name}.svg': (call) => svg(call, 800, 600, shopFront(call.params.name)),
+  'GET /pictures/header/home.svg': (call) => svg(call, 750, 400, homeHeader),
+  'GET /pictures/header/me.svg': (call) => svg(call, 750, 400, meHeader),
+  'GET /pictures/group/{name}.svg': (call) =>
+    svg(call, 400, 400, drawCode(`https://group.xiaohe.example/${call.params.name}`)),
+  'GET /pictures/brand/{id}.svg': (call) => {
+    const brand = known(brands.find(({ id }) => id === Number(call.params.id)));
+    return svg(call, 240, 160, drawLogo(brand));
+  },
+  'GET /pictures/operator/{id}.svg': (call) => {
+    const operator = known(operators.find(({ sellerId }) => sellerId === Number(call.params.id)));
+    return svg(call, 264, 66, drawOperator(operator.sellerName.replace(/.{2}运营中心$/, '')));
+  },
+  'GET /pictures/banner/{name}.svg': (call) =>
+    svg(call, 750, 320, drawBanner(known(banners[call.params.name ?? '']))),
+  'GET /pictures/category/{id}.svg': (call) => {
+    const id = Number(call.params.id);
+    // One that is empty looks like the shelf on which it stands.
+    const shown = [...goodsBelow(id), ...goodsBelow(shelfOf(id))];
+    return svg(call, 200, 200, drawCategory(shown.map((item) => item.id)));
+  },
+  /** The head of an article; "105-2" is the second of three small ones. */
+  'GET /pictures/article/{id}.svg': (call) => {
+    const [id, view] = (call.params.id ?? '').split('-').map(Number);
+    const story = known(publishedArticles.find((published) => published.id === id));
+    const [first = 100101] = story.goods;
+    const shelf = goods.find((item) => item.id === first)?.categoryId ?? 0;
+    const company = goodsBelow(shelf).map((item) => item.id);
+    const shown = view
+      ? story.goods.slice(view - 1, view)
+      : [...new Set([...story.goods, ...company])].slice(0, 3);
+    return svg(call, 690, 360, drawTable(shown, Number(id) + (view ?? 0)));
+  },
+  'GET /pictures/video/{name}': (call) => {
+    if (call.params.name !== 'nuts.mp4') throw missing();
+    const film = Uint8Array.from(readFileSync(path.join(__dirname, '../pictures/nuts.mp4')));
+    return new Response(film, { headers: { 'content-type': 'video/mp4' } });
+  },
   /** The picture store, which the client knows by address and whose pictures it names itself. */
   'GET /pictures/store/{path*}': (call) => {
-    const path = call.params.path ?? '';
+    const address = call.params.path ?? '';
     // Players load it from a page that has no origin.
-    if (path.endsWith('.svga'))
+    if (address.endsWith('.svga'))
       return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
-    const own = appPicture(path);
+    const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
-    if (path.includes('avatar')) return svg(call, 200, 200, avatar(path));
-    if (/long|introduc|need|settled|attraction|wine/.test(path))
+    if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
+    if (/long|introduc|need|settled|attraction|wine/.test(address))
       return svg(call, 750, 1500, introduction);
     return svg(call, 750, 360, banner);
   },
   'GET /pictures/captcha/{token}.svg': (call) => {
     const text = call.state.captchas.get(call.params.token ?? '');
-    if (!text) throw new Refusal('图片不存在', 404);
+    if (!text) throw missing();
     return svg(call, 180, 78, captcha(text), 'no-store');
   },
 };
 
+const missing = () => new Refusal('图片不存在', 404);
+
+function known<T>(found: T | undefined): T {
+  if (!found) throw missing();
+  return found;
+}
+
 function drawItem(id: number, view: number) {
   const { goods: owner, sku } = seedSku(id) ?? {};
   const item = owner ?? goods.find((each) => each.id === id);
-  if (!item) throw new Refusal('图片不存在', 404);
+  if (!item) throw missing();
   if (item.parts)
     return drawBundle(
       item.parts.flatMap(({ skuId, quantity }) => {

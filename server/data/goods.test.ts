@@ -20,7 +20,8 @@ test('the levels that lists need are there', () => {
   const children = (id: number) => categories.filter(({ parentId }) => parentId === id);
   const shelves = categories.filter(({ parentId }) => !parentId);
   expect(shelves).toHaveLength(12);
-  expect([count(1012), children(1012).length, count(10026)]).toEqual([41, 0, 0]);
+  expect([count(1012), children(1012).length, count(10206)]).toEqual([41, 0, 0]);
+  expect([children(1004).length, children(1010).length]).toEqual([12, 3]);
   expect(goods.filter(({ parts }) => parts)).toHaveLength(14);
 });
 

@@ -23,9 +23,9 @@ function read(): Goods[] {
   return found;
 }
 
-/** 1001101 stands in 10011, and that in 1001. */
+/** The category above is the last one with a shorter id. */
 const parentOf = (id: string) =>
-  id.length === 4 ? undefined : Number(id.slice(0, id.length === 7 ? 5 : 4));
+  categories.findLast((above) => String(above.id).length < id.length)?.id;
 
 function goodsOf(id: number, line: string): Goods {
   const columns = line.split('|').map((column) => column.trim());
@@ -34,7 +34,12 @@ function goodsOf(id: number, line: string): Goods {
   const categoryId = categories.at(-1)?.id;
   if (!brand || !categoryId) throw new Error(`no brand or category for goods ${id}`);
   const [spec = '', unit = ''] = packed.split('/');
-  const base = { id, price: fen(price), retailPrice: fen(retail), look: lookOf(drawn, name) };
+  const base = {
+    id,
+    price: fen(price),
+    retailPrice: fen(retail),
+    look: lookOf(drawn, name + (choices ?? '')),
+  };
   const attributes = choices
     ? choices.split(';').map(attributeOf)
     : [{ name: '规格', values: [{ value: spec, factor: 1 }] }];
@@ -190,3 +195,16 @@ function bundleOf([id, name, percent, ...parts]: (typeof bundles)[number]): Good
 
 /** What the platform sells, whoever sells it: its listings tell. */
 export const goods: Goods[] = [...single, ...bundles.map(bundleOf)];
+
+/** The first-level category above one. */
+export function shelfOf(categoryId: number): number {
+  const above = categories.find(({ id }) => id === categoryId)?.parentId;
+  return above ? shelfOf(above) : categoryId;
+}
+
+/** The goods of a category and of those below it. */
+export function goodsBelow(categoryId: number): Goods[] {
+  const ids = new Set([categoryId]);
+  for (const { id, parentId } of categories) if (parentId && ids.has(parentId)) ids.add(id);
+  return goods.filter((item) => ids.has(item.categoryId));
+}

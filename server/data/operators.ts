@@ -12,33 +12,67 @@ const beijing = {
   region: '朝阳区',
 };
 
+const hangzhou = {
+  provinceId: 330000,
+  province: '浙江省',
+  cityId: 330100,
+  city: '杭州市',
+  regionId: 330106,
+  region: '西湖区',
+};
+
+const chengdu = {
+  provinceId: 510000,
+  province: '四川省',
+  cityId: 510100,
+  city: '成都市',
+  regionId: 510107,
+  region: '武侯区',
+};
+
 /** Regional operators: each serves the shops of its area. */
 export const operators: Operator[] = [
-  { sellerId: PLATFORM_OPERATOR, sellerName: '小禾集平台', location: beijing },
-  { sellerId: 1001, sellerName: '禾丰供应链朝阳运营中心', location: beijing },
+  {
+    sellerId: PLATFORM_OPERATOR,
+    sellerName: '小禾集平台',
+    location: beijing,
+    mallSwitch: 0,
+    hasHome: false,
+  },
+  {
+    sellerId: 1001,
+    sellerName: '禾丰供应链朝阳运营中心',
+    location: beijing,
+    mallSwitch: 2,
+    hasHome: true,
+    groupPicture: '/pictures/group/1001.svg',
+    chatAgent: '10010001',
+    salesman: { name: '王海涛', mobile: '13800000006' },
+    factorySalesmen: [
+      { name: '晨牧乳业 李静', mobile: '13900000101', avatar: '/pictures/avatar/lijing.svg' },
+      { name: '北岸饮品 赵刚', mobile: '13900000102' },
+    ],
+  },
   {
     sellerId: 1002,
     sellerName: '禾丰供应链杭州运营中心',
-    location: {
-      provinceId: 330000,
-      province: '浙江省',
-      cityId: 330100,
-      city: '杭州市',
-      regionId: 330106,
-      region: '西湖区',
-    },
+    location: hangzhou,
+    mallSwitch: 1,
+    hasHome: true,
   },
   {
     sellerId: 1003,
     sellerName: '蜀禾商贸成都运营中心',
-    location: {
-      provinceId: 510000,
-      province: '四川省',
-      cityId: 510100,
-      city: '成都市',
-      regionId: 510107,
-      region: '武侯区',
-    },
+    location: chengdu,
+    mallSwitch: 0,
+    hasHome: false,
+  },
+  {
+    sellerId: 1004,
+    sellerName: '京禾商贸朝阳运营中心',
+    location: beijing,
+    mallSwitch: 0,
+    hasHome: true,
   },
 ];
 

@@ -9,6 +9,10 @@ export type SeedShop = {
   shopName: string;
   status: AuthenticationStatus;
   reason?: string;
+  address?: string;
+  street?: { id: number; name: string };
+  /** Belongs to the shop above it, which another operator serves too: one proof for both. */
+  isSameShop?: boolean;
 };
 
 type SeedPerson = Pick<Account, 'id' | 'mobile' | 'name' | 'kind'> &
@@ -33,13 +37,25 @@ export const people: SeedPerson[] = [
     asksCaptcha: true,
     shops: [
       { sellerId: 1, shopName: '建国超市', status: '1' },
-      { sellerId: 1001, shopName: '建国超市（望京店）', status: '1' },
-      { sellerId: 1002, shopName: '建国烟酒行（文三路店）', status: '0' },
+      {
+        sellerId: 1001,
+        shopName: '建国超市（望京店）',
+        status: '1',
+        address: '望京西园四区 12 号底商',
+        street: { id: 110105026, name: '望京街道' },
+      },
+      {
+        sellerId: 1002,
+        shopName: '建国烟酒行（文三路店）',
+        status: '0',
+        address: '文三路 258 号',
+      },
       {
         sellerId: 1003,
         shopName: '建国生鲜（武侯店）',
         status: '2',
         reason: '营业执照照片不清晰，请重新上传',
+        address: '科华北路 65 号',
       },
     ],
   },
@@ -65,6 +81,40 @@ export const people: SeedPerson[] = [
     name: '赵小满',
     kind: 'buyer',
     shops: [{ sellerId: 1, shopName: '', status: '3' }],
+  },
+  {
+    id: 20008,
+    mobile: '13800000008',
+    name: '孙美玲',
+    kind: 'buyer',
+    isMember: true,
+    shops: [
+      { sellerId: 1001, shopName: '美玲小卖部', status: '1', address: '劲松三区 5 号楼' },
+      { sellerId: 1004, shopName: '美玲小卖部', status: '1', isSameShop: true },
+      { sellerId: 1002, shopName: '美玲水果店', status: '2', address: '古翠路 80 号' },
+    ],
+  },
+  {
+    id: 20009,
+    mobile: '13800000009',
+    name: '郑和顺',
+    kind: 'buyer',
+    shops: [{ sellerId: 1001, shopName: '和顺便利店', status: '1', address: '双井广渠路 33 号' }],
+  },
+  {
+    id: 20010,
+    mobile: '13800000010',
+    name: '何志远',
+    kind: 'partner',
+    channel: '1',
+    shops: [{ sellerId: 1001, shopName: '何志远', status: '1' }],
+  },
+  {
+    id: 20011,
+    mobile: '13800000011',
+    name: '唐敏慧',
+    kind: 'buyer',
+    shops: [{ sellerId: 1001, shopName: '百汇超市', status: '1', address: '大屯路 17 号一至二层' }],
   },
 ];
 
@@ -106,6 +156,25 @@ export const demoAccounts: DemoAccount[] = [
     account: '13800000007',
     password: DEMO_PASSWORD,
     shows: '已注册、尚未认证的店铺',
+  },
+  {
+    name: '会员店铺',
+    account: '13800000008',
+    password: DEMO_PASSWORD,
+    shows: '按会员价进货；一家店铺由朝阳区的两家运营商服务',
+  },
+  {
+    name: '新人店铺',
+    account: '13800000009',
+    password: DEMO_PASSWORD,
+    shows: '首页启动时的各种弹窗，两次抽奖机会',
+  },
+  { name: '合伙人', account: '13800000010', password: DEMO_PASSWORD, shows: '推广与团队管理' },
+  {
+    name: '满满的购物车',
+    account: '13800000011',
+    password: DEMO_PASSWORD,
+    shows: '满减、赠品、换购、限购、缺货，购物车的各种情形',
   },
   { name: '微信已绑定', account: '微信登录', shows: '以认证店铺的身份直接登录' },
   {

@@ -14,6 +14,16 @@ export type Operator = {
     regionId: number;
     region: string;
   };
+  /** The mall with which the home begins: 1 the recommended one, 2 the local one, 0 has no switch. */
+  mallSwitch: 0 | 1 | 2;
+  /** Has designed a home of its own. */
+  hasHome: boolean;
+  /** The QR code of the chat group of its shops. */
+  groupPicture?: string;
+  /** Its own seat in the customer-service chat. */
+  chatAgent?: string;
+  salesman?: { name: string; mobile: string };
+  factorySalesmen?: { name: string; mobile: string; avatar?: string }[];
 };
 
 /** Goods leave from a warehouse: each order is packed in one. */

@@ -17,7 +17,9 @@ const brandOf = ({ brandId }: Goods) => {
 /** "茶小憩 冰红茶 柠檬味 500ml" stands on the label as 冰红茶 with 柠檬味 below. */
 export function printOf(goods: Goods, sku?: Sku): Print {
   const { name, design } = brandOf(goods);
-  const [title = '', ...notes] = goods.name.replace(`${name} `, '').split(' ');
+  const [first = '', ...notes] = goods.name.replace(`${name} `, '').split(/[ ：]/);
+  // "LED 灯泡" is one name.
+  const title = /^\w+$/.test(first) ? first + (notes.shift() ?? '') : first;
   const taste = sku && goods.skus.length > 1 ? sku.values[0] : undefined;
   const look = sku?.look ?? goods.look;
   return {

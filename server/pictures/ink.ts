@@ -22,7 +22,7 @@ export function shade(colour: string, amount: number): string {
 export const widthOf = (text: string) =>
   [...text].reduce((sum, sign) => sum + (sign > '\u2000' ? 1 : 0.58), 0);
 
-const plain = (text: string) =>
+export const plain = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 
 /** A centred line, no larger than `size` and never wider than `room`. */

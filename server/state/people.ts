@@ -11,6 +11,8 @@ export type Account = {
   /** A login name beside the mobile number. */
   account?: string;
   name: string;
+  /** Through whom a partner came. */
+  channel?: string;
   /** SHA-256 in lower-case hexadecimal; who registered by SMS code has none. */
   passwordDigest?: string;
   isLocked?: boolean;
@@ -64,8 +66,9 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     source: 'BUYER',
     sourceType: sourceTypes[owner.kind],
   };
+  if (shop.isSameShop) relation.authId = state.relations.at(-1)?.authId;
   state.relations.push(relation);
-  if (shop.status === '3') return relation;
+  if (shop.status === '3' || shop.isSameShop) return relation;
   relation.authId = nextId(state);
   state.certifications.push({
     id: relation.authId,
@@ -77,13 +80,17 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     contact: owner.name,
     tel: owner.mobile,
     registerMobile: owner.mobile,
-    address: '幸福路 18 号一层',
-    location: { ...operator.location, street: '', streetId: '' },
+    address: shop.address ?? '幸福路 18 号一层',
+    location: {
+      ...operator.location,
+      street: shop.street?.name ?? '',
+      streetId: shop.street?.id ?? '',
+    },
     shopType: 'KX',
     authenticationStatus: shop.status,
     authenticationDesc: relation.authenticationDesc,
-    images: ['/pictures/licence.svg'],
-    doorHeadPicture: '/pictures/shop-front.svg',
+    images: [`/pictures/licence/${encodeURIComponent(shop.shopName)}.svg`],
+    doorHeadPicture: `/pictures/shop-front/${encodeURIComponent(shop.shopName)}.svg`,
     sellerId: operator.sellerId,
     sellerName: operator.sellerName,
     salesManTel: '13800000006',

@@ -1,0 +1,175 @@
+import { goods as allGoods, seedSku } from '../data/goods';
+import { drawPiece } from './goods';
+import { shade, words } from './ink';
+import { type Motif, motifs } from './motifs';
+import { lights, sizeOf } from './packings';
+
+type Banner = {
+  title: string;
+  line: string;
+  button?: string;
+  colour: string;
+  /** What flies about: slices, leaves, flames. */
+  motif: Motif;
+  goodsIds: number[];
+};
+
+/** Wide pictures for designed pages, by the name in their address. */
+export const banners: Record<string, Banner> = {
+  summer: {
+    title: '夏日水饮节',
+    line: '冰爽整箱，满300减40',
+    button: '去囤货',
+    colour: '#1F8FE0',
+    motif: 'lemon',
+    goodsIds: [100110, 100103, 100105],
+  },
+  breakfast: {
+    title: '早餐搭档',
+    line: '牛奶面包鸡蛋，次日送到',
+    button: '一键配齐',
+    colour: '#F08A1D',
+    motif: 'egg',
+    goodsIds: [100201, 101016, 100322],
+  },
+  snacks: {
+    title: '追剧零食趴',
+    line: '百款零食，整箱更省',
+    button: '马上抢',
+    colour: '#E8392B',
+    motif: 'chip',
+    goodsIds: [100401, 100421, 100424],
+  },
+  kitchen: {
+    title: '厨房囤货季',
+    line: '粮油调味，天天低价',
+    button: '去看看',
+    colour: '#2F9E5B',
+    motif: 'onion',
+    goodsIds: [100501, 100502, 100504],
+  },
+  hotpot: {
+    title: '开锅吧，火锅',
+    line: '底料丸子，一站配齐',
+    button: '去配菜',
+    colour: '#B5231C',
+    motif: 'chilli',
+    goodsIds: [100525, 100916, 100917],
+  },
+  cleaning: {
+    title: '大扫除清单',
+    line: '纸品家清，第二件半价',
+    button: '领券购',
+    colour: '#3A6FE0',
+    motif: 'bubbles',
+    goodsIds: [100705, 100701, 100719],
+  },
+  ice: {
+    title: '冰柜满格计划',
+    line: '雪糕甜筒，冷链直达',
+    button: '去补货',
+    colour: '#24A7C9',
+    motif: 'snow',
+    goodsIds: [100909, 100902, 100907],
+  },
+  school: {
+    title: '开学文具馆',
+    line: '笔本橡皮，进货一次搞定',
+    button: '进馆逛逛',
+    colour: '#F2A516',
+    motif: 'pencil',
+    goodsIds: [101211, 101203, 101204],
+  },
+  wine: {
+    title: '酒水好价',
+    line: '节前备货，整箱立减',
+    button: '去选酒',
+    colour: '#7A1F3A',
+    motif: 'grape',
+    goodsIds: [100605, 100603, 100601],
+  },
+  newcomer: {
+    title: '新店开业礼',
+    line: '首单立减50元，券包已到账',
+    button: '立即使用',
+    colour: '#F51E1D',
+    motif: 'candy',
+    goodsIds: [100301, 100101, 100401],
+  },
+};
+
+/** Goods in a row on one floor, the first one in front. */
+function row(goodsIds: number[], left: number, right: number, floor: number, height: number) {
+  const shown = goodsIds.flatMap((id) => allGoods.find((each) => each.id === id) ?? []);
+  const widths = shown.map(({ look }, at) => {
+    const size = sizeOf(look.packing);
+    const scale = Math.min(
+      (height * (at ? 0.86 : 1)) / size.height,
+      (right - left) / 1.7 / size.width,
+    );
+    return { width: size.width * scale, scale };
+  });
+  const sum = widths.reduce((all, { width }) => all + width, 0);
+  const squeeze = Math.min(1, (right - left) / sum);
+  // The first in the middle, the others to its sides.
+  const order =
+    shown.length > 2
+      ? [1, 0, 2, 3].filter((at) => at < shown.length)
+      : [0, 1].slice(0, shown.length);
+  let x = (left + right - sum * squeeze) / 2;
+  const drawn = order.map((at) => {
+    const { width = 0, scale = 1 } = widths[at] ?? {};
+    const middle = x + (width * squeeze) / 2;
+    x += width * squeeze;
+    const item = shown[at];
+    if (!item) return '';
+    const piece = drawPiece(item, seedSku(item.id)?.sku, `r${item.id}`, [
+      middle,
+      floor - (at ? 8 : 0),
+      scale,
+    ]);
+    return { at, piece };
+  });
+  return drawn
+    .flatMap((each) => (each ? [each] : []))
+    .sort((one, other) => other.at - one.at)
+    .map(({ piece }) => piece)
+    .join('');
+}
+
+const floating = (motif: Motif, places: [x: number, y: number, size: number, turn: number][]) =>
+  places
+    .map(
+      ([x, y, size, turn]) =>
+        `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size})">${motifs[motif]}</g>`,
+    )
+    .join('');
+
+/** 750 by 320. */
+export function drawBanner({ title, line, button, colour, motif, goodsIds }: Banner): string {
+  return `<defs>${lights}<linearGradient id="ground" x2="1" y2="1"><stop stop-color="${shade(colour, 30)}"/><stop offset="1" stop-color="${shade(colour, -30)}"/></linearGradient></defs>
+    <rect width="750" height="320" fill="url(#ground)"/><circle cx="560" cy="150" r="190" fill="#fff" opacity=".16"/><circle cx="560" cy="150" r="140" fill="#fff" opacity=".2"/>
+    <circle cx="20" cy="310" r="90" fill="#fff" opacity=".08"/>
+    ${floating(motif, [
+      [372, 44, 0.52, -20],
+      [712, 60, 0.62, 24],
+      [700, 214, 0.4, -30],
+      [396, 236, 0.42, 30],
+    ])}
+    <path d="M360 320q10-44 200-44t200 44z" fill="#fff" opacity=".5"/>
+    ${row(goodsIds, 385, 735, 296, 226)}
+    <g fill="#fff">${words(title, 196, 100, 310, 58, 'font-weight="900"')}${words(line, 196, 164, 310, 27)}</g>
+    ${button ? `<rect x="112" y="206" width="168" height="56" rx="28" fill="#FFE9A8"/>${words(`${button} ›`, 196, 235, 140, 27, `fill="${shade(colour, -60)}" font-weight="800"`)}` : ''}`;
+}
+
+/** Heads of articles, 690 by 360: goods on a table, without words. */
+export function drawTable(goodsIds: number[], turn: number): string {
+  const colour = ['#F0A04B', '#4DB0A0', '#5B9BE0', '#E57373', '#8DB255'][turn % 5] ?? '#F0A04B';
+  return `<defs>${lights}</defs><rect width="690" height="360" fill="${shade(colour, 170)}"/><circle cx="${180 + (turn % 3) * 160}" cy="150" r="170" fill="${shade(colour, 120)}"/>
+    <rect y="270" width="690" height="90" fill="${shade(colour, 60)}"/><rect y="270" width="690" height="8" fill="${shade(colour, 20)}"/>${row(goodsIds, 60, 630, 320, 262)}`;
+}
+
+/** A category shows what is in it, 200 by 200. */
+export function drawCategory(goodsIds: number[]): string {
+  return `<defs>${lights}</defs><circle cx="100" cy="104" r="92" fill="#FFF1EA"/>${row(goodsIds.slice(0, 2), 20, 180, 178, 140)}`;
+}

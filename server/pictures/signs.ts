@@ -1,0 +1,40 @@
+import type { Brand } from '../data/types';
+import { isLight, shade, words } from './ink';
+import { motifs } from './motifs';
+import { qrCode, SIDE } from './qrCode';
+
+const SERIF = `font-family="'Songti SC','Noto Serif CJK SC',serif"`;
+
+/** A brand's logo, 240 by 160: mark and name, laid out in one of five ways. */
+export function drawLogo({ id, name, motif, colour }: Brand): string {
+  const mark = (x: number, y: number, size: number) =>
+    `<g transform="translate(${x} ${y}) scale(${size})">${motifs[motif]}</g>`;
+  const dark = shade(colour, -40);
+  const ink = isLight(colour) ? shade(colour, -170) : '#fff';
+  const forms = [
+    () =>
+      `${mark(120, 52, 0.72)}${words(name, 120, 122, 200, 40, `fill="${dark}" font-weight="900"`)}`,
+    () =>
+      `<rect x="16" y="34" width="208" height="92" rx="46" fill="${colour}"/><circle cx="62" cy="80" r="36" fill="#fff"/>${mark(62, 80, 0.54)}${words(name, 156, 81, 106, 38, `fill="${ink}" font-weight="900"`)}`,
+    () =>
+      `<circle cx="120" cy="80" r="70" fill="${colour}"/><circle cx="120" cy="80" r="61" fill="none" stroke="${ink}" stroke-width="2.5"/>${words(name, 120, 102, 92, 34, `fill="${ink}" font-weight="800"`)}<circle cx="120" cy="56" r="24" fill="#fff"/>${mark(120, 56, 0.36)}`,
+    () =>
+      `${words(name, 120, 68, 200, 58, `fill="${dark}" font-weight="900" ${SERIF}`)}<path d="M34 108h172" stroke="${colour}" stroke-width="4"/><circle cx="120" cy="108" r="20" fill="#fff"/>${mark(120, 108, 0.34)}`,
+    () =>
+      `<path d="M30 30h180v84l-90 34-90-34z" fill="${colour}"/>${mark(120, 56, 0.44)}${words(name, 120, 104, 136, 34, `fill="${ink}" font-weight="900"`)}`,
+  ];
+  return forms[id % forms.length]?.() ?? '';
+}
+
+/** An operator's name beside a sprig of rice, 264 by 66, light on his header. */
+export const drawOperator = (name: string) =>
+  `<rect width="264" height="66" rx="33" fill="#fff" opacity=".94"/><circle cx="33" cy="33" r="26" fill="#F51E1D"/><g transform="translate(33 33) scale(.42)">${motifs.wheat}</g>${words(name, 160, 34, 180, 32, 'fill="#D3130F" font-weight="800"')}`;
+
+/** A QR code that can be scanned, 400 by 400. */
+export function drawCode(text: string): string {
+  const size = 340 / SIDE;
+  const dark = qrCode(text).flatMap((row, y) =>
+    row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : '')),
+  );
+  return `<rect width="400" height="400" fill="#fff"/><path d="${dark.join('')}" fill="#1E1E1E" shape-rendering="crispEdges" transform="translate(30 30) scale(${size})"/>`;
+}
