@@ -7,11 +7,19 @@ import {
 } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { NavigationService, toRoute } from '@/kernel/navigation';
-import type { RouteName } from '@/kernel/routes';
+import type { RouteName, ScreenName } from '@/kernel/routes';
 import { addressOf, type LinkTarget, resolveBrowserAddress, resolveLink } from './routeLinks';
 import type { StartRoute } from './startRoute';
 
 type State = PartialState<NavigationState>;
+
+/** The screen that a browser's address names. */
+export function screenOfAddress(): ScreenName | undefined {
+  if (Platform.OS !== 'web') return undefined;
+  const { pathname, search } = globalThis.location;
+  const target = resolveBrowserAddress(pathname + search);
+  return (target?.params?.screen ?? target?.name) as ScreenName | undefined;
+}
 
 /** Connects links from outside, and the browser's address, with the screens. */
 export function createLinking(prefixes: string[], startRoute: StartRoute) {

@@ -4,8 +4,9 @@ import { themes } from '@/components/theme';
 import { getEnvAsync } from '@/kernel/environment';
 import { type AppNavigator, NavigationService } from '@/kernel/navigation';
 import { routeState } from '@/kernel/routeState';
+import { prefetchAdvertisement } from '@/start/lib/advertisement';
 import { supportPathRouter } from './intercept';
-import { createLinking } from './linking';
+import { createLinking, screenOfAddress } from './linking';
 import { Navigator } from './Navigator';
 import { loadScreen } from './RouteScreen';
 import { screens } from './screens';
@@ -53,14 +54,18 @@ export async function renderRoot(): Promise<ReactElement | null> {
       <Navigator startRoute={startRoute} />
     </NavigationContainer>,
   );
-  return tumbler.render();
+  const root = await tumbler.render();
+  // Nothing of this start waits for it.
+  prefetchAdvertisement();
+  return root;
 }
 
-/** The code of the first screen comes beside the data. */
+/** The code of the first screen comes beside the data. In a browser the address names the screen. */
 function fetchAhead(startRoute: StartRoute) {
   const { Privacy, HomeBusiness, TabSupplierBrandEngine } = screens;
   const first = { Privacy, MainForBusiness: HomeBusiness, MainForSupplier: TabSupplierBrandEngine };
-  const loader = first[startRoute];
+  const linked = startRoute === 'Privacy' ? undefined : screenOfAddress();
+  const loader = linked ? screens[linked] : first[startRoute];
   // The screen itself tells a failure.
   if (loader) loadScreen(loader).catch(() => {});
 }

@@ -18,14 +18,11 @@ import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { commonDataPlugin } from '@/kernel/store';
 import { type Tumbler, tumbler } from '@/kernel/tumbler';
-import { prefetchAdvertisement } from '@/start/lib/advertisement';
 import { AppUpdateGate } from './AppUpdateGate';
 
 /** The plugins that every root of the platform's apps begins with, outermost first. */
 export function getCommonTumbler(): Tumbler {
   tumbler.reset();
-  // Nothing waits for it: it is for the next start.
-  prefetchAdvertisement();
   return tumbler
     .plugin(
       designPlugin(

@@ -2,8 +2,12 @@ import { toast } from '@/components/overlay/toast';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 
+/** A call that runs already may hang on a network that is gone: then a new one has its chance. */
+const PATIENCE_WITH_RUNNING = 2_000;
 /** A user who waits for a tap to take effect gives up soon. */
-const PATIENCE = 8_000;
+const PATIENCE = 6_000;
+
+const WHO = ['user', 'authUser'] as const;
 
 /** False while the platform has not told who is there: a guest, or the owner of a shop. */
 export const isSessionKnown = (): boolean =>
@@ -15,14 +19,11 @@ export const isSessionKnown = (): boolean =>
  */
 export async function learnSession(): Promise<boolean> {
   const close = toast.loading('', 0, undefined, false);
-  await within(PATIENCE, askWho()).catch(() => {});
+  await within(PATIENCE_WITH_RUNNING, Promise.all(WHO.map(store.know))).catch(() => {});
+  if (!isSessionKnown()) await within(PATIENCE, Promise.all(WHO.map(store.reload))).catch(() => {});
   close();
   const isKnown = isSessionKnown();
   if (!isKnown)
     toast.info('网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接', 2, undefined, false);
   return isKnown;
-}
-
-async function askWho() {
-  if ((await store.know('user'))?.id) await store.know('authUser');
 }
