@@ -4,7 +4,10 @@ import { quietly } from './request';
 
 /** One record of the server as a screen sees it. Its operations stay the same functions. */
 export interface Loaded<Value> {
-  /** What the newest answer brought. It stays while it is loaded again, and when that fails. */
+  /**
+   * What the newest answer brought; nothing, where the server has none. It stays while it is loaded
+   * again, and when that fails.
+   */
   value?: Value;
   loading: boolean;
   /** Why there is nothing to show. */
@@ -15,7 +18,7 @@ export interface Loaded<Value> {
   setValue: (change: (value: Value) => Value) => void;
 }
 
-type Load<Value> = () => Promise<Value> | Value;
+type Load<Answer> = () => Promise<Answer> | Answer;
 
 interface RecordOptions {
   /** True loads again whenever the screen is shown again. */
@@ -29,12 +32,12 @@ interface RecordOptions {
  * `load` may ask for several things side by side, and returns nothing where there is nothing to
  * ask for.
  */
-export function useRecord<Value>(
-  load: Load<Value>,
+export function useRecord<Answer>(
+  load: Load<Answer>,
   inputs: readonly unknown[],
   { reloadOnShow = false, keepValue = false }: RecordOptions = {},
-): Loaded<Value> {
-  const [loader] = useState(() => createLoader<Value>());
+): Loaded<NonNullable<Answer>> {
+  const [loader] = useState(() => createLoader<Answer>());
   const state = useSyncExternalStore(loader.subscribe, loader.getState);
 
   useEffect(() => loader.setLoad(load));
@@ -53,9 +56,10 @@ const nothing = () => {};
 
 type State<Value> = Pick<Loaded<Value>, 'value' | 'loading' | 'failure'>;
 
-function createLoader<Value>() {
+function createLoader<Answer>() {
+  type Value = NonNullable<Answer>;
   let state: State<Value> = { loading: true };
-  let load: Load<Value>;
+  let load: Load<Answer>;
   let run = 0;
   /** What is held belongs to earlier inputs. */
   let isOutdated = false;
@@ -69,12 +73,13 @@ function createLoader<Value>() {
   const reload = async () => {
     const ownRun = ++run;
     const { value } = state;
-    const stays = value != null && !isOutdated;
+    const stays = value !== undefined && !isOutdated;
     update({ value, loading: true });
     let next: State<Value>;
     try {
       // A failure is told in the place of the record, or by a toast over the one that stays.
-      next = { value: await (stays ? load() : quietly(load)), loading: false };
+      const answer = await (stays ? load() : quietly(load));
+      next = { value: answer ?? undefined, loading: false };
     } catch (failure) {
       next = stays ? { value: state.value, loading: false } : { failure, loading: false };
     }
@@ -91,7 +96,7 @@ function createLoader<Value>() {
         showState = () => {};
       };
     },
-    setLoad(newest: Load<Value>) {
+    setLoad(newest: Load<Answer>) {
       load = newest;
     },
     restart(keepValue: boolean) {
@@ -107,7 +112,7 @@ function createLoader<Value>() {
     },
     reload,
     setValue(change: (value: Value) => Value) {
-      if (state.value == null) return;
+      if (state.value === undefined) return;
       update({ ...state, value: change(state.value) });
       // The answer on its way may be older than the change.
       if (state.loading) reload();

@@ -10,7 +10,7 @@ import { SafePage } from './SafePage';
 
 export interface RecordPageProps<Value> extends HeaderProps, RecordPlaceProps<Value> {
   /** Stands below the record, however far that is scrolled. */
-  footer?: ReactNode | ((value: NonNullable<Value>) => ReactNode);
+  footer?: ReactNode | ((value: Value) => ReactNode);
   /** Takes the place of the standard header; null leaves it out. */
   header?: ReactElement | null;
   /** Called when the page is pulled down, besides the record's own reload. */
@@ -42,7 +42,7 @@ export function RecordPage<Value>({
   ...headerProps
 }: RecordPageProps<Value>) {
   const refresh = () => Promise.all([record.reload(), onRefresh?.()]);
-  const content = (value: NonNullable<Value>) =>
+  const content = (value: Value) =>
     scrolls ? (
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -62,16 +62,14 @@ export function RecordPage<Value>({
         <RecordPlace record={record} skeleton={skeleton} absent={absent}>
           {content}
         </RecordPlace>
-        {record.value == null ? null : bar}
+        {record.value === undefined ? null : bar}
         <LoadingOverlay loading={busy} />
       </View>
     </SafePage>
   );
 }
 
-const barOf = <Value,>(
-  { value }: Loaded<Value>,
-  footer: (value: NonNullable<Value>) => ReactNode,
-): ReactNode => (value == null ? null : footer(value));
+const barOf = <Value,>({ value }: Loaded<Value>, footer: (value: Value) => ReactNode): ReactNode =>
+  value === undefined ? null : footer(value);
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -7,7 +7,7 @@ import { LoadingOverlay } from './LoadingOverlay';
 export interface RecordPlaceProps<Value> {
   /** What `useRecord` gave. */
   record: Loaded<Value>;
-  children: (value: NonNullable<Value>) => ReactNode;
+  children: (value: Value) => ReactNode;
   /** Shown until the record is there. */
   skeleton?: ReactElement;
   /** Shown when there is no such record: a text, or a view of one's own. */
@@ -22,7 +22,7 @@ export function RecordPlace<Value>({
   absent = '内容不存在或已被删除',
 }: RecordPlaceProps<Value>) {
   const { value, loading, failure, reload } = record;
-  if (value != null) return children(value);
+  if (value !== undefined) return children(value);
   if (loading) return skeleton ?? <LoadingOverlay loading />;
   if (failure) return <LoadFailure reason={failure} onReload={reload} />;
   return typeof absent === 'string' ? <NothingThere label={absent} /> : absent;
