@@ -1,4 +1,5 @@
 import { designScreens } from '@/design/screens';
+import { builtRoutes } from '@/developer/builtRoutes';
 import { developerScreens } from '@/developer/screens';
 import { homeScreens } from '@/home/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
@@ -13,3 +14,5 @@ export const screens: ScreenLoaders = {
   ...designScreens,
   ...developerScreens,
 };
+
+for (const name of Object.keys(screens)) builtRoutes.add(name);

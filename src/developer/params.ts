@@ -1,6 +1,8 @@
 import { id, needed, text } from '@/kernel/param';
 
 export const developerParams = {
+  /** The feature whose screens are listed. */
+  Developer: { feature: text },
   /** Opens one page of the kit at once. */
   DeveloperKit: { section: text },
   ExampleRecord: { articleId: needed(id) },

@@ -60,6 +60,7 @@ test.each<[string, ParamReader<unknown, unknown>, unknown, unknown]>([
   ['a function', passed<() => void>(), done, done],
   ['a text in place of a function', passed<() => void>(), 'alert(1)', undefined],
   ['texts in place of records', list(passed<object>()), ['a', 'b'], undefined],
+  ['written records in place of passed ones', list(passed<object>()), '[{"id":1}]', undefined],
 ])('reads %s', (_, reader, given, read) => {
   expect(reader(given)).toEqual(read);
 });

@@ -65,8 +65,8 @@ export const list =
     item: ParamReader<Read, Given>,
   ): ParamReader<Read[], readonly Given[] | JsonText<readonly Given[]>> =>
   (value) => {
-    const written = parse(value);
-    const items = [Array.isArray(written) ? written : value].flat();
+    const given = parse(value);
+    const items = [Array.isArray(given) ? given : value].flat();
     const found = items.map(item).filter((one) => one !== undefined);
     return found.length || !items.length ? found : undefined;
   };
@@ -83,12 +83,14 @@ export function record<Fields extends ParamReaders>(fields: Fields) {
   return mark(read, { isHidden: Object.values(fields).some(({ isHidden }) => isHidden) });
 }
 
-/** What only another screen can pass and no address can hold: a function, a record as it is. */
+/** What only another screen can pass and no link can bring: a function, a record as it is. */
 export const passed =
   <Value extends object>(): ParamReader<Value> =>
   (value) => {
-    const isFromLink = [value].flat().some((one) => typeof one === 'string');
     const isThing = typeof value === 'function' || (typeof value === 'object' && value !== null);
+    const isFromLink = [value]
+      .flat()
+      .some((one) => typeof one === 'string' || written.has(one as object));
     return isThing && !isFromLink ? (value as Value) : undefined;
   };
 
@@ -149,9 +151,15 @@ const isRecord = (value: unknown): value is object =>
 /** Where a link repeats a key, its last value counts. */
 const lastOf = (value: unknown): unknown => (Array.isArray(value) ? value.at(-1) : value);
 
+/** The records that were read from a text: links could have brought them. */
+const written = new WeakSet<object>();
+
 function parseJson(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, (_, value) => {
+      if (typeof value === 'object' && value !== null) written.add(value);
+      return value;
+    });
   } catch {
     return undefined;
   }

@@ -5,21 +5,26 @@ import { SafePage } from '@/components/page/SafePage';
 import { logOutToHome } from '@/domain/session/session';
 import { logoutAsSupplier } from '@/domain/session/supplierSession';
 import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 import { Chip, Field, Row, Section } from './parts';
+import { Screens } from './Screens';
 import { Events, StandInAnswers } from './StandIns';
 
 /** Helps to walk every path of the app by hand. */
-export default function Panel() {
+export default function Panel({ navigation, route }: ScreenProps<'Developer'>) {
   return (
     <SafePage>
       <Header title="开发者面板" />
-      <ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">
         <Account />
-        <Paths />
+        <Screens
+          feature={route.params.feature}
+          onChoose={(feature) => navigation.setParams({ feature })}
+        />
         <Server />
         <Events />
         <StandInAnswers />
@@ -46,19 +51,7 @@ function Account() {
       <Row>
         <Chip text="登录" onPress={() => NavigationService.navigate('Login')} />
         <Chip text="退出登录" onPress={() => logOut()} />
-      </Row>
-    </Section>
-  );
-}
-
-function Paths() {
-  const [path, setPath] = useState('/index');
-  return (
-    <Section title="打开路径">
-      <Row>
-        <Field label="路径" value={path} onChange={setPath} />
-        <Chip text="打开" onPress={() => NavigationService.navigate({ path })} />
-        <Chip text="组件库" onPress={() => NavigationService.navigate('DeveloperKit')} />
+        <Chip text="组件库" onPress={() => NavigationService.push('DeveloperKit')} />
       </Row>
     </Section>
   );

@@ -1,0 +1,40 @@
+import type { ParamsOf, RouteName } from '@/kernel/routes';
+
+/**
+ * What a route needs to show something in the stand-in platform. The page `/developer` opens the
+ * screens with it, and so do the checks that look at every screen: an entry for each route that is
+ * empty without.
+ */
+export const samples = {
+  Article: { articleId: 28, title: '用户协议' },
+  BindAccount: { param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' } },
+  BindWXloginAccuntAndPassord: {
+    param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' },
+  },
+  ExampleRecord: { articleId: 28 },
+  ForgetPassword: { mobile: '13800000001' },
+  FriendPay: { purchaseOrderId: 400001 },
+  ItemDetail: { itemId: 200001 },
+  /** Only the page `/developer` can pass it: no address holds what is chosen from. */
+  OperatorList: {
+    params: [
+      {
+        id: 1,
+        sellerId: 1001,
+        sellerName: '禾丰供应链朝阳运营中心',
+        shopname: '建国超市（望京店）',
+        appId: '',
+        authenticationStatus: '1',
+      },
+      {
+        id: 2,
+        sellerId: 1003,
+        sellerName: '蜀禾商贸成都运营中心',
+        shopname: '建国生鲜（武侯店）',
+        appId: '',
+        authenticationStatus: '2',
+      },
+    ],
+  },
+  OrderDetail: { orderId: 500001 },
+} satisfies { [Name in RouteName]?: ParamsOf<Name> };
