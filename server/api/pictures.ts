@@ -7,12 +7,18 @@ import { operators } from '../data/operators';
 import { publishedArticles } from '../data/publishedArticles';
 import { animation } from '../pictures/animation';
 import { appPicture } from '../pictures/appPictures';
-import { banners, drawBanner, drawCategory, drawTable } from '../pictures/banners';
+import {
+  banners,
+  drawBanner,
+  drawCategory,
+  drawShelf,
+  drawSplash,
+  drawTable,
+} from '../pictures/banners';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import {
   avatar,
-  banner,
   captcha,
   homeHeader,
   introduction,
@@ -20,7 +26,6 @@ import {
   meHeader,
   messageIcon,
   shopFront,
-  splash,
 } from '../pictures/scenes';
 import { drawCode, drawLogo, drawOperator } from '../pictures/signs';
 
@@ -39,7 +44,7 @@ export const pictureRoutes: Routes = {
   'GET /pictures/avatar/{name}.svg': (call) => svg(call, 200, 200, avatar(call.params.name ?? '')),
   'GET /pictures/message/{type}.svg': (call) =>
     svg(call, 200, 200, messageIcon(Number(call.params.type))),
-  'GET /pictures/splash.svg': (call) => svg(call, 750, 1624, splash),
+  'GET /pictures/splash.svg': (call) => svg(call, 750, 1624, drawSplash()),
   'GET /pictures/licence.svg': (call) => svg(call, 800, 560, licence()),
   'GET /pictures/licence/{name}.svg': (call) => {
     const { name } = call.params;
@@ -96,7 +101,7 @@ export const pictureRoutes: Routes = {
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))
       return svg(call, 750, 1500, introduction);
-    return svg(call, 750, 360, banner);
+    return svg(call, 750, 360, drawShelf(address));
   },
   'GET /pictures/captcha/{token}.svg': (call) => {
     const text = call.state.captchas.get(call.params.token ?? '');

@@ -14,7 +14,7 @@ export const configuration = (origin: string): Record<string, unknown> => ({
     customMeHeadImg: operatorId === 1001 ? `${origin}/pictures/header/me.svg` : '',
   })),
   /** What guests see in the home. */
-  unlogPicture: `${origin}/pictures/welcome.svg`,
+  unlogPicture: `${origin}/pictures/banner/welcome.svg`,
   /** Operators whose shops may change their delivery addresses themselves. */
   updateAddressSwitch: [1, 1001],
   collectAccount: {

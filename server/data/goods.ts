@@ -60,6 +60,7 @@ function goodsOf(id: number, line: string): Goods {
     vendorId: brand.name === '绿源' ? 20005 : undefined,
     minQuantity: base.price < 6000 && id < 200000 ? 2 : 1,
     status: 1,
+    pictureCount: 2 + (id % 3),
     look: base.look,
   };
   return { ...goods, ...special[id]?.(goods) };
@@ -189,6 +190,7 @@ function bundleOf([id, name, percent, ...parts]: (typeof bundles)[number]): Good
     parts: parts.map(([skuId, quantity]) => ({ skuId, quantity })),
     vendorId: undefined,
     minQuantity: 1,
+    pictureCount: 1,
     ...special[id]?.(first.goods),
   };
 }

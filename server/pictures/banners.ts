@@ -16,6 +16,14 @@ type Banner = {
 
 /** Wide pictures for designed pages, by the name in their address. */
 export const banners: Record<string, Banner> = {
+  welcome: {
+    title: '登录看进货价',
+    line: '千款好货，整箱直达小店',
+    button: '立即登录',
+    colour: '#F51E1D',
+    motif: 'orange',
+    goodsIds: [100401, 100110, 100201],
+  },
   summer: {
     title: '夏日水饮节',
     line: '冰爽整箱，满300减40',
@@ -112,10 +120,7 @@ function row(goodsIds: number[], left: number, right: number, floor: number, hei
   const sum = widths.reduce((all, { width }) => all + width, 0);
   const squeeze = Math.min(1, (right - left) / sum);
   // The first in the middle, the others to its sides.
-  const order =
-    shown.length > 2
-      ? [1, 0, 2, 3].filter((at) => at < shown.length)
-      : [0, 1].slice(0, shown.length);
+  const order = [3, 1, 0, 2, 4].filter((at) => at < shown.length);
   let x = (left + right - sum * squeeze) / 2;
   const drawn = order.map((at) => {
     const { width = 0, scale = 1 } = widths[at] ?? {};
@@ -173,3 +178,31 @@ export function drawTable(goodsIds: number[], turn: number): string {
 export function drawCategory(goodsIds: number[]): string {
   return `<defs>${lights}</defs><circle cx="100" cy="104" r="92" fill="#FFF1EA"/>${row(goodsIds.slice(0, 2), 20, 180, 178, 140)}`;
 }
+
+/** The platform's banners that are not drawn for themselves: goods without words, 750 by 360. */
+export function drawShelf(address: string): string {
+  const turn = [...address].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
+  const { goodsIds = [] } = Object.values(banners)[turn % Object.keys(banners).length] ?? {};
+  return `<g transform="scale(${750 / 690} 1)">${drawTable([], turn)}</g><defs>${lights}</defs>${row(goodsIds, 90, 660, 320, 262)}`;
+}
+
+/** The advertisement of the start: as tall as a phone, 750 by 1624. */
+export const drawSplash = () => `
+  <defs>${lights}<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#FF5A45"/><stop offset="1" stop-color="#F51E1D"/></linearGradient></defs>
+  <rect width="750" height="1624" fill="url(#sky)"/>
+  <circle cx="660" cy="210" r="240" fill="#fff" opacity=".08"/><circle cx="60" cy="700" r="180" fill="#fff" opacity=".07"/>
+  ${floating('lemon', [
+    [90, 250, 1, -20],
+    [676, 640, 1.2, 24],
+  ])}${floating('strawberry', [
+    [668, 250, 0.9, 18],
+    [84, 660, 0.8, -16],
+  ])}
+  ${words('小禾集 · 夏季补货节', 375, 346, 500, 44, 'fill="#FFE3B0"')}${words('整箱更省', 375, 446, 560, 112, 'fill="#fff" font-weight="900"')}
+  <rect x="205" y="540" width="340" height="76" rx="38" fill="#FFE3B0"/>${words('水饮满 300 减 40', 375, 580, 290, 38, 'fill="#E0201B" font-weight="700"')}
+  <rect x="85" y="860" width="580" height="576" fill="#FFF6EC"/>
+  ${row([100110, 100103, 100105, 100101, 100109], 96, 654, 1196, 178)}<rect x="85" y="1190" width="580" height="16" fill="#E8C9A4"/>
+  ${row([100401, 100301, 100201, 100501, 100704], 96, 654, 1426, 196)}
+  <path d="M95 830h560l40 130H55z" fill="#fff"/>${[0, 1, 2, 3, 4, 5, 6, 7].map((at) => `<path d="M${55 + at * 80} 958h80v26a40 40 0 0 1-80 0z" fill="${at % 2 ? '#fff' : '#FFC145'}"/>`).join('')}
+  ${words('今日特惠', 375, 896, 400, 62, 'fill="#F51E1D" font-weight="900"')}
+  <rect y="1430" width="750" height="194" fill="#C9140F"/>`;

@@ -118,9 +118,9 @@ export function drawView(goods: Goods, view: number): string {
       <g transform="translate(42 -30) scale(.95)">${packed('case', { ...printOf(goods), colour: '#C99A62', design: 'classic' }, 'case')}</g>
       ${drawPiece(goods, undefined, 'front', [40 + width * 0.4, 366, 0.78])}
       <rect x="230" y="28" width="146" height="44" rx="22" fill="${shade(colour, -40)}"/>${words(`${goods.spec}/${goods.unit}`, 303, 51, 120, 24, 'fill="#fff" font-weight="700"')}`;
-  return `<defs>${lights}</defs><rect width="400" height="400" fill="${colour}"/><circle cx="330" cy="90" r="150" fill="${shade(colour, 40)}"/>
+  const ink = shade(colour, isLight(colour) ? -140 : -80);
+  return `<defs>${lights}</defs><rect width="400" height="400" fill="${shade(colour, 170)}"/><circle cx="330" cy="90" r="170" fill="${shade(colour, 120)}"/>
     <g transform="translate(318 104) scale(1.5)"><circle r="56" fill="#fff" opacity=".9"/>${motifs[motif]}</g>
-    ${words(brand.name, 112, 64, 170, 50, `fill="${isLight(colour) ? '#4A3A2A' : '#fff'}" font-weight="800"`)}
-    ${words(brand.slogan, 118, 112, 200, 22, `fill="${isLight(colour) ? '#4A3A2A' : '#fff'}"`)}
+    ${words(brand.name, 116, 64, 180, 50, `fill="${ink}" font-weight="900"`)}${words(brand.slogan, 116, 112, 196, 22, `fill="${ink}"`)}
     ${drawPiece(goods, undefined, 'big', [196, 384, 0.86])}`;
 }

@@ -5,24 +5,6 @@ const COLOURS = ['#F59B23', '#2F9E6E', '#3F7FD6', '#B0628F', '#D9482B', '#4FA3A5
 const colourOf = (text: string) =>
   COLOURS[[...text].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % COLOURS.length];
 
-/** The advertisement of the start: as tall as a phone. */
-export const splash = `
-  <defs><linearGradient id="sky" x2="0" y2="1">
-    <stop stop-color="#FF5A45"/><stop offset="1" stop-color="${RED}"/></linearGradient></defs>
-  <rect width="750" height="1624" fill="url(#sky)"/>
-  <circle cx="660" cy="210" r="240" fill="#fff" opacity=".08"/>
-  <circle cx="60" cy="700" r="180" fill="#fff" opacity=".07"/>
-  <text x="375" y="360" font-size="44" fill="#FFE3B0" text-anchor="middle">小禾集 · 夏季补货节</text>
-  <text x="375" y="480" font-size="104" font-weight="700" fill="#fff" text-anchor="middle">整箱更省</text>
-  <rect x="205" y="540" width="340" height="76" rx="38" fill="#FFE3B0"/>
-  <text x="375" y="591" font-size="38" fill="${RED}" text-anchor="middle">水饮满 300 减 40</text>
-  <path d="M95 860h560l40 150H55z" fill="#fff"/>
-  ${[0, 1, 2, 3, 4, 5, 6, 7].map((at) => `<path d="M${55 + at * 80} 1010h80v26a40 40 0 0 1-80 0z" fill="${at % 2 ? '#fff' : '#FFC145'}"/>`).join('')}
-  <rect x="85" y="1050" width="580" height="380" fill="#FFF6EC"/>
-  <rect x="85" y="1230" width="580" height="14" fill="#E8C9A4"/>
-  ${['#3BA7E0', '#F59B23', '#7CC46B', '#F2A0B5', '#2F6FD0', '#E0B32E'].map((colour, at) => `<path d="M${130 + at * 86} 1110h24v22c0 8 16 12 16 30v68h-56v-68c0-18 16-22 16-30z" fill="${colour}"/><rect x="${114 + at * 86}" y="1316" width="56" height="114" rx="6" fill="${colour}"/>`).join('')}
-  <rect y="1430" width="750" height="194" fill="#C9140F"/>`;
-
 /** The business licence of a shop. */
 export const licence = (
   name = '北京惠民便利店',
@@ -104,13 +86,6 @@ export const captcha = (text: string) => `
   <rect width="180" height="78" fill="#EEF3F7"/>
   ${[...text].map((sign, at) => `<text x="${26 + at * 42}" y="${52 + ((sign.charCodeAt(0) * 7) % 11) - 5}" font-size="44" font-weight="700" fill="${COLOURS[(sign.charCodeAt(0) + at) % 6]}" text-anchor="middle" transform="rotate(${((sign.charCodeAt(0) * 13) % 41) - 20} ${26 + at * 42} 40)">${sign}</text>`).join('')}
   <path d="M4 50C50 10 110 74 176 24M6 20c60 40 110 20 168 40" stroke="#7C93A8" stroke-width="2" fill="none" opacity=".7"/>`;
-
-/** A shelf on a soft ground: stands for the platform's banners until one is drawn for itself. */
-export const banner = `
-  <rect width="750" height="360" fill="#FFF1EC"/>
-  <circle cx="640" cy="60" r="150" fill="#FFD9CE"/>
-  <rect x="60" y="260" width="630" height="12" rx="6" fill="#E8B9A4"/>
-  ${['#3BA7E0', '#F59B23', '#7CC46B', '#F2A0B5', '#8E6CC0', '#E0B32E', '#2BA6A0'].map((colour, at) => `<rect x="${86 + at * 84}" y="${150 + (at % 3) * 22}" width="62" height="${110 - (at % 3) * 22}" rx="8" fill="${colour}"/><rect x="${86 + at * 84}" y="${196 + (at % 3) * 10}" width="62" height="22" fill="#fff" opacity=".55"/>`).join('')}`;
 
 const STEPS = [
   ['提交资料', '营业执照、品牌授权与联系方式'],
