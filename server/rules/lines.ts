@@ -198,6 +198,7 @@ export const leftOf = (lines: QuotedLine[]) => lines.reduce((sum, { sums }) => s
 
 /** Takes an amount off some lines, each by its value. */
 export function takeOff(lines: QuotedLine[], reduction: Reduction, amount: number) {
+  if (!amount) return;
   const parts = share(
     amount,
     lines.map(({ sums }) => sums.total),

@@ -1,4 +1,3 @@
-import { warehouses } from '../data/operators';
 import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import { cardBalance, pointsOf } from './balances';
@@ -116,22 +115,26 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
     });
 
   let freightWaived = 0;
-  const parcels = warehouses.flatMap((warehouse): Parcel[] => {
-    const own = counted.filter((line) => line.warehouse === warehouse);
-    if (!own.length) return [];
-    const sums = addUp(own.map((line) => line.sums));
-    const goodsWorth = sums.original - sums.member - sums.cuts - sums.promotions;
-    const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
-    const isFree =
-      isCollect || !goodsWorth || goodsWorth >= freeFrom || own.some(({ presale }) => presale);
-    const freight = isFree ? 0 : fee;
-    if (isMember && isWaivedForMembers) freightWaived += freight;
-    else sums.freight = freight;
-    sums.total += sums.freight;
-    return [
-      { warehouse, lines: own, sums, missing: Math.max(0, warehouse.minAmount - goodsWorth) },
-    ];
-  });
+  const parcels = [...new Set(counted.map(({ warehouse }) => warehouse))].map(
+    (warehouse): Parcel => {
+      const own = counted.filter((line) => line.warehouse === warehouse);
+      const sums = addUp(own.map((line) => line.sums));
+      const goodsWorth = sums.original - sums.member - sums.cuts - sums.promotions;
+      const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
+      const isFree =
+        isCollect || !goodsWorth || goodsWorth >= freeFrom || own.some(({ presale }) => presale);
+      const freight = isFree ? 0 : fee;
+      if (isMember && isWaivedForMembers) freightWaived += freight;
+      else sums.freight = freight;
+      sums.total += sums.freight;
+      return {
+        warehouse,
+        lines: own,
+        sums,
+        missing: Math.max(0, warehouse.minAmount - goodsWorth),
+      };
+    },
+  );
 
   return {
     lines,
