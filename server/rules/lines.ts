@@ -45,6 +45,9 @@ export type QuotedLine = AskedLine & {
   sums: Sums;
 };
 
+export const isMemberOf = ({ accounts }: Pick<PlatformState, 'accounts'>, buyerId: number) =>
+  Boolean(accounts.find(({ id }) => id === buyerId)?.isMember);
+
 /** Who buys where. */
 export type Buying = {
   buyerId: number;
@@ -61,9 +64,9 @@ export type Buying = {
 export function linePricer(
   state: PlatformState,
   { buyerId, operatorId, regionId, stage }: Buying,
-  isMember: boolean,
-  now: number,
+  now = Date.now(),
 ) {
+  const isMember = isMemberOf(state, buyerId);
   /** Pieces that the lines before have taken. */
   const taken = new Map<number, number>();
 

@@ -109,6 +109,17 @@ test.each(cases)('prices %s', (_, lines, more, expected) => {
   }
 });
 
+test('members pay freight where the operator does not spare them', () => {
+  const state = createState('guest');
+  const freight = (buyerId: number, operatorId: number, goods: AskedLine) => {
+    const { sums, freightWaived } = quote(state, { buyerId, operatorId, lines: [goods] });
+    return [sums.freight, freightWaived];
+  };
+  expect(freight(MEMBER, 1004, line(200007, 1))).toEqual([600, 0]);
+  expect(freight(MEMBER, 1001, line(100217, 1))).toEqual([0, 800]);
+  expect(freight(SHOP, 1001, line(100217, 1))).toEqual([800, 0]);
+});
+
 test('the full cart meets every case of the cart', () => {
   const state = createState('full cart');
   const lines = state.cart

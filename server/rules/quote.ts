@@ -7,6 +7,7 @@ import {
   type AskedLine,
   type Buying,
   counts,
+  isMemberOf,
   leftOf,
   linePricer,
   type QuotedLine,
@@ -65,8 +66,8 @@ const POINT_STEP = 100;
  * before left, and is split over the lines: whichever lines are added up, the sums agree to the fen.
  */
 export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
-  const isMember = Boolean(state.accounts.find(({ id }) => id === ask.buyerId)?.isMember);
-  const priceLine = linePricer(state, ask, isMember, now);
+  const isMember = isMemberOf(state, ask.buyerId);
+  const priceLine = linePricer(state, ask, now);
   const isExtra = ({ giftOf, exchangeOf }: AskedLine) => Boolean(giftOf ?? exchangeOf);
 
   const bought = ask.lines.filter((line) => !isExtra(line)).map(priceLine);

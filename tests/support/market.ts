@@ -2,7 +2,7 @@ import type { Goods, Listing } from '../../server/data/types';
 import { createState, type PlatformState } from '../../server/state';
 
 export const SHOP = 20001;
-export const MEMBER = 20002;
+export const MEMBER = 20008;
 export const OPERATOR = 1001;
 
 /** A platform with a few goods of known prices, under the ids that the deals of the seeds count. */
@@ -42,7 +42,5 @@ export function market(): PlatformState {
   sell(200020, { price: 500 });
   sell(200021, { price: 500 });
   sell(200023, { price: 2000 });
-  const member = state.accounts.find(({ id }) => id === MEMBER);
-  if (member) member.isMember = true;
   return state;
 }
