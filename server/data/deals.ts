@@ -302,3 +302,26 @@ export const coupons: Coupon[] = [
     }),
   ),
 ];
+
+export type Prize = { id: number; name: string } & (
+  | { kind: 'nothing' }
+  | { kind: 'coupon'; couponId: number }
+  | { kind: 'goods'; skuId: number; quantity: number }
+);
+
+/** The prize wheel: an order that is big enough earns one draw. */
+export const wheel = {
+  id: 9023,
+  minPayAmount: 10000,
+  perDayTimes: 3,
+  ...always,
+  prizes: [
+    { id: 9061, name: '谢谢参与', kind: 'nothing' },
+    { id: 9062, name: '平台满减券', kind: 'coupon', couponId: 9102 },
+    { id: 9063, name: '便携牙具盒', kind: 'goods', skuId: 200020, quantity: 2 },
+    { id: 9064, name: '谢谢参与', kind: 'nothing' },
+    { id: 9065, name: '朝阳区满减券', kind: 'coupon', couponId: 9101 },
+    { id: 9066, name: '小方巾', kind: 'goods', skuId: 200021, quantity: 3 },
+    { id: 9067, name: '谢谢参与', kind: 'nothing' },
+  ] satisfies Prize[],
+};

@@ -13,12 +13,16 @@ export type UserCoupon = { id: number; userId: number; couponId: number; claimed
 export type GiftCard = { id: number; userId?: number; name: string; secret: string };
 export type CardMove = { at: number; cardId: number; amount: number; orderId?: number };
 
+/** A turn at the prize wheel that an order has earned, and what it brings. */
+export type Draw = { userId: number; orderId: number; prizeId: number; drawnAt?: number };
+
 /** What a buyer can pay with besides money. */
 export type BenefitsState = {
   pointMoves: PointMove[];
   coupons: UserCoupon[];
   cards: GiftCard[];
   cardMoves: CardMove[];
+  draws: Draw[];
 };
 
 const DAY = 86_400_000;
@@ -46,6 +50,10 @@ export function createBenefits(now: number): BenefitsState {
     cardMoves: [
       { at: now - 20 * DAY, cardId: 7001, amount: 5000 },
       { at: now - 20 * DAY, cardId: 7002, amount: 10000 },
+    ],
+    draws: [
+      { userId: 20009, orderId: 500062, prizeId: 9062 },
+      { userId: 20009, orderId: 500063, prizeId: 9063 },
     ],
   };
 }

@@ -154,6 +154,10 @@ export function seedOrders(state: PlatformState, now: number) {
   // An easy order: it can join the next purchase.
   place(61, 3, basket(61, 3), { buyerId: 20011, addressId: undefined }).order.kind = 'easy';
 
+  // Each of these has earned a draw at the wheel.
+  for (const nn of [62, 63])
+    place(nn, nn - 50, { 100515: 1 }, { buyerId: 20009, addressId: undefined }).pay();
+
   for (let nn = 201; nn <= 255; nn++)
     place(nn, (nn - 200) / 3, basket(nn), { buyerId: 20002, addressId: undefined });
 }
