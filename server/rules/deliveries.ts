@@ -2,8 +2,8 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Order, Parcel } from '../state/orders';
-import { dueFor, pay } from './money';
-import { openPieces, statusOf } from './orders';
+import { pay } from './money';
+import { dueOf, openPieces, statusOf } from './orders';
 
 export function findOrder({ orders }: Pick<PlatformState, 'orders'>, orderId: number): Order {
   const order = orders.find(({ id }) => id === orderId);
@@ -44,6 +44,6 @@ export function receive(
   );
   if (!coming.length || order.closed) throw new Refusal('没有待收货的包裹');
   for (const parcel of coming) parcel.receivedAt = now;
-  if (statusOf(order) === 400 && dueFor(state, order.purchaseId))
-    pay(state, order.purchaseId, { channel: 'cash' }, now);
+  if (statusOf(order) === 400 && dueOf(order))
+    pay(state, order.purchaseId, { channel: 'cash', orderId }, now);
 }

@@ -20,14 +20,17 @@ export function dueFor(state: PlatformState, purchaseId: number) {
 export const isBeingPaid = ({ trades }: PlatformState, purchaseId: number) =>
   trades.some((trade) => trade.purchaseId === purchaseId && trade.paidAt && !trade.isBooked);
 
-/** Records a payment, the only way in which a purchase becomes paid; it can't be paid twice. */
+/**
+ * Records a payment, the only way in which a purchase becomes paid; it can't be paid twice. On
+ * delivery each order is paid on its own.
+ */
 export function pay(
   state: PlatformState,
   purchaseId: number,
-  { channel, tradeNo }: { channel: string; tradeNo?: string },
+  { channel, tradeNo, orderId }: { channel: string; tradeNo?: string; orderId?: number },
   now = Date.now(),
 ) {
-  const orders = ordersOf(state, purchaseId);
+  const orders = ordersOf(state, purchaseId).filter(({ id }) => id === (orderId ?? id));
   if (!orders.length) throw new Refusal('订单不存在');
   if (isBeingPaid(state, purchaseId)) throw new Refusal('订单已支付，正在确认结果');
   const whole = dueFor(state, purchaseId);
@@ -54,6 +57,7 @@ export function cancel(
   if (!open.length) throw new Refusal('订单已关闭');
   if (isBeingPaid(state, purchaseId) || open.some(({ moneyMoves }) => moneyMoves.length))
     throw new Refusal('订单已支付，不能取消');
+  if (open.some(({ parcels }) => parcels.length)) throw new Refusal('订单已发货，不能取消');
   for (const order of open) {
     for (const line of order.lines) giveBack(state, order, line, line.quantity, now);
     order.closed = { at: now, by };
@@ -77,6 +81,8 @@ export function refund(
 
   const payments = order.moneyMoves.filter(isPayment);
   const last = payments.at(-1);
+  if (!last && order.payType !== 'COD') throw new Refusal('订单尚未支付');
+  if (isBeingPaid(state, order.purchaseId)) throw new Refusal('订单正在支付，请稍后再试');
   const paid = payments.reduce((sum, { amount }) => sum + amount, 0);
   const worths = order.lines.map(({ sums }) => sums.total);
   const shares = share(last ? paid - order.sums.freight : 0, worths);

@@ -101,7 +101,7 @@ test('an unpaid purchase closes by itself', () => {
 });
 
 test('a presale is paid in two parts, which are its price', () => {
-  const { purchase, order } = place({ 200005: 2 });
+  const { purchase, order } = place({ 200005: 2 }, { points: 300, cardIds: [7001] });
   const parts = [0, 1].map(() => {
     const due = dueFor(state, purchase.id);
     pay(state, purchase.id, online);
@@ -148,12 +148,36 @@ test('a refused voucher can be sent again; a passed one pays', () => {
   expect(statusOf(order)).toBe(200);
 });
 
-test('who pays on delivery pays with the last parcel', () => {
-  const { order } = place({ 1: 2 }, { payType: 'COD' });
+test('a voucher under review keeps a purchase open', () => {
+  const { purchase, order } = place({ 1: 2 }, { payType: 'OFFLINE_PAY' });
+  sendVoucher(state, purchase.id, ['/pictures/voucher.svg']);
+  catchUp(state, 0, purchase.expiresAt + 1);
+  expect(statusOf(order)).toBe(100);
+});
+
+test.each<[string, () => unknown, string]>([
+  [
+    'an address of somebody else',
+    () => place({ 1: 1 }, { buyerId: MEMBER, addressId: 3001 }),
+    '收货地址',
+  ],
+  ['an easy order that is none', () => place({ 1: 1 }, { easyOrderId: 500001 }), '待补单'],
+  ['nationwide goods among others', () => place({ 1: 1, 200019: 1 }), '分开结算'],
+  ['goods below what a shop sends', () => place({ 2000011: 6 }), '还差8元起送'],
+  ['a refund before a payment', () => refund(state, place({ 1: 1 }).order.id), '尚未支付'],
+])('refuses %s, and changes nothing', (_, act, message) => {
+  const before = state.stockMoves.length;
+  expect(act).toThrow(message);
+  expect(state.stockMoves.length - before).toBe(message === '尚未支付' ? 1 : 0);
+});
+
+test('who pays on delivery pays each order with its last parcel', () => {
+  const { purchase, order } = place({ 1: 2, 200017: 1 }, { payType: 'COD' });
   expect(statusOf(order)).toBe(200);
   ship(state, order.id);
   receive(state, order.id);
-  expect([statusOf(order), paidFor(order)]).toEqual([400, 2000]);
+  expect(statusOf(order)).toBe(400);
+  expect(ordersOf(state, purchase.id).map(paidFor)).toEqual([2000, 0]);
 });
 
 test('what was read is what is paid and can come back, however an order is mixed', () => {

@@ -6,7 +6,7 @@ import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
 import { dealOf } from './deals';
 import type { QuotedLine } from './lines';
 import { cancel, pay } from './money';
-import { type Ask, type Parcel, type Quote, quote } from './quote';
+import { type Ask, easyOrderOf, type Parcel, type Quote, quote } from './quote';
 import { piecesOf } from './stock';
 
 /** How long a purchase waits for its payment. */
@@ -43,7 +43,8 @@ export function whyNot({ lines, parcels }: Quote): string | undefined {
     if (problem === 'belowMinimum')
       return `${name} ${limits.min}${unit}起订${limits.step > 1 ? '，按倍数叠加' : ''}`;
   }
-  if (new Set(asked.map(({ goods }) => Boolean(goods.isNationwide))).size > 1)
+  const bought = asked.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
+  if (new Set(bought.map(({ goods }) => Boolean(goods.isNationwide))).size > 1)
     return '国代商品和区域商品需要分开结算';
   const short = parcels.find(({ missing }) => missing);
   return short && `${short.warehouse.name} 还差${short.missing / 100}元起送`;
@@ -71,7 +72,11 @@ export function placeOrder(
   if (ask.total !== undefined && ask.total !== priced.sums.total)
     throw new Refusal('商品价格或优惠有变化，请确认后重新提交');
 
-  const easyOrder = state.orders.find(({ id }) => id === ask.easyOrderId);
+  const address = addressOf(state, ask);
+  const invoiceTitle = own(state.invoiceTitles, ask.invoiceId, ask.buyerId);
+  const easyOrder = easyOrderOf(state, ask);
+  if (ask.easyOrderId && !easyOrder) throw new Refusal('待补单订单已支付或已关闭');
+  // Nothing is changed before here, and nothing is refused after it.
   if (easyOrder) cancel(state, easyOrder.purchaseId, 'buyer', now);
 
   const { area, platform } = priced.coupons;
@@ -82,8 +87,8 @@ export function placeOrder(
     expiresAt: now + PAY_TIME,
     payType: ask.payType ?? 'ONLINE_PAY',
     cacheKey: ask.cacheKey,
-    address: addressOf(state, ask),
-    invoiceTitle: own(state.invoiceTitles, ask.invoiceId, ask.buyerId),
+    address,
+    invoiceTitle,
     mobile: ask.mobile,
     couponIds: [area.chosen, platform.chosen].flatMap((offer) => (offer ? [offer.mine.id] : [])),
     vouchers: [],
@@ -204,8 +209,10 @@ function addressOf(
 }
 
 /** What will be due once the goods of a presale are there; coupons are chosen then. */
-const presaleRest = (state: PlatformState, ask: Ask, now: number) =>
-  quote(state, { ...ask, stage: 2, areaCoupon: 'none', platformCoupon: 'none' }, now);
+function presaleRest(state: PlatformState, { buyerId, operatorId, lines }: Ask, now: number) {
+  const none = { areaCoupon: 'none', platformCoupon: 'none' } as const;
+  return quote(state, { buyerId, operatorId, lines, stage: 2, ...none }, now);
+}
 
 /** The client's number for what a line is beside ordinary goods. */
 function masterIdOf({ exchangeOf, dealId }: QuotedLine) {

@@ -60,7 +60,8 @@ export function mergePurchases(
   if (!first || merged.length < 2) throw new Refusal('请选择要合并支付的订单');
   for (const purchase of merged) {
     const isUnpaid = dueFor(state, purchase.id)?.stage === 1 && !isBeingPaid(state, purchase.id);
-    if (!isUnpaid || purchase.buyerId !== buyerId) throw new Refusal('所选订单不能合并支付');
+    const isAlike = purchase.buyerId === buyerId && purchase.payType === first.payType;
+    if (!isUnpaid || !isAlike) throw new Refusal('所选订单不能合并支付');
   }
   const purchase: Purchase = {
     ...first,

@@ -80,7 +80,7 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const groups = applyPromotions(bought);
 
   const extras = ask.lines.filter(isExtra).filter(earned(groups, reachedExchanges));
-  const easyOrder = ask.easyOrderId && state.orders.find(({ id }) => id === ask.easyOrderId);
+  const easyOrder = ask.easyOrderId && easyOrderOf(state, ask);
   const lines = [
     ...bought,
     ...(easyOrder ? easyOrder.lines : []).map(({ id, skuId, quantity, price }) =>
@@ -163,6 +163,16 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
     sums: addUp(parcels.map(({ sums }) => sums)),
   };
 }
+
+/** The buyer's easy order, while it waits to be paid. */
+export const easyOrderOf = ({ orders }: PlatformState, { buyerId, easyOrderId }: Ask) =>
+  orders.find(
+    (order) =>
+      order.id === easyOrderId &&
+      order.kind === 'easy' &&
+      order.buyerId === buyerId &&
+      !order.closed,
+  );
 
 function gather(discounts: Discount[]): Discount[] {
   const amounts = new Map<string, number>();

@@ -52,8 +52,9 @@ export function catchUp(state: PlatformState, paymentDelay: number, now = Date.n
     trade.isBooked = true;
     pay(state, trade.purchaseId, trade, now);
   }
-  for (const { id, expiresAt, payType } of state.purchases) {
-    if (expiresAt > now || payType === 'COD') continue;
+  for (const { id, expiresAt, payType, vouchers } of state.purchases) {
+    const isUnderReview = vouchers.at(-1)?.status === 'WAIT_AUDIT';
+    if (expiresAt > now || payType === 'COD' || isUnderReview) continue;
     if (dueFor(state, id)?.stage === 1 && !isBeingPaid(state, id)) cancel(state, id, 'time', now);
   }
 }
