@@ -116,8 +116,6 @@ export type Goods = {
   parts?: { skuId: number; quantity: number }[];
   /** Goods of one series name each other. */
   seriesId?: number;
-  /** Goods groups and levels in which it is listed. */
-  groupIds?: number[];
   pictureCount?: number;
   video?: string;
   parameters?: { group: string; rows: [name: string, value: string][] }[];

@@ -79,11 +79,11 @@ export function drawGoods(goods: Goods, sku?: Sku): string {
   const { packing, colour } = sku?.look ?? goods.look;
   const pieces = places(sizeOf(packing), turn);
   return `<defs>${lights}</defs>${backdrop(goods, colour, turn)}
-    ${pieces.map((place, at) => drawPiece(goods, sku ?? tastes(goods, at), `p${at}`, place)).join('')}`;
+    ${pieces.map((place, at) => drawPiece(goods, sku ?? tasteAt(goods, at), `p${at}`, place)).join('')}`;
 }
 
 /** Goods that come in several tastes show them side by side. */
-const tastes = ({ skus }: Goods, at: number) => {
+const tasteAt = ({ skus }: Goods, at: number) => {
   const looks = new Map(skus.map((sku) => [sku.look?.colour, sku]));
   return [...looks.values()][at % looks.size];
 };

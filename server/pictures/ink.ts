@@ -19,7 +19,7 @@ export function shade(colour: string, amount: number): string {
 }
 
 /** How wide a text is, in letters as wide as they are high. */
-export const widthOf = (text: string) =>
+const widthOf = (text: string) =>
   [...text].reduce((sum, sign) => sum + (sign > '\u2000' ? 1 : 0.58), 0);
 
 export const plain = (text: string) =>
