@@ -86,11 +86,21 @@ test('pulling down loads a list or a record again; what fails says so once, in i
   platform.switches.failing = {};
   await button(page, '重新加载').tap();
 
-  await page.getByRole('link', { name: '雨天怎么留住老顾客' }).tap();
+  await page.getByRole('tab', { name: '全部' }).tap();
+  const row = page.getByRole('link', { name: '雨天怎么留住老顾客' });
+  await expect(row).toBeVisible();
+  await page.mouse.move(190, 400);
+  await page.mouse.wheel(0, 300);
+  await row.tap();
   const text = page.getByText('门口放伞桶和垫子');
   await expect(text).toBeVisible();
   platform.switches.failing['article/query'] = 500;
   await pullDown(text);
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(text).toBeVisible();
+
+  // The list stands where it was left.
+  await button(page, '返回').last().tap();
+  await expect(row).toBeInViewport();
+  await expect(page.getByRole('link', { name: '夏季补货清单' })).not.toBeInViewport();
 });

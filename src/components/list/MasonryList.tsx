@@ -1,14 +1,14 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Platform,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
+import { RecyclingList } from './RecyclingList';
 
 type Part = FlashListProps<unknown>['ListHeaderComponent'];
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -64,7 +64,7 @@ export function MasonryList<Item>({
   innerRef,
   ...rest
 }: MasonryListProps<Item>) {
-  const list = useRef<React.ComponentRef<typeof FlashList<Item>>>(null);
+  const list = useRef<FlashListRef<Item>>(null);
   const quietUntil = useRef(0);
   useImperativeHandle(innerRef, () => ({
     scrollTo: ({ y = 0, animated = true }) =>
@@ -128,8 +128,7 @@ export function MasonryList<Item>({
   const outset = { marginLeft: -Number(paddingLeft), marginRight: -Number(paddingRight) };
 
   return (
-    <FlashList
-      showsVerticalScrollIndicator={Platform.OS !== 'web'}
+    <RecyclingList
       {...rest}
       ref={list}
       masonry

@@ -1,6 +1,7 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { Fragment, type Ref, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
+import { RecyclingList } from './RecyclingList';
 
 export type MomentumFlatListProps<Row> = FlashListProps<Row> & {
   ref?: Ref<FlashListRef<Row>>;
@@ -62,9 +63,7 @@ export function MomentumFlatList<Row>({
   );
 
   return (
-    <FlashList
-      // Wide scroll bars of a browser change the width of the rows, which lays the list out again.
-      showsVerticalScrollIndicator={Platform.OS !== 'web'}
+    <RecyclingList
       {...rest}
       renderItem={row}
       keyExtractor={keyExtractor}
