@@ -1,0 +1,235 @@
+import { getAddressFromStorage } from '@/domain/area/area';
+import type { Id } from '@/domain/area/positionApi';
+import { CART_TYPE } from '@/kernel/constants';
+import { getChannel, isIOS } from '@/kernel/platform';
+import { request } from '@/kernel/request';
+import { argsStrify } from './searchArgs';
+import type {
+  ActivityImageConfig,
+  AddCartAnswer,
+  AddCartLine,
+  CommentPage,
+  ItemDynamicRender,
+  ItemStaticRender,
+  MakeUpSkuData,
+  MallGoodsItem,
+  SearchArgs,
+  SearchResult,
+} from './types';
+
+/** An id as a part of a path: what links bring must not lead to another one. */
+const part = (id: Id) => encodeURIComponent(id);
+
+// Searches
+
+export async function getSearchResult(args: SearchArgs): Promise<SearchResult> {
+  const result = await request<SearchResult>('/api/item/mall/search', { data: argsStrify(args) });
+  if (!isIOS) return result;
+  const data = result.entities.data.map((item) => ({
+    ...item,
+    lowPrice: item.iosPrice ?? item.lowPrice,
+  }));
+  return { ...result, entities: { ...result.entities, data } };
+}
+
+export const getSearchTip = (keyword: string) =>
+  request<{ name: string }[]>('/api/item/mall/suggest', { data: { keyword, type: '0_1_2_3' } });
+
+export type CommonWords = { hotWords: string[]; defaultWord: string };
+
+export const getHotWords = (size: number, clientType = '1') =>
+  request<CommonWords>('/api/misc/app/img/findWords', { data: { size, clientType } });
+
+export type RecommendationQuery = { itemIds: Id; pageNo: number; pageSize: number };
+export type Recommendations = { data: MallGoodsItem[]; total?: number };
+
+/** What others looked at who looked at these goods. */
+export const getBrowseSearch = (data: RecommendationQuery) =>
+  request<Recommendations>('/api/item/mall/recommend/browse/search', { data });
+
+/** What others bought who bought these goods. */
+export const getPurchaseSearch = (data: RecommendationQuery) =>
+  request<Recommendations>('/api/item/mall/recommend/purchase/search', { data });
+
+/** What a vendor's order has to reach. */
+export const getSearchVendorMinAmount = (vendorId: Id) =>
+  request<{ result?: { minAmount?: number } | null }>(
+    '/api/item/vendor/partnership/searchVendorMinAmount',
+    { data: { vendorId } },
+  );
+
+export type ComboQuery = {
+  pageNo: number;
+  pageSize: number;
+  combineItem: 1;
+  sourceType: 1;
+  inStock: 1;
+  /** Only groups that hold this SKU. */
+  childrenSkuId?: Id;
+};
+
+/** Goods groups, with the goods that are in them. */
+export const getComboWithSubItemInfos = <Result = SearchResult>(data: ComboQuery) =>
+  request<Result>('/api/item/mall/search', { data });
+
+/** 1 the home's window, 2 the bundle sale, 11 the prize wheel. */
+export const getActivyImage = (data: { type: number }) =>
+  request<ActivityImageConfig | null>('/api/promotion/web/activityImageConfig/view', {
+    method: 'POST',
+    data,
+  });
+
+// One item
+
+export const getItemBaseInfo = (itemId: Id, operatorId: Id) =>
+  request<ItemStaticRender | null>(`/api/item/render/static/basic/${part(itemId)}`, {
+    data: { operatorId },
+  });
+
+export type ItemDynamicQuery = {
+  itemId?: Id;
+  skuId?: Id;
+  operatorId?: Id;
+  /** Of the customer for whom a salesman orders. */
+  authId?: Id;
+  customerId?: Id;
+  channelId?: Id;
+  provinceId?: Id;
+  cityId?: Id;
+  regionId?: Id;
+};
+
+export async function getItemDynamicInfo(query: ItemDynamicQuery): Promise<ItemDynamicRender> {
+  const { provinceId, cityId, regionId } = await getAddressFromStorage();
+  return request('/api/item/render/dynamic', {
+    data: { provinceId, cityId, regionId, ...query },
+    headers: { 'device-type': 'H5' },
+  });
+}
+
+/** The first comments; without them the page goes on, and says nothing of it. */
+export const getCommentSummary = (itemId: Id, pageSize = 3) =>
+  request<CommentPage | null>('/api/item/comment/detail-render', {
+    data: { itemId, pageSize },
+    quiet: true,
+  });
+
+export type CommentQuery = {
+  itemId: Id;
+  pageNo?: number;
+  withImage?: true;
+  withPursue?: true;
+};
+export type CommentList = {
+  itemCommentRenderInfoPaging?: CommentPage | null;
+  /** How many have pictures, and how many are followed up. */
+  itemCommentStatisticsInfo?: { hasImage?: number; hasPursue?: number } | null;
+};
+
+export const getCommentList = (query: CommentQuery) =>
+  request<CommentList>('/api/item/comment/h5/detail-render', {
+    data: { withStatistic: true, pageSize: 10, pageNo: 1, ...query },
+  });
+
+export type ItemMoreInfo = {
+  itemDetailInfo?: { wapDetail?: unknown[] | null } | null;
+  otherAttributeMap?: unknown;
+};
+
+export const getItemMoreInfo = (itemId: Id) =>
+  request<ItemMoreInfo | null>(`/api/item/render/static/detail/${part(itemId)}`, {
+    data: { detailKind: 'WAP' },
+  });
+
+/** The goods of a goods group. */
+export const queryChildrenList = <Component>(data: { itemId: Id; operatorId: Id }) =>
+  request<Component[]>('/api/web/areaSku/queryChildrenList', { data });
+
+export type RecommendedItem = { itemId: number; status?: number; [other: string]: unknown };
+
+export const getCategoryRecommendList = (data: { categoryId?: Id; itemId: Id; operatorId?: Id }) =>
+  request<{ itemRecommendDetails?: RecommendedItem[] | null } | null>(
+    '/api/extend/recommend/findCategoryRecommend',
+    { data },
+  );
+
+/** Yuan that a salesman earns with an item, as a text; "" or "0.00" for nothing. */
+export async function getSalesmanCommission(
+  itemId: Id,
+  operatorId: Id,
+  userRegionRelationId: Id = 0,
+  skuId?: Id,
+): Promise<string> {
+  const { provinceId, cityId, regionId } = await getAddressFromStorage();
+  return request('/api/settle/web/settleSalesmanCommission/queryCommission', {
+    data: { itemId, operatorId, userRegionRelationId, provinceId, cityId, regionId, SkuId: skuId },
+    headers: { 'device-type': 'H5' },
+  });
+}
+
+export const getPolicy = (id: Id) =>
+  request<{ policy?: string } | null>(`/api/item/outer-category/${part(id)}`);
+
+/** The rules of a promotion, as rich text. */
+export const getArticleInfo = (id: Id) =>
+  request<{ content?: string } | null>('/api/misc/articles-center/article/query', { data: { id } });
+
+// Favourites and footprints
+
+const ofItem = (itemId: Id, operatorId?: Id) =>
+  `itemId=${part(itemId)}${operatorId === undefined ? '' : `&operatorId=${part(operatorId)}`}`;
+
+export const createFavourite = ({ itemId, operatorId }: { itemId: Id; operatorId: Id }) =>
+  request(`/api/item/favorites/item?${ofItem(itemId, operatorId)}`, { method: 'POST' });
+
+export const removeFavourite = (itemId: Id) =>
+  request(`/api/item/favorites/item?${ofItem(itemId)}`, { method: 'PUT' });
+
+export const checkFavorite = (data: { itemId: Id }) =>
+  request<boolean>('/api/item/favorites/item/check', { data });
+
+export const addFootPrint = (itemId: Id, operatorId: Id) =>
+  request(`/api/item/footprint?${ofItem(itemId, operatorId)}`, { method: 'POST' });
+
+// The cart
+
+export type MakeUpQuery = { itemId: Id; operatorId?: Id; activityId?: Id; channelId?: Id };
+
+/** The SKUs of an item that can be added at once. */
+export const getCartSearchSku = (query: MakeUpQuery) =>
+  request<MakeUpSkuData>('/api/item/render/make-up/sku/', {
+    data: { ...query, detailKind: 'WAP' },
+  });
+
+/** Adds one line; a salesman names the customer whose cart it goes to. */
+export const postAddCart = (line: AddCartLine, userId?: Id, customerAuthId?: Id) =>
+  request<AddCartAnswer>('/api/trade/cart/add', {
+    method: 'POST',
+    data: {
+      cartType: CART_TYPE.online,
+      clientType: getChannel(),
+      lines: [line],
+      userId,
+      customerAuthId,
+    },
+  });
+
+/** Pieces in the user's own cart, or in a customer's. */
+export const queryCartCount = (userId?: Id | null) =>
+  request<{ quantity?: number }>('/api/trade/cart/query/count', {
+    data: { cartType: CART_TYPE.online, clientType: getChannel(), userId },
+  });
+
+export type MaxBuyQuery = {
+  /** Wanted pieces by item id. */
+  itemIdAndNum: Record<string, number>;
+  /** 0 adds to the cart, 1 buys now. */
+  isCartNum: 0 | 1;
+};
+
+/** `over`: a purchase limit is reached. */
+export const getMaxBuyCount = (query: MaxBuyQuery) =>
+  request<{ itemId: number; over?: boolean }[]>('/api/trade/cart/query/maxBuyCount', {
+    method: 'POST',
+    data: { ...query, clientType: getChannel(), cartType: CART_TYPE.online },
+  });
