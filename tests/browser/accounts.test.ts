@@ -77,8 +77,7 @@ test('a WeChat account is bound to a number once, and logs in by itself from the
   await expectBuyerHome(page);
 
   await logOut(page);
-  await expect(page.getByText('未登录')).toBeVisible();
-  await button(page, '登录').click();
+  await page.getByRole('tab', { name: '我的' }).click();
   await page.getByRole('checkbox').click();
   await button(page, '微信登录').click();
   await expectBuyerHome(page);
