@@ -6,6 +6,7 @@ import {
   STORAGE_B_BIND_CATEGORY,
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
+import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
@@ -24,10 +25,12 @@ export async function enterShop(shop: OperatorInfo): Promise<void> {
   const { userId, sellerId, userRegionRelationId, appId } = shop;
   await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
 
+  const former = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
   store.forgetSession();
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
-  // Prices and stock are those of an area: the new shop has its own.
-  await appStorage.set(ADDRESS_STORAGE_KEY, '');
+  // Prices and stock are those of an area, and another shop has its own.
+  if (former.userRegionRelationId !== userRegionRelationId)
+    await appStorage.set(ADDRESS_STORAGE_KEY, '');
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
   // The home greets new users.
   await appStorage.set('showedNewUser', '0');

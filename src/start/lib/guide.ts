@@ -2,11 +2,8 @@ import { toast } from '@/components/overlay/toast';
 import { isImageCached } from '@/device/imageCache';
 import { getAgreePrivacy } from '@/domain/links/push';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
-import {
-  loginAgainByUserId,
-  type OperatorInfo,
-  updateUserOperatorRelation,
-} from '@/domain/session/userApi';
+import { enterShop } from '@/domain/session/session';
+import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/userApi';
 import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
@@ -30,21 +27,17 @@ export async function enter() {
 
 /** Signs the user of the stored shop relation in again. */
 async function enterAgain(): Promise<boolean> {
-  const { userId, sellerId, userRegionRelationId, appId } = readParam<OperatorInfo>(
-    await appStorage.get(STORAGE_OPERATOR_INFO),
-  );
-  if (!userId) return false;
+  const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  if (!shop.userId) return false;
   try {
-    await loginAgainByUserId(userId);
-    await Promise.all([store.reload('authUser'), store.reload('user')]);
+    await loginAgainByUserId(shop.userId);
   } catch {
     return false;
   }
-  if (sellerId && userRegionRelationId)
-    await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId ?? '')
-      .then(() => store.set('changedPosition', { regionId: sellerId, userRegionRelationId }))
-      // The server keeps the relation of the last visit.
-      .catch(() => {});
+  const learnUser = () => Promise.all([store.reload('user'), store.reload('authUser')]);
+  // A shop that can't be entered any more leaves the user in the one of the last visit.
+  if (shop.sellerId) await enterShop(shop as OperatorInfo).catch(learnUser);
+  else await learnUser();
   replaceToBusinessHome();
   return true;
 }
