@@ -1,0 +1,25 @@
+/** Device events by which goods, cards and the cart tell each other what was added. */
+
+/** After each add, with true: the home may award points for it. */
+export const ADD_CART_SUCCEED_GET_INTEGRAL = 'add_cart_succeed_get_integral';
+
+/** The cart changed behind its page: it loads anew. */
+export const REFRESH_CART_PAGE = 'refresh_cart_page';
+
+/** Opens the quick buy for the goods that come with it: see `quickBuy`. */
+export const QUICK_BUY_EVENT = 'mvisible';
+
+/** With the index of a row behind it: that many pieces of its goods are on their way. */
+export const EVENT_ADD_CART = 'event_add_cart';
+
+/** The same for a strip of recommendations, with the id of the goods behind it. */
+export const RECOMMENT_EVENT_ADD_CART = 'recomment_event_add_cart';
+
+/** Stands in the middle of `addedEvent`. */
+export const EVENT_DESIGN_ADD_CART = 'event_design_add_cart';
+
+type Opener = { id?: number; itemId?: number; emitTime?: number; emitSource?: string };
+
+/** The quick buy tells the card that opened it how many pieces it has added. */
+export const addedEvent = ({ id, itemId, emitTime, emitSource }: Opener): string =>
+  `${itemId ?? id}${EVENT_DESIGN_ADD_CART}${emitTime ?? emitSource ?? ''}`;
