@@ -65,7 +65,17 @@ test('a region is picked by touch', async ({ page }) => {
   await wheel('城市').getByRole('radio', { name: '唐山市' }).tap();
   await expect(wheel('区县').getByRole('radio', { name: '路南区' })).toBeVisible();
   await button(page, '确定').tap();
-  await expect(page.getByRole('button', { name: /^河北省 唐山市 / })).toBeVisible();
+  const area = page.getByRole('button', { name: /^\S+省 / });
+  await expect(area).toHaveText(/^河北省 唐山市 /);
+
+  // The wheel still runs on when it is confirmed.
+  await area.tap();
+  await swipeUp(wheel('省份'), 150);
+  await button(page, '确定').tap();
+  await expect(area).not.toHaveText(/^河北省/);
+  const shown = await area.textContent();
+  await area.tap();
+  await expect(chosen('省份')).toHaveText(shown?.split(' ')[0] ?? '');
 });
 
 test('pulling down loads a list or a record again; what fails says so once, in its place', async ({

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { useOnceAtRest } from '@/components/wheel/turning';
 
 export type ModalHeaderProps = {
   title?: string;
@@ -9,6 +10,7 @@ export type ModalHeaderProps = {
 
 /** The row on top of a picker sheet. */
 export function ModalHeader({ title, handleCancel, handleOk }: ModalHeaderProps) {
+  const confirm = useOnceAtRest(() => handleOk?.());
   return (
     <View style={styles.row}>
       <Pressable
@@ -23,7 +25,7 @@ export function ModalHeader({ title, handleCancel, handleOk }: ModalHeaderProps)
       </Text>
       <Pressable
         accessibilityRole="button"
-        onPress={() => handleOk?.()}
+        onPress={confirm}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <Text style={styles.ok}>确定</Text>

@@ -1,7 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
+import { setTurning } from './turning';
 import { rowAt, type WheelProps } from './types';
 import { WheelRow } from './WheelRow';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** A wheel that was let go and is silent for so long stands still, even if the phone doesn't say so. */
+const REST_MS = 300;
 
 /** One turning column: a list that snaps to its rows. */
 export function Wheel({
@@ -16,6 +22,8 @@ export function Wheel({
 }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
+  const runsOn = useRef(false);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [start] = useState({ x: 0, y: index * itemHeight });
 
   const turnTo = (row: number, animated: boolean) =>
@@ -28,13 +36,29 @@ export function Wheel({
   }, [index, itemHeight]);
 
   const rest = (row: number) => {
-    if (row === shown.current) return;
-    shown.current = row;
-    onRest(row);
+    clearTimeout(resting.current);
+    runsOn.current = false;
+    if (row !== shown.current) {
+      shown.current = row;
+      onRest(row);
+    }
+    setTurning(shown, false);
+  };
+  const settle = ({ nativeEvent }: ScrollEvent) =>
+    rest(rowAt(nativeEvent.contentOffset.y, itemHeight, labels.length));
+  const settleLater = (event: ScrollEvent) => {
+    clearTimeout(resting.current);
+    const row = rowAt(event.nativeEvent.contentOffset.y, itemHeight, labels.length);
+    if (runsOn.current) resting.current = setTimeout(() => rest(row), REST_MS);
   };
 
-  const settle = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    rest(rowAt(nativeEvent.contentOffset.y, itemHeight, labels.length));
+  useEffect(
+    () => () => {
+      clearTimeout(resting.current);
+      setTurning(shown, false);
+    },
+    [],
+  );
 
   return (
     <ScrollView
@@ -49,11 +73,20 @@ export function Wheel({
       decelerationRate="fast"
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
-      onMomentumScrollEnd={settle}
+      scrollEventThrottle={16}
+      onScrollBeginDrag={() => {
+        clearTimeout(resting.current);
+        runsOn.current = false;
+        setTurning(shown, true);
+      }}
+      onScroll={settleLater}
       onScrollEndDrag={(event) => {
         // A finger that lifts without a fling is followed by no momentum.
-        if (Math.abs(event.nativeEvent.velocity?.y ?? 0) < 0.05) settle(event);
+        if (Math.abs(event.nativeEvent.velocity?.y ?? 0) < 0.05) return settle(event);
+        runsOn.current = true;
+        settleLater(event);
       }}
+      onMomentumScrollEnd={settle}
     >
       {labels.map((label, row) => (
         <WheelRow

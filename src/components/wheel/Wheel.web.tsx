@@ -1,7 +1,9 @@
 import { type PointerEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import { setTurning } from './turning';
 import { rowAt, type WheelProps } from './types';
 import { WheelRow } from './WheelRow';
 
+/** A wheel silent for so long stands still, where the browser doesn't say so itself. */
 const REST_MS = 100;
 /** How far a released wheel runs on, in milliseconds of its last speed. */
 const RUN_ON_MS = 150;
@@ -25,42 +27,59 @@ export function Wheel({
   const shown = useRef<number>(undefined);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const drag = useRef<Drag>(null);
+  /** It is on its way to a row that has been reported, without a hand on it. */
+  const isSent = useRef(false);
 
   useLayoutEffect(() => {
     // A wheel that turns towards the row already is left to its smooth way there.
     if (!box.current || shown.current === index) return;
     shown.current = index;
+    isSent.current = true;
     box.current.scrollTop = index * itemHeight;
   }, [index, itemHeight]);
 
   const report = (row: number) => {
-    if (row === shown.current) return;
-    shown.current = row;
-    onRest(row);
+    if (row !== shown.current) {
+      shown.current = row;
+      onRest(row);
+    }
+    setTurning(shown, false);
   };
 
   const turnTo = (row: number) => {
+    isSent.current = true;
     box.current?.scrollTo({ top: row * itemHeight, behavior: 'smooth' });
     // Whoever confirms at once means this row.
     report(row);
   };
 
-  const scrolled = () => {
+  const rest = () => {
     clearTimeout(resting.current);
-    resting.current = setTimeout(() => {
-      if (!box.current || drag.current) return;
-      box.current.style.scrollSnapType = SNAP;
-      report(rowAt(box.current.scrollTop, itemHeight, labels.length));
-    }, REST_MS);
+    if (!box.current || drag.current?.moves) return;
+    isSent.current = false;
+    box.current.style.scrollSnapType = SNAP;
+    report(rowAt(box.current.scrollTop, itemHeight, labels.length));
+  };
+  const scrolled = () => {
+    if (!isSent.current) setTurning(shown, true);
+    clearTimeout(resting.current);
+    resting.current = setTimeout(rest, REST_MS);
   };
 
-  useEffect(() => () => clearTimeout(resting.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(resting.current);
+      setTurning(shown, false);
+    },
+    [],
+  );
 
   useEffect(() => {
     const element = box.current;
     let target = 0;
     let last = 0;
     const notch = (event: WheelEvent) => {
+      isSent.current = false;
       // Small steps come from a touch pad, which scrolls by itself.
       if (Math.abs(event.deltaY) < 50 || !element) return;
       event.preventDefault();
@@ -75,6 +94,7 @@ export function Wheel({
   }, [itemHeight, labels.length]);
 
   const press = (event: PointerEvent<HTMLDivElement>) => {
+    isSent.current = false;
     if (event.pointerType !== 'mouse' || !box.current) return;
     drag.current = {
       startY: event.clientY,
@@ -119,6 +139,7 @@ export function Wheel({
       role="radiogroup"
       aria-label={name}
       onScroll={scrolled}
+      onScrollEnd={rest}
       onPointerDown={press}
       onPointerMove={move}
       onPointerUp={release}

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ADDRESS_STORAGE_KEY } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
@@ -77,4 +77,22 @@ test('on fast turns the last choice wins, whatever order the answers come in', a
   await act(async () => release());
   await confirm();
   expect(handleOk.mock.calls[0][0]).toMatchObject({ province: '广东省', city: '广州市' });
+});
+
+test('"确定" during a fling hands back what the wheel stops at', async () => {
+  await startPlatform();
+  const { confirm, handleOk } = await open();
+  await screen.findByText('朝阳区');
+  const wheel = screen.getByLabelText('省份');
+  const names = within(wheel).getAllByRole('radio');
+  const row = names.findIndex((radio) => within(radio).queryByText('黑龙江省'));
+  const at = (y: number) => ({ nativeEvent: { contentOffset: { x: 0, y }, velocity: { y: 2 } } });
+
+  fireEvent(wheel, 'scrollBeginDrag');
+  fireEvent(wheel, 'scrollEndDrag', at(36));
+  await confirm();
+  expect(handleOk).not.toHaveBeenCalled();
+  fireEvent(wheel, 'momentumScrollEnd', at(row * 36));
+  await waitFor(() => expect(handleOk).toHaveBeenCalledTimes(1));
+  expect(handleOk.mock.calls[0][0]).toMatchObject({ province: '黑龙江省', city: '哈尔滨市' });
 });

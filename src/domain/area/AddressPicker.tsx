@@ -4,6 +4,7 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
 import { PickerWheel } from '@/components/wheel/PickerWheel';
+import { useOnceAtRest } from '@/components/wheel/turning';
 import { ADDRESS_STORAGE_KEY, DEFAULT_ADDRESS } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
 import { getAddressFromStorage } from './area';
@@ -97,15 +98,17 @@ export function AddressPicker({
     show(() => wanted);
   };
 
-  const confirm = async () => {
-    if (state === 'loading') return;
+  /** Nobody can agree to an area that was never in sight. */
+  const isShown = selection.ids.length > 0;
+  const confirm = useOnceAtRest(async () => {
+    if (!visible) return;
     if (state === 'failed') return retry.current();
     setVisible(false);
     settled.current = { selection, startedFrom };
     const address = toAddressRecord(selection);
     if (remembered) await appStorage.set(ADDRESS_STORAGE_KEY, JSON.stringify(address));
     handleOk?.(address);
-  };
+  }, state !== 'loading');
 
   const cancel = () => {
     setVisible(false);
@@ -133,7 +136,7 @@ export function AddressPicker({
       >
         <View style={styles.header}>
           <HeaderButton text="取消" style={styles.cancel} onPress={cancel} />
-          <HeaderButton text="确定" style={styles.confirm} onPress={confirm} />
+          <HeaderButton text="确定" style={styles.confirm} onPress={() => isShown && confirm()} />
         </View>
         <View style={styles.wheels}>
           {state === 'failed' ? (
