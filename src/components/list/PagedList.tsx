@@ -133,11 +133,12 @@ export function PagedList<Answer extends Page<unknown>>({
 /** A row that moved to the next page while the list was read comes twice. */
 function withoutRepeats<Row>(rows: Row[], keyOf?: (row: Row, index: number) => string): Row[] {
   if (!keyOf) return rows;
-  const seen = new Set<string>();
-  return rows.filter((row, index) => {
+  const byKey = new Map<string, Row>();
+  rows.forEach((row, index) => {
     const key = keyOf(row, index);
-    return !seen.has(key) && seen.add(key);
+    if (!byKey.has(key)) byKey.set(key, row);
   });
+  return byKey.size === rows.length ? rows : [...byKey.values()];
 }
 
 const styles = createStyle({

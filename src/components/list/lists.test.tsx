@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { MasonryList } from './MasonryList';
 import { MomentumFlatList } from './MomentumFlatList';
 import { PagedList } from './PagedList';
-import type { Page } from './pager';
+import type { Page, PageRequest } from './pager';
 import { usePagedList } from './usePagedList';
 
 const GOODS = Array.from({ length: 5000 }, (_, place) => `商品${place}`);
@@ -121,10 +121,31 @@ test('a masonry list keeps quiet for a while after its end', async () => {
   now.mockRestore();
 });
 
-function Goods({ load }: { load: () => Promise<Page<string>> }) {
+function Goods({ load }: { load: (request: PageRequest) => Promise<Page<string>> }) {
   const paging = usePagedList({ load });
-  return <PagedList paging={paging} renderItem={({ item }) => <Text>{item}</Text>} />;
+  return (
+    <PagedList
+      paging={paging}
+      keyExtractor={String}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      below={<Text>平台精选</Text>}
+    />
+  );
 }
+
+test('a row that comes twice shows once; what stands below waits for the last row', async () => {
+  // 牛奶 has moved to the second page in the meantime.
+  const pages = [
+    ['苹果', '牛奶'],
+    ['牛奶', '大米'],
+  ];
+  await show(<Goods load={async ({ pageNo }) => ({ data: pages[pageNo - 1] ?? [], total: 4 })} />);
+  expect(screen.queryByText('平台精选')).toBeNull();
+  fireEvent.press(screen.getByText('上拉加载更多'));
+  expect(await screen.findByText('大米')).toBeTruthy();
+  expect(screen.getAllByText('牛奶')).toHaveLength(1);
+  expect(screen.getByText('平台精选')).toBeTruthy();
+});
 
 test('a list that could not load says so and tries again', async () => {
   const load = jest

@@ -172,7 +172,8 @@ test('no row is lost or comes back when rows change while others are loaded', as
     const answer = { total: onServer.length, data: onServer.slice((pageNo - 1) * 5, pageNo * 5) };
     return new Promise<Page<Row>>((done) => void answers.push(() => done(answer)));
   };
-  const { result } = renderHook(() => usePagedList({ load }));
+  const { result } = renderHook(() => usePagedList({ load, reloadOnShow: true }));
+  expect(answers).toHaveLength(1);
   const answerAll = () =>
     act(async () => {
       for (const answer of answers.splice(0)) answer();
