@@ -196,15 +196,32 @@ export type ItemStaticRender = {
   displayVendorName?: number;
 };
 
-/** One of the promotions that a SKU takes part in. */
+/** A promotion or a coupon in which a SKU takes part. Times are in ms. */
 export type MultiPromotion = {
-  id?: number;
-  code?: string;
-  name?: string;
-  tag?: string;
-  describe?: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each kind has fields of its own
-  [other: string]: any;
+  activity: {
+    id: number;
+    name?: string;
+    /** What stands on a coupon. */
+    displayName?: string;
+    satisfied?: boolean;
+    startAt?: number;
+    expiredAt?: number;
+    /** How many of a coupon this user can still claim, and all users together. */
+    remain?: number;
+    totalRemain?: number;
+  };
+  display?: {
+    /** One of `ACTIVITY_KEY_TYPE`. */
+    key?: string;
+    details?: {
+      fee?: number;
+      quantity?: number;
+      discount?: number;
+      percent?: number;
+      limitedQuantity?: number | string;
+      validGiftQuantity?: number | string;
+    };
+  };
 };
 
 /** A presale or a price cut, with its times in ms. */
@@ -215,7 +232,13 @@ export type ActivityForSku = {
     name?: string;
     startAt?: number;
     expiredAt?: number;
-    extra?: { deposit?: number | string; downloadStartAt?: number | string } | null;
+    extra?: {
+      deposit?: number | string;
+      downloadStartAt?: number | string;
+      /** When the rest of a presale can be paid. */
+      remainStartAt?: string;
+      remainEndAt?: string;
+    } | null;
   } | null;
   activityPrice?: number;
 };
@@ -261,6 +284,8 @@ export type ItemDynamicRender = {
   /** 1: the stock may be shown as a number. */
   displayItemImpl?: number;
   selectedSkuBarcode?: string;
+  /** 0: shown, yet not for sale. */
+  visible?: number;
 };
 
 /** Pictures and settings of a kind of activity. */

@@ -1,0 +1,84 @@
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { brands } from '../data/brands';
+import { coupons } from '../data/deals';
+import { vendors } from '../data/operators';
+import type { Goods, Sku } from '../data/types';
+import type { PlatformState } from '../state';
+import { runs } from './deals';
+import { type Buying, linePricer, type QuotedLine } from './lines';
+
+export type PricedSku = { sku: Sku; line: QuotedLine };
+
+const logos = new Set(brands.filter(({ hasLogo }) => hasLogo).map(({ id }) => id));
+
+/** What an operator lists of some goods. */
+export const skusAt = (goods: Goods, operatorId: number) =>
+  goods.skus.filter(({ listings }) => listings[operatorId]);
+
+/** Found by searches; gifts and what is off the shelves are not. */
+export const isForSale = (goods: Goods, operatorId: number) =>
+  goods.status === 1 && !goods.isHidden && skusAt(goods, operatorId).length > 0;
+
+/** Prices all SKUs of some goods, one piece each, as this buyer would pay for them. */
+export function skuPricer(state: PlatformState, buying: Buying, now = Date.now()) {
+  const price = linePricer(state, buying, now);
+  return (goods: Goods): PricedSku[] =>
+    skusAt(goods, buying.operatorId).map((sku) => ({
+      sku,
+      line: price({ id: sku.id, skuId: sku.id, quantity: goods.minQuantity, isOff: true }),
+    }));
+}
+
+/** Draws goods up for a card: with its lowest price, and what was taken off it. */
+export function cardMaker(
+  state: PlatformState,
+  buying: Buying,
+  origin: string,
+  now = Date.now(),
+): (goods: Goods) => MallGoodsItem {
+  const priceAll = skuPricer(state, buying, now);
+  return (goods) => {
+    const skus = priceAll(goods);
+    const sorted = skus.map(({ line }) => line).sort((one, other) => one.price - other.price);
+    const [cheapest] = sorted;
+    const mode = cheapest?.isMemberPrice ?? 0;
+    const vendor = vendors.find(({ id }) => id === goods.vendorId);
+    return {
+      id: goods.id,
+      name: goods.name,
+      mainImage: `${origin}/pictures/goods/${goods.id}.svg`,
+      operatorId: buying.operatorId,
+      lowPrice: cheapest?.price,
+      price: cheapest?.normalPrice,
+      highPrice: sorted.at(-1)?.price,
+      ispromotion: cheapest?.cut ? 1 : 0,
+      isMemberPrice: mode,
+      oldCostPrice: mode === 1 ? cheapest?.normalPrice : cheapest?.memberPrice,
+      minQuantity: goods.minQuantity,
+      unit: goods.unit,
+      brandImage: logos.has(goods.brandId) ? `${origin}/pictures/brand/${goods.brandId}.svg` : '',
+      supportReturn: goods.isNotReturnable ? 0 : 1,
+      inStock: skus.some(({ line }) => line.limits.stock >= line.limits.min) ? 1 : 0,
+      skuNum: skus.length,
+      activities: [
+        ...(cheapest?.presale ? [{ code: 'presell', tag: '预售' }] : []),
+        ...(cheapest?.cut ? [{ code: 'simple', tag: '直降' }] : []),
+        ...couponTags(state, goods, buying.operatorId, now),
+      ],
+      vendorId: vendor?.id ?? buying.operatorId,
+      vendorName: vendor?.name,
+      logisticsMode: vendor ? 2 : 1,
+    };
+  };
+}
+
+/** Coupons for these goods alone; one that counts for all would stand on every card. */
+const couponTags = (state: PlatformState, goods: Goods, operatorId: number, now: number) =>
+  coupons
+    .filter(
+      (coupon) =>
+        coupon.goodsIds?.includes(goods.id) &&
+        (coupon.operatorId ?? operatorId) === operatorId &&
+        runs(state, coupon, now),
+    )
+    .map(({ fee, off }) => ({ code: 'coupon', tag: `满${fee / 100}减${off / 100}` }));

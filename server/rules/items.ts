@@ -1,0 +1,292 @@
+import type {
+  AttributeGroup,
+  ItemDynamicRender,
+  ItemStaticRender,
+  MakeUpSkuData,
+  MultiPromotion,
+  SkuEntry,
+} from '@/domain/goods/types';
+import { coupons, deals, type Presale, type PriceCut, type Promotion } from '../data/deals';
+import { vendors } from '../data/operators';
+import type { Goods, Sku } from '../data/types';
+import type { PlatformState } from '../state';
+import { skuPricer, skusAt } from './cards';
+import { priceIn, promotionsOf, runs, timesOf } from './deals';
+import type { Buying, QuotedLine } from './lines';
+
+/** A deal is announced this long before it begins. */
+const ANNOUNCED = 24 * 3_600_000;
+
+/** What an item is, with all SKUs that the operator lists. */
+export function staticRender(
+  state: PlatformState,
+  goods: Goods,
+  buying: Buying,
+  origin: string,
+): ItemStaticRender {
+  const { operatorId } = buying;
+  const vendor = vendors.find(({ id }) => id === goods.vendorId);
+  const picture = `${origin}/pictures/goods/${goods.id}`;
+  const entries = skuEntries(state, goods, buying, origin);
+  const series = [...state.goods.values()].filter(
+    ({ seriesId }) => seriesId && seriesId === goods.seriesId,
+  );
+  return {
+    item: {
+      id: goods.id,
+      name: goods.name,
+      businessType: 1,
+      status: goods.status,
+      lowPrice: Math.min(...entries.map(({ price }) => price)),
+      categoryId: goods.categoryId,
+      mainImage: `${picture}.svg`,
+      advertise: goods.advertise,
+      unit: goods.unit,
+      videoUrl: goods.video && origin + goods.video,
+      shopId: vendor?.id ?? operatorId,
+      shopName: vendor?.name,
+      skuAttributes: attributeGroups(goods, operatorId),
+      skuIdList: entries.map(({ id }) => id),
+      areaItem: {
+        name: goods.name,
+        mainImage: `${picture}.svg`,
+        status: skusAt(goods, operatorId).length ? goods.status : -1,
+        isNationwideAgencyItem: goods.isNationwide ? 1 : 0,
+        operatorId,
+        supportReturn: goods.isNotReturnable ? 0 : 1,
+        logisticsMode: vendor ? 2 : 1,
+      },
+      extra: extraOf(goods),
+    },
+    skuList: entries,
+    images: Array.from(
+      { length: goods.pictureCount ?? 1 },
+      (_, at) => `${picture}${at ? `-${at + 1}` : ''}.svg`,
+    ),
+    itemRelation: series.length
+      ? {
+          itemRelationDetailInfoList: series.map(({ id, name, spec }) => ({
+            itemId: id,
+            itemName: name,
+            alias: spec,
+            icon: `${origin}/pictures/goods/${id}.svg`,
+          })),
+        }
+      : null,
+    displaySkuRemark: hasRemarks(goods) ? 1 : 0,
+    displayVendorName: vendor ? 1 : 0,
+  };
+}
+
+/** What can be put into the cart at once. */
+export function makeUpSkus(
+  state: PlatformState,
+  goods: Goods,
+  buying: Buying,
+  origin: string,
+): MakeUpSkuData {
+  const lines = new Map(skuPricer(state, buying)(goods).map(({ sku, line }) => [sku.id, line]));
+  return {
+    itemInfo: {
+      skuAttributes: attributeGroups(goods, buying.operatorId),
+      unit: goods.unit,
+      extra: extraOf(goods),
+    },
+    withStockSku: skuEntries(state, goods, buying, origin)
+      .map((skuInfo) => {
+        const { min = 1, stock = 0 } = lines.get(skuInfo.id)?.limits ?? {};
+        return { skuInfo, stockCount: stock >= min ? stock : 0 };
+      })
+      .filter(({ stockCount }) => goods.status === 1 && stockCount > 0),
+    displaySkuRemark: hasRemarks(goods) ? 1 : 0,
+  };
+}
+
+const extraOf = ({ isMultiple }: Goods) => ({ supportOverlay: isMultiple ? '1' : '0' });
+
+const hasRemarks = ({ attributes }: Goods) =>
+  attributes.some(({ values }) => values.some(({ remark }) => remark));
+
+/** The values that occur in an SKU; one that differs in looks shows its own picture. */
+const attributeGroups = (goods: Goods, operatorId: number): AttributeGroup[] =>
+  goods.attributes.map(({ name, values }, at) => ({
+    attrKey: name,
+    skuAttributes: values
+      .filter(({ value }) => skusAt(goods, operatorId).some((sku) => sku.values[at] === value))
+      .map(({ value, remark }) => ({ attrKey: name, attrVal: value, enable: true, remark })),
+  }));
+
+function skuEntries(
+  state: PlatformState,
+  goods: Goods,
+  buying: Buying,
+  origin: string,
+): SkuEntry[] {
+  return skuPricer(
+    state,
+    buying,
+  )(goods).map(({ sku, line }) => ({
+    id: sku.id,
+    itemId: goods.id,
+    price: line.price,
+    originalPrice: sku.retailPrice,
+    enable: true,
+    shopId: goods.vendorId ?? buying.operatorId,
+    attributes: goods.attributes.map(({ name }, at) => ({
+      attrKey: name,
+      attrVal: sku.values[at] ?? '',
+    })),
+    areaSku: {
+      name: goods.name,
+      image: `${origin}/pictures/goods/${sku.id}.svg`,
+      minQuantity: goods.minQuantity,
+      defaultPrice: line.normalPrice,
+      operatorId: buying.operatorId,
+      itemId: goods.id,
+      skuId: sku.id,
+    },
+  }));
+}
+
+/** Price, stock and promotions of one SKU; of the first that can be had, unless one is chosen. */
+export function dynamicRender(
+  state: PlatformState,
+  goods: Goods,
+  buying: Buying,
+  skuId?: number,
+  now = Date.now(),
+): ItemDynamicRender | undefined {
+  const skus = skuPricer(state, buying, now)(goods);
+  const chosen =
+    skus.find(({ sku }) => sku.id === skuId) ??
+    skus.find(({ line }) => line.limits.stock >= line.limits.min) ??
+    skus[0];
+  if (!chosen) return undefined;
+  const { sku, line } = chosen;
+  const isMember = line.isMemberPrice === 1;
+  const prices = skus.map((each) => each.line.price);
+  const retail = skus.map((each) => each.sku).sort((a, b) => a.retailPrice - b.retailPrice);
+  const limit = line.cut?.deal.limit;
+  const retailInfo = (of?: Sku) => ({ price: of?.retailPrice, unit: pieceOf(goods) });
+  return {
+    selectedSkuId: sku.id,
+    currentTime: now,
+    channelPrice: isMember ? line.price : line.normalPrice,
+    channelMinPrice: Math.min(...prices),
+    channelMaxPrice: Math.max(...prices),
+    stock: line.limits.stock,
+    selectedSkuStock: line.limits.stock,
+    // A bundle's limit counts what is in the cart, too: the platform is asked at each add.
+    ...(!goods.parts && {
+      purchaseNumLimit: limit?.pieces ?? goods.orderLimit ?? 0,
+      limitType: limit?.per === 'deal' ? 1 : 2,
+      purchaseLimitPerOrder: goods.orderLimit,
+      buyOriginalPrice: limit?.per === 'deal' ? '1' : '0',
+    }),
+    isMemberPrice: line.isMemberPrice,
+    oldCostPrice: isMember ? line.normalPrice : line.memberPrice,
+    activityForSku: singleDeal(state, goods, line, now),
+    activities: activitiesOf(state, goods, buying, now),
+    itemUserBlack: 0,
+    ispromotion: line.cut ? 1 : 0,
+    originalPrice: sku.retailPrice,
+    originalPriceUnit: pieceOf(goods),
+    originalMinPriceInfo: retailInfo(retail[0]),
+    originalMaxPriceInfo: retailInfo(retail.at(-1)),
+    minSkuInfo: null,
+    comboItem: goods.parts ? 1 : 0,
+    sourceType: goods.parts ? 1 : 0,
+    displayItemImpl: 1,
+    selectedSkuBarcode: sku.barcode,
+    visible: goods.isHidden ? 0 : 1,
+  };
+}
+
+/** The unit in which a shop sells what it bought by the box. */
+const pieceOf = ({ spec, unit }: Goods) => /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
+
+/** The presale or the price cut that runs, else the next one that is announced. */
+function singleDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: number) {
+  const deal = line.presale ?? line.cut?.deal ?? nextDeal(state, goods, line, now);
+  if (!deal) return null;
+  const { startAt, endAt } = timesOf(state, deal, goods.id);
+  const common = { id: deal.id, name: deal.name, startAt, expiredAt: endAt };
+  if (deal.kind === 'priceCut')
+    return { activity: { ...common, code: 'simple' }, activityPrice: priceIn(deal, line.skuId) };
+  const balanceAt = startAt - deal.startsIn + deal.balanceIn;
+  const extra = {
+    deposit: deal.deposit,
+    remainStartAt: String(balanceAt),
+    remainEndAt: String(balanceAt + 3 * ANNOUNCED),
+  };
+  return { activity: { ...common, code: 'presell', extra }, activityPrice: line.normalPrice };
+}
+
+function nextDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: number) {
+  const coming = deals.filter((deal): deal is PriceCut | Presale => {
+    const isMeant =
+      deal.kind === 'presale'
+        ? deal.skuId === line.skuId
+        : deal.kind === 'priceCut' &&
+          line.isMemberPrice !== 1 &&
+          priceIn(deal, line.skuId) < line.normalPrice;
+    const { startAt } = timesOf(state, deal, goods.id);
+    return isMeant && startAt > now && startAt < now + ANNOUNCED;
+  });
+  const startOf = (deal: PriceCut | Presale) => timesOf(state, deal, goods.id).startAt;
+  return coming.sort((one, other) => startOf(one) - startOf(other))[0];
+}
+
+/** Promotions and coupons by kind. */
+function activitiesOf(state: PlatformState, goods: Goods, { operatorId }: Buying, now: number) {
+  const kinds: Record<string, MultiPromotion[]> = {};
+  for (const deal of promotionsOf(state, goods.id, now)) {
+    const { startAt, endAt } = timesOf(state, deal);
+    kinds[deal.key] = [
+      ...(kinds[deal.key] ?? []),
+      {
+        activity: {
+          id: deal.id,
+          name: deal.label,
+          satisfied: false,
+          startAt,
+          expiredAt: endAt,
+        },
+        display: { key: deal.key, details: detailsOf(deal) },
+      },
+    ];
+  }
+  kinds.coupon = coupons
+    .filter((coupon) => coupon.goodsIds?.includes(goods.id) && runs(state, coupon, now))
+    .filter((coupon) => (coupon.operatorId ?? operatorId) === operatorId)
+    .map((coupon) => {
+      const { startAt, endAt } = timesOf(state, coupon);
+      return {
+        activity: {
+          id: coupon.id,
+          name: coupon.name,
+          displayName: `满${coupon.fee / 100}减${coupon.off / 100}`,
+          startAt,
+          expiredAt: endAt,
+          remain: 1,
+          totalRemain: 100,
+        },
+        display: {
+          key: 'fixed.price.best',
+          details: { discount: coupon.off, fee: coupon.fee },
+        },
+      };
+    });
+  return kinds;
+}
+
+function detailsOf({ steps: [step], gifts }: Promotion) {
+  return {
+    fee: step?.fee,
+    quantity: step?.quantity,
+    discount: step?.off,
+    percent: step?.percent,
+    limitedQuantity: gifts?.count,
+    validGiftQuantity: 0,
+  };
+}
