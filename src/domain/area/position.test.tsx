@@ -149,13 +149,27 @@ describe('a silent platform', () => {
     await wait(3000);
     await asked[1]?.answer();
     await wait(6000);
+    let finish = () => {};
+    refreshPages.mockReturnValue(
+      new Promise<void>((done) => {
+        finish = done;
+      }),
+    );
     await asked[2]?.answer(5);
     expect(screen.getByText('loading')).toBeTruthy();
-    await asked[3]?.answer(5);
+    await act(async () => finish());
     expect(screen.getByText('ready 5 city5')).toBeTruthy();
     await wait(100_000);
-    expect(asked).toHaveLength(4);
+    expect(asked).toHaveLength(3);
   });
+});
+
+test('a forced reload that fails leaves the position as it was', async () => {
+  await start();
+  await asked[0]?.answer(1);
+  await change({ refreshId: 1 });
+  await asked[1]?.answer();
+  expect(screen.getByText('ready 1 city1')).toBeTruthy();
 });
 
 test('the designed pages of the former operator go at once', async () => {

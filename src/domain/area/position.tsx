@@ -56,21 +56,39 @@ async function askEarly(): Promise<EarlyAnswer> {
   return { operatorid, answer };
 }
 
+/** The operator that the client itself knows to serve the shop or the chosen area. */
+const getKnownOperator = async (changed: ChangedPosition | undefined) =>
+  changed?.regionId || (await getStoredOperator());
+
 /** Waits for the answer, and asks again and again when there is none. */
-async function askOn(asked: Promise<PositionAnswer>, operatorid: Id, isWanted: () => boolean) {
+async function askOn(
+  asked: Promise<PositionAnswer>,
+  changed: ChangedPosition | undefined,
+  isWanted: () => boolean,
+) {
   let newest = asked;
   for (let attempt = 0; ; attempt++) {
     const found = await newest.catch(() => undefined);
     if (found || !isWanted()) return found;
     await nextChance(attempt);
+    // Who is there may not have been known before.
+    const operatorid =
+      (await getKnownOperator(changed)) || (await store.know('authUser'))?.sellerId || '';
     if (!isWanted()) return undefined;
     // The first failure has been told.
     newest = quietly(() => ask(operatorid));
   }
 }
 
+/** The designed pages may still come after this has given up waiting. */
 const refreshPages = (operatorId?: Id) =>
-  tumbler.trigger('refreshShopPages', () => operatorId).catch(() => {});
+  within(
+    COVER_TIME_LIMIT,
+    tumbler.trigger('refreshShopPages', () => operatorId),
+  ).catch(() => {});
+
+/** Links and older records have ids as texts. */
+const isSame = (one: Id | undefined, other: Id | undefined) => String(one) === String(other);
 
 const PositionContext = createContext({} as PositionInfo);
 
@@ -81,6 +99,7 @@ function PositionProvider({ early, children }: ProviderProps) {
   const [position, setPosition] = useState<PositionAnswer>({});
   const [loading, setLoading] = useState(true);
   const newest = useRef(0);
+  const lastAsked = useRef<Id>(undefined);
 
   async function load() {
     const turn = ++newest.current;
@@ -92,30 +111,26 @@ function PositionProvider({ early, children }: ProviderProps) {
     };
     setLoading(true);
     if (turn > 1) loadNamespaceAhead();
-    const operatorid =
-      changed?.regionId || (await getStoredOperator()) || store.get('authUser')?.sellerId || '';
-    const isFormer = operatorid === position.operatorId;
-    if (position.operatorId && !isFormer) tumbler.trigger('forgetShopPages', () => {});
+    const operatorid = (await getKnownOperator(changed)) || store.get('authUser')?.sellerId || '';
+    const isFormer = isSame(operatorid, lastAsked.current);
+    if (lastAsked.current !== undefined && !isFormer) tumbler.trigger('forgetShopPages', () => {});
+    lastAsked.current = operatorid;
 
     const first = turn === 1 ? await early : undefined;
     const asked = first?.operatorid === operatorid ? first.answer : ask(operatorid);
     const known = isFormer ? position : { operatorId: operatorid || undefined };
     const inTime = await within(COVER_TIME_LIMIT, asked).catch(() => undefined);
     // The pages of an operator that is out of date already are not worth a call.
-    if (inTime && isNewest())
-      await within(COVER_TIME_LIMIT, refreshPages(inTime.operatorId)).catch(() => {});
+    if (inTime && isNewest()) await refreshPages(inTime.operatorId);
     publish(inTime ?? known);
     if (inTime) return;
 
-    const late = await askOn(asked, operatorid, isNewest);
+    const late = await askOn(asked, changed, isNewest);
     if (!late || !isNewest()) return;
-    if (late.operatorId === known.operatorId) {
-      publish(late);
-      refreshPages(late.operatorId);
-    } else {
-      // The screens show what is another operator's: they start afresh.
-      store.set('changedPosition', { ...changed, refreshId: Math.random() });
-    }
+    // What the screens show is another operator's: they start afresh.
+    if (!isSame(late.operatorId, known.operatorId)) setLoading(true);
+    await refreshPages(late.operatorId);
+    publish(late);
   }
 
   useEffect(() => {
