@@ -1,9 +1,8 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
-import { Empty } from '@/components/page/Empty';
+import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
-import { Picture } from '@/components/picture/Picture';
 import { isComplete, readParams } from '@/kernel/param';
 import type { ScreenLoader, Wrapping } from '@/kernel/routes';
 import { Boundary } from './Boundary';
@@ -73,14 +72,11 @@ function OpenedScreen({ Screen, route, ...rest }: AnyProps & { Screen: AnyScreen
   return <Screen {...rest} route={{ ...route, params: found }} />;
 }
 
+/** What a link left out or garbled can't be shown. */
 const UnknownPage = () => (
   <SafePage>
     <Header />
-    <Empty
-      emptyLabel="页面不存在"
-      imgOpt={{ imgEle: <Picture name="not-found" style={{ width: 180, height: 180 }} /> }}
-      hasLink
-    />
+    <NothingThere label="页面不存在" />
   </SafePage>
 );
 
