@@ -18,6 +18,8 @@ export interface PageRequest {
 export interface PageSource<Answer extends Page<unknown>> {
   load: (request: PageRequest) => Promise<Answer>;
   hasMore: (answer: Answer, rows: RowOf<Answer>[]) => boolean;
+  /** Whether the list itself says that its first page is missing. */
+  showsFailure: boolean;
 }
 
 export interface PagerState<Answer extends Page<unknown>> {
@@ -82,7 +84,8 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
       );
     try {
       // The list says itself that a page is missing. What stands while it is refreshed doesn't.
-      const answers = await (activity === 'loading' ? quietly(load) : load());
+      const isTold = activity === 'loading' && (pages > 0 || source.showsFailure);
+      const answers = await (isTold ? quietly(load) : load());
       // A newer query or reload has taken over.
       if (ownRun !== run) return;
       const answer = answers.at(-1) as Answer;
@@ -155,6 +158,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
       // What is on its way may be older than the change.
       if (isBusy() && (missing > 0 || asked.first === 1))
         ask(1, asked.last, state.activity as 'loading' | 'refreshing');
+      else if (rows.length === 0 && state.hasMore) ask(1, 1, 'loading');
     },
   };
 }

@@ -197,4 +197,14 @@ test('no row is lost or comes back when rows change while others are loaded', as
   remove('货3');
   await answerAll();
   expect(result.current).toMatchObject({ rows: onServer, total: 10, ended: true });
+
+  // More rows follow the last one held.
+  onServer = ['货13', ...onServer];
+  act(() => void result.current.refresh());
+  await answerAll();
+  onServer = onServer.slice(5);
+  act(() => result.current.changeRows(() => undefined));
+  expect(result.current).toMatchObject({ rows: [], loading: true });
+  await answerAll();
+  expect(result.current.rows).toEqual(onServer.slice(0, 5));
 });

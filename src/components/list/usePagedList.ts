@@ -14,6 +14,8 @@ export interface PagedListOptions<Answer extends Page<unknown>> {
   reloadOnShow?: boolean;
   /** Whether more pages follow; by default while `total` exceeds the rows held. */
   hasMore?: PageSource<Answer>['hasMore'];
+  /** False leaves it to a toast to tell that the first page failed; `PagedList` tells it itself. */
+  showsFailure?: boolean;
 }
 
 /** The operations stay the same functions for as long as the list lives. */
@@ -43,11 +45,12 @@ export function usePagedList<Answer extends Page<unknown>>({
   enabled = true,
   reloadOnShow = false,
   hasMore = isTotalAhead,
+  showsFailure = true,
 }: PagedListOptions<Answer>): Paging<Answer> {
   const [pager] = useState(() => createPager<Answer>(enabled));
   const { activity, ...held } = useSyncExternalStore(pager.subscribe, pager.getState);
 
-  useEffect(() => pager.setSource({ load, hasMore }));
+  useEffect(() => pager.setSource({ load, hasMore, showsFailure }));
 
   useEffect(() => {
     if (!enabled) return;

@@ -18,7 +18,10 @@ interface Pagination<Answer extends Page<unknown>> {
   footerComp: ReactElement;
 }
 
-/** The rows of a call that takes `pageNo`, and the text to place under them. */
+/**
+ * The rows of a call that takes `pageNo`, and the text to place under them, for lists of one's own
+ * making. `usePagedList` with `PagedList` does the rest too.
+ */
 export function usePaginationData<Args extends object, Answer extends Page<unknown>>({
   getData,
   args,
@@ -27,6 +30,7 @@ export function usePaginationData<Args extends object, Answer extends Page<unkno
     load: ({ pageNo }) => getData({ ...args, pageNo }),
     query: [getData, args],
     keepRows: true,
+    showsFailure: false,
   });
   const { answer, rows, loading, loadMore } = paging;
   return {
