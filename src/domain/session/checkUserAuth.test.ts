@@ -1,5 +1,7 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
 import { checkUserAuth } from './checkUserAuth';
 import { logOutToHome } from './session';
 
@@ -17,6 +19,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   current = 'HomeBusiness';
+  store.set('authUser', {});
 });
 afterEach(() => {
   jest.runAllTimers();
@@ -59,4 +62,12 @@ test('only shop owners on the home page are reminded, and once in a second', () 
   checkUserAuth('3', true);
   jest.advanceTimersByTime(300);
   expect(dialog).toHaveBeenCalledTimes(1);
+});
+
+test('nobody is told to certify his shop while the platform has not said how it stands', () => {
+  initCommonDataConfigWithChannel(3, 'qrcode');
+  store.forgetSession();
+  checkUserAuth(undefined, true);
+  jest.advanceTimersByTime(300);
+  expect(dialog).not.toHaveBeenCalled();
 });

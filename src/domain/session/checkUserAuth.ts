@@ -1,5 +1,6 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
 import { logOutToHome } from './session';
 import type { AuthenticationStatus } from './userApi';
 import { openUserAuth } from './userAuth';
@@ -18,7 +19,9 @@ let isPausing = false;
 export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOwner: boolean) {
   setTimeout(() => {
     const isHome = HOMES.includes(NavigationService.getCurrentNav()?.name ?? '');
-    if (!isShopOwner || !isHome || isPausing) return;
+    // A certification that could not be asked for is not a missing one.
+    const isKnown = store.isKnown('authUser');
+    if (!isShopOwner || !isHome || !isKnown || isPausing) return;
     isPausing = true;
     setTimeout(() => {
       isPausing = false;
