@@ -65,7 +65,7 @@ test('a region is picked by touch', async ({ page }) => {
   await wheel('城市').getByRole('radio', { name: '唐山市' }).tap();
   await expect(wheel('区县').getByRole('radio', { name: '路南区' })).toBeVisible();
   await button(page, '确定').tap();
-  const area = page.getByRole('button', { name: /^\S+省 / });
+  const area = page.getByRole('button', { name: /^\S+ \S+市 / });
   await expect(area).toHaveText(/^河北省 唐山市 /);
 
   // The wheel still runs on when it is confirmed.

@@ -4,6 +4,7 @@ import { KitButton } from '@/components/button/KitButton';
 import { Field, useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { createStyle } from '@/components/theme';
 import { ImageUploadField } from '@/components/upload/ImageUploadField';
 import { ImageUploadGrid } from '@/components/upload/ImageUploadGrid';
@@ -17,6 +18,7 @@ type Values = { shop: string; licence: string[]; photos: string[] };
 export function UploadSection() {
   const [form] = useForm<Values>({ photos: samples.goods.slice(0, 3) });
   const { isBusy, isDirty } = useFormState(form);
+  usePermissionDesc();
   return (
     <View style={styles.section}>
       <PackInputForm
