@@ -30,4 +30,7 @@ export const pictures = {
   category_empty: require('./category_empty.svg') as number,
   inventory_empty: require('./inventory_empty.svg') as number,
   activity_empty: require('./activity_empty.svg') as number,
+  'card-cart': require('./card-cart.svg') as number,
+  'goods-collection': require('./goods-collection.svg') as number,
+  membership_label: require('./membership_label.svg') as number,
 } as const;

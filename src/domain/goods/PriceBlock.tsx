@@ -1,0 +1,147 @@
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { formatPrice, formatUnit } from '@/kernel/format';
+import { HIDDEN_PRICE } from './usePriceText';
+
+type Fen = number | string | null | undefined;
+
+export type Prices = {
+  /** 0, 1 or 2, also as texts; with anything else there is no price to show. */
+  isMemberPrice?: number | string | null;
+  price?: Fen;
+  /** Struck through where it is higher than the price. */
+  comparison?: Fen;
+  /** With 1 what others pay, with 2 what members pay. */
+  oldCostPrice?: Fen;
+  unit?: string | null;
+};
+
+type Props = Prices & {
+  size?: keyof typeof FIGURES;
+  /** This user may not see prices. */
+  isHidden?: boolean;
+  /** The yuan sign in front of the plain price; some places have the wide one. */
+  sign?: '¥' | '￥';
+  /** What stands in place of a hidden price. */
+  hiddenText?: string;
+  /** Small marks in front of the plain price: 促 for a promotion, 惠 for a price cut. */
+  marks?: ('促' | '惠')[];
+  style?: StyleProp<ViewStyle>;
+};
+
+const FIGURES = { large: 20, medium: 18, small: 14 } as const;
+
+/** The price of goods, in all its forms: plain, for members, or hidden. */
+export function PriceBlock({
+  isMemberPrice,
+  price,
+  comparison,
+  oldCostPrice,
+  unit,
+  size = 'medium',
+  isHidden = false,
+  sign = '¥',
+  hiddenText = HIDDEN_PRICE,
+  marks = [],
+  style,
+}: Props) {
+  const unitText = <Text style={styles.unit}>{formatUnit(unit)}</Text>;
+  const amount = (fen: Fen, yuan = '¥', fontSize: number = FIGURES[size]) => (
+    <>
+      {yuan}
+      <Text style={{ fontSize, lineHeight: fontSize + 4 }}>{formatPrice(fen ?? 0)}</Text>
+    </>
+  );
+
+  if (isHidden)
+    return (
+      <View style={style}>
+        <Text style={styles.hidden}>{hiddenText}</Text>
+      </View>
+    );
+
+  switch (modeOf(isMemberPrice)) {
+    case 0:
+      return (
+        <View style={[styles.plain, style]}>
+          {marks.map((mark) => (
+            <Text key={mark} style={styles.mark}>
+              {mark}
+            </Text>
+          ))}
+          <Text style={styles.price} numberOfLines={1}>
+            {amount(price, sign)}
+            {unitText}
+          </Text>
+          {Number(comparison) > Number(price ?? 0) && (
+            <Text style={styles.struck}>{`${sign}${formatPrice(comparison)}`}</Text>
+          )}
+        </View>
+      );
+    case 1:
+      return (
+        <View style={[styles.member, style]}>
+          <MemberPrice>
+            {amount(price)}
+            {unitText}
+          </MemberPrice>
+          <Text style={styles.normal}>{`原价 ¥${formatPrice(oldCostPrice ?? 0)}`}</Text>
+        </View>
+      );
+    case 2:
+      return (
+        <View style={[styles.member, style]}>
+          <Text style={styles.price} numberOfLines={1}>
+            {amount(price)}
+            {unitText}
+          </Text>
+          <MemberPrice>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
+        </View>
+      );
+    default:
+      return <View style={style} />;
+  }
+}
+
+/** Only these three are known; a missing one is none of them. */
+const modeOf = (mode: Prices['isMemberPrice']) => (mode == null ? undefined : Number(mode));
+
+const MemberPrice = ({ children }: { children: React.ReactNode }) => (
+  <View style={styles.chip}>
+    <Text style={styles.price} numberOfLines={1}>
+      {children}
+    </Text>
+    <Picture name="membership_label" style={styles.label} accessibilityLabel="会员价" />
+  </View>
+);
+
+const styles = createStyle({
+  plain: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 4 },
+  member: { alignItems: 'flex-start', rowGap: 2 },
+  price: { fontSize: 12, fontWeight: '600', color: '$price_color' },
+  hidden: { fontSize: 13, lineHeight: 22, color: '$price_color' },
+  unit: { fontSize: 11, fontWeight: 'normal', color: '#86909C' },
+  struck: { fontSize: 12, color: '#999', textDecorationLine: 'line-through' },
+  normal: { fontSize: 12, color: '#86909C' },
+  mark: {
+    width: 15,
+    height: 15,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 15,
+    textAlign: 'center',
+    color: '$white',
+    backgroundColor: '$primaryColor',
+  },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 20,
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    backgroundColor: '#FFEFD3',
+  },
+  label: { width: 20, height: 18, marginLeft: 2 },
+});

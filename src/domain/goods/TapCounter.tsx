@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { createStyle } from '@/components/theme';
+
+type Flight = { id: number; quantity: number };
+
+export type TapCounter = {
+  flights: Flight[];
+  /** One more tap of `step` pieces; `then` gets what came together, once the taps have paused. */
+  tap: (step: number, then: (quantity: number) => void) => void;
+  /** Shows that so many pieces are in the cart. */
+  fly: (quantity: number) => void;
+  land: (id: number) => void;
+};
+
+/**
+ * Gathers quick taps on a cart button into one add, and lets each one fly up. A card of a list
+ * whose rows are used again gives its button the id of its goods as key. What was tapped is added,
+ * also when the card has gone by then.
+ */
+export function useTapCounter(pause: number): TapCounter {
+  const [flights, setFlights] = useState<Flight[]>([]);
+  const burst = useRef<{ quantity: number; timer?: ReturnType<typeof setTimeout> }>({
+    quantity: 0,
+  });
+  const flown = useRef(0);
+
+  function fly(quantity: number) {
+    const id = ++flown.current;
+    setFlights((all) => [...all, { id, quantity }]);
+  }
+
+  function tap(step: number, then: (quantity: number) => void) {
+    fly(step);
+    const taps = burst.current;
+    taps.quantity += step;
+    clearTimeout(taps.timer);
+    taps.timer = setTimeout(() => {
+      // Taps from now on belong to the next add.
+      const { quantity } = taps;
+      taps.quantity = 0;
+      then(quantity);
+    }, pause);
+  }
+
+  const land = (id: number) => setFlights((all) => all.filter((flight) => flight.id !== id));
+  return { flights, tap, fly, land };
+}
+
+/** The numbers that fly up from a cart button: place it inside the button's own view. */
+export const FlyUp = ({ of: { flights, land }, style }: FlyUpProps) =>
+  flights.map(({ id, quantity }) => (
+    <Bubble key={id} quantity={quantity} style={style} onEnd={() => land(id)} />
+  ));
+
+type FlyUpProps = { of: TapCounter; style?: StyleProp<ViewStyle> };
+
+function Bubble({
+  quantity,
+  style,
+  onEnd,
+}: {
+  quantity: number;
+  style: StyleProp<ViewStyle>;
+  onEnd: () => void;
+}) {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: 1,
+      duration: 300,
+      easing: Easing.linear,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start(onEnd);
+  }, []);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [0, -50] });
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] });
+  return (
+    <Animated.Text
+      style={[styles.bubble, style, { transform: [{ translateY }, { scale }] }]}
+      numberOfLines={1}
+    >
+      {`+${quantity}`}
+    </Animated.Text>
+  );
+}
+
+const styles = createStyle({
+  bubble: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    minWidth: 60,
+    zIndex: 1,
+    fontSize: 25,
+    lineHeight: 30,
+    fontWeight: '600',
+    textAlign: 'right',
+    color: '$primaryColor',
+    pointerEvents: 'none',
+  },
+});
