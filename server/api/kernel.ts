@@ -10,12 +10,6 @@ import { currentRelation } from './account';
 
 /** What every start of the client asks for, guests included. */
 export const kernelRoutes: Routes = {
-  'GET /api/trade/cart/query/count': ({ state, session }): CommonItems['cartCount'] => ({
-    quantity: state.cart
-      .filter(({ userId }) => userId === session.userId)
-      .reduce((sum, { quantity }) => sum + quantity, 0),
-  }),
-
   'GET /api/web/misc/message/queryList': (call): CommonItems['messageTypeList'] =>
     visitorOf(call) ? messageTypes(call.origin) : [],
 

@@ -1,0 +1,150 @@
+import type { CartLine, CartPromotion, ExchangeSku, ShopPromotion } from '@/domain/goods/cart';
+import { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/kernel/constants';
+import type { Promotion } from '../data/deals';
+import type { PlatformState } from '../state';
+import type { CartOwner } from './carts';
+import { timesOf } from './deals';
+import { type AskedLine, linePricer, type QuotedLine } from './lines';
+import { type PromotionGroup, promotionFor } from './promotions';
+import type { Quote } from './quote';
+
+/** A priced cart on its way to a page. */
+export type CartView = {
+  state: PlatformState;
+  owner: CartOwner;
+  origin: string;
+  now: number;
+  priced: Quote;
+  /** Lines with a tick, also those that can't be bought any more. */
+  ticked: ReadonlySet<number>;
+};
+
+/** Why a line lies among those that can't be bought; one that only needs other pieces does not. */
+export function invalidTypeOf({ problem }: QuotedLine): string | undefined {
+  if (problem === 'short') return CART_INVALID_TYPE.lockStock;
+  const isGone = problem === 'offSale' || problem === 'soldOut';
+  return isGone ? CART_INVALID_TYPE.soldOut : undefined;
+}
+
+export function drawLine(view: CartView, line: QuotedLine): CartLine {
+  const { goods, sku, quantity, price, limits, cut, warehouse } = line;
+  const limit = cut?.deal.limit;
+  const isGift = Boolean(line.giftOf ?? line.exchangeOf);
+  return {
+    cartLineId: line.id,
+    itemId: goods.id,
+    skuId: sku.id,
+    operatorId: warehouse.operatorId,
+    shopId: warehouse.vendorId ?? warehouse.operatorId,
+    title: goods.name,
+    skuImageUrl: `${view.origin}/pictures/goods/${sku.id}.svg`,
+    barcode: sku.barcode,
+    attributes: goods.attributes.map(({ name }, at) => ({
+      attrKey: name,
+      attrVal: sku.values[at] ?? '',
+    })),
+    price: {
+      unitRealPrice: price,
+      summaryRealPrice: line.sums.original ? line.sums.total : price * quantity,
+    },
+    quantity,
+    checked: view.ticked.has(line.id),
+    buyLimit: {
+      min: limits.min,
+      max: limit?.pieces ?? limits.max ?? limits.stock,
+      skuMinimumQuantity: limits.min,
+      unit: goods.unit,
+      inventoryMaxQuantity: limits.stock,
+      allowLimit: limit?.per === 'deal',
+      limitType: limit?.per === 'deal' ? 1 : limits.max ? 2 : 0,
+      purchaseLimitPerOrder: goods.orderLimit,
+      supportOverlay: limits.step > 1,
+    },
+    itemPromotion: cut ? { activityId: cut.deal.id, activityCode: 'simple' } : null,
+    candidateShopPromotions: shopPromotions(view, line),
+    itemAttributes: { supportReturn: goods.isNotReturnable ? 0 : 1, itemBusinessType: 1 },
+    isMemberPrice: line.isMemberPrice,
+    oldCostPrice: line.isMemberPrice === 1 ? line.normalPrice : line.memberPrice,
+    sourceType: goods.parts ? 1 : 0,
+    comboItem: goods.parts ? 1 : 0,
+    minQuantity: goods.minQuantity,
+    extra: {
+      invalidType: isGift ? undefined : invalidTypeOf(line),
+      giftLineInventoryStatus: isGift && line.problem ? CART_GIFT_INVALID_TYPE.lockStock : '',
+    },
+    isNational: Boolean(goods.isNationwide),
+    itemType: 1,
+  };
+}
+
+const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? ACTIVITY_CODE.freeGift : key);
+
+function shopPromotions({ state }: CartView, line: QuotedLine): ShopPromotion[] {
+  const inForce = promotionFor(line, 'shop');
+  return line.promotions
+    .filter(({ scope }) => scope === 'shop')
+    .map((promotion) => {
+      const { startAt, endAt } = timesOf(state, promotion);
+      return {
+        activityId: promotion.id,
+        activityCode: codeOf(promotion),
+        activityLabel: promotion.label,
+        activityDescribe: promotion.describe,
+        startAt,
+        expiredAt: endAt,
+        extra: { status: promotion === inForce ? 'CHECKED' : 'UNCHECKED' },
+      };
+    });
+}
+
+export function drawPromotion(view: CartView, group: PromotionGroup): CartPromotion {
+  const { promotion, isReached, step, off, lineIds } = group;
+  const { gifts } = promotion;
+  const chosen = view.priced.lines.filter(({ giftOf }) => giftOf === promotion.id);
+  const pieces = chosen.reduce((sum, { quantity }) => sum + quantity, 0);
+  const chosenSkus = new Set(chosen.map(({ skuId }) => skuId));
+  return {
+    activityId: promotion.id,
+    activityCode: codeOf(promotion),
+    activityLabel: promotion.label,
+    activityDescribe: promotion.describe,
+    satisfied: isReached,
+    display: {
+      key: promotion.key,
+      details: {
+        ...step,
+        discount: isReached ? off : step.off,
+        limitedQuantity: gifts?.count,
+        validGiftQuantity: pieces,
+      },
+    },
+    candidateGiftCartLines: gifts?.skuIds.map((skuId) => {
+      const gift = drawLine(view, priceExtra(view, { skuId, giftOf: promotion.id }));
+      const isShort = Boolean(gift.extra?.giftLineInventoryStatus);
+      return { ...gift, checked: chosenSkus.has(skuId), checkBoxLocked: isShort };
+    }),
+    selectedGiftCartLines: gifts && chosen.map((line) => drawLine(view, line)),
+    selectedGiftLineQuantities: pieces,
+    giftLimitLineQuantities: gifts?.count,
+    matchCartLineIds: lineIds,
+  };
+}
+
+/** Exchange goods that lie in the cart, or may be chosen for it. */
+export function drawExchange(view: CartView, line: QuotedLine, isChosen: boolean): ExchangeSku {
+  const drawn = drawLine(view, line);
+  return {
+    ...drawn,
+    checked: isChosen,
+    attributes: drawn.attributes ?? [],
+    skuAttributes: drawn.attributes ?? [],
+    switchPrice: line.price,
+    price: { unitRealPrice: line.normalPrice },
+  };
+}
+
+/** What is not in the cart yet goes by the number of its SKU. */
+export const priceExtra = (
+  { state, owner, now }: CartView,
+  extra: Pick<AskedLine, 'skuId' | 'giftOf' | 'exchangeOf'>,
+) => linePricer(state, owner, now)({ id: extra.skuId, quantity: 1, isOff: true, ...extra });

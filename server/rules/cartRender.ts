@@ -1,0 +1,228 @@
+import type {
+  CartCrossShopGroup,
+  CartLineGroup,
+  CartRenderData,
+  CartSummary,
+  CartWarehouse,
+  CartWarehouseGroup,
+  ExchangeActivity,
+  SettlementGroup,
+} from '@/domain/goods/cart';
+import type { Exchange, Promotion } from '../data/deals';
+import type { Warehouse } from '../data/types';
+import type { PlatformState } from '../state';
+import {
+  type CartView,
+  drawExchange,
+  drawLine,
+  drawPromotion,
+  invalidTypeOf,
+  priceExtra,
+} from './cartLines';
+import { type CartOwner, cartOf } from './carts';
+import { exchanges, timesOf } from './deals';
+import { linePricer, type QuotedLine } from './lines';
+import { type Quote, quote } from './quote';
+
+/**
+ * The cart as its page draws it, priced like the order that comes of it; coupons, points and cards
+ * are chosen there. `exchangeId` asks for one exchange purchase, whatever the cart holds.
+ */
+export function renderCart(
+  state: PlatformState,
+  owner: CartOwner,
+  origin: string,
+  exchangeId?: number,
+  now = Date.now(),
+): CartRenderData {
+  const cart = cartOf(state, owner);
+  const priceAlone = linePricer(state, owner, now);
+  const lines = cart.map((line) => ({
+    ...line,
+    // What is left of its goods must be asked for first.
+    isOff: !line.isTicked || priceAlone({ ...line, isOff: true }).problem === 'short',
+  }));
+  const priced = quote(state, { ...owner, lines, areaCoupon: 'none', platformCoupon: 'none' }, now);
+  const ticked = new Set(cart.filter(({ isTicked }) => isTicked).map(({ id }) => id));
+  const view: CartView = { state, owner, origin, now, priced, ticked };
+
+  const ordinary = priced.lines.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
+  const valid = ordinary.filter((line) => !invalidTypeOf(line));
+  const invalid = ordinary.filter(invalidTypeOf);
+  const validGroups = [...groupBy(valid, (line) => promotionIn(priced, line, 'crossShop'))].flatMap(
+    ([group, members]): (CartWarehouseGroup | CartCrossShopGroup)[] => {
+      const childGroups = warehousesOf(view, members);
+      if (!group) return childGroups;
+      const promotion = drawPromotion(view, group);
+      return [{ groupType: 'ACTIVITY', promotion, childGroups, ...count(view, members) }];
+    },
+  );
+  return {
+    cartGroup: {
+      ...count(view, ordinary),
+      checkedLines: count(view, valid).checkedLines,
+      validLines: valid.length,
+      childGroups: [
+        ...(valid.length ? [{ groupType: 'VALID' as const, childGroups: validGroups }] : []),
+        ...(invalid.length
+          ? [{ groupType: 'INVALID' as const, childGroups: invalid.map(toRow(view)) }]
+          : []),
+      ],
+    },
+    cartSummary: summarise(view, valid),
+    marketingActivityInfoResultList: exchanges(state, now)
+      .filter(({ id, goodsIds }) =>
+        exchangeId ? id === exchangeId : valid.some(({ goods }) => goodsIds.includes(goods.id)),
+      )
+      .map((deal) => drawExchangeActivity(view, deal)),
+    toUpdateCartLines: valid
+      .filter(({ id, problem }) => problem === 'aboveLimit' && ticked.has(id))
+      .map(({ id, goods, limits }) => ({
+        cartLineId: id,
+        itemName: goods.name,
+        limitType: 2,
+        quantity: limits.max ?? 0,
+        unit: goods.unit,
+      })),
+  };
+}
+
+const toRow =
+  (view: CartView) =>
+  (line: QuotedLine): CartLineGroup => ({ groupType: 'LINE', cartLine: drawLine(view, line) });
+
+const count = ({ ticked }: CartView, lines: QuotedLine[]) => ({
+  totalLines: lines.length,
+  checkedLines: lines.filter(({ id }) => ticked.has(id)).length,
+});
+
+const promotionIn = ({ groups }: Quote, line: QuotedLine, scope: Promotion['scope']) =>
+  groups.find(({ promotion, lineIds }) => promotion.scope === scope && lineIds.includes(line.id));
+
+/** In the order in which they first appear. */
+function groupBy<Key>(lines: QuotedLine[], keyOf: (line: QuotedLine) => Key) {
+  const groups = new Map<Key, QuotedLine[]>();
+  for (const line of lines) {
+    const key = keyOf(line);
+    groups.set(key, [...(groups.get(key) ?? []), line]);
+  }
+  return groups;
+}
+
+const warehousesOf = (view: CartView, lines: QuotedLine[]): CartWarehouseGroup[] =>
+  [...groupBy(lines, ({ warehouse }) => warehouse)].map(([warehouse, members]) => {
+    const shopId = warehouse.vendorId ?? warehouse.operatorId;
+    const missing = view.priced.parcels.find((parcel) => parcel.warehouse === warehouse)?.missing;
+    return {
+      groupType: 'WAREHOUSE',
+      ...count(view, members),
+      warehouse: drawWarehouse(warehouse),
+      shopInfos: [{ shopId, shopName: warehouse.name }],
+      shopCouponList: [],
+      satisfyMinAmount: (missing ?? warehouse.minAmount) === 0,
+      childGroups: [...groupBy(members, (line) => promotionIn(view.priced, line, 'shop'))].flatMap(
+        ([group, inGroup]): CartWarehouseGroup['childGroups'] => {
+          const rows = inGroup.map(toRow(view));
+          if (!group) return rows;
+          const promotion = drawPromotion(view, group);
+          return [{ groupType: 'ACTIVITY', promotion, childGroups: rows }];
+        },
+      ),
+    };
+  });
+
+const drawWarehouse = (warehouse: Warehouse): CartWarehouse => ({
+  isSelfSupport: !warehouse.vendorId,
+  minAmount: warehouse.minAmount,
+  vendorId: warehouse.vendorId,
+  operatorId: warehouse.operatorId,
+  shopId: warehouse.vendorId ?? warehouse.operatorId,
+  shopName: warehouse.name,
+  warehouseCode: warehouse.code,
+  warehouseName: warehouse.name,
+});
+
+function summarise(view: CartView, valid: QuotedLine[]): CartSummary {
+  const { priced, ticked } = view;
+  const { sums, discounts, isMember, memberOffer, freightWaived, parcels } = priced;
+  const chosen = valid.filter(({ id }) => ticked.has(id));
+  const named = (parts: Quote['discounts']['cuts']) =>
+    parts.map(({ name, amount }) => ({ name, discountAmount: amount }));
+  const short = parcels.filter(({ missing }) => missing);
+  const national = chosen.filter(({ goods }) => goods.isNationwide);
+  const regional = chosen.filter(({ goods }) => !goods.isNationwide);
+  const isSplit = national.length > 0 && regional.length > 0;
+  const isGiftShort = priced.lines.some(({ giftOf, problem }) => giftOf && problem);
+  return {
+    // The freight of others is told at the checkout.
+    summaryRealPrice: sums.total - (isMember ? 0 : sums.freight),
+    summaryOriginalPrice: sums.original,
+    summaryShopDiscountPrice: sums.promotions,
+    fullReductionDiscount: named(discounts.promotions),
+    summaryItemDiscountPrice: sums.cuts,
+    skuDiscount: named(discounts.cuts),
+    checkedItems: chosen.length,
+    isMemberPrice: isMember ? 1 : memberOffer ? 2 : 0,
+    memberDiscountPrice: isMember ? sums.member : memberOffer,
+    memberAmountPrice: sums.original - sums.member,
+    shipmentCost: isMember ? sums.freight : 0,
+    shipmentCostFree: freightWaived,
+    footerCheckoutHintList: [
+      {
+        checkoutGroupType: 'normal',
+        buttonText: '去结算',
+        clickable: chosen.length,
+        effectCheckedItems: chosen.length,
+      },
+    ],
+    nationwideAgency: isSplit ? settle(view, national) : null,
+    nonNationwideAgencyList: isSplit ? settle(view, regional) : null,
+    warehouseLimitInfo: {
+      satisfyAllMinAmount: !short.length,
+      notSatisfyWarehouses: short.map(({ warehouse, missing }) => ({
+        ...drawWarehouse(warehouse),
+        startingAmount: missing,
+      })),
+      startingAmout: short.reduce((sum, { missing }) => sum + missing, 0),
+    },
+    extra: { hasSelectedGiftLineInventoryShortage: String(isGiftShort) },
+  };
+}
+
+const settle = ({ origin }: CartView, lines: QuotedLine[]): SettlementGroup => ({
+  cartLineGroupInfos: lines.map(({ id, sku }) => ({
+    cartLineId: id,
+    skuImageUrl: `${origin}/pictures/goods/${sku.id}.svg`,
+  })),
+  totalAmount: lines.reduce((sum, { sums }) => sum + sums.total, 0),
+});
+
+function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity {
+  const { state, priced, now } = view;
+  const reached = priced.exchanges.find(({ id }) => id === deal.id);
+  const { startAt, endAt } = timesOf(state, deal);
+  const chosen = priced.lines.filter(({ exchangeOf }) => exchangeOf === deal.id);
+  const offered = Object.keys(deal.prices).map((skuId) => {
+    const isChosen = chosen.some((line) => line.skuId === Number(skuId));
+    const line = priceExtra(view, { skuId: Number(skuId), exchangeOf: deal.id });
+    return drawExchange(view, line, isChosen);
+  });
+  return {
+    id: deal.id,
+    activityType: 3,
+    promotionActivityCode: 'exchangePurchase',
+    isValid: Boolean(reached?.isReached),
+    exchangePurchaseType: 1,
+    diffAmount: reached?.missing,
+    exchangeAmount: Math.min(...Object.values(deal.prices)),
+    orderAmount: deal.fee,
+    startAt,
+    expireAt: endAt,
+    currentDate: now,
+    isNewUser: false,
+    flowingStatus: 1,
+    selectMarkGiftSkuInfo: chosen.map((line) => drawExchange(view, line, true)),
+    markGiftSkuInfo: offered,
+    markGiftSpecialSkuInfo: reached?.isReached && !chosen.length ? offered : [],
+  };
+}

@@ -1,0 +1,83 @@
+import { Refusal } from '../call';
+import type { PlatformState } from '../state';
+import type { CartLine } from '../state/carts';
+import { nextId } from '../state/ids';
+import { type Buying, linePricer, type Problem, type QuotedLine } from './lines';
+
+/** Whose cart it is: each shop buys at its operator, who has his own goods and prices. */
+export type CartOwner = Buying & { authId?: number };
+
+export const cartOf = ({ cart }: PlatformState, { buyerId, operatorId }: CartOwner): CartLine[] =>
+  cart.filter((line) => line.userId === buyerId && line.operatorId === operatorId);
+
+const isOrdinary = ({ giftOf, exchangeOf }: CartLine) => !giftOf && !exchangeOf;
+
+/** What the badge shows: pieces, not lines. */
+export const piecesInCart = (state: PlatformState, owner: CartOwner) =>
+  cartOf(state, owner)
+    .filter(isOrdinary)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** Adds to the line of the same SKU, or begins one. Nothing is added where one can't be. */
+export function addToCart(
+  state: PlatformState,
+  owner: CartOwner,
+  added: { skuId: number; quantity: number }[],
+): CartLine[] {
+  if (!added.length) throw new Refusal('请选择商品');
+  const present = cartOf(state, owner).filter(isOrdinary);
+  const lines = added.map(({ skuId, quantity }) => {
+    const line = present.find((each) => each.skuId === skuId);
+    // More than a limit allows may lie in a cart: its buyer is asked before he orders.
+    checkQuantity(priceOne(state, owner, skuId, quantity));
+    const all = (line?.quantity ?? 0) + quantity;
+    checkQuantity(priceOne(state, owner, skuId, all));
+    return { line, skuId, quantity: all };
+  });
+  return lines.map(({ line, skuId, quantity }) => {
+    if (line) return Object.assign(line, { quantity, isTicked: true });
+    const begun: CartLine = {
+      id: nextId(state),
+      userId: owner.buyerId,
+      authId: owner.authId,
+      operatorId: owner.operatorId,
+      skuId,
+      quantity,
+      isTicked: true,
+    };
+    state.cart.push(begun);
+    return begun;
+  });
+}
+
+const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, quantity: number) =>
+  linePricer(state, owner)({ id: skuId, skuId, quantity, isOff: true });
+
+function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
+  const { unit } = goods;
+  const reasons: Partial<Record<Problem, string>> = {
+    offSale: '商品已下架',
+    soldOut: '商品已售罄',
+    short: `库存不足，仅剩${limits.stock}${unit}`,
+    belowMinimum: `${limits.min}${unit}起订${limits.step > 1 ? '，按倍数叠加' : ''}`,
+  };
+  const reason = presale ? '预售商品请直接预订' : problem && reasons[problem];
+  if (reason) throw new Refusal(reason);
+}
+
+/** True when these pieces, with those in the cart where they join them, are more than one may have. */
+export function isOverLimit(
+  state: PlatformState,
+  owner: CartOwner,
+  goodsId: number,
+  wanted: number,
+  joinsCart: boolean,
+): boolean {
+  const goods = state.goods.get(goodsId);
+  if (!goods?.orderLimit) return false;
+  const skuIds = goods.skus.map(({ id }) => id);
+  const inCart = cartOf(state, owner)
+    .filter((line) => isOrdinary(line) && skuIds.includes(line.skuId))
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+  return wanted + (joinsCart ? inCart : 0) > goods.orderLimit;
+}
