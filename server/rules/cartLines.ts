@@ -112,7 +112,9 @@ export function drawPromotion(view: CartView, group: PromotionGroup): CartPromot
     display: {
       key: promotion.key,
       details: {
-        ...step,
+        fee: step.fee,
+        quantity: step.quantity,
+        percent: step.percent,
         discount: isReached ? off : step.off,
         limitedQuantity: gifts?.count,
         validGiftQuantity: pieces,

@@ -85,6 +85,14 @@ export type CartShopPromotionGroup = {
 };
 export type CartLineGroup = { groupType: 'LINE'; cartLine: CartLine };
 
+export type CartGroup =
+  | CartValidGroup
+  | CartInvalidGroup
+  | CartCrossShopGroup
+  | CartWarehouseGroup
+  | CartShopPromotionGroup
+  | CartLineGroup;
+
 export type CartWarehouse = {
   /** The operator's own; else it belongs to a supplier. */
   isSelfSupport: boolean;
