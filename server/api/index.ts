@@ -1,6 +1,7 @@
 import type { Routes } from '../call';
 import { merge } from '../routing';
 import { accountRoutes } from './account';
+import { addressRoutes } from './addresses';
 import { articleRoutes } from './articles';
 import { cartRoutes } from './cart';
 import { catalogRoutes } from './catalog';
@@ -14,6 +15,7 @@ import { homeRoutes } from './home';
 import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
 import { loginRoutes } from './login';
+import { mapRoutes } from './maps';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
@@ -43,5 +45,7 @@ export const routes: Routes = merge(
   promotionRoutes,
   certificationRoutes,
   profileRoutes,
+  addressRoutes,
+  mapRoutes,
   userCenterRoutes,
 );

@@ -12,6 +12,16 @@ export function childrenOf(id: number): Region[] {
   return children.get(id) ?? [];
 }
 
+/** A province, a city or a district with all that lie above it, province first. */
+export function regionPath(id: number): Region[] {
+  const code = String(id);
+  if (code.length !== 6) return [];
+  const pid = parentOf(code);
+  const region = childrenOf(pid).find((each) => each.id === id);
+  if (!region) return [];
+  return pid === ROOT ? [region] : [...regionPath(pid), region];
+}
+
 /**
  * A line is a province, a city or a district: its code and name, then the end of the code and
  * the name of each of its streets. Not every province tells its streets.

@@ -22,6 +22,8 @@ export type Settings = {
   servicePhone: string;
   /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
   chat: { host: string; accessId: string; agent: string; peerId: string };
+  /** The outside map service: where it answers, without a trailing "/", and this client's key. */
+  mapService: { url: string; key: string };
   /** The registrable domain of the platform's web hosts. */
   domain: string;
   /** This client's key among the platform's apps: a header of every request. */
@@ -56,6 +58,7 @@ const defaults: Settings = {
     agent: '10052522',
     peerId: '10052523',
   },
+  mapService: { url: 'https://maps.xiaohe.example', key: '4e1f7a90c3d85b26e07a9d14f83b6c52' },
   domain: 'xiaohe.example',
   appkey: 'qrbwsama',
   bodyAppkey: 'riredeve',

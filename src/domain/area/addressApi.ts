@@ -1,0 +1,57 @@
+import { request } from '@/kernel/request';
+import type { Id } from './positionApi';
+
+/** Names and ids of an area, province first. A district need not have streets. */
+export type RegionAddress = {
+  provinceId: Id;
+  province: string;
+  cityId: Id;
+  city: string;
+  regionId: Id;
+  region: string;
+  streetId?: Id | null;
+  street?: string | null;
+};
+
+/** Where a buyer has his goods sent. */
+export type ShippingAddress = RegionAddress & {
+  id: number;
+  receiveUserName: string;
+  mobile: string;
+  postcode?: string | null;
+  /** The rest of the address: street, building, house number. */
+  detail: string;
+  isDefault: boolean;
+  /** Whether the operator that was asked for delivers there. */
+  isAvailable?: boolean;
+};
+
+const path = '/api/user/web/shipping-address';
+
+export const createAddress = (address: Omit<ShippingAddress, 'id' | 'isDefault'>) =>
+  request<unknown>(`${path}/add`, { method: 'POST', data: address });
+
+export const updateAddress = (address: Partial<ShippingAddress> & { id: number }) =>
+  request<unknown>(`${path}/edit`, { method: 'PUT', data: address });
+
+export const updateDefaultAddress = (id: number) => updateAddress({ id, isDefault: true });
+
+export const deleteAddress = (id: number) =>
+  request<unknown>(`${path}/delete/${id}`, { method: 'DELETE' });
+
+/** The buyer's addresses; each tells whether the operator delivers there. */
+export const getOperatorAddressList = async (query: { operatorId?: Id }) =>
+  (await request<ShippingAddress[] | null>(`${path}/ov/list-all`, { data: query })) ?? [];
+
+/** The area of a certified shop, by default the user's own. */
+export const getUserAddress = (authId?: Id) =>
+  request<RegionAddress | null>('/api/user/web/userAuthentication/getAddress', {
+    data: { authId: authId || undefined },
+    preventToLogin: true,
+  });
+
+/** The platform's ids for a district code and a town's name of the map service. */
+export const queryRegion = (adcode: string, streetName: string) =>
+  request<RegionAddress | null>('/api/user/web/address/list/tree', {
+    data: { regionId: adcode, streetName },
+  });

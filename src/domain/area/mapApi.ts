@@ -1,0 +1,84 @@
+import { settings } from '@/kernel/settings';
+
+export type MapPlace = {
+  id: string;
+  name: string;
+  address: string;
+  /** Longitude and latitude, joined by a comma; blank for what is no single place. */
+  location: string;
+};
+
+export type MapTip = Omit<MapPlace, 'id'> & { district: string; adcode: string };
+
+export type Surroundings = {
+  address: string;
+  province: string;
+  city: string;
+  district: string;
+  /** Code of the district, and name of the town in it. */
+  adcode: string;
+  township: string;
+  places: MapPlace[];
+};
+
+type Raw = { [field: string]: unknown };
+
+/** The map service writes an empty list where a text is missing. */
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+const recordOf = (value: unknown) => (value && typeof value === 'object' ? value : {}) as Raw;
+const listOf = (value: unknown) => (Array.isArray(value) ? value : []).map(recordOf);
+
+function toPlace({ name, address, location }: Raw) {
+  return { name: textOf(name), address: textOf(address), location: textOf(location) };
+}
+
+/** Calls carry where people are: they go encrypted, or stay on this machine. */
+export const secured = (url: string) => url.replace(/^http:(?!\/\/localhost[:/])/, 'https:');
+
+/** Nothing when the service refuses; rejects when it can't be asked. */
+async function ask(path: string, query: Record<string, string>) {
+  const { url, key } = settings.mapService;
+  const pairs = Object.entries({ key, ...query }).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value)}`,
+  );
+  const response = await fetch(`${secured(`${url}/`)}${path}?${pairs.join('&')}`);
+  const answer = recordOf(await response.json());
+  return String(answer.status) === '1' ? answer : undefined;
+}
+
+/** What lies at a place, given as longitude and latitude, joined by a comma. */
+export async function geocode(location: string): Promise<Surroundings | undefined> {
+  const answer = await ask('v3/geocode/regeo', { extensions: 'all', location });
+  if (!answer) return undefined;
+  const { formatted_address, addressComponent, pois } = recordOf(answer.regeocode);
+  const { province, city, district, adcode, township } = recordOf(addressComponent);
+  return {
+    address: textOf(formatted_address),
+    province: textOf(province),
+    city: textOf(city),
+    district: textOf(district),
+    adcode: textOf(adcode),
+    township: textOf(township),
+    places: listOf(pois).map((place) => ({ id: textOf(place.id), ...toPlace(place) })),
+  };
+}
+
+/**
+ * Places for what somebody types, the nearest first; in a district when its code is given. Nothing
+ * when the service refuses.
+ */
+export async function searchAddress(
+  location: string,
+  keywords: string,
+  city = '',
+): Promise<MapTip[] | undefined> {
+  const answer = await ask('v3/assistant/inputtips', { city, location, keywords });
+  return (
+    answer &&
+    listOf(answer.tips).map((tip) => ({
+      ...toPlace(tip),
+      district: textOf(tip.district),
+      adcode: textOf(tip.adcode),
+    }))
+  );
+}
