@@ -1,14 +1,175 @@
+import type { CommonWords, Recommendations } from '@/domain/goods/api';
+import type { GoodsWithSkus } from '@/domain/goods/goodsListItem';
 import type { SearchResult } from '@/domain/goods/types';
 import type { Call, Routes } from '../call';
-import { search } from '../rules/search';
+import { brands } from '../data/brands';
+import { categories, shelfOf } from '../data/goods';
+import { warehouses } from '../data/operators';
+import type { Goods } from '../data/types';
+import { cardMaker, isForSale } from '../rules/cards';
+import { componentsOf, makeUpSkus } from '../rules/items';
+import { pageOf, salesOf, search } from '../rules/search';
 import { buyingOf } from './buying';
 
 /** Search, categories, brands, goods groups, restocking lists. */
 export const catalogRoutes: Routes = {
-  'GET /api/item/mall/search': (call): SearchResult => searchFor(call).result,
+  'GET /api/item/mall/search': (call): SearchResult => {
+    const { found, ...result } = searchFor(call);
+    if (call.query.combineItem !== '1') return result;
+    const data = result.entities.data.map((card, at) => ({ ...card, ...groupOf(call, found[at]) }));
+    return { ...result, entities: { ...result.entities, data } };
+  },
+
+  /** The same goods with their SKUs in stock. */
+  'GET /api/item/mall/search-with-sku': (call): SearchResult => {
+    const { found, ...result } = searchFor(call);
+    const data = result.entities.data.map((card, at) => withSkus(call, card, found[at]));
+    return { ...result, entities: { ...result.entities, data } };
+  },
+
+  'GET /api/item/mall/suggest': ({ query, state }): { name: string }[] => {
+    const word = (query.keyword ?? '').trim().toLowerCase();
+    if (!word) return [];
+    const names = [
+      ...categories.map(({ name }) => name),
+      ...brands.map(({ name }) => name),
+      ...[...state.goods.values()].filter(({ status }) => status === 1).map(({ name }) => name),
+    ];
+    const hits = new Set(names.filter((name) => name.toLowerCase().includes(word)));
+    return [...hits].slice(0, 10).map((name) => ({ name }));
+  },
+
+  'GET /api/misc/app/img/findWords': ({ query }): CommonWords => ({
+    hotWords: hotWords.slice(0, Number(query.size) || hotWords.length),
+    defaultWord: '牛奶',
+  }),
+
+  'GET /api/item/mall/recommend/browse/search': (call) => recommend(call, nearby),
+  'GET /api/item/mall/recommend/purchase/search': (call) => recommend(call, matching),
+
+  'GET /api/item/mall/brandsWall': ({ query, origin }) => ({
+    data: pageOf(brands, query).map(({ id, name, hasLogo }) => ({
+      id,
+      name,
+      logo: hasLogo ? `${origin}/pictures/brand/${id}.svg` : '',
+    })),
+    total: brands.length,
+  }),
+
+  'GET /api/item/vendor/partnership/searchVendorMinAmount': (call) => {
+    const { operatorId } = buyingOf(call);
+    const vendor = warehouses.find(
+      (each) => each.operatorId === operatorId && each.vendorId === Number(call.query.vendorId),
+    );
+    return { result: { minAmount: vendor?.minAmount ?? 0 } };
+  },
+
+  'GET /api/web/areaSku/queryChildrenList': (call) => {
+    const goods = call.state.goods.get(Number(call.query.itemId));
+    return goods ? componentsOf(call.state, goods, buyingOf(call), call.origin) : [];
+  },
+
+  /** For pages that belong to no goods: the cart, the user's own page, a payment's result. */
+  'GET /api/extend/recommend/findRecommendPageByTargetType': (call): Recommendations => {
+    const targets = ['cart', 'my', 'settlement', 'addedCart'];
+    const turn = targets.indexOf(call.query.targetType ?? '');
+    return toPage(
+      call,
+      bestSellers(call).filter((_, at) => at % targets.length === turn),
+    );
+  },
+
+  'GET /api/extend/recommend/findCategoryRecommend': (call) => {
+    const itemId = Number(call.query.itemId);
+    const goods = call.state.goods.get(itemId);
+    const toCard = cardMaker(call.state, buyingOf(call), call.origin);
+    const found = goods ? bestSellers(call).filter((each) => nearby(goods, each)) : [];
+    return {
+      itemRecommendDetails: found
+        .slice(0, 12)
+        .map((each) => ({ ...asRecommended(toCard(each)), status: 1 })),
+    };
+  },
 };
 
-function searchFor(call: Call) {
-  const { found, ...result } = search(call.state, call.query, buyingOf(call), call.origin);
-  return { found, result };
+const hotWords = [
+  '牛奶',
+  '可乐',
+  '矿泉水',
+  '方便面',
+  '薯片',
+  '大米',
+  '抽纸',
+  '啤酒',
+  '酸奶',
+  '火锅底料',
+];
+
+const searchFor = (call: Call) => search(call.state, call.query, buyingOf(call), call.origin);
+
+/** The restocking lists add a SKU without asking for it first. */
+function withSkus(
+  call: Call,
+  card: SearchResult['entities']['data'][number],
+  goods?: Goods,
+): GoodsWithSkus {
+  if (!goods) return card;
+  const { withStockSku } = makeUpSkus(call.state, goods, buyingOf(call), call.origin);
+  return {
+    ...card,
+    withStockSku,
+    selectedSkuId: withStockSku[0]?.skuInfo.id,
+    supportOverlay: goods.isMultiple ? '1' : '0',
+  };
 }
+
+/** A goods group names what is in it, and what that costs one by one. */
+function groupOf(call: Call, goods?: Goods) {
+  const parts = goods ? componentsOf(call.state, goods, buyingOf(call), call.origin) : [];
+  return {
+    itemId: goods?.id,
+    selectedSkuId: goods?.skus[0]?.id,
+    originalPrice: parts.reduce((sum, { price, number }) => sum + price * number, 0),
+    comboSubItemInfos: parts.map(({ image, price, number }) => ({
+      mainImage: image,
+      price,
+      quantity: number,
+    })),
+  };
+}
+
+function bestSellers(call: Call): Goods[] {
+  const { operatorId } = buyingOf(call);
+  const sales = salesOf(call.state);
+  return [...call.state.goods.values()]
+    .filter((goods) => !goods.parts && isForSale(goods, operatorId))
+    .map((goods) => ({ goods, sold: sales(goods) }))
+    .sort((one, other) => other.sold - one.sold)
+    .map(({ goods }) => goods);
+}
+
+/** What stands on the same shelf, and what one takes home with it. */
+const nearby = (to: Goods, { id, categoryId }: Goods) =>
+  id !== to.id && shelfOf(categoryId) === shelfOf(to.categoryId);
+const matching = (to: Goods, { categoryId }: Goods) =>
+  shelfOf(categoryId) !== shelfOf(to.categoryId);
+
+function recommend(call: Call, fits: (to: Goods, goods: Goods) => boolean): Recommendations {
+  const to = call.state.goods.get(Number(call.query.itemIds));
+  return toPage(call, to ? bestSellers(call).filter((goods) => fits(to, goods)) : []);
+}
+
+function toPage(call: Call, all: Goods[]): Recommendations {
+  const toCard = cardMaker(call.state, buyingOf(call), call.origin);
+  return {
+    data: pageOf(all, call.query).map((goods) => asRecommended(toCard(goods))),
+    total: all.length,
+  };
+}
+
+/** Recommendations name goods in their own way. */
+const asRecommended = <Card extends { id: number; name: string }>(card: Card) => ({
+  ...card,
+  itemId: card.id,
+  itemName: card.name,
+});

@@ -13,6 +13,7 @@ import type { PlatformState } from '../state';
 import { skuPricer, skusAt } from './cards';
 import { priceIn, promotionsOf, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
+import { findSku } from './stock';
 
 /** A deal is announced this long before it begins. */
 const ANNOUNCED = 24 * 3_600_000;
@@ -68,7 +69,7 @@ export function staticRender(
           itemRelationDetailInfoList: series.map(({ id, name, spec }) => ({
             itemId: id,
             itemName: name,
-            alias: spec,
+            alias: name.split(' ').at(-1) ?? spec,
             icon: `${origin}/pictures/goods/${id}.svg`,
           })),
         }
@@ -101,6 +102,34 @@ export function makeUpSkus(
     displaySkuRemark: hasRemarks(goods) ? 1 : 0,
   };
 }
+
+/** What is in a goods group, and how much of it. */
+export const componentsOf = (
+  state: PlatformState,
+  { parts = [] }: Goods,
+  buying: Buying,
+  origin: string,
+) =>
+  parts.flatMap(({ skuId, quantity }) => {
+    const part = findSku(state, skuId);
+    const entry =
+      part && skuEntries(state, part.goods, buying, origin).find(({ id }) => id === skuId);
+    if (!entry) return [];
+    return {
+      id: skuId,
+      itemId: part.goods.id,
+      skuId,
+      image: entry.areaSku?.image ?? '',
+      name: part.goods.name,
+      price: entry.price,
+      originalPrice: entry.originalPrice,
+      originalPriceUnit: pieceOf(part.goods),
+      barCode: part.sku.barcode,
+      attributes: entry.attributes,
+      number: quantity,
+      unit: part.goods.unit,
+    };
+  });
 
 const extraOf = ({ isMultiple }: Goods) => ({ supportOverlay: isMultiple ? '1' : '0' });
 
@@ -189,7 +218,8 @@ export function dynamicRender(
     activities: activitiesOf(state, goods, buying, now),
     itemUserBlack: 0,
     ispromotion: line.cut ? 1 : 0,
-    originalPrice: sku.retailPrice,
+    // Nobody sells a goods group piece by piece.
+    originalPrice: goods.parts ? null : sku.retailPrice,
     originalPriceUnit: pieceOf(goods),
     originalMinPriceInfo: retailInfo(retail[0]),
     originalMaxPriceInfo: retailInfo(retail.at(-1)),

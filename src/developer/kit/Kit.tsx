@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FormSection } from './FormSection';
+import { GoodsSection } from './GoodsSection';
 import { IconSection } from './IconSection';
 import { ImageSection } from './ImageSection';
 import { ListSection } from './ListSection';
@@ -38,6 +39,7 @@ const sections: Record<string, Section> = {
   pictures: { title: '插画', Content: PictureSection },
   images: { title: '图片与轮播', Content: ImageSection },
   upload: { title: '图片上传与预览', Content: UploadSection },
+  goods: { title: '商品卡片', Content: GoodsSection },
   players: { title: '动画与扫码', Content: PlayerSection },
 };
 

@@ -1,0 +1,25 @@
+import { Pressable } from 'react-native';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+
+type Props = {
+  /** Of the goods, for people who can't see them. */
+  name?: string;
+  size?: number;
+  onPress: () => void;
+};
+
+/** The round cart on goods cards. */
+export const CartIcon = ({ name = '', size = 25, onPress }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`加入购物车 ${name}`.trim()}
+    hitSlop={8}
+    style={({ pressed }) => pressed && styles.pressed}
+    onPress={onPress}
+  >
+    <Picture name="card-cart" style={{ width: size, height: size }} />
+  </Pressable>
+);
+
+const styles = createStyle({ pressed: { opacity: 0.7 } });

@@ -1,0 +1,153 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { createStyle, windowWidth } from '@/components/theme';
+import { useCommonData } from '@/kernel/store';
+import { canAddToCart } from './addToCart';
+import { CartIcon } from './CartIcon';
+import { GoodsPicture } from './GoodsPicture';
+import { getItemActivity, isSoldOut } from './itemActivity';
+import { openItem } from './openGoods';
+import { PriceBlock, type Prices } from './PriceBlock';
+import { quickBuy } from './quickBuy';
+import { ifHideCart } from './rules';
+import { FlyUp, useTapCounter } from './TapCounter';
+import type { MallGoodsItem } from './types';
+import { HIDDEN_PRICE, usePriceText } from './usePriceText';
+
+export type ProductCardProps = {
+  itemData: MallGoodsItem;
+  /** How many stand side by side; "2" has the large layout, "3.2" lets one more peep in. */
+  itemInLine?: string | number;
+  /** Of the card, where its place isn't a part of the window. */
+  width?: number;
+  showPrice?: boolean;
+  showName?: boolean;
+  showCart?: boolean;
+  /** Called before the page of the goods opens. */
+  onClose?: () => void;
+  /** Covers the place while the SKUs of the goods are asked for. */
+  setLoading?: (isLoading: boolean) => void;
+};
+
+/** Goods on designed pages and in sheets: a tile that opens them, with a button that adds them. */
+export function ProductCard({
+  itemData,
+  itemInLine = 3,
+  width = windowWidth / Number(itemInLine),
+  showPrice = true,
+  showName = true,
+  showCart = true,
+  onClose,
+  setLoading,
+}: ProductCardProps) {
+  const isLarge = Number(itemInLine) === 2;
+  const { activityType } = getItemActivity(itemData);
+  const mayBuy = useCommonData(
+    ({ user, authUser }) =>
+      !ifHideCart({ ...authUser, sourceType: user?.id ? user.sourceType : undefined }),
+  );
+  const open = () => {
+    onClose?.();
+    openItem(itemData);
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={itemData.name}
+      activeOpacity={0.8}
+      style={[styles.card, { width: isLarge ? width - 12 : width }]}
+      onPress={open}
+    >
+      <GoodsPicture
+        src={itemData.mainImage}
+        size={isLarge ? 156 : 96}
+        activity={activityType}
+        isSoldOut={isSoldOut(itemData)}
+        style={styles.picture}
+      />
+      {showName && (
+        <Text style={[styles.name, isLarge && styles.largeName]} numberOfLines={2}>
+          {itemData.name}
+        </Text>
+      )}
+      <Text style={styles.hint} numberOfLines={1}>
+        {`${itemData.minQuantity ?? 0}${itemData.unit || 'pcs'}起订`}
+      </Text>
+      <View style={styles.bottom}>
+        <PriceLabel
+          {...itemData}
+          type={isLarge ? 'large' : 'small'}
+          lowOriginalPrice={itemData.price}
+          showPrice={showPrice}
+        />
+        {showCart && mayBuy && (
+          <AddButton key={itemData.id} item={itemData} setLoading={setLoading} />
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+type AddProps = { item: MallGoodsItem; setLoading?: ProductCardProps['setLoading'] };
+
+function AddButton({ item, setLoading }: AddProps) {
+  const taps = useTapCounter(300);
+  const add = () => {
+    if (!canAddToCart()) return;
+    if (Number(item.skuNum) > 1) {
+      setLoading?.(true);
+      quickBuy({ ...item, toggleLoad: setLoading }, { onAdded: taps.fly });
+    } else if (isSoldOut(item)) toast.info('商品已售罄');
+    else taps.tap(item.minQuantity || 1, (clickCartCount) => quickBuy({ ...item, clickCartCount }));
+  };
+  return (
+    <View>
+      <CartIcon name={item.name} size={24} onPress={add} />
+      <FlyUp of={taps} />
+    </View>
+  );
+}
+
+type PriceLabelProps = Omit<Prices, 'price' | 'comparison'> & {
+  showPrice?: boolean;
+  type?: 'large' | 'small';
+  lowPrice?: Prices['price'];
+  lowOriginalPrice?: Prices['price'];
+};
+
+/** The price on a design card; without one it keeps its height. */
+export function PriceLabel({
+  showPrice = true,
+  type = 'small',
+  lowPrice,
+  lowOriginalPrice,
+  isMemberPrice,
+  oldCostPrice,
+  unit,
+}: PriceLabelProps) {
+  const { isNotShowPrice } = usePriceText();
+  if (!showPrice) return <View style={styles.price} />;
+  return (
+    <PriceBlock
+      style={styles.price}
+      size={type === 'large' ? 'medium' : 'small'}
+      isMemberPrice={isMemberPrice}
+      price={lowPrice}
+      comparison={lowOriginalPrice}
+      oldCostPrice={oldCostPrice}
+      unit={unit}
+      isHidden={isNotShowPrice}
+      hiddenText={`￥${HIDDEN_PRICE}`}
+    />
+  );
+}
+
+const styles = createStyle({
+  card: { padding: 6, rowGap: 4, borderRadius: 8, backgroundColor: '$white' },
+  picture: { alignSelf: 'center' },
+  name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '#1D2129' },
+  largeName: { minHeight: 40, fontSize: 14, lineHeight: 20 },
+  hint: { fontSize: 11, color: '#86909C' },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 40 },
+  price: { flex: 1, minHeight: 40 },
+});

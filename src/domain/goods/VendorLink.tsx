@@ -1,0 +1,46 @@
+import { Text, TouchableOpacity } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle } from '@/components/theme';
+import type { Customer } from '@/domain/session/customer';
+import { NavigationService } from '@/kernel/navigation';
+import type { MallGoodsItem } from './types';
+
+type Props = {
+  item: Pick<MallGoodsItem, 'vendorId' | 'vendorName' | 'logisticsMode'>;
+  /** 1: the answer that brought the goods lets cards name their vendors. */
+  displayVendorName?: number | string;
+  customer?: Customer;
+};
+
+/** Leads from goods that their vendor sends himself to all that he sells. */
+export function VendorLink({ item, displayVendorName, customer }: Props) {
+  const { vendorId, vendorName, logisticsMode } = item;
+  if (Number(displayVendorName) !== 1 || Number(logisticsMode) !== 2 || !vendorName) return null;
+  const open = () =>
+    NavigationService.push('Search', {
+      makeupType: 'wander',
+      vendorIds: vendorId,
+      isSearchWithVendor: true,
+      vendorName,
+      ...customer,
+      customerId: customer?.buyerId,
+    });
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      style={styles.link}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={open}
+    >
+      <Text style={styles.name} numberOfLines={1}>
+        {vendorName}
+      </Text>
+      <Icon type="item-right-go-arrow" size={10} color="#86909C" />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  link: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
+  name: { flexShrink: 1, fontSize: 12, color: '#86909C' },
+});

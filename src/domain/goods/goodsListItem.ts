@@ -1,0 +1,53 @@
+import type { MallGoodsItem, SkuEntry } from './types';
+
+/** Goods with their SKUs in stock, as the restocking lists get them. */
+export type GoodsWithSkus = MallGoodsItem & {
+  withStockSku?: { skuInfo: SkuEntry }[] | null;
+  selectedSkuId?: number;
+  supportOverlay?: number | string;
+};
+
+/** An entry of the user's own list says where it comes from. */
+export type OwnListEntry = { frontItemWithSkuDTO: GoodsWithSkus; source?: number };
+
+export type GoodsListItem = Omit<GoodsWithSkus, 'withStockSku'> & {
+  itemId: number;
+  imageUrl?: string;
+  originalPrice?: number | null;
+  skuList: { skuInfo: SkuEntry }[];
+  /** Which of them the row shows. */
+  skuIndex: number;
+  source?: number;
+  /** One of the user's favourites. */
+  isCollection?: boolean;
+  displaySkuRemark?: number;
+  displayVendorName?: number;
+};
+
+/** What holds for the whole answer that brought the goods. */
+type Answer = { displaySkuRemark?: number; displayVendorName?: number };
+
+/** Goods of a restocking list as its cards and its SKU sheet read them. */
+export function toGoodsListItem(
+  element: GoodsWithSkus | OwnListEntry,
+  { displaySkuRemark, displayVendorName }: Answer = {},
+): GoodsListItem {
+  const isOwn = 'frontItemWithSkuDTO' in element;
+  const { withStockSku, ...goods } = isOwn ? element.frontItemWithSkuDTO : element;
+  const source = isOwn ? element.source : undefined;
+  const skuList = withStockSku ?? [];
+  const chosen = skuList.findIndex(({ skuInfo }) => skuInfo.id === goods.selectedSkuId);
+  return {
+    ...goods,
+    itemId: goods.itemId ?? goods.id,
+    imageUrl: goods.mainImage,
+    price: goods.lowPrice,
+    originalPrice: skuList[chosen]?.skuInfo.price ?? goods.highPrice,
+    skuList,
+    skuIndex: Math.max(0, chosen),
+    source,
+    isCollection: source === 2,
+    displaySkuRemark,
+    displayVendorName,
+  };
+}

@@ -1,0 +1,31 @@
+import type { Customer } from '@/domain/session/customer';
+import { openUserAuth } from '@/domain/session/userAuth';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+
+type Goods = { id: number; itemId?: number; operatorId?: number | string };
+
+type Visit = {
+  /** For whom a salesman orders. */
+  customer?: Customer;
+  /** Salesmen may pass without a certified shop. */
+  letsSalesmenPass?: boolean;
+  /** Called before the page opens, with the id of the goods. */
+  onVisit?: (itemId: number) => void;
+};
+
+/** Opens the page of goods. */
+export const openItem = ({ id, itemId = id, operatorId }: Goods, customer?: Customer): void =>
+  NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
+
+/** The same for shops that are certified or under review; others are led to what they lack. */
+export function visitItem(goods: Goods, { customer, letsSalesmenPass, onVisit }: Visit = {}): void {
+  const user = store.get('user');
+  const isKnown = ['0', '1'].includes(String(store.get('authUser')?.authenticationStatus));
+  if (!user?.id) NavigationService.navigate('Login');
+  else if (!isKnown && !(letsSalesmenPass && user.sourceType === 'SalesMan')) openUserAuth();
+  else {
+    onVisit?.(goods.itemId ?? goods.id);
+    openItem(goods, customer);
+  }
+}
