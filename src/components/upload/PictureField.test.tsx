@@ -24,9 +24,10 @@ function Screen({ max }: { max?: number }) {
           <PictureField
             max={max}
             upload={(files) =>
-              new Promise((resolve) => {
+              new Promise((resolve, reject) => {
                 const names = files.map(({ name }) => name);
-                const end = (works = true) => act(async () => resolve(works ? names : undefined));
+                const end = (works = true) =>
+                  act(async () => (works ? resolve(names) : reject(new Error('offline'))));
                 uploads.push({ names, end });
               })
             }

@@ -2,7 +2,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { pictures } from '@/images';
 import { ImageUploadGrid } from './ImageUploadGrid';
 import type { PickedFile } from './pickedFile';
-import { uploadImage } from './uploadImage';
+import { uploadPictures } from './uploadImage';
 import { type PictureValue, type Upload, usePictureUploads } from './usePictureUploads';
 
 export interface PictureFieldProps extends Partial<PictureValue> {
@@ -33,7 +33,7 @@ export function PictureField({
   limit = 10,
   quality = 0.4,
   size = 72,
-  upload = uploadImage,
+  upload = uploadPictures,
 }: PictureFieldProps) {
   const { sending, add, drop, change } = usePictureUploads({ value, onChange }, upload);
 

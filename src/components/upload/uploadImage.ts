@@ -22,20 +22,19 @@ export function valuesInOrder(json: string): unknown[] {
 }
 
 /**
- * The addresses of the uploaded pictures, in the order of the files. Nothing when the upload
- * failed; a picture that came back without an address is such a failure.
+ * The addresses of the uploaded pictures, in the order of the files. A picture that comes back
+ * without an address is a failure.
  */
-export async function uploadImage(files: readonly UploadPicture[]): Promise<string[] | undefined> {
-  try {
-    const urls = valuesInOrder(await uploadFiles(files));
-    if (urls.length !== files.length || !urls.every((url) => url && typeof url === 'string'))
-      throw new Error('upload failed');
-    return urls as string[];
-  } catch (error) {
-    console.log('upload failed', error);
-    return undefined;
-  }
+export async function uploadPictures(files: readonly UploadPicture[]): Promise<string[]> {
+  const urls = valuesInOrder(await uploadFiles(files));
+  if (urls.length !== files.length || !urls.every((url) => url && typeof url === 'string'))
+    throw new Error('upload failed');
+  return urls as string[];
 }
+
+/** The same for callers that take a failure as no addresses. */
+export const uploadImage = (files: readonly UploadPicture[]): Promise<string[] | undefined> =>
+  uploadPictures(files).catch((error) => void console.log('upload failed', error));
 
 export type LicenceField = { key: string; value: string };
 

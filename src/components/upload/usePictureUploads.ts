@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useBusyField } from '@/components/form/Field';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { quietly, Refusal } from '@/kernel/request';
 import type { PickedFile } from './pickedFile';
 
 export interface PictureValue {
@@ -9,11 +10,14 @@ export interface PictureValue {
   onChange?: (urls: string[]) => void;
 }
 
-/** Resolves with the addresses in the order of the files, or with nothing when it failed. */
-export type Upload = (files: readonly PickedFile[]) => Promise<string[] | undefined>;
+/** Resolves with the addresses in the order of the files. */
+export type Upload = (files: readonly PickedFile[]) => Promise<string[]>;
 
 /** A picture on its way to the server: for the place of another one, or behind all of them. */
 export type Sending = { file: PickedFile; replaces?: string };
+
+const messageOf = (failure: unknown) =>
+  failure instanceof Refusal ? failure.message : '图片上传失败，请检查网络后重试';
 
 const put = (urls: readonly string[], url: string, replaced: string | undefined) =>
   replaced !== undefined && urls.includes(replaced)
@@ -46,10 +50,11 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
   }
 
   async function send(entries: readonly Sending[]): Promise<void> {
-    const urls = await upload(entries.map(({ file }) => file));
+    const files = entries.map(({ file }) => file);
+    const urls = await quietly(() => upload(files)).catch(messageOf);
     const wanted = entries.filter((entry) => !dropped.current.has(entry));
     if (!newest.current || wanted.length === 0) return;
-    if (!urls) return offerRetry(wanted);
+    if (typeof urls === 'string') return offerRetry(wanted, urls);
     const urlOf = (entry: Sending) => urls[entries.indexOf(entry)] ?? '';
     change(
       wanted.reduce(
@@ -60,8 +65,8 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
     wanted.forEach(drop);
   }
 
-  const offerRetry = (entries: readonly Sending[]) =>
-    showConfirmDialog('提示', '图片上传失败', () => send(entries), {
+  const offerRetry = (entries: readonly Sending[], message: string) =>
+    showConfirmDialog('提示', message, () => send(entries), {
       okText: '重试',
       activeOk: true,
       onCancel: () => entries.forEach(drop),

@@ -43,6 +43,7 @@ export function ImageSection() {
       </View>
       <View style={styles.row}>
         <SafeImage source={{ uri: samples.broken }} style={styles.square} />
+        <AutoWidthImage uri={samples.banner} height={28} />
       </View>
       <View style={styles.row}>
         {CELLS.map((crop) => (
@@ -54,7 +55,6 @@ export function ImageSection() {
             crop={crop}
           />
         ))}
-        <AutoWidthImage uri={samples.banner} height={28} />
       </View>
       <AutoHeightImage uri={samples.banner} width={343} />
     </View>
