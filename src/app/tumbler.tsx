@@ -13,6 +13,7 @@ import {
 } from '@/design/plugin';
 import { locationPlugin } from '@/domain/area/position';
 import { loadShopPages } from '@/domain/area/shopPages';
+import { QuickBuyHost } from '@/domain/goods/QuickBuyHost';
 import { envPlugin } from '@/kernel/env';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
@@ -50,7 +51,8 @@ export const getTumbler = (): Tumbler =>
     .plugin({ component: ModalProvider })
     .plugin({ component: AppUpdateGate })
     .plugin(locationPlugin())
-    .plugin({ component: OverlayHost, props: { theme: rnThemeCover(themes) } });
+    .plugin({ component: OverlayHost, props: { theme: rnThemeCover(themes) } })
+    .plugin({ component: QuickBuyHost });
 
 async function refreshShopPages(operatorId: DesignOwner) {
   const { owner, namespace, shopPages } = await loadShopPages(operatorId);

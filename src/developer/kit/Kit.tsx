@@ -6,6 +6,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { BuyingSection } from './BuyingSection';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FormSection } from './FormSection';
@@ -41,6 +42,7 @@ const sections: Record<string, Section> = {
   upload: { title: '图片上传与预览', Content: UploadSection },
   goods: { title: '商品卡片', Content: GoodsSection },
   players: { title: '动画与扫码', Content: PlayerSection },
+  buying: { title: '加入购物车', Content: BuyingSection },
 };
 
 /** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */

@@ -6,6 +6,7 @@ import { store } from '@/kernel/store';
 import { postAddCart } from './api';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
 import type { AddCartLine } from './types';
+import { hidesPrices } from './usePriceText';
 
 let newest = 0;
 /** The add whose count stands on the badge. */
@@ -43,13 +44,15 @@ function showCount(turn: number, quantity: number | undefined) {
 
 /** False for those who can't buy yet, who are led to the login or told what is missing. */
 export function canAddToCart(): boolean {
-  const user = store.get('user');
-  if (!user?.id) {
-    NavigationService.navigate('Login');
-    return false;
-  }
-  const status = store.get('authUser')?.authenticationStatus ?? '';
-  if (user.sourceType !== 'BUYER' || !['0', '2'].includes(status)) return true;
+  if (leadToLogin()) return false;
+  if (!hidesPrices(store.get('user'), store.get('authUser'))) return true;
   toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
   return false;
+}
+
+/** True for guests: what they tapped needs a login. */
+export function leadToLogin(): boolean {
+  if (store.get('user')?.id) return false;
+  NavigationService.navigate('Login');
+  return true;
 }

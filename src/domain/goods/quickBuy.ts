@@ -1,12 +1,21 @@
+import { toast } from '@/components/overlay/toast';
 import type { Customer } from '@/domain/session/customer';
-import type { MallGoodsItem } from './types';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { addToCart, leadToLogin } from './addToCart';
+import { getCartSearchSku, getItemDynamicInfo } from './api';
+import { addedEvent } from './events';
+import { getItemComboStaticInfo } from './itemData';
+import { isMultiSku } from './rules';
+import { formatProviderDynamicData, type ItemDynamicData, type ItemStaticData } from './shapeItem';
+import type { MakeUpSkuData, MallGoodsItem } from './types';
 
 /** Goods as any list has them: named by `itemId` or by `id`. */
 export type QuickBuyGoods = Partial<
   Pick<MallGoodsItem, 'id' | 'name' | 'mainImage' | 'skuNum' | 'activities'>
 > & {
   itemId?: number;
-  operatorId?: number;
+  operatorId?: number | string;
   /** Tell the cards of one item apart: see `addedEvent`. */
   emitTime?: number;
   emitSource?: string;
@@ -19,7 +28,7 @@ export type QuickBuyGoods = Partial<
 export type QuickBuyOptions = {
   /** For whom a salesman orders. */
   customer?: Customer;
-  /** The activity on whose page the goods stand. */
+  /** The activity on whose page the goods stand; that of the current route unless it is named. */
   activityId?: number | string;
   /** After an add, with its pieces. */
   onAdded?: (quantity: number) => void;
@@ -27,19 +36,149 @@ export type QuickBuyOptions = {
   onEnd?: () => void;
 };
 
-export type QuickBuyRequest = { goods: QuickBuyGoods; options: QuickBuyOptions };
+export type StockSku = MakeUpSkuData['withStockSku'][number];
+export type SkuData = { staticData: ItemStaticData; dynamicData: ItemDynamicData };
+export type ChosenSku = { sku: StockSku; quantity: number };
 
-let open: ((request: QuickBuyRequest) => void) | undefined;
+/** Goods with several SKUs, of which the user chooses one on the sheet. */
+type Question = {
+  goods: QuickBuyGoods;
+  customer?: Customer;
+  skus: MakeUpSkuData;
+  /** With this one the sheet opens. */
+  first: StockSku;
+  firstData: SkuData;
+};
+export type SkuQuestion = Question & {
+  id: number;
+  /** Closes the sheet; without an SKU nothing is added. */
+  answer: (chosen?: ChosenSku) => void;
+};
+
+type Host = {
+  /** Covers the page while something to choose from is on its way. */
+  cover: (isCovered: boolean) => void;
+  show: (question: SkuQuestion | undefined) => void;
+};
+
+let host: Host | undefined;
 
 /** The host beside the navigator draws what there is to choose. */
-export function setQuickBuyHost(opener: typeof open): void {
-  open = opener;
+export function setQuickBuyHost(newest: Host | undefined): void {
+  host = newest;
 }
 
 /**
  * Puts goods of a list into the cart: at once where there is one SKU, else the user chooses on a
  * sheet. A presale opens its page. Guests are led to the login.
  */
-export function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = {}): void {
-  open?.({ goods, options });
+export async function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = {}): Promise<void> {
+  const { customer, onAdded, onEnd } = options;
+  const isSlow = Number(goods.skuNum) > 1;
+  if (isSlow) cover(1);
+  // The request client tells a failure.
+  const found = await search(goods, options).catch(() => undefined);
+  if (isSlow) cover(-1);
+  goods.toggleLoad?.(false);
+
+  const chosen = found && 'firstData' in found ? await ask(found) : found;
+  if (chosen && (await add(chosen, customer))) {
+    // Where there is one SKU, the taps have flown already.
+    if (chosen !== found) deviceEvents.emit(addedEvent(goods), chosen.quantity);
+    onAdded?.(chosen.quantity);
+  }
+  onEnd?.();
+}
+
+async function search(
+  goods: QuickBuyGoods,
+  { customer, activityId }: QuickBuyOptions,
+): Promise<ChosenSku | Question | undefined> {
+  if (leadToLogin()) return undefined;
+  const { id, itemId = id, operatorId, clickCartCount } = goods;
+  if (itemId === undefined) return undefined;
+  if (goods.activities?.[0]?.code === 'presell') {
+    NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
+    return undefined;
+  }
+  const page = pageInFront();
+  const skus = await getCartSearchSku({
+    itemId,
+    operatorId,
+    activityId: activityId ?? activityInFront(),
+    channelId: customer?.customerChannelId,
+  });
+  const [first] = skus.withStockSku;
+  if (!first) {
+    toast.info('商品已售罄');
+    return undefined;
+  }
+  if (!isMultiSku(skus)) return { sku: first, quantity: clickCartCount || minimumOf(first) };
+  const firstData = await loadSku(first, customer);
+  // Who has gone on meanwhile is not held up.
+  return page === pageInFront() ? { goods, customer, skus, first, firstData } : undefined;
+}
+
+/** Activity pages take their activity as a parameter. */
+const activityInFront = (): number | string => {
+  const params = NavigationService.getParams() as { activityId?: number | string } | undefined;
+  return params?.activityId ?? '';
+};
+
+const pageInFront = () => {
+  const state = NavigationService.getRootState();
+  return state?.routes[state.index]?.key;
+};
+
+export const minimumOf = ({ skuInfo }: StockSku): number => skuInfo.areaSku?.minQuantity || 1;
+
+/** What the sheet tells of an SKU. What the item is does not change with it. */
+export async function loadSku(
+  { skuInfo: { id, itemId, areaSku } }: StockSku,
+  customer: Customer | undefined,
+  known?: ItemStaticData,
+): Promise<SkuData> {
+  const operatorId = areaSku?.operatorId;
+  const query = {
+    skuId: id,
+    operatorId,
+    authId: customer?.authId,
+    customerId: customer?.buyerId,
+    channelId: customer?.customerChannelId,
+  };
+  const [{ itemStaticData: staticData }, render] = await Promise.all([
+    known ? { itemStaticData: known } : getItemComboStaticInfo(itemId, operatorId, false),
+    getItemDynamicInfo(query),
+  ]);
+  if (!staticData) throw new Error('These goods are unknown');
+  return { staticData, dynamicData: formatProviderDynamicData(id, render, staticData.skusInfo) };
+}
+
+function add({ sku: { skuInfo }, quantity }: ChosenSku, customer: Customer | undefined) {
+  const { id, itemId, price, shopId, areaSku } = skuInfo;
+  const line = { skuId: id, itemId, price, quantity, shopId, operatorId: areaSku?.operatorId };
+  return addToCart(line, customer);
+}
+
+let covers = 0;
+function cover(change: 1 | -1) {
+  covers += change;
+  host?.cover(covers > 0);
+}
+
+let questions = 0;
+let endLast = () => {};
+
+/** One sheet at a time: an earlier one ends without an answer. */
+function ask(question: Question): Promise<ChosenSku | undefined> {
+  endLast();
+  return new Promise((resolve) => {
+    if (!host) return resolve(undefined);
+    const answer = (chosen?: ChosenSku) => {
+      host?.show(undefined);
+      resolve(chosen);
+    };
+    endLast = () => resolve(undefined);
+    host.show({ ...question, id: ++questions, answer });
+  });
 }

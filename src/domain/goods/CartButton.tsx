@@ -1,0 +1,70 @@
+import { Pressable } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { leadToLogin } from './addToCart';
+import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
+import { FlyUp, useTapCounter } from './TapCounter';
+
+type Props = {
+  goods: QuickBuyGoods & { inStock?: number; minQuantity?: number };
+  /** Dim, and does nothing: the activity is not running. */
+  isOff?: boolean;
+  /** Called by a tap that buys. */
+  onTap?: () => void;
+} & QuickBuyOptions;
+
+/** After the last tap. */
+const PAUSE = 800;
+
+/**
+ * The cart button of goods in a list. Each tap counts one more smallest order, and what came
+ * together is added; where there are several SKUs, the sheet asks which.
+ */
+export function CartButton({ goods, isOff = false, onTap, ...options }: Props) {
+  const taps = useTapCounter(PAUSE);
+  const buy = (clickCartCount?: number) =>
+    quickBuy(
+      { ...goods, clickCartCount },
+      {
+        ...options,
+        onAdded: (quantity) => {
+          if (!clickCartCount) taps.fly(quantity);
+          options.onAdded?.(quantity);
+        },
+      },
+    );
+
+  function press() {
+    if (leadToLogin()) return;
+    if (!goods.inStock) {
+      toast.info('商品已售罄');
+      return;
+    }
+    onTap?.();
+    const asksFirst = goods.activities?.[0]?.code === 'presell' || Number(goods.skuNum) > 1;
+    if (asksFirst) buy();
+    else taps.tap(goods.minQuantity || 1, buy);
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${goods.name ?? ''}加入购物车`}
+      aria-disabled={isOff}
+      disabled={isOff}
+      hitSlop={8}
+      onPress={press}
+      style={({ pressed }) => [styles.button, (pressed || isOff) && styles.dim]}
+    >
+      <Picture name="card-cart" style={styles.picture} />
+      <FlyUp of={taps} />
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  button: { width: 24, height: 24 },
+  dim: { opacity: 0.4 },
+  picture: { width: 24, height: 24 },
+});

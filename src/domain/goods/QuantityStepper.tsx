@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, type TextInput, View } from 'react-native';
+import { TextInputField } from '@/components/form/TextInputField';
+import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import { Unit } from '@/kernel/format';
+import { type FittedQuantity, fitQuantity, type QuantityRules } from './quantity';
+
+type Problem = NonNullable<FittedQuantity['problem']>;
+
+type Props = {
+  quantity: number;
+  rules: QuantityRules;
+  unit?: string | null;
+  /**
+   * Gets only quantities that can be ordered, also while somebody types: whatever is tapped next
+   * finds what stands in the field.
+   */
+  onChange: (quantity: number, isTyping: boolean) => void;
+  isReadOnly?: boolean;
+  /** Tells why a typed quantity was changed, in place of the usual words. */
+  onRefuse?: (problem: Problem) => void;
+};
+
+/** Chooses how many: with its buttons, or typed. */
+export function QuantityStepper({ quantity, rules, unit, onChange, isReadOnly, onRefuse }: Props) {
+  const { min, max, step } = rules;
+  const [typed, setTyped] = useState<string>();
+  const field = useRef<TextInput>(null);
+  const before = useRef(quantity);
+
+  useEffect(() => {
+    // The phone's back key takes the keyboard away and leaves the field as it is.
+    const hiding = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
+    return () => hiding.remove();
+  }, []);
+
+  function press(change: number) {
+    setTyped(undefined);
+    field.current?.blur();
+    onChange(fitQuantity(quantity + change, rules).quantity, false);
+  }
+
+  function type(text: string) {
+    const digits = text.replace(/\D/g, '');
+    setTyped(digits);
+    onChange(read(digits).quantity, true);
+  }
+
+  /** Too few change nothing. */
+  function read(text: string): FittedQuantity {
+    const fitted = fitQuantity(text, rules);
+    const former = fitQuantity(before.current, rules).quantity;
+    return fitted.problem === 'tooFew' ? { ...fitted, quantity: former } : fitted;
+  }
+
+  function leave() {
+    if (typed === undefined) return;
+    const { quantity: chosen, problem } = read(typed);
+    setTyped(undefined);
+    onChange(chosen, false);
+    if (problem && onRefuse) onRefuse(problem);
+    else if (problem === 'tooFew') toast.info(`该商品最少需购买${min}${Unit(unit)}`);
+    else if (problem) toast.info('商品数量已达最大值', 1, undefined, false);
+  }
+
+  return (
+    <View style={styles.row}>
+      <Step
+        name="减少"
+        icon="cart_decrease"
+        isOff={isReadOnly || quantity <= min}
+        onPress={() => press(-step)}
+      />
+      <TextInputField
+        ref={field}
+        accessibilityLabel="数量"
+        keyboardType="number-pad"
+        editable={!isReadOnly && max >= min}
+        value={typed ?? quantity}
+        onFocus={() => {
+          before.current = quantity;
+        }}
+        onChangeText={type}
+        onBlur={leave}
+        selectTextOnFocus
+        style={styles.field}
+      />
+      <Step
+        name="增加"
+        icon="cart_add"
+        isOff={isReadOnly || quantity + step > max}
+        onPress={() => press(step)}
+      />
+    </View>
+  );
+}
+
+type StepProps = {
+  name: string;
+  icon: 'cart_add' | 'cart_decrease';
+  isOff: boolean;
+  onPress: () => void;
+};
+
+const Step = ({ name, icon, isOff, onPress }: StepProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={name}
+    aria-disabled={isOff}
+    disabled={isOff}
+    hitSlop={8}
+    onPress={onPress}
+    style={({ pressed }) => [styles.step, pressed && styles.pressed]}
+  >
+    <Icon type={icon} size={18} color={isOff ? '#C9CDD4' : '#1D2129'} />
+  </Pressable>
+);
+
+const styles = createStyle({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  step: {
+    width: 32,
+    height: 32,
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F7F8FA',
+  },
+  field: {
+    width: 60,
+    height: 32,
+    marginHorizontal: 2,
+    borderRadius: 4,
+    fontSize: 16,
+    textAlign: 'center',
+    color: '#1D2129',
+    backgroundColor: '#F7F8FA',
+  },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,40 @@
+import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { deviceEvents } from '@/kernel/events';
+import { QUICK_BUY_EVENT } from './events';
+import { quickBuy, type SkuQuestion, setQuickBuyHost } from './quickBuy';
+
+const QuickBuySheet = lazy(() => import('./QuickBuySheet'));
+
+/**
+ * Stands once, around the navigator: every list buys through it, by `quickBuy` or with the event
+ * that the cards of designed pages send.
+ */
+export function QuickBuyHost({ children }: { children?: ReactNode }) {
+  const [isCovered, setCovered] = useState(false);
+  const [question, setQuestion] = useState<SkuQuestion>();
+  // The last one stays in sight while the sheet moves out.
+  const [shown, setShown] = useState<SkuQuestion>();
+  if (question && question !== shown) setShown(question);
+
+  useEffect(() => {
+    setQuickBuyHost({ cover: setCovered, show: setQuestion });
+    const listener = deviceEvents.addListener(QUICK_BUY_EVENT, (goods) => quickBuy(goods));
+    return () => {
+      setQuickBuyHost(undefined);
+      listener.remove();
+    };
+  }, []);
+
+  return (
+    <>
+      {children}
+      <LoadingOverlay loading={isCovered} />
+      {shown ? (
+        <Suspense fallback={<LoadingOverlay loading />}>
+          <QuickBuySheet key={shown.id} visible={question !== undefined} question={shown} />
+        </Suspense>
+      ) : null}
+    </>
+  );
+}
