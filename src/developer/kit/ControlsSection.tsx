@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { KitButton } from '@/components/button/KitButton';
+import { SegmentedControl } from '@/components/button/SegmentedControl';
 import { InputItem } from '@/components/form/InputItem';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { KitRadio } from '@/components/form/KitRadio';
@@ -62,6 +63,8 @@ export function ControlsSection() {
           ),
         )}
       </View>
+
+      <SegmentedControl values={['电子普通发票', '增值税专用发票']} onValueChange={toast.info} />
 
       <SearchBar placeholder="搜索商品" onSubmit={(text) => toast.info(text)} />
       <SearchBar defaultValue="可口可乐" showCancelButton />

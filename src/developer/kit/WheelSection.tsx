@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { SettingRow } from '@/components/list/SettingRow';
 import { createStyle } from '@/components/theme';
+import { DatePickerModal } from '@/components/wheel/DatePickerModal';
 import { DateWheel } from '@/components/wheel/DateWheel';
+import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { PickerWheel } from '@/components/wheel/PickerWheel';
 import { AddressPicker } from '@/domain/area/AddressPicker';
 
@@ -12,6 +15,8 @@ export function WheelSection() {
   const [bank, setBank] = useState(2);
   const [pair, setPair] = useState<(number | string)[]>(['b', 150]);
   const [day, setDay] = useState(new Date(2024, 1, 29));
+  const [open, setOpen] = useState<'bank' | 'day'>();
+  const close = () => setOpen(undefined);
   const [area, setArea] = useState('请选择地区');
   return (
     <View style={styles.section}>
@@ -26,6 +31,33 @@ export function WheelSection() {
       <AddressPicker remembered>
         <Text style={styles.row}>送至（记住的地区）</Text>
       </AddressPicker>
+
+      <SettingRow extra={BANKS[bank]} onPress={() => setOpen('bank')}>
+        开户银行
+      </SettingRow>
+      <SettingRow last extra={day.toLocaleDateString('zh-CN')} onPress={() => setOpen('day')}>
+        生日
+      </SettingRow>
+      <PickerSheet
+        visible={open === 'bank'}
+        title="开户银行"
+        data={BANKS.map((label, value) => ({ label, value }))}
+        currentValue={bank}
+        handleCancel={close}
+        handleOk={(value) => {
+          setBank(value);
+          close();
+        }}
+      />
+      <DatePickerModal
+        visible={open === 'day'}
+        currentValue={day}
+        handleCancel={close}
+        handleOk={(value) => {
+          setDay(value);
+          close();
+        }}
+      />
 
       <Text style={styles.title}>{BANKS[bank]}</Text>
       <PickerWheel
