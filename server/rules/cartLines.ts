@@ -1,5 +1,5 @@
 import type { CartLine, CartPromotion, ExchangeSku, ShopPromotion } from '@/domain/goods/cart';
-import { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/kernel/constants';
+import type { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/kernel/constants';
 import type { Promotion } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { CartOwner } from './carts';
@@ -7,6 +7,11 @@ import { timesOf } from './deals';
 import { type AskedLine, linePricer, type QuotedLine } from './lines';
 import { type PromotionGroup, promotionFor } from './promotions';
 import type { Quote } from './quote';
+
+// The client's own constants come with React Native, which Node.js can't load: only their types do.
+const invalid: typeof CART_INVALID_TYPE = { soldOut: 'SOLD_OUT', lockStock: 'INVENTORY_LACKING' };
+const giftInvalid: typeof CART_GIFT_INVALID_TYPE = { lockStock: 'shortage' };
+const freeGift: (typeof ACTIVITY_CODE)['freeGift'] = 'freeGift';
 
 /** A priced cart on its way to a page. */
 export type CartView = {
@@ -21,9 +26,9 @@ export type CartView = {
 
 /** Why a line lies among those that can't be bought; one that only needs other pieces does not. */
 export function invalidTypeOf({ problem }: QuotedLine): string | undefined {
-  if (problem === 'short') return CART_INVALID_TYPE.lockStock;
+  if (problem === 'short') return invalid.lockStock;
   const isGone = problem === 'offSale' || problem === 'soldOut';
-  return isGone ? CART_INVALID_TYPE.soldOut : undefined;
+  return isGone ? invalid.soldOut : undefined;
 }
 
 export function drawLine(view: CartView, line: QuotedLine): CartLine {
@@ -70,14 +75,14 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
     minQuantity: goods.minQuantity,
     extra: {
       invalidType: isGift ? undefined : invalidTypeOf(line),
-      giftLineInventoryStatus: isGift && line.problem ? CART_GIFT_INVALID_TYPE.lockStock : '',
+      giftLineInventoryStatus: isGift && line.problem ? giftInvalid.lockStock : '',
     },
     isNational: Boolean(goods.isNationwide),
     itemType: 1,
   };
 }
 
-const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? ACTIVITY_CODE.freeGift : key);
+const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? freeGift : key);
 
 function shopPromotions({ state }: CartView, line: QuotedLine): ShopPromotion[] {
   const inForce = promotionFor(line, 'shop');
