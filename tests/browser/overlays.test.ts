@@ -4,7 +4,7 @@ import { button, openFirst } from './steps';
 
 const GALLERY = '/developer/kit?section=feedback';
 const dialogs = (page: Page) => page.locator('[aria-modal]');
-const sheet = (page: Page) => page.getByRole('dialog').filter({ hasText: '请选择促销' });
+const sheet = (page: Page) => page.getByRole('dialog', { name: '请选择促销', exact: true });
 /** The phone's back key and the browser's button do the same. */
 const goBack = (page: Page) => page.evaluate(() => history.back());
 
@@ -15,7 +15,7 @@ test('toasts lie over alerts over sheets, and only the newest dialog can be used
 }) => {
   await button(page, 'PopupModal').click();
   await button(page, 'dialog').click();
-  await expect(page.getByRole('alertdialog')).toContainText('放弃修改？');
+  await expect(page.getByRole('alertdialog', { name: '提示', exact: true })).toBeVisible();
   await expect(button(page, 'toast')).toHaveCount(0);
 
   // An alert wants an answer: the back key neither gives one nor leaves the page.
@@ -63,4 +63,20 @@ test('a double tap opens one dialog and leaves it open', async ({ page }) => {
     await button(page, answer).click();
     await expect(dialogs(page)).toHaveCount(0);
   }
+});
+
+test('dialogs that ask at once come one after the other, beside a note', async ({ page }) => {
+  await button(page, 'three at once').click();
+  await expect(page.getByText('积分 +5')).toBeVisible();
+  for (const question of ['活动已开始', '您有一张新优惠券', '您的店铺已通过认证']) {
+    await expect(page.getByRole('alertdialog', { name: question })).toBeVisible();
+    await button(page, '确定').click();
+  }
+  await expect(dialogs(page)).toHaveCount(0);
+
+  await button(page, 'showBottom').click();
+  await expect(button(page, '领取')).toBeVisible();
+  await goBack(page);
+  await expect(dialogs(page)).toHaveCount(0);
+  await expect(page).toHaveURL(GALLERY);
 });

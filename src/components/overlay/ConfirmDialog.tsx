@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { useModal } from './ModalProvider';
+import { useReadOut } from './modality';
 
 export type ConfirmDialogProps = {
   title?: string;
@@ -25,6 +26,8 @@ export type ConfirmDialogProps = {
   leftTxtStyle?: StyleProp<TextStyle>;
   rightTxtStyle?: StyleProp<TextStyle>;
 };
+
+const DEFAULT_TITLE = '温馨提示';
 
 /** A question with two answers: the content of `showMid`. */
 export function ConfirmDialog({
@@ -42,6 +45,8 @@ export function ConfirmDialog({
   rightTxtStyle,
 }: ConfirmDialogProps) {
   const { hide } = useModal();
+  useReadOut(title || DEFAULT_TITLE);
+  useReadOut(content);
   // The handler comes last, so that a dialog it opens stays.
   const answer = (handler?: () => unknown) => () => {
     hide();
@@ -50,7 +55,7 @@ export function ConfirmDialog({
   return (
     <View style={styles.box}>
       <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
-        {title || '温馨提示'}
+        {title || DEFAULT_TITLE}
       </Text>
       <ScrollView bounces={false} style={styles.scroll}>
         <Text style={[styles.content, contentStyle]}>{content}</Text>
@@ -81,7 +86,7 @@ export function ConfirmDialog({
 }
 
 const styles = createStyle({
-  box: { width: 320, borderRadius: 8, backgroundColor: '$white' },
+  box: { width: 320, maxWidth: '100%', flexShrink: 1, borderRadius: 8, backgroundColor: '$white' },
   title: {
     height: 44,
     paddingTop: 20,
@@ -91,7 +96,7 @@ const styles = createStyle({
     color: '#333',
     textAlign: 'center',
   },
-  scroll: { maxHeight: 450, flexGrow: 0 },
+  scroll: { maxHeight: 450, flexGrow: 0, flexShrink: 1 },
   content: { minHeight: 30, margin: 20, fontSize: 15, color: '#333', textAlign: 'center' },
   buttons: { height: 50, flexDirection: 'row', borderTopWidth: 0.5, borderColor: '#e5e5e5' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },

@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { LayerPortal, useSystemBar } from './layers';
-import { useDismissal } from './modality';
 import { usePresence } from './motion';
 
 export type DrawerProps = {
@@ -36,14 +35,13 @@ export function Drawer({
   const { present, progress } = usePresence(open, 220);
   const paddingBottom = useSystemBar();
   const close = () => onOpenChange(false);
-  useDismissal(open, { onDismiss: close });
   if (!present) return null;
 
   const width = given ?? window.width * 0.8;
   const away = position === 'right' ? width : -width;
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
   return (
-    <LayerPortal kind={open ? 'modal' : 'leaving'}>
+    <LayerPortal kind={open ? 'modal' : 'leaving'} onDismiss={close}>
       <Animated.View style={[styles.mask, { opacity: progress }]}>
         <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
       </Animated.View>

@@ -16,7 +16,7 @@ import { KitIcon } from '@/components/icons/KitIcon';
 import { Wording } from '@/components/text/Wording';
 import { createStyle, themes } from '@/components/theme';
 import { LayerPortal, openLayer, useSystemBar } from './layers';
-import { useDismissal } from './modality';
+import { useReadOut } from './modality';
 import { useEntrance, usePresence } from './motion';
 
 export type KitModalButton = {
@@ -49,10 +49,9 @@ const DURATION = 200;
 export function KitModal(props: KitModalProps) {
   const { visible, animationType, popup } = props;
   const { present, progress } = usePresence(visible, animationType === 'none' ? 0 : DURATION);
-  useDismissal(visible, { onDismiss: props.onClose });
   if (!present) return null;
   return (
-    <LayerPortal kind={visible ? 'modal' : 'leaving'}>
+    <LayerPortal kind={visible ? 'modal' : 'leaving'} onDismiss={props.onClose}>
       <Animated.View style={[styles.mask, { opacity: progress }]}>
         <Pressable
           accessible={false}
@@ -116,7 +115,11 @@ function Box({ progress, role = 'dialog', ...props }: PartProps & { role?: Role 
   );
 }
 
-function Content({ title, closable, onClose, bodyStyle, footer = [], children }: ContentProps) {
+function Content(props: ContentProps) {
+  const { title, closable, onClose, style, bodyStyle, footer = [], children } = props;
+  useReadOut(title);
+  // What has a height of its own lays its content out by itself, lists among it.
+  const isSized = StyleSheet.flatten(style)?.height !== undefined;
   return (
     <>
       {title ? (
@@ -126,7 +129,18 @@ function Content({ title, closable, onClose, bodyStyle, footer = [], children }:
           </Wording>
         </View>
       ) : null}
-      <View style={[styles.body, bodyStyle]}>{children}</View>
+      {isSized ? (
+        <View style={[styles.body, bodyStyle]}>{children}</View>
+      ) : (
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={bodyStyle}
+        >
+          {children}
+        </ScrollView>
+      )}
       {footer.length ? <Footer buttons={footer} /> : null}
       {closable ? (
         <Pressable
@@ -188,8 +202,7 @@ type AlertProps = {
 
 function Alert({ title, content, buttons, close }: AlertProps) {
   const progress = useEntrance(DURATION);
-  // An alert asks for an answer: the back key neither leaves the page nor answers.
-  useDismissal(true, { onDismiss: undefined });
+  useReadOut(content);
   // The work comes last, so that a dialog it opens stays.
   const answers = buttons.map((button) => ({
     ...button,
@@ -202,19 +215,18 @@ function Alert({ title, content, buttons, close }: AlertProps) {
     <>
       <Animated.View style={[styles.mask, { opacity: progress }]} />
       <Box role="alertdialog" progress={progress} title={title} footer={answers}>
-        <ScrollView
-          bounces={false}
-          style={styles.alertScroll}
-          contentContainerStyle={[styles.alertContent, !title && styles.alone]}
-        >
+        <View style={[styles.alertContent, !title && styles.alone]}>
           <Wording style={styles.alertText}>{content}</Wording>
-        </ScrollView>
+        </View>
       </Box>
     </>
   );
 }
 
-/** Shows an alert; each of its buttons closes it and then does its work. */
+/**
+ * Shows an alert; each of its buttons closes it and then does its work. It wants an answer: the
+ * back key neither gives one nor leaves the page.
+ */
 KitModal.alert = (
   title: ReactNode,
   content: ReactNode,
@@ -258,6 +270,7 @@ const styles = createStyle({
     textAlign: 'center',
   },
   body: { flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   close: { position: 'absolute', top: 16, right: 16 },
   footerRow: { flexDirection: 'row', borderTopWidth: 0.5, borderColor: '$border_color_base' },
   footerColumn: { borderTopWidth: 0.5, borderColor: '$border_color_base' },
@@ -271,7 +284,6 @@ const styles = createStyle({
   parted: { borderLeftWidth: 0.5, borderColor: '$border_color_base' },
   pressed: { opacity: 0.6, backgroundColor: '$fill_grey' },
   buttonText: { fontSize: 17, color: '$colorText' },
-  alertScroll: { flexGrow: 0, flexShrink: 1 },
   alertContent: { paddingTop: 12, paddingBottom: 24, paddingHorizontal: 24 },
   alone: { paddingTop: 28 },
   alertText: { fontSize: 15, lineHeight: 22, color: '$gray', textAlign: 'center' },

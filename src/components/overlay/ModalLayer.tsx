@@ -1,46 +1,40 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
-import { Picture } from '@/components/picture/Picture';
 import { Wording } from '@/components/text/Wording';
 import { createStyle } from '@/components/theme';
 import { deviceHeight, deviceWidth } from '@/kernel/constants';
 import { useSystemBar } from './layers';
-import { useDismissal } from './modality';
+import { useReadOut } from './modality';
 import { useEntrance } from './motion';
 
 export type AlertButton = { title: string; active?: boolean; loading?: boolean };
 
 export type ModalRequest = {
   id: number;
-  type: 'alert' | 'bottom' | 'middle' | 'TopModal' | 'toast' | 'BottomCustomToast';
+  type: 'alert' | 'bottom' | 'middle' | 'TopModal';
   title: string;
   content: ReactNode;
   buttons: AlertButton[];
   callback?: (index?: number) => unknown;
   outPressClose?: boolean;
   scrollEnable?: boolean;
-  toastType?: string;
 };
 
-type Props = { request: ModalRequest; hide: () => void };
+type Props = { request: ModalRequest; onPressBeside: () => void };
 
 const DURATION = 200;
 
-export function ModalLayer({ request, hide }: Props) {
-  switch (request.type) {
+export function ModalLayer(props: Props) {
+  switch (props.request.type) {
     case 'bottom':
-      return <Bottom request={request} hide={hide} />;
+      return <Bottom {...props} />;
     case 'middle':
-      return <Middle request={request} hide={hide} duration={DURATION} />;
+      return <Middle {...props} duration={DURATION} />;
     case 'TopModal':
-      return <Middle request={request} hide={hide} duration={0} atTop />;
-    case 'toast':
-      return <ToastBox request={request} />;
-    case 'BottomCustomToast':
-      return <BottomToast content={request.content} />;
+      return <Middle {...props} duration={0} atTop />;
     default:
-      return <Alert request={request} />;
+      return <Alert request={props.request} />;
   }
 }
 
@@ -51,7 +45,8 @@ function Backdrop({ onPress }: { onPress?: () => void }) {
 function Alert({ request }: { request: ModalRequest }) {
   const progress = useEntrance(DURATION);
   const { title, content, buttons, callback } = request;
-  useDismissal(true, { onDismiss: undefined, back: false });
+  useReadOut(title);
+  useReadOut(content);
   return (
     <View style={styles.layer}>
       <Backdrop />
@@ -102,19 +97,13 @@ function Alert({ request }: { request: ModalRequest }) {
   );
 }
 
-function Bottom({ request, hide }: Props) {
-  const { content, callback, outPressClose = true, scrollEnable = true } = request;
+function Bottom({ request: { content, scrollEnable = true }, onPressBeside }: Props) {
   const progress = useEntrance(scrollEnable ? DURATION : 0);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [deviceHeight, 0] });
   const systemBar = useSystemBar();
-  const leave = () => {
-    callback?.();
-    if (outPressClose) hide();
-  };
-  useDismissal(true, { onDismiss: leave, back: false });
   return (
     <View style={styles.layer}>
-      <Backdrop onPress={leave} />
+      <Backdrop onPress={onPressBeside} />
       <Animated.View
         accessibilityViewIsModal
         role="dialog"
@@ -134,44 +123,21 @@ function Bottom({ request, hide }: Props) {
   );
 }
 
-function Middle({ request, hide, duration, atTop }: Props & { duration: number; atTop?: boolean }) {
+type MiddleProps = Props & { duration: number; atTop?: boolean };
+
+function Middle({ request, onPressBeside, duration, atTop }: MiddleProps) {
   const progress = useEntrance(duration);
-  const leave = () => {
-    if (request.outPressClose ?? true) hide();
-  };
-  useDismissal(true, { onDismiss: leave, back: false });
   return (
     <View style={[styles.layer, atTop && styles.atTop]}>
-      <Backdrop onPress={leave} />
+      <Backdrop onPress={onPressBeside} />
       <Animated.View
         accessibilityViewIsModal
         role="dialog"
         aria-modal
-        style={{ opacity: progress, transform: [{ scale: progress }] }}
+        style={[styles.middle, { opacity: progress, transform: [{ scale: progress }] }]}
       >
         <Wording style={styles.text}>{request.content}</Wording>
       </Animated.View>
-    </View>
-  );
-}
-
-function ToastBox({ request: { content, toastType } }: { request: ModalRequest }) {
-  const tick = toastType === 'success';
-  return (
-    // It takes the touches, so it must stay a view of its own.
-    <View collapsable={false} style={styles.layer}>
-      <View accessibilityRole="alert" style={[styles.toast, tick && styles.tickToast]}>
-        {tick ? <Picture name="toast_success" style={styles.tick} /> : null}
-        <Wording style={[styles.toastText, tick && styles.underTick]}>{content}</Wording>
-      </View>
-    </View>
-  );
-}
-
-function BottomToast({ content }: { content: ReactNode }) {
-  return (
-    <View pointerEvents="none" accessibilityRole="alert" style={styles.pill}>
-      <Wording style={styles.pillText}>{content}</Wording>
     </View>
   );
 }
@@ -183,6 +149,7 @@ const styles = createStyle({
     justifyContent: 'center',
   },
   atTop: { justifyContent: 'flex-start' },
+  middle: { maxWidth: '92%', maxHeight: '92%' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
   text: { fontSize: 15, lineHeight: 22, color: '$darkGray' },
 
@@ -235,32 +202,4 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   sheetScroll: { minHeight: 15, maxHeight: deviceHeight - 100 },
-
-  toast: {
-    maxWidth: '76%',
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.8)',
-  },
-  tickToast: { width: 120, height: 120, padding: 0 },
-  tick: { width: 48, height: 48 },
-  toastText: { fontSize: 14, color: '$white', textAlign: 'center' },
-  underTick: { marginTop: 6 },
-
-  pill: {
-    position: 'absolute',
-    bottom: 60,
-    left: '50%',
-    marginLeft: -100,
-    width: 200,
-    minHeight: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
-  pillText: { fontSize: 12, color: '$white', textAlign: 'center' },
 });

@@ -1,8 +1,16 @@
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import {
+  createContext,
+  isValidElement,
+  type ReactNode,
+  use,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { OPEN_SHOP_NEED_URL } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { LayerOutlet, LayerPortal } from './layers';
 import { type AlertButton, ModalLayer, type ModalRequest } from './ModalLayer';
+import { NoteBox, NotePill, showNote } from './notes';
 
 export type { AlertButton } from './ModalLayer';
 
@@ -12,51 +20,85 @@ export const sellerSettled: { info?: '0' | '1' } = {};
 type Callback = (index?: number) => unknown;
 type AlertOptions = { title?: string; content?: ReactNode; left?: string; right?: string };
 type LayerOptions = { content?: ReactNode; outPressClose?: boolean };
-
-export type ModalOptions = {
-  type?: ModalRequest['type'] | null;
-  title?: string;
+type NoteOptions = {
   content?: ReactNode;
-  buttons?: AlertButton[];
-  outPressClose?: boolean;
-  scrollEnable?: boolean;
   toastType?: string;
   /** Seconds. */
   duration?: number;
 };
 
-/** A show this soon after the last one is taken for a double tap. */
-const GATE_MS = 500;
+export type ModalOptions = NoteOptions & {
+  type?: ModalRequest['type'] | 'toast' | 'BottomCustomToast' | null;
+  title?: string;
+  buttons?: AlertButton[];
+  outPressClose?: boolean;
+  scrollEnable?: boolean;
+};
+
+/** Who asks for a dialog this soon after another one came doesn't know of it, and waits his turn. */
+const TURN_MS = 500;
 
 function createModalHost() {
+  let shown: ModalRequest | undefined;
   // Not the time of day: that may be set back.
-  let lastShown = Number.POSITIVE_INFINITY;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let shownAt = 0;
+  let waiting: ModalRequest[] = [];
   let id = 0;
-  let changed = (_request: ModalRequest | undefined) => {};
+  const listeners = new Set<() => void>();
 
-  function set(request: ModalRequest | undefined) {
-    clearTimeout(timer);
-    changed(request);
+  function show(request: ModalRequest | undefined) {
+    shown = request;
+    shownAt = performance.now();
+    for (const listener of [...listeners]) listener();
   }
 
-  /** Shows a modal in the place of the present one; tells whether it was accepted. */
-  function showModal(options: ModalOptions, callback?: Callback): boolean {
-    const now = performance.now();
-    if (now - lastShown < GATE_MS) return false;
-    lastShown = now;
-    const { type, title = '', content = '', buttons = [] } = options;
+  /** Closes what is shown, without calling anybody back. */
+  function hide() {
+    if (!shown) return;
+    show(undefined);
+    // What the answer itself opens comes before those that wait.
+    setTimeout(() => {
+      const [next, ...others] = waiting;
+      if (shown || !next) return;
+      waiting = others;
+      show(next);
+    });
+  }
+
+  /** A tap beside a sheet or a box, or the back key. An alert wants an answer. */
+  function dismiss() {
+    const asked = shown;
+    if (!asked || asked.type === 'alert') return;
+    if (asked.type === 'bottom') asked.callback?.();
+    if (shown === asked && (asked.outPressClose ?? true)) hide();
+  }
+
+  const showToast = ({ content, toastType, duration = 2 }: NoteOptions) =>
+    void showNote(
+      'middle',
+      <NoteBox content={content} hasTick={toastType === 'success'} />,
+      duration,
+    );
+  const showBottomCustomToast = ({ content, duration = 2 }: NoteOptions) =>
+    void showNote('bottom', <NotePill content={content} />, duration);
+
+  /** Shows a dialog in the place of the present one, or after it when that has only just come. */
+  function showModal({ type, ...options }: ModalOptions, callback?: Callback) {
+    if (type === 'toast') return showToast(options);
+    if (type === 'BottomCustomToast') return showBottomCustomToast(options);
+    const { title = '', content = '', buttons = [] } = options;
     id += 1;
-    if (!type || type === 'alert') set({ id, type: 'alert', title, content, buttons, callback });
-    else set({ ...options, id, type, title, content, buttons, callback });
-    return true;
-  }
-
-  const hide = () => set(undefined);
-
-  /** Only the toast's own end closes it: a modal that came meanwhile stays. */
-  function showTimed(options: ModalOptions) {
-    if (showModal(options)) timer = setTimeout(hide, (options.duration ?? 2) * 1000);
+    const request: ModalRequest = {
+      ...options,
+      id,
+      type: type ?? 'alert',
+      title,
+      content,
+      buttons,
+      callback,
+    };
+    if (!shown || performance.now() - shownAt >= TURN_MS) show(request);
+    else if (![shown, ...waiting].some((other) => isSame(other, request))) waiting.push(request);
   }
 
   const showAlert = (
@@ -68,14 +110,14 @@ function createModalHost() {
   };
 
   return {
-    start(listener: typeof changed) {
-      changed = listener;
-      lastShown = performance.now();
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
     },
+    getShown: () => shown,
+    dismiss,
     operations: {
-      showModal: (options: ModalOptions, callback?: Callback): void => {
-        showModal(options, callback);
-      },
+      showModal,
       showAlert,
       showOneAlert({ title, content, right = '确定' }: AlertOptions, callback?: Callback) {
         showModal({ title, content, buttons: [{ title: right, active: true }] }, callback);
@@ -89,12 +131,8 @@ function createModalHost() {
       showTopModal(options: LayerOptions, callback?: Callback) {
         showModal({ ...options, type: 'TopModal' }, callback);
       },
-      showToast(options: { content?: ReactNode; toastType?: string; duration?: number }) {
-        showTimed({ ...options, type: 'toast' });
-      },
-      showBottomCustomToast(options: { content?: ReactNode; duration?: number }) {
-        showTimed({ ...options, type: 'BottomCustomToast' });
-      },
+      showToast,
+      showBottomCustomToast,
       showSellerAlert({ title = '开店需知', imgUrl = OPEN_SHOP_NEED_URL } = {}) {
         const settled = sellerSettled.info === '1';
         showAlert(
@@ -110,13 +148,28 @@ function createModalHost() {
           },
         );
       },
-      /** Closes what is shown, without calling anybody back. */
       hide,
     },
   };
 }
 
-const isNote = ({ type }: ModalRequest) => type === 'toast' || type === 'BottomCustomToast';
+/** The same words or the same piece again: a double tap, or two refusals of one page. */
+const isSame = (one: ModalRequest, other: ModalRequest) =>
+  one.type === other.type &&
+  one.title === other.title &&
+  (one.content === other.content || isSamePiece(one.content, other.content));
+
+function isSamePiece(one: ReactNode, other: ReactNode) {
+  if (!isValidElement<Values>(one) || !isValidElement<Values>(other)) return false;
+  const names = new Set([...Object.keys(one.props), ...Object.keys(other.props)]);
+  const isEqual = (value: unknown, theOther: unknown) =>
+    Object.is(value, theOther) || (typeof value === 'function' && typeof theOther === 'function');
+  return (
+    one.type === other.type &&
+    [...names].every((name) => isEqual(one.props[name], other.props[name]))
+  );
+}
+type Values = Record<string, unknown>;
 
 export type ModalOperations = ReturnType<typeof createModalHost>['operations'];
 
@@ -125,14 +178,13 @@ const ModalContext = createContext<ModalOperations | undefined>(undefined);
 /** The one modal host of the app. */
 export function ModalProvider({ children }: { children?: ReactNode }) {
   const [host] = useState(createModalHost);
-  const [request, setRequest] = useState<ModalRequest>();
-  useEffect(() => host.start(setRequest), [host]);
+  const request = useSyncExternalStore(host.subscribe, host.getShown);
   return (
     <ModalContext value={host.operations}>
       {children}
       {request ? (
-        <LayerPortal key={request.id} kind={isNote(request) ? 'toast' : 'modal'}>
-          <ModalLayer request={request} hide={host.operations.hide} />
+        <LayerPortal key={request.id} kind="modal" onDismiss={host.dismiss}>
+          <ModalLayer request={request} onPressBeside={host.dismiss} />
         </LayerPortal>
       ) : null}
       <LayerOutlet rank={0} />
@@ -140,7 +192,7 @@ export function ModalProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Asks the app's modal host for alerts, sheets and notes. It shows one at a time. */
+/** Asks the app's modal host for alerts and sheets, one at a time, and for short notes. */
 export function useModal(): ModalOperations {
   const operations = use(ModalContext);
   if (!operations) throw new Error('useModal needs a ModalProvider above it');

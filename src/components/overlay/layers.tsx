@@ -4,6 +4,7 @@ import {
   type ReactNode,
   use,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useSyncExternalStore,
@@ -11,15 +12,16 @@ import {
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SafeBottomInset } from '@/kernel/constants';
-import { holdFocus, Inert } from './modality';
+import { holdFocus, Inert, useBackKey } from './modality';
 
 /**
  * - modal: what lies under it can't be reached until it closes;
  * - toast: above all others, also those that open later;
- * - leaving: moving out, nobody can touch it any more.
+ * - leaving: moving out, nobody can touch it any more;
+ * - hidden: out of sight with its screen, and back with it as it was.
  */
-type Kind = 'modal' | 'toast' | 'leaving';
-type Layer = { id: number; kind: Kind; node: ReactNode };
+type Kind = 'modal' | 'toast' | 'leaving' | 'hidden';
+type Layer = { id: number; kind: Kind; node: ReactNode; onDismiss?: () => unknown };
 
 /**
  * One stack above every screen. Dialogs, sheets and toasts are drawn here and not in windows
@@ -56,31 +58,45 @@ function settle() {
 }
 const isSettling = () => settling !== undefined;
 
-/** Opens a layer from code that is no component. Without a root yet it waits for one. */
-export function openLayer(kind: Kind, node: ReactNode) {
+const isToast = (layer: Layer) => layer.kind === 'toast';
+
+function putOnTop(layer: Layer) {
+  const others = layers.filter(({ id }) => id !== layer.id);
+  const rest = others.filter((other) => !isToast(other));
+  publish(isToast(layer) ? [...others, layer] : [...rest, layer, ...others.filter(isToast)]);
+}
+
+/**
+ * Opens a layer from code that is no component. Without a root yet it waits for one. `onDismiss`
+ * is asked to close it by the back key; without it the key does nothing while the layer is on top.
+ */
+export function openLayer(kind: Kind, node: ReactNode, onDismiss?: () => unknown) {
   const id = nextId++;
-  const returnFocus = kind === 'modal' ? holdFocus() : undefined;
-  if (kind === 'modal') {
+  let returnFocus: (() => void) | undefined;
+  const enter = () => {
+    returnFocus = holdFocus();
     Keyboard.dismiss();
     settle();
-  }
-  const isToast = (layer: Layer) => layer.kind === 'toast';
-  const opened = [...layers.filter((layer) => !isToast(layer)), { id, kind, node }];
-  publish(
-    kind === 'toast' ? [...layers, { id, kind, node }] : opened.concat(layers.filter(isToast)),
-  );
-
-  const find = () => layers.find((layer) => layer.id === id);
+  };
   const leave = () => {
     settle();
     returnFocus?.();
   };
+  if (kind === 'modal') enter();
+  putOnTop({ id, kind, node, onDismiss });
+
+  const find = () => layers.find((layer) => layer.id === id);
   return {
     update(newKind: Kind, newNode: ReactNode) {
       const present = find();
       if (!present || (present.kind === newKind && present.node === newNode)) return;
-      if (newKind === 'leaving' && present.kind === 'modal') leave();
-      const newest = { id, kind: newKind, node: newNode };
+      const newest = { ...present, kind: newKind, node: newNode };
+      if (newKind === 'modal' && present.kind !== 'modal') {
+        enter();
+        putOnTop(newest);
+        return;
+      }
+      if (newKind !== 'modal' && present.kind === 'modal') leave();
       publish(layers.map((layer) => (layer === present ? newest : layer)));
     },
     close() {
@@ -90,6 +106,13 @@ export function openLayer(kind: Kind, node: ReactNode) {
       publish(layers.filter((layer) => layer !== present));
     },
   };
+}
+
+/** Asks the uppermost dialog to close; tells whether there is one. */
+export function dismissTop(): boolean {
+  const top = layers.findLast(({ kind }) => kind === 'modal');
+  top?.onDismiss?.();
+  return top !== undefined;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: values are handed on as they are
@@ -105,14 +128,38 @@ export function carryIntoLayers<Value>(context: Context<Value>): Context<Value> 
   return context;
 }
 
-/** Draws its children in a layer of their own for as long as it is mounted. */
-export function LayerPortal({ kind, children }: { kind: Kind; children: ReactNode }) {
+/** Whether the screen around the caller is the one in front; outside of screens it always is. */
+function useInFront() {
+  const navigation = use(NavigationContext);
+  return useSyncExternalStore(
+    (listener) => {
+      const stops = [
+        navigation?.addListener('focus', listener),
+        navigation?.addListener('blur', listener),
+      ];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    () => navigation?.isFocused() ?? true,
+  );
+}
+
+type PortalProps = { kind: Kind; onDismiss?: () => unknown; children: ReactNode };
+
+/**
+ * Draws its children in a layer of their own for as long as it is mounted. While another screen
+ * lies over the one that it belongs to, they are out of sight.
+ */
+export function LayerPortal({ kind: wanted, onDismiss, children }: PortalProps) {
   let node = children;
   for (const Carried of carried) node = <Carried value={use(Carried)}>{node}</Carried>;
 
+  const kind = useInFront() ? wanted : 'hidden';
+  const dismiss = useEffectEvent(() => onDismiss?.());
   const layer = useRef<ReturnType<typeof openLayer>>(undefined);
   useLayoutEffect(() => {
-    const opened = openLayer(kind, node);
+    const opened = openLayer(kind, node, () => dismiss());
     layer.current = opened;
     return () => opened.close();
   }, []);
@@ -148,6 +195,8 @@ export function LayerOutlet({ rank }: { rank: number }) {
     };
   }, [rank]);
 
+  useBackKey(useCovered() && isActive, dismissTop);
+
   if (!isActive) return null;
   const top = shown.findLastIndex((layer) => layer.kind === 'modal');
   return (
@@ -157,7 +206,7 @@ export function LayerOutlet({ rank }: { rank: number }) {
           key={id}
           inert={index < top || kind === 'leaving'}
           takesFocus={index === top}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, kind === 'hidden' && styles.hidden]}
         >
           <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
             <View
@@ -175,4 +224,4 @@ export function LayerOutlet({ rank }: { rank: number }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
-import { useEffect, useEffectEvent } from 'react';
-import { BackHandler, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { AccessibilityInfo, BackHandler, type StyleProp, View, type ViewStyle } from 'react-native';
 
 /** Remembers who has the focus and returns how to give it back: the browser's business. */
 export const holdFocus = (): (() => void) | undefined => undefined;
@@ -29,22 +28,18 @@ export function Inert({ inert, style, children }: InertProps) {
   );
 }
 
-type Dismissal = {
-  /** Called by the phone's back key, by the browser's back button and by Escape. */
-  onDismiss: (() => void) | undefined;
-  /** False where the back key belongs to the screen beneath: then only Escape counts. */
-  back?: boolean;
-};
-
-/** While `active`, the back key closes what the caller shows in place of the screen. */
-export function useDismissal(active: boolean, { onDismiss, back = true }: Dismissal) {
-  const dismiss = useEffectEvent(() => {
-    onDismiss?.();
-    return true;
-  });
+/** While dialogs are open, the back key asks the uppermost one to close in place of the screen. */
+export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
   useEffect(() => {
-    if (!active || !back) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => dismiss());
+    if (!isCovered) return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', dismissTop);
     return () => subscription.remove();
-  }, [active, back]);
+  }, [isCovered, dismissTop]);
+}
+
+/** Reads out a dialog's heading or question as it opens. Browsers do so by themselves. */
+export function useReadOut(words: ReactNode) {
+  useEffect(() => {
+    if (words && typeof words === 'string') AccessibilityInfo.announceForAccessibility(words);
+  }, [words]);
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 export function holdFocus(): (() => void) | undefined {
@@ -13,6 +13,16 @@ export function holdFocus(): (() => void) | undefined {
     });
 }
 
+/** A question without a heading is named by its own words. */
+function nameByHeading(dialog: HTMLElement, id: string) {
+  if (dialog.ariaLabel) return;
+  const isQuestion = dialog.getAttribute('role') === 'alertdialog';
+  const words = dialog.querySelector('[role="heading"]') ?? (isQuestion ? dialog : null);
+  if (!words) return;
+  words.id ||= id;
+  dialog.setAttribute('aria-labelledby', words.id);
+}
+
 type InertProps = {
   inert: boolean;
   takesFocus?: boolean;
@@ -22,14 +32,16 @@ type InertProps = {
 
 export function Inert({ inert, takesFocus, style, children }: InertProps) {
   const box = useRef<View>(null);
+  const id = useId();
   useEffect(() => {
     const element = box.current as unknown as HTMLElement;
-    if (!takesFocus || element.contains(document.activeElement)) return;
     const dialog = element.querySelector<HTMLElement>('[aria-modal]');
-    if (!dialog) return;
+    if (!takesFocus || !dialog) return;
+    nameByHeading(dialog, id);
+    if (element.contains(document.activeElement)) return;
     dialog.tabIndex = -1;
     dialog.focus({ preventScroll: true });
-  }, [takesFocus]);
+  }, [takesFocus, id]);
   useLayoutEffect(() => {
     const element = box.current as unknown as HTMLElement;
     element.inert = inert;
@@ -44,49 +56,43 @@ export function Inert({ inert, takesFocus, style, children }: InertProps) {
   );
 }
 
-type Dismissal = { onDismiss: (() => void) | undefined; back?: boolean };
-type Entry = { dismiss: () => void; back: boolean };
-
-const open: Entry[] = [];
+/** Asks the uppermost dialog to close; absent while there is none. */
+let dismiss: (() => boolean) | undefined;
 
 function handleKey(event: KeyboardEvent) {
-  if (event.key !== 'Escape' || event.isComposing) return;
+  if (!dismiss || event.key !== 'Escape' || event.isComposing) return;
   event.stopPropagation();
-  open.at(-1)?.dismiss();
+  dismiss();
 }
 
 // The browser has gone back already when it tells: step forward again and close the dialog
 // in place of the page. The navigation must hear of neither step.
-let returning = false;
+let isReturning = false;
 function handleBack(event: PopStateEvent) {
-  const entry = open.findLast(({ back }) => back);
-  if (!returning && !entry) return;
+  if (!isReturning && !dismiss) return;
   event.stopImmediatePropagation();
-  if (returning) {
-    returning = false;
-    if (open.length === 0) listen(false);
+  if (isReturning) {
+    isReturning = false;
     return;
   }
-  returning = true;
+  isReturning = true;
   history.go(1);
-  entry?.dismiss();
+  dismiss?.();
 }
 
-function listen(on: boolean) {
-  const change = on ? window.addEventListener : window.removeEventListener;
-  change('keydown', handleKey as EventListener, true);
-  change('popstate', handleBack as EventListener, true);
-}
+window.addEventListener('keydown', handleKey, true);
+// The window calls its listeners in their order: this one has to come before the navigation's.
+window.addEventListener('popstate', handleBack);
 
-export function useDismissal(active: boolean, { onDismiss, back = true }: Dismissal) {
-  const dismiss = useEffectEvent(() => onDismiss?.());
+/** While dialogs are open, going back and Escape ask the uppermost one to close. */
+export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
   useEffect(() => {
-    if (!active) return;
-    const entry: Entry = { dismiss: () => dismiss(), back };
-    if (open.push(entry) === 1) listen(true);
+    if (!isCovered) return;
+    dismiss = dismissTop;
     return () => {
-      open.splice(open.indexOf(entry), 1);
-      if (open.length === 0 && !returning) listen(false);
+      dismiss = undefined;
     };
-  }, [active, back]);
+  }, [isCovered, dismissTop]);
 }
+
+export function useReadOut(_words: ReactNode) {}

@@ -1,4 +1,6 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { createContext, type ReactNode, use, useState } from 'react';
 import { DeviceEventEmitter, Pressable, Text, TextInput } from 'react-native';
 import { NavigationService } from '@/kernel/navigation';
@@ -21,8 +23,8 @@ function Screen({ children }: { children?: ReactNode }) {
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** The app's two hosts, past the time in which the modal host shows nothing. */
-async function renderHosts(content?: ReactNode) {
+/** The app's two hosts. */
+const renderHosts = (content?: ReactNode) =>
   render(
     <ModalProvider>
       <OverlayHost>
@@ -30,8 +32,7 @@ async function renderHosts(content?: ReactNode) {
       </OverlayHost>
     </ModalProvider>,
   );
-  await pass(500);
-}
+const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -40,27 +41,58 @@ afterEach(() => {
 });
 
 describe('the modal host', () => {
-  test('drops what comes in its first 500 ms or within 500 ms of the last show', async () => {
-    render(
-      <ModalProvider>
-        <Screen />
-      </ModalProvider>,
-    );
+  test('whoever asks in the half second after another dialog came waits his turn, once', async () => {
+    await renderHosts();
+    const answers = jest.fn();
+    const ask = (content: string) =>
+      act(() =>
+        modal.showOneAlert({ content }, () => {
+          answers(content);
+          modal.hide();
+        }),
+      );
+    ask('活动');
     await pass(499);
-    act(() => modal.showOneAlert({ content: '太早' }));
-    expect(screen.queryByText('太早')).toBeNull();
+    for (const content of ['积分', '活动', '优惠券', '积分']) ask(content);
+    for (const content of ['活动', '积分', '优惠券']) {
+      expect(screen.getByText(content)).toBeVisible();
+      pressButton('确定');
+      await pass(1);
+    }
+    expect(screen.queryByRole('button')).toBeNull();
+    expect(answers.mock.calls).toEqual([['活动'], ['积分'], ['优惠券']]);
+  });
 
-    await pass(1);
-    const replaced = jest.fn();
-    act(() => modal.showAlert({ content: '第一' }, replaced));
+  test('what an answer opens comes before those that wait; after half a second a dialog is replaced', async () => {
+    await renderHosts();
+    const openNext = () => modal.showOneAlert({ content: '已发货' });
+    act(() => modal.showMid({ content: <ConfirmDialog content="发货？" rightClick={openNext} /> }));
+    act(() => modal.showMid({ content: <ConfirmDialog content="去评价？" /> }));
+    expect(screen.getByText('温馨提示')).toBeVisible();
+    pressButton('确定');
+    await pass(500);
+    expect(screen.getByText('已发货')).toBeVisible();
+    act(() => modal.showOneAlert({ content: '请先登录' }));
+    expect(screen.queryByText('已发货')).toBeNull();
     act(() => modal.hide());
-    await pass(499);
-    act(() => modal.showAlert({ content: '第二' }));
-    expect(screen.queryByText('第二')).toBeNull();
     await pass(1);
-    act(() => modal.showAlert({ content: '第三' }));
-    expect(screen.getByText('第三')).toBeVisible();
-    expect(replaced).not.toHaveBeenCalled();
+    expect(screen.getByText('去评价？')).toBeVisible();
+  });
+
+  test('the back key closes a sheet as a tap beside it does; an alert keeps the page and waits', async () => {
+    await renderHosts();
+    const told = jest.fn();
+    act(() => modal.showBottom({ content: '凑单', outPressClose: false }, told));
+    back();
+    expect(told).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('凑单')).toBeVisible();
+    await pass(500);
+    act(() => modal.showBottom({ content: '优惠券' }));
+    back();
+    expect(screen.queryByText('优惠券')).toBeNull();
+    act(() => modal.showOneAlert({ content: '请先登录' }));
+    back();
+    expect(screen.getByText('请先登录')).toBeVisible();
   });
 
   test('an alert tells which button was pressed and stays until it is hidden', async () => {
@@ -75,24 +107,22 @@ describe('the modal host', () => {
     expect(screen.queryByText('去认证？')).toBeNull();
   });
 
-  test('a toast draws its text whatever its kind, and ends itself only', async () => {
+  test('notes have places of their own: they end by themselves and leave dialogs alone', async () => {
     await renderHosts();
-    act(() => modal.showToast({ content: '验证码已发送', toastType: 'info' }));
-    expect(screen.getByText('验证码已发送')).toBeVisible();
-    await pass(1000);
     act(() => modal.showOneAlert({ content: '请先登录' }));
-    // This one is dropped: it comes too soon after the alert.
-    act(() => modal.showToast({ content: '再试一次' }));
-    await pass(5000);
-    expect(screen.getByText('请先登录')).toBeVisible();
-
-    act(() => modal.showBottomCustomToast({ content: '一' }));
+    act(() => modal.showToast({ content: '验证码已发送', toastType: 'info' }));
+    act(() => modal.showBottomCustomToast({ content: '积分 +1' }));
     await pass(1000);
-    act(() => modal.showBottomCustomToast({ content: '二' }));
-    await pass(1999);
-    expect(screen.getByText('二')).toBeVisible();
-    await pass(1);
-    expect(screen.queryByText('二')).toBeNull();
+    act(() => modal.showBottomCustomToast({ content: '积分 +2' }));
+    expect(screen.queryByText('积分 +1')).toBeNull();
+    await pass(1000);
+    expect(screen.queryByText('验证码已发送')).toBeNull();
+    act(() => modal.hide());
+    expect(screen.getByText('积分 +2')).toBeVisible();
+    act(() => modal.showOneAlert({ content: '请先认证' }));
+    await pass(1000);
+    expect(screen.queryByText('积分 +2')).toBeNull();
+    expect(screen.getByText('请先认证')).toBeVisible();
   });
 
   test.each([
@@ -110,17 +140,6 @@ describe('the modal host', () => {
       expect(screen.queryByText(button)).toBeNull();
     },
   );
-
-  test('a dialog that the answer of a confirmation opens stays', async () => {
-    await renderHosts();
-    const openNext = () => modal.showOneAlert({ content: '已发货' });
-    act(() => modal.showMid({ content: <ConfirmDialog content="发货？" rightClick={openNext} /> }));
-    expect(screen.getByText('温馨提示')).toBeVisible();
-    await pass(500);
-    pressButton('确定');
-    expect(screen.queryByText('发货？')).toBeNull();
-    expect(screen.getByText('已发货')).toBeVisible();
-  });
 });
 
 describe('toasts', () => {
@@ -166,6 +185,9 @@ function Sheet({ onClose }: { onClose: () => void }) {
 }
 const ShopLabel = () => <Text>{use(ShopName)}</Text>;
 
+const Shop = () => <Sheet onClose={() => {}} />;
+const Login = () => <Text>登录页</Text>;
+
 describe('KitModal', () => {
   test('its content sees what its screen hands on and keeps up with its owner', async () => {
     await renderHosts(<Sheet onClose={jest.fn()} />);
@@ -185,12 +207,30 @@ describe('KitModal', () => {
     );
     expect(screen.queryByRole('button', { name: '页面按钮' })).toBeNull();
     act(() => showConfirmDialog('提示', '放弃修改？'));
-    const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
     back();
     expect(onClose).not.toHaveBeenCalled();
     pressButton('取消');
     back();
     expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
+  test('a sheet goes out of sight with its screen and comes back as it was', async () => {
+    const Stack = createStackNavigator();
+    const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+    await renderHosts(
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="Shop" component={Shop} />
+          <Stack.Screen name="Login" component={Login} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    fireEvent.changeText(screen.getByLabelText('备注'), '送到后门');
+    act(() => navigation.navigate('Login'));
+    expect(screen.getByText('登录页')).toBeVisible();
+    expect(screen.queryByLabelText('备注')).toBeNull();
+    back();
+    expect(screen.getByLabelText('备注')).toHaveDisplayValue('送到后门');
   });
 
   test('an alert closes before its button does its work', async () => {

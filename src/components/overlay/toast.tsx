@@ -1,8 +1,8 @@
 import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { createStyle } from '@/components/theme';
-import { openLayer } from './layers';
 import { useEntrance } from './motion';
+import { showNote } from './notes';
 
 type Kind = 'success' | 'info' | 'fail' | 'offline' | 'loading';
 type Show = (
@@ -17,26 +17,10 @@ type Show = (
 const DEFAULT_SECONDS = 2;
 const ICONS = { success: 'check', fail: 'close', offline: 'close' } as const;
 
-let closeCurrent = () => {};
-
 const show =
   (kind: Kind): Show =>
-  (content, duration = DEFAULT_SECONDS, onClose, mask = true) => {
-    closeCurrent();
-    const layer = openLayer('toast', <Toast kind={kind} content={content} mask={mask} />);
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let closed = false;
-    const close = () => {
-      if (closed) return;
-      closed = true;
-      clearTimeout(timer);
-      layer.close();
-      onClose?.();
-    };
-    if (duration > 0) timer = setTimeout(close, duration * 1000);
-    closeCurrent = close;
-    return close;
-  };
+  (content, duration = DEFAULT_SECONDS, onClose, mask = true) =>
+    showNote('middle', <Toast kind={kind} content={content} mask={mask} />, duration, onClose);
 
 /** Short messages, one at a time. Each call returns a function that closes its toast. */
 export const toast: Record<Kind, Show> = {

@@ -3,7 +3,6 @@ import { Animated, Pressable, ScrollView, Text, useWindowDimensions, View } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { LayerPortal } from '@/components/overlay/layers';
-import { useDismissal } from '@/components/overlay/modality';
 import { useEntrance } from '@/components/overlay/motion';
 import { createStyle } from '../theme';
 import { ZoomGallery } from './ZoomGallery';
@@ -28,11 +27,10 @@ export function ImageViewerModal(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const entrance = useEntrance(200);
-  useDismissal(true, { onDismiss: onCancel });
 
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <LayerPortal kind="modal">
+    <LayerPortal kind="modal" onDismiss={onCancel}>
       <Animated.View
         accessibilityViewIsModal
         role="dialog"

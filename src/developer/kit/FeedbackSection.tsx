@@ -24,7 +24,7 @@ const LONG =
 /** Toasts, alerts, dialogs and sheets. */
 export function FeedbackSection() {
   const modal = useModal();
-  const [open, setOpen] = useState<'box' | 'sheet' | 'page' | 'drawer'>();
+  const [open, setOpen] = useState<'box' | 'long' | 'sheet' | 'page' | 'drawer'>();
   const [loading, setLoading] = useState(false);
   const close = () => setOpen(undefined);
 
@@ -79,11 +79,18 @@ export function FeedbackSection() {
     showSellerAlert: () => modal.showSellerAlert(),
     showBottom: () => modal.showBottom({ content: <Sheet /> }),
     'showMid, ConfirmDialog': () => modal.showMid({ content: question }),
+    'showMid, long': () => modal.showMid({ content: <ConfirmDialog content={LONG.repeat(12)} /> }),
+    'three at once': () => {
+      modal.showBottomCustomToast({ content: '积分 +5' });
+      for (const content of ['活动已开始', '您有一张新优惠券', '您的店铺已通过认证'])
+        modal.showOneAlert({ content }, modal.hide);
+    },
     showTopModal: () => modal.showTopModal({ content: <Sheet /> }),
     'showToast success': () => modal.showToast({ content: '提交成功', toastType: 'success' }),
     'showToast info': () => modal.showToast({ content: '验证码已发送' }),
     showBottomCustomToast: () => modal.showBottomCustomToast({ content: '已加入采购清单' }),
     KitModal: () => setOpen('box'),
+    'KitModal, long': () => setOpen('long'),
     PopupModal: () => setOpen('sheet'),
     'KitModal, from above': () => setOpen('page'),
     showStatedModal: openPicker,
@@ -99,7 +106,7 @@ export function FeedbackSection() {
         </KitButton>
       ))}
       <KitModal
-        visible={open === 'box'}
+        visible={open === 'box' || open === 'long'}
         transparent
         closable
         maskClosable
@@ -107,7 +114,7 @@ export function FeedbackSection() {
         footer={[{ text: '知道了', onPress: close, style: { color: '#F51E1D' } }]}
         onClose={close}
       >
-        <Text style={styles.text}>{LONG}</Text>
+        <Text style={styles.text}>{open === 'long' ? LONG.repeat(12) : LONG}</Text>
       </KitModal>
       <KitModal
         popup

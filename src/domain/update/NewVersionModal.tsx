@@ -1,6 +1,5 @@
 import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LayerPortal } from '@/components/overlay/layers';
-import { useDismissal } from '@/components/overlay/modality';
 import { usePresence } from '@/components/overlay/motion';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
@@ -26,11 +25,10 @@ export const FULL_WIDTH = { forced: 280, optional: 134 } as const;
 
 export function NewVersionModal({ visible, content, onCancelBtnClick, ...button }: Props) {
   const { present, progress } = usePresence(visible, 300);
-  useDismissal(visible, { onDismiss: onCancelBtnClick });
   if (!present) return null;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-240, 0] });
   return (
-    <LayerPortal kind={visible ? 'modal' : 'leaving'}>
+    <LayerPortal kind={visible ? 'modal' : 'leaving'} onDismiss={onCancelBtnClick}>
       <Animated.View style={[styles.shade, { opacity: progress }]} />
       <View style={styles.layer}>
         <Animated.View
