@@ -116,10 +116,10 @@ function Box({ progress, role = 'dialog', ...props }: PartProps & { role?: Role 
 }
 
 function Content(props: ContentProps) {
-  const { title, closable, onClose, style, bodyStyle, footer = [], children } = props;
+  const { title, closable, onClose, popup, style, bodyStyle, footer = [], children } = props;
   useReadOut(title);
-  // What has a height of its own lays its content out by itself, lists among it.
-  const isSized = StyleSheet.flatten(style)?.height !== undefined;
+  // Sheets, and boxes of a given height, scroll the part of their content that should.
+  const laysOutItself = popup || StyleSheet.flatten(style)?.height !== undefined;
   return (
     <>
       {title ? (
@@ -129,7 +129,7 @@ function Content(props: ContentProps) {
           </Wording>
         </View>
       ) : null}
-      {isSized ? (
+      {laysOutItself ? (
         <View style={[styles.body, bodyStyle]}>{children}</View>
       ) : (
         <ScrollView
