@@ -3,6 +3,7 @@ import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { leadToLogin } from './addToCart';
+import { isSoldOut } from './itemActivity';
 import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
 import { FlyUp, useTapCounter } from './TapCounter';
 
@@ -12,17 +13,21 @@ type Props = {
   isOff?: boolean;
   /** Called by a tap that buys. */
   onTap?: () => void;
+  /** From the last tap to the add, in ms. */
+  pause?: number;
 } & QuickBuyOptions;
-
-/** After the last tap. */
-const PAUSE = 800;
 
 /**
  * The cart button of goods in a list. Each tap counts one more smallest order, and what came
  * together is added; where there are several SKUs, the sheet asks which.
  */
-export function CartButton({ goods, isOff = false, onTap, ...options }: Props) {
-  const taps = useTapCounter(PAUSE);
+export const CartButton = (props: Props) => (
+  // Lists use their rows again: what was tapped belongs to these goods.
+  <Button key={props.goods.itemId ?? props.goods.id} {...props} />
+);
+
+function Button({ goods, isOff = false, onTap, pause = 800, ...options }: Props) {
+  const taps = useTapCounter(pause);
   const buy = (clickCartCount?: number) =>
     quickBuy(
       { ...goods, clickCartCount },
@@ -37,7 +42,7 @@ export function CartButton({ goods, isOff = false, onTap, ...options }: Props) {
 
   function press() {
     if (leadToLogin()) return;
-    if (!goods.inStock) {
+    if (isSoldOut(goods)) {
       toast.info('商品已售罄');
       return;
     }

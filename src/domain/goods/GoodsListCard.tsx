@@ -38,7 +38,7 @@ const PICTURE = Math.round(90 * scale);
 /** A row of the restocking lists: goods with the SKU that the shop mostly buys. */
 export function GoodsListCard({
   item,
-  operatorId = item.operatorId,
+  operatorId,
   customer,
   onAdd,
   onInterest,
@@ -51,7 +51,7 @@ export function GoodsListCard({
   );
   const open = () => {
     onInterest?.(item, 'detail');
-    openItem({ ...item, operatorId }, customer);
+    openItem({ ...item, operatorId: operatorId ?? item.operatorId }, customer);
   };
   return (
     <TouchableOpacity

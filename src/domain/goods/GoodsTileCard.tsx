@@ -58,20 +58,21 @@ export function GoodsTileCard({
   customer,
   inSearch = false,
   displayVendorName,
-  onPress = () => visitItem(item, { customer, letsSalesmenPass: true, onVisit }),
+  onPress,
   onVisit,
 }: GoodsTileProps) {
   const { activityType, discountPrice } = getItemActivity(item);
   const coupon = getItemCouponActivity(item);
   const { isNotShowPrice } = usePriceText();
   const canAdd = useCanAdd(customer);
+  const open = () => visitItem(item, { customer, letsSalesmenPass: true, onVisit });
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={item.name}
       activeOpacity={0.8}
       style={[styles.tile, { width }, wrapStyle]}
-      onPress={onPress}
+      onPress={onPress ?? open}
     >
       <GoodsPicture
         src={item.mainImage}

@@ -1,16 +1,12 @@
 import { Text, TouchableOpacity, View } from 'react-native';
-import { toast } from '@/components/overlay/toast';
 import { createStyle, windowWidth } from '@/components/theme';
 import { useCommonData } from '@/kernel/store';
-import { canAddToCart } from './addToCart';
-import { CartIcon } from './CartIcon';
+import { CartButton } from './CartButton';
 import { GoodsPicture } from './GoodsPicture';
 import { getItemActivity, isSoldOut } from './itemActivity';
 import { openItem } from './openGoods';
 import { PriceBlock, type Prices } from './PriceBlock';
-import { quickBuy } from './quickBuy';
 import { ifHideCart } from './rules';
-import { FlyUp, useTapCounter } from './TapCounter';
 import type { MallGoodsItem } from './types';
 import { HIDDEN_PRICE, usePriceText } from './usePriceText';
 
@@ -25,22 +21,20 @@ export type ProductCardProps = {
   showCart?: boolean;
   /** Called before the page of the goods opens. */
   onClose?: () => void;
-  /** Covers the place while the SKUs of the goods are asked for. */
-  setLoading?: (isLoading: boolean) => void;
 };
 
 /** Goods on designed pages and in sheets: a tile that opens them, with a button that adds them. */
 export function ProductCard({
   itemData,
   itemInLine = 3,
-  width = windowWidth / Number(itemInLine),
+  width: given,
   showPrice = true,
   showName = true,
   showCart = true,
   onClose,
-  setLoading,
 }: ProductCardProps) {
   const isLarge = Number(itemInLine) === 2;
+  const width = given ?? windowWidth / Number(itemInLine) - (isLarge ? 12 : 0);
   const { activityType } = getItemActivity(itemData);
   const mayBuy = useCommonData(
     ({ user, authUser }) =>
@@ -55,7 +49,7 @@ export function ProductCard({
       accessibilityRole="button"
       accessibilityLabel={itemData.name}
       activeOpacity={0.8}
-      style={[styles.card, { width: isLarge ? width - 12 : width }]}
+      style={[styles.card, { width }]}
       onPress={open}
     >
       <GoodsPicture
@@ -80,31 +74,9 @@ export function ProductCard({
           lowOriginalPrice={itemData.price}
           showPrice={showPrice}
         />
-        {showCart && mayBuy && (
-          <AddButton key={itemData.id} item={itemData} setLoading={setLoading} />
-        )}
+        {showCart && mayBuy && <CartButton goods={itemData} pause={300} />}
       </View>
     </TouchableOpacity>
-  );
-}
-
-type AddProps = { item: MallGoodsItem; setLoading?: ProductCardProps['setLoading'] };
-
-function AddButton({ item, setLoading }: AddProps) {
-  const taps = useTapCounter(300);
-  const add = () => {
-    if (!canAddToCart()) return;
-    if (Number(item.skuNum) > 1) {
-      setLoading?.(true);
-      quickBuy({ ...item, toggleLoad: setLoading }, { onAdded: taps.fly });
-    } else if (isSoldOut(item)) toast.info('商品已售罄');
-    else taps.tap(item.minQuantity || 1, (clickCartCount) => quickBuy({ ...item, clickCartCount }));
-  };
-  return (
-    <View>
-      <CartIcon name={item.name} size={24} onPress={add} />
-      <FlyUp of={taps} />
-    </View>
   );
 }
 

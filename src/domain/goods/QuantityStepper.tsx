@@ -42,17 +42,17 @@ export function QuantityStepper({ quantity, rules, unit, onChange, isReadOnly, o
     onChange(fitQuantity(quantity + change, rules).quantity, false);
   }
 
-  function type(text: string) {
-    const digits = text.replace(/\D/g, '');
-    setTyped(digits);
-    onChange(read(digits).quantity, true);
-  }
-
   /** Too few change nothing. */
   function read(text: string): FittedQuantity {
     const fitted = fitQuantity(text, rules);
     const former = fitQuantity(before.current, rules).quantity;
     return fitted.problem === 'tooFew' ? { ...fitted, quantity: former } : fitted;
+  }
+
+  function type(text: string) {
+    const digits = text.replace(/\D/g, '');
+    setTyped(digits);
+    onChange(read(digits).quantity, true);
   }
 
   function leave() {
