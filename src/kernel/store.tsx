@@ -47,6 +47,8 @@ const running = new Map<ItemName, Promise<boolean>>();
 const known = new Set<ItemName>();
 /** How often an item was asked for in vain that the app can't do without. */
 const attempts = new Map<ItemName, number>();
+/** Changes with each beginning of the store, and is gone with the root that it was begun for. */
+let life: object | undefined;
 
 function apply(changes: Partial<CommonData>) {
   data = { ...data, ...changes };
@@ -62,6 +64,7 @@ function keep(name: ItemName, value: unknown) {
 }
 
 function begin(items: Items) {
+  life = {};
   for (const past of [running, known, attempts]) past.clear();
   for (const name of Object.keys(items)) known.add(name as ItemName);
   data = { ...items, loading: false, refresh };
@@ -151,12 +154,14 @@ function take(
 /** What every screen needs to know is asked for until the platform has told it. */
 async function askLater(name: ItemName) {
   const item = getConfig(name);
-  if (!item || !matchRouterName(item)) return;
+  const own = life;
+  if (!own || !item || !matchRouterName(item)) return;
   const attempt = attempts.get(name) ?? 0;
   attempts.set(name, attempt + 1);
   await nextChance(attempt);
   // A newer request may run, or have brought it.
-  if (attempts.get(name) === attempt + 1 && !running.has(name)) store.reload(name);
+  const isDue = attempts.get(name) === attempt + 1 && !running.has(name);
+  if (isDue && own === life) store.reload(name);
 }
 
 async function refresh(target: ItemName | readonly ItemName[], value?: unknown): Promise<Items[]> {
@@ -214,6 +219,12 @@ type ShellProps = { navigator?: AppNavigator; children?: ReactNode };
 
 /** Fetches the items that a route needs and that the server has not told yet. */
 function RouteDataLoader({ navigator, children }: ShellProps) {
+  useEffect(() => {
+    const own = life;
+    return () => {
+      if (own === life) life = undefined;
+    };
+  }, []);
   useEffect(
     () =>
       navigator?.addListener('state', ({ data: event }) => {

@@ -135,6 +135,9 @@ function PositionProvider({ early, children }: ProviderProps) {
 
   useEffect(() => {
     load();
+    return () => {
+      newest.current++;
+    };
   }, [changed?.userRegionRelationId, changed?.refreshId]);
 
   const value = { loading, operatorId: position.operatorId, ...position.location };
