@@ -1,5 +1,5 @@
 import { settings } from '@/kernel/settings';
-import type { OperatorRelation } from './userApi';
+import type { OperatorInfo, OperatorRelation } from './userApi';
 
 /** The platform's own operator serves a user until a regional one does. */
 const FALLBACK_OPERATOR = 1;
@@ -15,3 +15,16 @@ export function selectableRelations(relations: readonly OperatorRelation[]): Ope
     ({ appId }, index) => index !== fallback && appId === settings.bodyAppkey,
   );
 }
+
+/** A relation as it is entered, and as the whole client reads it from the storage. */
+export const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInfo => ({
+  sellerId: relation.sellerId,
+  userRegionRelationId: relation.id,
+  appId: relation.appId,
+  userId,
+  customerChannel: relation.customerChannel,
+  authenticationStatus: relation.authenticationStatus,
+  authenticationDesc: relation.authenticationDesc,
+  authId: relation.authId,
+  salesmanTel: relation.salesmanTel,
+});

@@ -1,14 +1,9 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { errorModal } from '@/components/overlay/dialogs';
 import { resetToHome } from '@/components/page/goHome';
-import { selectableRelations } from '@/domain/session/relations';
+import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
 import { endSession, enterShop } from '@/domain/session/session';
-import {
-  getOperatorList,
-  type LoginAnswer,
-  type OperatorInfo,
-  type OperatorRelation,
-} from '@/domain/session/userApi';
+import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
@@ -98,19 +93,6 @@ async function giveUp({ setLoading }: LoginPage) {
   await endSession();
   setLoading(false);
 }
-
-/** The current relation as the whole client reads it from the storage. */
-const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInfo => ({
-  sellerId: relation.sellerId,
-  userRegionRelationId: relation.id,
-  appId: relation.appId,
-  userId,
-  customerChannel: relation.customerChannel,
-  authenticationStatus: relation.authenticationStatus,
-  authenticationDesc: relation.authenticationDesc,
-  authId: relation.authId,
-  salesmanTel: relation.salesmanTel,
-});
 
 /** Leaves the login screens for the business home; the route that asked for a login is forgotten. */
 export async function jumpOutLogin() {

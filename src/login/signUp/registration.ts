@@ -1,7 +1,8 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { addAlias } from '@/domain/links/push';
 import { passwordDigest } from '@/domain/session/passwordDigest';
-import { endSession, enterShop } from '@/domain/session/session';
+import { operatorInfoOf } from '@/domain/session/relations';
+import { endSession, enterShop, forgetSession } from '@/domain/session/session';
 import {
   getOperatorList,
   type LoginAnswer,
@@ -50,9 +51,9 @@ export async function enterNewAccount(
     const [first] = (await getOperatorList(userId)) ?? [];
     if (first?.sellerId) {
       await logIn(userId);
-      const { sellerId, id, appId } = first;
-      await enterShop({ sellerId, userRegionRelationId: id, appId, userId });
+      await enterShop(operatorInfoOf(userId, first));
     } else {
+      await forgetSession();
       await Promise.all([store.reload('user'), store.reload('authUser')]);
       addAlias({ aliasName: String(userId) });
     }

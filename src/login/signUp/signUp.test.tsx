@@ -90,6 +90,10 @@ test('a refused registration stays on the form; then the new user works with his
     userRegionRelationId: expect.any(Number),
     appId: 'riredeve',
     userId: id,
+    authenticationStatus: '3',
+    authenticationDesc: '',
+    customerChannel: 'KX',
+    salesmanTel: '',
   });
   expect(addAlias).toHaveBeenLastCalledWith({ aliasName: String(id) });
 });
