@@ -38,3 +38,17 @@ for (const [kind, failure] of [
     await page.getByRole('tab', { name: '我的' }).click();
     await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
   });
+
+test('a silent platform at the start hides neither what is known nor the way back', async ({
+  page,
+  platform,
+}) => {
+  await openFirst(page, '/');
+  await expectBuyerHome(page);
+  platform.switches.failing['/api/'] = 'hang';
+  await page.goto('/article/28?title=用户协议');
+  await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible({ timeout: 5_000 });
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await button(page, '返回').click();
+  await expect(page.getByRole('heading', { name: '小禾集' })).toBeVisible();
+});
