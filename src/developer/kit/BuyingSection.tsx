@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { createStyle } from '@/components/theme';
@@ -5,19 +6,38 @@ import { getSearchResult } from '@/domain/goods/api';
 import { CartButton } from '@/domain/goods/CartButton';
 import { QUICK_BUY_EVENT } from '@/domain/goods/events';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import { type Customer, readCustomer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 
-/** Goods of every kind: several SKUs with one attribute or two, a presale, sold out, one SKU. */
-const WORDS = ['汽水', '预售', '牛奶', '罐头'];
+/**
+ * Goods of every kind: several SKUs with two attributes or with one and its remarks, a presale, a
+ * price cut, a limit for each order, sold out, for members, and plain ones.
+ */
+const WORDS = [
+  '果味汽水',
+  '鲜萃果茶',
+  '年货礼盒纯牛奶',
+  '午餐肉罐头',
+  '喜糖混合装',
+  '白酒',
+  'NFC 鲜橙汁',
+  '纯牛奶 250ml',
+];
 
-/** What happens at the cart button of a list, in all its cases. */
+/**
+ * What happens at the cart button of a list, in all its cases. For a salesman the address names the
+ * customer: "&buyerId=20001&authId=30004".
+ */
 export function BuyingSection() {
+  const user = useCommonData(({ user }) => user);
+  const customer = readCustomer(useRoute().params, user);
   const quantity = useCommonData(({ cartCount }) => cartCount?.quantity ?? 0);
   const { value: goods = [] } = useRecord(async () => {
+    store.reload('cartCount');
     const found = await Promise.all(
-      WORDS.map((keyword) => getSearchResult({ keyword, pageSize: 5 })),
+      WORDS.map((keyword) => getSearchResult({ keyword, pageSize: 2 })),
     );
     return found.flatMap(({ entities }) => entities.data);
   }, []);
@@ -25,13 +45,13 @@ export function BuyingSection() {
     <View style={styles.page}>
       <Text style={styles.title}>{`购物车共 ${quantity} 件`}</Text>
       {goods.map((item) => (
-        <Row key={item.id} item={item} />
+        <Row key={item.id} item={item} customer={customer} />
       ))}
     </View>
   );
 }
 
-const Row = ({ item }: { item: MallGoodsItem }) => (
+const Row = ({ item, customer }: { item: MallGoodsItem; customer?: Customer }) => (
   <View style={styles.row}>
     <Text style={styles.name} numberOfLines={1}>
       {item.name}
@@ -39,7 +59,7 @@ const Row = ({ item }: { item: MallGoodsItem }) => (
     <KitButton size="small" onPress={() => deviceEvents.emit(QUICK_BUY_EVENT, item)}>
       事件
     </KitButton>
-    <CartButton goods={item} />
+    <CartButton goods={item} customer={customer} />
   </View>
 );
 

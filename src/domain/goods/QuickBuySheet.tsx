@@ -3,7 +3,7 @@ import { RenderBtn, RenderSellOut } from './BuyButtons';
 import { canBeHad, fitQuantity, purchaseLimit, quantityRules } from './quantity';
 import { loadSku, minimumOf, type SkuQuestion, type StockSku } from './quickBuy';
 import { SKU_ATTR_KIND, SkuAttrSelector } from './SkuAttrSelector';
-import { SkuChips } from './SkuChips';
+import { AttributeTitle, SkuChips } from './SkuChips';
 import { QuantityRow, SkuSheet, SkuSheetBody, SkuSheetFooter, SkuSheetHeader } from './SkuSheet';
 import { type Choice, choiceOf, findChosen, isChosen, openValues, withoutValue } from './skuChoice';
 import type { AttributeValue } from './types';
@@ -82,13 +82,16 @@ export default function QuickBuySheet({ visible, question }: Props) {
       />
       <SkuSheetBody>
         {hasRemarks ? (
-          <SkuAttrSelector
-            fromType={SKU_ATTR_KIND.GOODS_IN_HOME_SKU}
-            skuAttributes={groups}
-            selectedAttr={choice}
-            enableAttr={Object.fromEntries(open.map((pair) => [pair, true]))}
-            handleChooseSku={press}
-          />
+          <>
+            <AttributeTitle>{groups[0]?.attrKey}</AttributeTitle>
+            <SkuAttrSelector
+              fromType={SKU_ATTR_KIND.GOODS_IN_HOME_SKU}
+              skuAttributes={groups}
+              selectedAttr={choice}
+              enableAttr={Object.fromEntries(open.map((pair) => [pair, true]))}
+              handleChooseSku={press}
+            />
+          </>
         ) : (
           <SkuChips groups={groups} choice={choice} open={open} onPress={press} />
         )}

@@ -16,7 +16,7 @@ type Props = {
 export const SkuChips = ({ groups, choice, open, onPress }: Props) =>
   groups.map(({ attrKey, skuAttributes }) => (
     <View key={attrKey} accessibilityRole="radiogroup" accessibilityLabel={attrKey}>
-      <Text style={styles.title}>{attrKey}</Text>
+      <AttributeTitle>{attrKey}</AttributeTitle>
       <View style={styles.row}>
         {skuAttributes.map((value) => (
           <Chip
@@ -31,6 +31,10 @@ export const SkuChips = ({ groups, choice, open, onPress }: Props) =>
       </View>
     </View>
   ));
+
+export const AttributeTitle = ({ children }: { children?: string }) => (
+  <Text style={styles.title}>{children}</Text>
+);
 
 type ChipProps = {
   text: string;
