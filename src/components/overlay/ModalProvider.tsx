@@ -15,7 +15,7 @@ import { NoteBox, NotePill, showNote } from './notes';
 export type { AlertButton } from './ModalLayer';
 
 /** Whether the user's shop-opening application exists: "1" when it does. */
-export const sellerSettled: { info?: '0' | '1' } = {};
+export const sellerSettledInfo: { value?: '0' | '1' } = {};
 
 type Callback = (index?: number) => unknown;
 type AlertOptions = { title?: string; content?: ReactNode; left?: string; right?: string };
@@ -134,7 +134,7 @@ function createModalHost() {
       showToast,
       showBottomCustomToast,
       showSellerAlert({ title = '开店需知', imgUrl = OPEN_SHOP_NEED_URL } = {}) {
-        const settled = sellerSettled.info === '1';
+        const settled = sellerSettledInfo.value === '1';
         showAlert(
           {
             content: settled ? '登录后台查看功能！' : '开店后可在后台体验功能',

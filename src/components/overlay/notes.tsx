@@ -78,6 +78,8 @@ const styles = createStyle({
     marginLeft: -100,
     width: 200,
     minHeight: 24,
+    paddingVertical: 3,
+    paddingHorizontal: 14,
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',

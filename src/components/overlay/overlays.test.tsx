@@ -9,7 +9,7 @@ import { ConfirmDialog } from './ConfirmDialog';
 import { onUploadError, showConfirmDialog } from './dialogs';
 import { KitModal } from './KitModal';
 import { carryIntoLayers } from './layers';
-import { type ModalOperations, ModalProvider, sellerSettled, useModal } from './ModalProvider';
+import { type ModalOperations, ModalProvider, sellerSettledInfo, useModal } from './ModalProvider';
 import { OverlayHost } from './OverlayHost';
 import { type StatedModalHandle, showStatedModal } from './statedModal';
 import { toast } from './toast';
@@ -131,7 +131,7 @@ describe('the modal host', () => {
   ] as const)(
     'with the shop-opening flag %s the seller alert offers %s',
     async (info, button, route) => {
-      sellerSettled.info = info;
+      sellerSettledInfo.value = info;
       const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
       await renderHosts();
       act(() => modal.showSellerAlert());

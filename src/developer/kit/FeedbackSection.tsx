@@ -88,7 +88,8 @@ export function FeedbackSection() {
     showTopModal: () => modal.showTopModal({ content: <Sheet /> }),
     'showToast success': () => modal.showToast({ content: '提交成功', toastType: 'success' }),
     'showToast info': () => modal.showToast({ content: '验证码已发送' }),
-    showBottomCustomToast: () => modal.showBottomCustomToast({ content: '已加入采购清单' }),
+    showBottomCustomToast: () =>
+      modal.showBottomCustomToast({ content: '已加入采购清单，可以在“我的”里的常购商品中查看' }),
     KitModal: () => setOpen('box'),
     'KitModal, long': () => setOpen('long'),
     PopupModal: () => setOpen('sheet'),
