@@ -1,3 +1,4 @@
+import { accountScreens } from '@/account/screens';
 import { designScreens } from '@/design/screens';
 import { builtRoutes } from '@/developer/builtRoutes';
 import { developerScreens } from '@/developer/screens';
@@ -10,6 +11,7 @@ import { startScreens } from '@/start/screens';
 export const screens: ScreenLoaders = {
   ...startScreens,
   ...loginScreens,
+  ...accountScreens,
   ...homeScreens,
   ...designScreens,
   ...developerScreens,

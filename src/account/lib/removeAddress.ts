@@ -1,0 +1,10 @@
+import { deleteAddress } from '@/domain/area/addressApi';
+import { choosePreOrder } from '@/domain/order/handOver';
+import { store } from '@/kernel/store';
+
+/** Deletes an address, and takes it out of the order that is being made. */
+export async function removeAddress(id: number): Promise<void> {
+  await deleteAddress(id);
+  const chosen = store.get('preOrderCommonData')?.selectedAddressId;
+  if (String(chosen) === String(id)) choosePreOrder({ selectedAddressId: undefined });
+}

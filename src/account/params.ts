@@ -1,0 +1,40 @@
+import { flag, hidden, id, record, text } from '@/kernel/param';
+
+const choice = {
+  /** The address that the order has now. */
+  selectedId: id,
+  /** Addresses where this operator does not deliver can't be chosen. */
+  operatorId: id,
+  /** The order takes any address, whatever the operator's buyers may change otherwise. */
+  isTemp: flag,
+};
+
+const address = record({
+  id,
+  receiveUserName: text,
+  mobile: hidden(text),
+  postcode: text,
+  provinceId: id,
+  province: text,
+  cityId: id,
+  city: text,
+  regionId: id,
+  region: text,
+  streetId: id,
+  street: text,
+  detail: text,
+  isDefault: flag,
+});
+
+export const accountParams = {
+  AddressManage: choice,
+  SelectAddress: choice,
+  /** Without an address the form makes a new one. After a reload of the page the id is left. */
+  CreateAddress: { addressInfo: address, id },
+  LocateSelectAddress: { isLocationPermissionGranted: flag },
+};
+
+type AccountParams = typeof accountParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends AccountParams {}
+}

@@ -1,0 +1,7 @@
+import type { ScreenLoaders } from '@/kernel/routes';
+
+export const accountScreens = {
+  AddressManage: () => import('./screens/AddressManage'),
+  SelectAddress: () => import('./screens/SelectAddress'),
+  CreateAddress: () => import('./screens/CreateAddress'),
+} satisfies ScreenLoaders;

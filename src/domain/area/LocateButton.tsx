@@ -1,0 +1,58 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { Pressable, type StyleProp, Text, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, themes } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { checkLocationPermissions } from '@/kernel/permissions';
+import { isAndroid, isWeb } from '@/kernel/platform';
+import { useSubmit } from '@/kernel/useSubmit';
+import { type LocatedAddress, onLocated } from './located';
+
+type Props = {
+  /** Gets the place that was picked on the map. */
+  onChoose: (address: LocatedAddress) => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Opens the map on which a form's address can be picked. Pages in a browser have none. */
+export function LocateButton({ onChoose, style }: Props) {
+  const navigation = use(NavigationContext);
+  /** Another form below may have such a button too: only the one that opened the map listens. */
+  const isAwaiting = useRef(false);
+  const choose = useEffectEvent(onChoose);
+  useEffect(() => {
+    const subscription = onLocated((address) => isAwaiting.current && choose(address));
+    return () => subscription.remove();
+  }, []);
+  useOnShow(() => {
+    isAwaiting.current = false;
+  });
+
+  const open = useSubmit(async () => {
+    const isLocationPermissionGranted = !isAndroid || (await checkLocationPermissions());
+    if (navigation?.isFocused() === false) return;
+    isAwaiting.current = true;
+    NavigationService.navigate('LocateSelectAddress', { isLocationPermissionGranted });
+  });
+
+  if (isWeb) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={open}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    >
+      <Icon type="ic-zorva-dizhi" size={16} color={themes.$primaryColor} />
+      <Text style={styles.text}>定位</Text>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  button: { flexDirection: 'row', alignItems: 'center', marginLeft: 12 },
+  pressed: { opacity: 0.6 },
+  text: { marginLeft: 2, fontSize: 14, color: '$primaryColor' },
+});
