@@ -4,8 +4,8 @@ import type { ScreenLoaders } from '@/kernel/routes';
 export const developerScreens: ScreenLoaders =
   process.env.EXPO_PUBLIC_DEVELOPER === '1'
     ? {
-        Developer: () => import('./panel/Panel'),
-        DeveloperKit: () => import('./kit/Kit'),
+        Developer: () => import('./panel/Developer'),
+        DeveloperKit: () => import('./kit/DeveloperKit'),
         ExampleList: () => import('./examples/ExampleList'),
         ExampleRecord: () => import('./examples/ExampleRecord'),
       }

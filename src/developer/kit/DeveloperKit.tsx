@@ -46,7 +46,7 @@ const sections: Record<string, Section> = {
 };
 
 /** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */
-export default function Kit({ route }: ScreenProps<'DeveloperKit'>) {
+export default function DeveloperKit({ route }: ScreenProps<'DeveloperKit'>) {
   const section = sections[route.params.section ?? ''];
   if (!section) return <Contents />;
 

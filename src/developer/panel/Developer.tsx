@@ -15,7 +15,7 @@ import { Screens } from './Screens';
 import { Events, StandInAnswers } from './StandIns';
 
 /** Helps to walk every path of the app by hand. */
-export default function Panel({ navigation, route }: ScreenProps<'Developer'>) {
+export default function Developer({ navigation, route }: ScreenProps<'Developer'>) {
   return (
     <SafePage>
       <Header title="开发者面板" />
