@@ -1,0 +1,125 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { deviceEvents } from '@/kernel/events';
+import { store } from '@/kernel/store';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { addToCart } from './addToCart';
+import { addedEvent, QUICK_BUY_EVENT } from './events';
+import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
+
+const soda: QuickBuyGoods = { id: 200001, operatorId: 1001, skuNum: 5, emitTime: 7 };
+const milk: QuickBuyGoods = { id: 100201, operatorId: 1001, skuNum: 1 };
+
+const start = async (seed?: Parameters<typeof startPlatform>[0]) => {
+  const platform = await startPlatform(seed);
+  await openScreen('About');
+  const pieces = (skuId: number, userId = 20001) =>
+    platform.state.cart.find((line) => line.skuId === skuId && line.userId === userId)?.quantity;
+  return { platform, pieces };
+};
+
+/** Taps a list's cart button, and tells what the list hears of it. */
+function buy(goods: QuickBuyGoods, options: QuickBuyOptions = {}) {
+  const heard = { toggleLoad: jest.fn(), onAdded: jest.fn(), onEnd: jest.fn() };
+  const { toggleLoad, ...callbacks } = heard;
+  act(() => void quickBuy({ ...goods, toggleLoad }, { ...options, ...callbacks }));
+  return heard;
+}
+const ends = ({ onEnd }: ReturnType<typeof buy>) => waitFor(() => expect(onEnd).toBeCalledTimes(1));
+
+test('the chosen SKU is added, in the pieces that stand in the field', async () => {
+  const { pieces } = await start('certified shop');
+  const onFlight = jest.fn();
+  const listener = deviceEvents.addListener(addedEvent(soda), onFlight);
+  const heard = buy(soda);
+  fireEvent.press(await screen.findByRole('radio', { name: '葡萄味' }));
+  expect(await screen.findByText('条形码: 6920220000151')).toBeTruthy();
+  expect(screen.getByRole('radio', { name: '500ml' })).toBeDisabled();
+  const field = screen.getByLabelText('数量');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '20');
+  // The keyboard may still be there.
+  fireEvent.press(screen.getByRole('button', { name: '加入购物车' }));
+  await ends(heard);
+  expect(pieces(2000015)).toBe(18);
+  expect(heard.onAdded).toBeCalledWith(18);
+  expect(onFlight).toBeCalledWith(18);
+  expect(heard.toggleLoad).toBeCalledWith(false);
+  expect(store.get('cartCount')).toEqual({ quantity: 4 + 18 });
+  listener.remove();
+});
+
+test('an SKU that does not load leaves the one before chosen', async () => {
+  const { platform } = await start('certified shop');
+  buy(soda);
+  const lime = await screen.findByRole('radio', { name: '青柠味' });
+  platform.switches.failing['/api/item/render/dynamic'] = 500;
+  fireEvent.press(lime);
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(screen.getByRole('radio', { name: '白桃味' })).toBeChecked();
+  expect(screen.getByRole('button', { name: '加入购物车' })).toBeEnabled();
+});
+
+test('one SKU is added at once, with the pieces of all taps', async () => {
+  const { pieces } = await start('certified shop');
+  const heard = buy({ ...milk, clickCartCount: 6 });
+  await ends(heard);
+  expect(pieces(100201)).toBe(6);
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('a closed sheet adds nothing; the next goods have a sheet of their own', async () => {
+  const { platform } = await start('certified shop');
+  const heard = buy(soda);
+  fireEvent.press(await screen.findByLabelText('关闭'));
+  await ends(heard);
+  const other = buy({ id: 200002, operatorId: 1001, skuNum: 5, clickCartCount: 3 });
+  expect(await screen.findByLabelText('数量')).toHaveProp('value', '3');
+  expect(screen.queryByText('葡萄味')).toBeNull();
+  expect(other.onEnd).not.toBeCalled();
+  expect(platform.state.cart.filter(({ userId }) => userId === 20001)).toHaveLength(2);
+});
+
+test('goods that have run out meanwhile say so', async () => {
+  await start('certified shop');
+  const heard = buy({ id: 200018, operatorId: 1001, skuNum: 2 });
+  expect(await screen.findByText('商品已售罄')).toBeTruthy();
+  await ends(heard);
+  expect(heard.toggleLoad).toBeCalledWith(false);
+});
+
+test('presales open their page, guests the login; designed cards are heard everywhere', async () => {
+  await start('certified shop');
+  const presale = { id: 200005, operatorId: 1001, activities: [{ code: 'presell' }] };
+  act(() => deviceEvents.emit(QUICK_BUY_EVENT, presale));
+  await waitFor(() => expect(currentRoute()).toMatchObject({ params: { itemId: 200005 } }));
+
+  const { platform } = await start('guest');
+  await ends(buy(milk));
+  expect(currentRoute()?.name).toBe('Login');
+  expect(platform.log.some(({ path }) => path.includes('/item/'))).toBe(false);
+});
+
+test("a salesman's add goes to his customer, and leaves the badge alone", async () => {
+  const { platform, pieces } = await start('salesman');
+  const shop = platform.state.relations.find(
+    ({ userId, sellerId }) => userId === 20001 && sellerId === 1001,
+  );
+  const customer = { buyerId: 20001, authId: shop?.authId };
+  await ends(buy(milk, { customer }));
+  expect(pieces(100201)).toBe(2);
+  expect(store.get('cartCount')).toBeUndefined();
+});
+
+test('of quick adds the newest one tells what is in the cart', async () => {
+  await start('certified shop');
+  const line = { skuId: 100201, itemId: 100201, quantity: 2 };
+  const answer = globalThis.fetch;
+  const delays = [50, 0];
+  globalThis.fetch = async (...call) => {
+    const response = await answer(...call);
+    await new Promise((done) => setTimeout(done, delays.shift()));
+    return response;
+  };
+  await Promise.all([addToCart(line), addToCart(line)]);
+  expect(store.get('cartCount')).toEqual({ quantity: 8 });
+});
