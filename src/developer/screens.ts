@@ -6,6 +6,7 @@ export const developerScreens: ScreenLoaders =
     ? {
         Developer: () => import('./panel/Developer'),
         DeveloperKit: () => import('./kit/DeveloperKit'),
+        ExampleForm: () => import('./examples/ExampleForm'),
         ExampleList: () => import('./examples/ExampleList'),
         ExampleRecord: () => import('./examples/ExampleRecord'),
       }

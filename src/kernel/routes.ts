@@ -378,6 +378,7 @@ export const developerRoutes: Record<string, RouteRow> =
     ? {
         Developer: bare('developer'),
         DeveloperKit: bare('developer/kit'),
+        ExampleForm: bare('developer/example-form'),
         ExampleList: bare('developer/examples'),
         ExampleRecord: bare('developer/examples/:articleId'),
       }
@@ -394,6 +395,7 @@ export type ScreenName =
   | keyof typeof businessRouterConfig
   | 'Developer'
   | 'DeveloperKit'
+  | 'ExampleForm'
   | 'ExampleList'
   | 'ExampleRecord'
   | 'UserAuth'

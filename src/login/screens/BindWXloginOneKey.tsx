@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
+import { FormPage } from '@/components/page/FormPage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { useEnv } from '@/kernel/env';
 import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';
-import { FormPage } from '../components/FormPage';
 import { LinkRow } from '../components/LinkRow';
 
 /** Only links lead here; the account and its password finish the binding. */

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
 import type { ScreenProps } from '@/kernel/routes';
 import { sendPasswordSms, updatePassword } from '../api';
-import { FormPage } from '../components/FormPage';
 
 type Values = CodeValues & { password: string; confirm: string };
 

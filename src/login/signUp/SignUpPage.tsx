@@ -6,6 +6,7 @@ import { useForm } from '@/components/form/Field';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
 import {
@@ -18,7 +19,6 @@ import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { AgreementRow } from '../components/AgreementRow';
-import { FormPage } from '../components/FormPage';
 import type { LoginPage } from '../lib/buyerLogin';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, type SignUpValues } from './registration';

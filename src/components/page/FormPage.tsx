@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useFormState } from '@/components/form/Field';
+import type { FormInstance } from '@/components/form/formStore';
+import { createStyle } from '@/components/theme';
+import { Header, type HeaderProps } from './Header';
+import { KeyboardScroll } from './KeyboardScroll';
+import { LoadingOverlay } from './LoadingOverlay';
+import { SafePage } from './SafePage';
+
+interface FormPageProps<Values extends object> extends HeaderProps {
+  /** Covers the page while this form is on its way. */
+  form?: FormInstance<Values>;
+  /** Covers the page for other reasons. */
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A page with one form, which scrolls above the keyboard. */
+export function FormPage<Values extends object>({
+  form,
+  loading = false,
+  style,
+  children,
+  ...headerProps
+}: FormPageProps<Values>) {
+  return (
+    <SafePage style={style}>
+      <Header headerStyle={styles.header} {...headerProps} />
+      <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
+      {form ? <Sending form={form} /> : null}
+      <LoadingOverlay loading={loading} />
+    </SafePage>
+  );
+}
+
+function Sending<Values extends object>({ form }: { form: FormInstance<Values> }) {
+  return <LoadingOverlay loading={useFormState(form).isSending} />;
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { paddingTop: 12, paddingBottom: 24 },
+});
