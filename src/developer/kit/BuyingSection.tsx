@@ -10,6 +10,7 @@ import { type Customer, readCustomer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { SkuSheetSamples } from './SkuSheetSamples';
 
 /**
  * Goods of every kind: several SKUs with two attributes or with one and its remarks, a presale, a
@@ -44,6 +45,7 @@ export function BuyingSection() {
   return (
     <View style={styles.page}>
       <Text style={styles.title}>{`购物车共 ${quantity} 件`}</Text>
+      <SkuSheetSamples customer={customer} />
       {goods.map((item) => (
         <Row key={item.id} item={item} customer={customer} />
       ))}

@@ -9,9 +9,14 @@ type Props = Omit<KitButtonProps, 'children' | 'style'> & {
 };
 
 /** A button of the bars below goods; side by side they share the width. */
-export const RenderBtn = ({ text, type = 'primary', style, ...button }: Props) => (
+export const RenderBtn = ({ text, type = 'primary', style, textStyle, ...button }: Props) => (
   <View style={styles.share}>
-    <KitButton type={type} style={[styles.button, style]} textStyle={styles.text} {...button}>
+    <KitButton
+      type={type}
+      style={[styles.button, style]}
+      textStyle={[styles.text, textStyle]}
+      {...button}
+    >
       {text}
     </KitButton>
   </View>

@@ -83,7 +83,7 @@ export default function QuickBuySheet({ visible, question }: Props) {
       <SkuSheetBody>
         {hasRemarks ? (
           <>
-            <AttributeTitle>{groups[0]?.attrKey}</AttributeTitle>
+            <AttributeTitle title={groups[0]?.attrKey} />
             <SkuAttrSelector
               fromType={SKU_ATTR_KIND.GOODS_IN_HOME_SKU}
               skuAttributes={groups}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
@@ -16,8 +17,8 @@ type Props = {
 export const SkuChips = ({ groups, choice, open, onPress }: Props) =>
   groups.map(({ attrKey, skuAttributes }) => (
     <View key={attrKey} accessibilityRole="radiogroup" accessibilityLabel={attrKey}>
-      <AttributeTitle>{attrKey}</AttributeTitle>
-      <View style={styles.row}>
+      <AttributeTitle title={attrKey} />
+      <ChipRow>
         {skuAttributes.map((value) => (
           <Chip
             key={value.attrVal}
@@ -28,12 +29,16 @@ export const SkuChips = ({ groups, choice, open, onPress }: Props) =>
             onPress={() => onPress(value)}
           />
         ))}
-      </View>
+      </ChipRow>
     </View>
   ));
 
-export const AttributeTitle = ({ children }: { children?: string }) => (
-  <Text style={styles.title}>{children}</Text>
+export const AttributeTitle = ({ title }: { title?: string }) => (
+  <Text style={styles.title}>{title}</Text>
+);
+
+export const ChipRow = ({ children }: { children: ReactNode }) => (
+  <View style={styles.row}>{children}</View>
 );
 
 type ChipProps = {
