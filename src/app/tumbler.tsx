@@ -5,6 +5,7 @@ import { ModalProvider } from '@/components/overlay/ModalProvider';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { Picture } from '@/components/picture/Picture';
 import { rnThemeCover, themes } from '@/components/theme';
+import { Busy } from '@/design/Busy';
 import {
   type DesignOwner,
   designComponentsMap,
@@ -33,6 +34,7 @@ export function getCommonTumbler(): Tumbler {
           layouts: { 默认布局: [{ partKey: 'body' }] },
           gotoPage: (path) => NavigationService.navigate({ path }),
           LoadingComponent: DesignLoading,
+          ErrorComponent: Busy,
           shouldInitial: false,
           onError: ({ message }) =>
             errorModal('加载异常，请重新打开APP', message, undefined, { activeOk: true }),

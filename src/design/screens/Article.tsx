@@ -1,40 +1,25 @@
-import { useEffect, useState } from 'react';
-import { Header } from '@/components/page/Header';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { ReloadNotice } from '@/components/page/NoNetwork';
-import { SafePage } from '@/components/page/SafePage';
+import { RecordPage } from '@/components/page/RecordPage';
 import { themes } from '@/components/theme';
-import { type Article as ArticleText, getArticle } from '@/domain/session/userApi';
+import { getArticle } from '@/domain/session/userApi';
 import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
 import { HtmlWebView } from '../HtmlWebView';
 
 /** One text of the platform's article centre, such as the user agreement. */
 export default function Article({ route }: ScreenProps<'Article'>) {
   const { articleId, title } = route.params;
-  const [article, setArticle] = useState<ArticleText>();
-  const [hasFailed, setFailed] = useState(false);
-
-  useEffect(() => {
-    if (hasFailed) return;
-    getArticle(articleId).then(
-      (found) => (found ? setArticle(found) : setFailed(true)),
-      () => setFailed(true),
-    );
-  }, [articleId, hasFailed]);
-
+  const article = useRecord(() => getArticle(articleId), [articleId]);
   return (
-    <SafePage>
-      <Header title={title ?? article?.title} />
-      {article ? (
-        <HtmlWebView
-          containerStyle={{ flex: 1 }}
-          source={{ html: article.content }}
-          formatHtml={pageOf}
-        />
-      ) : null}
-      {hasFailed ? <ReloadNotice title="内容加载失败" onReload={() => setFailed(false)} /> : null}
-      <LoadingOverlay loading={!article && !hasFailed} />
-    </SafePage>
+    <RecordPage
+      record={article}
+      title={title ?? article.value?.title}
+      absent="这篇文章不存在或已下架"
+      scrolls={false}
+    >
+      {({ content }) => (
+        <HtmlWebView containerStyle={{ flex: 1 }} source={{ html: content }} formatHtml={pageOf} />
+      )}
+    </RecordPage>
   );
 }
 

@@ -10,7 +10,10 @@ import { type AdvertisementRecord, readAdvertisement } from '../lib/advertisemen
 
 const SECONDS = 3;
 
-/** Shows the splash advertisement for three seconds; a tap opens its link instead. */
+/**
+ * Shows the splash advertisement for three seconds; a tap opens its link instead. Where there is
+ * none, the home comes at once.
+ */
 export default function Advertisement() {
   const { host } = useEnv();
   const { top } = useSafeAreaInsets();
@@ -19,7 +22,8 @@ export default function Advertisement() {
   const [isLeft, setLeft] = useState(false);
 
   useEffect(() => {
-    readAdvertisement().then(setRecord);
+    const leadOn = () => setSeconds(0);
+    readAdvertisement().then((found) => (found.imageUrl ? setRecord(found) : leadOn()), leadOn);
   }, []);
 
   useEffect(() => {

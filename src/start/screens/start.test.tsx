@@ -79,6 +79,12 @@ describe('Advertisement', () => {
     await arriveAt('MainForBusiness');
   });
 
+  test('without an advertisement the home comes at once', async () => {
+    await store({ advertisement: '' });
+    await openScreen('Advertisement');
+    await waitFor(() => expect(currentRoute()?.name).toBe('MainForBusiness'), { timeout: 1000 });
+  });
+
   test('a tap opens the link for good', async () => {
     supportPathRouter('');
     await openScreen('Advertisement');
