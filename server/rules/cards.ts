@@ -1,6 +1,6 @@
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { brands } from '../data/brands';
-import { coupons } from '../data/deals';
+import { coupons, deals } from '../data/deals';
 import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
@@ -15,9 +15,16 @@ const logos = new Set(brands.filter(({ hasLogo }) => hasLogo).map(({ id }) => id
 export const skusAt = (goods: Goods, operatorId: number) =>
   goods.skus.filter(({ listings }) => listings[operatorId]);
 
+const gifts = new Set(
+  deals.flatMap((deal) => (deal.kind === 'promotion' ? (deal.gifts?.skuIds ?? []) : [])),
+);
+
 /** Found by searches; gifts and what is off the shelves are not. */
 export const isForSale = (goods: Goods, operatorId: number) =>
-  goods.status === 1 && !goods.isHidden && skusAt(goods, operatorId).length > 0;
+  goods.status === 1 &&
+  !goods.isHidden &&
+  !gifts.has(goods.id) &&
+  skusAt(goods, operatorId).length > 0;
 
 /** Prices all SKUs of some goods, one piece each, as this buyer would pay for them. */
 export function skuPricer(state: PlatformState, buying: Buying, now = Date.now()) {

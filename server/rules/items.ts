@@ -157,7 +157,7 @@ function skuEntries(
   )(goods).map(({ sku, line }) => ({
     id: sku.id,
     itemId: goods.id,
-    price: line.price,
+    price: line.normalPrice,
     originalPrice: sku.retailPrice,
     enable: true,
     shopId: goods.vendorId ?? buying.operatorId,

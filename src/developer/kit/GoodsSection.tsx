@@ -3,12 +3,14 @@ import { ScrollView, Text, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
-import { getSearchResult } from '@/domain/goods/api';
+import { getBrowseSearch, getPurchaseSearch, getSearchResult } from '@/domain/goods/api';
+import { CartButton } from '@/domain/goods/CartButton';
 import { GoodsListCard } from '@/domain/goods/GoodsListCard';
 import { GoodsTileCard } from '@/domain/goods/GoodsTileCard';
 import { type GoodsWithSkus, toGoodsListItem } from '@/domain/goods/goodsListItem';
 import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
 import { ProductCard } from '@/domain/goods/ProductCard';
+import { ProductRecommender, type RecommendationBlock } from '@/domain/goods/ProductRecommender';
 import type { SearchResult } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 import { useRecord } from '@/kernel/useRecord';
@@ -16,13 +18,25 @@ import { useRecord } from '@/kernel/useRecord';
 /** The newest goods of the stand-in are those that show special states. */
 const NEWEST = { sort: 30, pageSize: 30 };
 
+const OF_MILK = { itemIds: 100201, pageNo: 1, pageSize: 18 };
+
 const load = async () => {
-  const [found, stocked, milk] = await Promise.all([
+  const [found, stocked, milk, others, matching] = await Promise.all([
     getSearchResult(NEWEST),
     request<SearchResult>('/api/item/mall/search-with-sku', { data: NEWEST }),
     getSearchResult({ keyword: '牛奶' }),
+    getBrowseSearch(OF_MILK),
+    getPurchaseSearch(OF_MILK),
   ]);
-  return { goods: found.entities.data, stocked, milk: milk.entities.data };
+  return {
+    goods: found.entities.data,
+    stocked,
+    milk: milk.entities.data,
+    blocks: [
+      { id: '1', dataType: 'PlatformSelection', data: others.data },
+      { id: '2', dataType: 'CuratedCombos', data: matching.data },
+    ] satisfies RecommendationBlock[],
+  };
 };
 
 /** Goods cards with the goods of the stand-in platform, as the one who is logged in sees them. */
@@ -30,14 +44,38 @@ export function GoodsSection() {
   const record = useRecord(load, []);
   return (
     <RecordPlace record={record}>
-      {({ goods, stocked, milk }) => (
+      {({ goods, stocked, milk, blocks }) => (
         <>
           <Block title="设计页卡片">
-            <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={styles.strip}
+            >
               {goods.map((item) => (
                 <ProductCard key={item.id} itemData={item} itemInLine="3.2" />
               ))}
             </ScrollView>
+          </Block>
+          <Block title="推荐商品">
+            <View style={styles.grid}>
+              {blocks.map((block) => (
+                <ProductRecommender
+                  key={block.id}
+                  item={block}
+                  extraContent={(item) => <CartButton goods={item} />}
+                />
+              ))}
+            </View>
+            {blocks.map((block, at) => (
+              <ProductRecommender
+                key={block.id}
+                item={block}
+                listType="horizontal"
+                tileWidth={at ? 84 : undefined}
+                extraContent={(item) => <CartButton goods={item} pause={0} />}
+              />
+            ))}
           </Block>
           <Block title="双列卡片">
             <View style={styles.grid}>
@@ -49,6 +87,7 @@ export function GoodsSection() {
                   showCoupon
                   inSearch
                   displayVendorName={1}
+                  extraContent={<CartButton goods={item} />}
                 />
               ))}
             </View>
@@ -63,6 +102,7 @@ export function GoodsSection() {
                 isSearch
                 inSearch
                 displayVendorName={1}
+                extraContent={<CartButton goods={item} />}
                 wrapStyle={styles.row}
               />
             ))}
@@ -98,4 +138,5 @@ const styles = createStyle({
   title: { paddingVertical: 12, fontSize: 16, fontWeight: '600', color: '#1D2129' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
   row: { marginBottom: 8 },
+  strip: { columnGap: 8 },
 });

@@ -61,6 +61,7 @@ export function GoodsPicture({
             {
               left: inset,
               right: inset,
+              bottom: inset,
               backgroundColor: `rgba(${typeEnum[activity].color}, 0.8)`,
             },
           ]}
@@ -93,7 +94,6 @@ const styles = createStyle({
   topLeft: { position: 'absolute', left: 0, top: 0 },
   bar: {
     position: 'absolute',
-    bottom: 0,
     height: 20,
     alignItems: 'center',
     justifyContent: 'center',

@@ -145,10 +145,17 @@ const OrderShops = ({ itemId }: { itemId: number }) => (
 
 const styles = createStyle({
   tile: { borderRadius: 8, backgroundColor: '$white', overflow: 'hidden' },
-  info: { paddingHorizontal: 10, paddingBottom: 10, rowGap: 4 },
-  name: { minHeight: 40, fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  info: { flexGrow: 1, paddingHorizontal: 10, paddingBottom: 10, rowGap: 4 },
+  name: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
   note: { fontSize: 12, color: '#86909C' },
-  bottom: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 28, columnGap: 4 },
+  // Tiles side by side are as high as each other: their prices stand in a line.
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    minHeight: 28,
+    marginTop: 'auto',
+    columnGap: 4,
+  },
   price: { flex: 1 },
   exchange: { fontSize: 12, color: '$primaryColor' },
   shops: {

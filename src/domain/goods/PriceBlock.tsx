@@ -19,6 +19,7 @@ export type Prices = {
 
 type Props = Prices & {
   size?: keyof typeof FIGURES;
+  showsUnit?: boolean;
   /** This user may not see prices. */
   isHidden?: boolean;
   /** The yuan sign in front of the plain price; some places have the wide one. */
@@ -40,16 +41,17 @@ export function PriceBlock({
   oldCostPrice,
   unit,
   size = 'medium',
+  showsUnit = true,
   isHidden = false,
   sign = '¥',
   hiddenText = HIDDEN_PRICE,
   marks = [],
   style,
 }: Props) {
-  const unitText = <Text style={styles.unit}>{formatUnit(unit)}</Text>;
+  const unitText = showsUnit && <Text style={styles.unit}>{formatUnit(unit)}</Text>;
   const amount = (fen: Fen, yuan = '¥', fontSize: number = FIGURES[size]) => (
     <>
-      {yuan}
+      <Text style={yuan === '￥' && styles.wideSign}>{yuan}</Text>
       <Text style={{ fontSize, lineHeight: fontSize + 4 }}>{formatPrice(fen ?? 0)}</Text>
     </>
   );
@@ -121,6 +123,8 @@ const styles = createStyle({
   member: { alignItems: 'flex-start', rowGap: 2 },
   price: { fontSize: 12, fontWeight: '600', color: '$price_color' },
   hidden: { fontSize: 13, lineHeight: 22, color: '$price_color' },
+  // As wide as a character, it would stand apart from its figures.
+  wideSign: { letterSpacing: -2 },
   unit: { fontSize: 11, fontWeight: 'normal', color: '#86909C' },
   struck: { fontSize: 12, color: '#999', textDecorationLine: 'line-through' },
   normal: { fontSize: 12, color: '#86909C' },

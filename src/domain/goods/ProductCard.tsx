@@ -120,6 +120,6 @@ const styles = createStyle({
   name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '#1D2129' },
   largeName: { minHeight: 40, fontSize: 14, lineHeight: 20 },
   hint: { fontSize: 11, color: '#86909C' },
-  bottom: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 40 },
-  price: { flex: 1, minHeight: 40 },
+  bottom: { flexDirection: 'row', alignItems: 'center', height: 40 },
+  price: { flex: 1 },
 });
