@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { Text } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { toast } from '@/components/overlay/toast';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
@@ -238,6 +238,19 @@ describe('a form with a button of its own', () => {
     expect(screen.getByText('空闲')).toBeTruthy();
     await act(async () => fireEvent(screen.getByPlaceholderText('店名'), 'submitEditing'));
     expect(onSubmit).toHaveBeenCalledTimes(2);
+  });
+
+  test('takes what the keyboard hands over when its field is left', async () => {
+    type('店名', '惠民便');
+    jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+    jest
+      .spyOn(Keyboard, 'dismiss')
+      .mockImplementation(() => void setTimeout(() => type('店名', '惠民便利'), 10));
+    await save();
+    await waitFor(() =>
+      expect(onSubmit).toHaveBeenCalledWith(expect.objectContaining({ shop: '惠民便利' })),
+    );
+    jest.restoreAllMocks();
   });
 
   test('waits for a field that is still at work', async () => {
