@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { KitButton } from '@/components/button/KitButton';
-import { Field, useForm, useFormState } from '@/components/form/Field';
+import { Field, useFieldValue, useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
@@ -18,6 +18,7 @@ type Values = { shop: string; licence: string[]; photos: string[] };
 export function UploadSection() {
   const [form] = useForm<Values>({ photos: samples.goods.slice(0, 3) });
   const { isBusy, isDirty } = useFormState(form);
+  const photos = useFieldValue(form, 'photos') ?? [];
   usePermissionDesc();
   return (
     <View style={styles.section}>
@@ -46,7 +47,7 @@ export function UploadSection() {
             type: 'component',
             component: (
               <View style={styles.field}>
-                <Text>门店照片（最多5张）</Text>
+                <Text>{`门店照片（${photos.length}/5）`}</Text>
                 <Field name="photos">
                   <PictureField max={5} />
                 </Field>
