@@ -1,6 +1,8 @@
-import { type Call, visitorOf } from '../call';
+import { type Call, Refusal, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
+import type { CartOwner } from '../rules/carts';
 import type { Buying } from '../rules/lines';
+import type { Account } from '../state/people';
 import { currentRelation } from './account';
 
 /** For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves. */
@@ -18,3 +20,30 @@ export function buyingOf(call: Call): Buying {
     regionId: Number(regionId) || undefined,
   };
 }
+
+export type Shop = CartOwner & { status?: string };
+
+/** The visitor's own shop, or that of a customer whom he serves as his salesman. */
+export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
+  const user = userOf(call);
+  const isOwn = !userId || Number(userId) === user.id;
+  const relation = isOwn
+    ? currentRelation(call)
+    : customersOf(call, user).find(
+        (each) => each.userId === Number(userId) && each.authId === Number(authId),
+      );
+  if (!relation) throw new Refusal('您不能操作该店铺的购物车');
+  return {
+    buyerId: relation.userId,
+    authId: relation.authId,
+    operatorId: relation.sellerId,
+    status: relation.authenticationStatus,
+  };
+}
+
+/** The shops that a salesman serves; nobody else has any. */
+const customersOf = (call: Call, { kind, mobile }: Account) =>
+  call.state.relations.filter(
+    ({ salesmanTel, sellerId }) =>
+      kind === 'salesman' && salesmanTel === mobile && sellerId === currentRelation(call)?.sellerId,
+  );

@@ -1,11 +1,10 @@
 import type { CartRenderData } from '@/domain/goods/cart';
 import type { AddCartAnswer } from '@/domain/goods/types';
 import type { CommonItems } from '@/kernel/storeItems';
-import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
+import { type Call, Refusal, type Routes, visitorOf } from '../call';
 import { renderCart } from '../rules/cartRender';
-import { addToCart, type CartOwner, isOverLimit, piecesInCart } from '../rules/carts';
-import type { Account } from '../state/people';
-import { currentRelation } from './account';
+import { addToCart, isOverLimit, piecesInCart } from '../rules/carts';
+import { type Shop, shopOf } from './buying';
 
 const render = (call: Call): CartRenderData => {
   const { operatorId, regionId } = call.query;
@@ -56,27 +55,7 @@ export const cartRoutes: Routes = {
 };
 
 /** The visitor's own cart, or that of a customer whom he serves as his salesman. */
-export function cartOwnerOf(call: Call): CartOwner & { status?: string } {
-  const user = userOf(call);
+export function cartOwnerOf(call: Call): Shop {
   const { userId, customerAuthId } = { ...call.query, ...call.body };
-  const isOwn = !userId || Number(userId) === user.id;
-  const relation = isOwn
-    ? currentRelation(call)
-    : customersOf(call, user).find(
-        (each) => each.userId === Number(userId) && each.authId === Number(customerAuthId),
-      );
-  if (!relation) throw new Refusal('您不能操作该店铺的购物车');
-  return {
-    buyerId: relation.userId,
-    authId: relation.authId,
-    operatorId: relation.sellerId,
-    status: relation.authenticationStatus,
-  };
+  return shopOf(call, userId, customerAuthId);
 }
-
-/** The shops that a salesman serves; nobody else has any. */
-const customersOf = (call: Call, { kind, mobile }: Account) =>
-  call.state.relations.filter(
-    ({ salesmanTel, sellerId }) =>
-      kind === 'salesman' && salesmanTel === mobile && sellerId === currentRelation(call)?.sellerId,
-  );

@@ -1,4 +1,285 @@
-import type { Routes } from '../call';
+import type {
+  OrderCreateResult,
+  OrderGoodsPage,
+  PreOrderData,
+  PurchaseStatus,
+  WarehouseOrder,
+} from '@/domain/order/orderApi';
+import type { Salesmen } from '@/domain/service/salesmen';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { configuration } from '../data/configuration';
+import { operators } from '../data/operators';
+import { dueFor } from '../rules/money';
+import { drawWarehouseOrders } from '../rules/orderGoods';
+import {
+  drawAddress,
+  drawBenefits,
+  drawPresale,
+  drawSums,
+  payTypesFor,
+} from '../rules/orderRender';
+import { ordersOf } from '../rules/orders';
+import {
+  boughtWith,
+  type OrderAsk,
+  placeOrder,
+  shopAddress,
+  Unbuyable,
+  whyNot,
+} from '../rules/placeOrder';
+import { findPurchase, quoteBalance, settleBalance } from '../rules/purchases';
+import { type Quote, quote } from '../rules/quote';
+import type { PlatformState } from '../state';
+import type { Address } from '../state/addresses';
+import { keepNewest, nextId } from '../state/ids';
+import type { Order, PayType, Purchase } from '../state/orders';
+import { currentRelation } from './account';
+import { deliversTo } from './addresses';
+import { type Shop, shopOf } from './buying';
+import { readBenefits, readCoupons, readLines } from './orderRequest';
 
 /** Rendering and creating orders. */
-export const checkoutRoutes: Routes = {};
+export const checkoutRoutes: Routes = {
+  'POST /api/trade/buy/render-order': (call) => render(call, shopOf(call)),
+  'POST /api/trade/buy/valets/render-order': (call) => render(call, customerOf(call)),
+
+  'POST /api/trade/buy/create-order': (call) => create(call, shopOf(call)),
+  'POST /api/trade/buy/valets/create-order': (call) => create(call, customerOf(call)),
+
+  'POST /api/trade/buy/render-order-balance-due': (call): PreOrderData => {
+    const { state, origin } = call;
+    const purchase = ownPurchase(call);
+    const priced = quoteBalance(state, purchase.id, readCoupons(call.body.couponParams));
+    const address = purchase.address;
+    return {
+      ...drawSums(priced, origin),
+      ...drawBenefits(state, priced),
+      cacheKey: keep(call, { buyerId: purchase.buyerId, operatorId: 0, lines: [] }, priced),
+      orderList: drawWarehouseOrders(priced, origin).map(shorten),
+      preSale: drawPresale(state, priced, 2, purchase.mobile),
+      purchaseStatus: { canBuy: true },
+      addressInfoList: address ? [drawAddress(address, true)] : [],
+      shippingAddressLocked: true,
+      visibleInfo: {
+        addressInfoIsVisible: Boolean(address),
+        nonCouponTotalVisible: true,
+        platformCouponInfoIsVisible: true,
+        zbCouponInfoIsVisible: true,
+      },
+    };
+  },
+
+  'POST /api/trade/buy/place-order-balance-due': (call): OrderCreateResult => {
+    const { id } = ownPurchase(call);
+    return resultOf(call.state, settleBalance(call.state, id, readCoupons(call.body.couponParams)));
+  },
+
+  'POST /api/trade/buy/render-order-list': (call): OrderGoodsPage => {
+    const { body, state } = call;
+    const rendered = state.renderedOrders.get(String(body.cacheKey));
+    if (rendered?.readerId !== userOf(call).id) throw new Refusal('订单信息已过期，请返回重新确认');
+    const order = rendered.orderList.find(
+      ({ warehouseInfo }) => warehouseInfo.warehouseCode === body.warehouseCode,
+    );
+    const groups = order?.activityOrderList?.[Number(body.arrayIndex)]?.orderLineGroups ?? [];
+    const lines = groups.flatMap(
+      (group) => (Number(body.isGift) ? group.giftOrderLineList : group.orderLineList) ?? [],
+    );
+    const [pageNo, pageSize] = [Number(body.pageNo) || 1, Number(body.pageSize) || 6];
+    return {
+      orderLineList: lines.slice((pageNo - 1) * pageSize, pageNo * pageSize),
+      pageCount: Math.ceil(lines.length / pageSize),
+    };
+  },
+
+  'GET /api/user/web/userAuthentication/queryAllSalesManInfoForApp': (call): Salesmen => {
+    userOf(call);
+    const operator = operators.find(({ sellerId }) => sellerId === currentRelation(call)?.sellerId);
+    const person = ({ name, ...rest }: { name: string; mobile: string; avatar?: string }) => ({
+      ...rest,
+      nickname: name,
+      avatar: rest.avatar && call.origin + rest.avatar,
+    });
+    return {
+      salesman: operator?.salesman ? person(operator.salesman) : null,
+      factorySalesman: operator?.factorySalesmen?.map(person) ?? [],
+    };
+  },
+};
+
+const customerOf = (call: Call) => shopOf(call, call.body.buyerId, call.body.authId);
+
+function render(call: Call, shop: Shop): PreOrderData {
+  const { state, body, origin } = call;
+  if (shop.status !== '1') throw new Refusal('您尚未通过认证，认证之后才可以购买商品');
+  const addresses = addressesFor(state, shop);
+  const address = addresses.find(({ id }) => id === Number(body.addressId)) ?? addresses[0];
+  const operatorId = Number(body.operatorId) || shop.operatorId;
+  const ask: OrderAsk = {
+    buyerId: shop.buyerId,
+    authId: shop.authId,
+    operatorId,
+    regionId: address?.regionId,
+    lines: [],
+    easyOrderId: Number(body.zupOrderId) || undefined,
+    ...readBenefits(call),
+  };
+  ask.lines = readLines(state, ask, body.orderLineList);
+  const priced = quote(state, ask);
+  const isDeposit = priced.lines.some(({ presale }) => presale);
+  const isInRange = !address || deliversTo(operatorId, address.regionId);
+  const buyer = state.accounts.find(({ id }) => id === shop.buyerId);
+  return {
+    ...drawSums(priced, origin),
+    ...drawBenefits(state, priced),
+    cacheKey: keep(call, ask, priced),
+    orderList: drawWarehouseOrders(priced, origin).map(shorten),
+    preSale: isDeposit ? drawPresale(state, priced, 1, buyer?.mobile) : null,
+    purchaseStatus: verdictOn(priced, isInRange),
+    payTypes: payTypesFor(priced),
+    addressInfoList: addresses.map((each) =>
+      drawAddress(each, deliversTo(operatorId, each.regionId)),
+    ),
+    supportVATInvoice: true,
+    visibleInfo: {
+      addressInfoIsVisible: true,
+      buyerNoteIsVisible: true,
+      nonCouponTotalVisible: priced.sums.cuts + priced.sums.promotions > 0,
+      platformCouponInfoIsVisible: !isDeposit,
+      zbCouponInfoIsVisible: !isDeposit,
+      memberPointsIsVisible: !isDeposit,
+      invoiceInfoIsVisible: true,
+      invoiceIsEnable: true,
+      invoiceText: '电子发票在订单完成后 3 个工作日内开具，可在订单详情中查看。',
+    },
+  };
+}
+
+function verdictOn(priced: Quote, isInRange: boolean): PurchaseStatus {
+  const reason = whyNot(priced);
+  if (reason) return { canBuy: false, content: reason, operation: '0' };
+  if (isInRange) return { canBuy: true };
+  const content = '收货地址不在当前区域的配送范围之内，请切换地址';
+  return { canBuy: false, content, operation: '1' };
+}
+
+/** Remembers what the buyer reads, for the pages of its goods and for the order itself. */
+function keep(call: Call, ask: OrderAsk, priced: Quote) {
+  const { state, body, origin } = call;
+  const key = `render-${nextId(state)}`;
+  keepNewest(state.renderedOrders, key, {
+    readerId: userOf(call).id,
+    ask,
+    total: priced.sums.total,
+    orderList: drawWarehouseOrders(priced, origin),
+    teamId: Number(body.orderLineList?.[0]?.teamworkId) || undefined,
+  });
+  return key;
+}
+
+/** The confirmation shows the first goods of each row; a page of its own has all. */
+const SHOWN = 8;
+const shorten = (order: WarehouseOrder): WarehouseOrder => ({
+  ...order,
+  activityOrderList: order.activityOrderList?.map((each) => ({
+    ...each,
+    orderLineGroups: each.orderLineGroups?.map((group) => ({
+      orderLineList: group.orderLineList?.slice(0, SHOWN),
+      giftOrderLineList: group.giftOrderLineList?.slice(0, SHOWN),
+    })),
+  })),
+});
+
+function create(call: Call, shop: Shop): OrderCreateResult {
+  const { state, body } = call;
+  const cacheKey = String(body.cacheKey);
+  const before = boughtWith(state, { cacheKey, buyerId: shop.buyerId });
+  if (before) return resultOf(state, before);
+  const rendered = state.renderedOrders.get(cacheKey);
+  if (rendered?.ask.buyerId !== shop.buyerId)
+    return { purchaseStatus: refuse('订单信息已过期，请返回重新确认') };
+
+  const address = addressesFor(state, shop).find(({ id }) => id === Number(body.addressId));
+  if (!address) throw new Refusal('请填写收货地址信息');
+  if (!deliversTo(rendered.ask.operatorId, address.regionId))
+    throw new Refusal('收货地址不在当前区域的配送范围之内');
+  const user = userOf(call);
+  const orders: WarehouseOrder[] = body.orderList ?? [];
+  const ask: OrderAsk = {
+    // What is bought, is what was rendered: the client can't change goods or prices.
+    ...rendered.ask,
+    ...readBenefits(call),
+    regionId: address.regionId,
+    addressId: address.id,
+    invoiceId: Number(body.invoice?.id) || undefined,
+    payType: body.payType as PayType,
+    mobile: body.mobile ?? undefined,
+    notes: Object.fromEntries(
+      orders.map(({ warehouseInfo: { warehouseCode, buyerNote } }) => [
+        warehouseCode,
+        String(buyerNote ?? '').slice(0, 60),
+      ]),
+    ),
+    cartLineIds: String(body.extraParam?.cartLineIds ?? '')
+      .split(',')
+      .map(Number),
+    valetId: shop.buyerId === user.id ? undefined : user.id,
+    cacheKey,
+    total: rendered.total,
+  };
+  if (!payTypesFor(quote(state, ask)).some(({ code }) => code === ask.payType))
+    throw new Refusal('该支付方式不可用，请重新选择');
+  try {
+    const purchase = placeOrder(state, ask);
+    for (const order of ordersOf(state, purchase.id)) joinTeam(state, order, rendered.teamId);
+    return resultOf(state, purchase);
+  } catch (error) {
+    if (error instanceof Unbuyable) return { purchaseStatus: refuse(error.message) };
+    throw error;
+  }
+}
+
+const refuse = (content: string): PurchaseStatus => ({ canBuy: false, content, operation: '0' });
+
+const orderTypes: Partial<Record<Order['kind'], number>> = { timedDeal: 1, groupBuy: 2 };
+
+function resultOf(state: PlatformState, { id }: Purchase): OrderCreateResult {
+  return {
+    purchaseOrderId: id,
+    orderInfos: ordersOf(state, id).map(({ kind, team }) => ({
+      orderType: orderTypes[kind] ?? 0,
+      teamworkId: team?.id,
+    })),
+    extra: { isFreeOrder: dueFor(state, id) ? 0 : 1 },
+  };
+}
+
+const TEAM_TIME = 24 * 3_600_000;
+
+/** A group buyer joins the group that he was asked to, or begins one. */
+function joinTeam(state: PlatformState, order: Order, teamId?: number) {
+  if (order.kind !== 'groupBuy' || order.team) return;
+  const members = state.orders.filter(({ team }) => team && team.id === teamId);
+  const [first] = members;
+  const joined = (first?.team?.joined ?? 0) + 1;
+  const endsAt = first?.team?.endsAt ?? order.placedAt + TEAM_TIME;
+  const team = { id: first?.team?.id ?? nextId(state), joined, endsAt };
+  for (const member of [...members, order]) member.team = { ...team };
+}
+
+/** A buyer's own addresses where his operator lets him keep some, else the place of his shop. */
+function addressesFor(state: PlatformState, { buyerId, authId, operatorId }: Shop): Address[] {
+  const { updateAddressSwitch } = configuration('');
+  const own = (updateAddressSwitch as number[]).includes(operatorId)
+    ? state.addresses.filter(({ userId }) => userId === buyerId)
+    : [];
+  own.sort((one, other) => Number(other.isDefault) - Number(one.isDefault));
+  const shop = shopAddress(state, authId);
+  return own.length || !shop ? own : [shop];
+}
+
+function ownPurchase(call: Call): Purchase {
+  const purchase = findPurchase(call.state, Number(call.body.purchaseOrderId));
+  if (purchase.buyerId !== userOf(call).id) throw new Refusal('订单不存在');
+  return purchase;
+}

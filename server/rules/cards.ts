@@ -11,6 +11,9 @@ export type PricedSku = { sku: Sku; line: QuotedLine };
 
 const logos = new Set(brands.filter(({ hasLogo }) => hasLogo).map(({ id }) => id));
 
+export const brandPicture = ({ brandId }: Goods, origin: string) =>
+  logos.has(brandId) ? `${origin}/pictures/brand/${brandId}.svg` : '';
+
 /** What an operator lists of some goods. */
 export const skusAt = (goods: Goods, operatorId: number) =>
   goods.skus.filter(({ listings }) => listings[operatorId]);
@@ -63,7 +66,7 @@ export function cardMaker(
       oldCostPrice: mode === 1 ? cheapest?.normalPrice : cheapest?.memberPrice,
       minQuantity: goods.minQuantity,
       unit: goods.unit,
-      brandImage: logos.has(goods.brandId) ? `${origin}/pictures/brand/${goods.brandId}.svg` : '',
+      brandImage: brandPicture(goods, origin),
       supportReturn: goods.isNotReturnable ? 0 : 1,
       inStock: skus.some(({ line }) => line.limits.stock >= line.limits.min) ? 1 : 0,
       skuNum: skus.length,

@@ -82,7 +82,7 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
   };
 }
 
-const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? freeGift : key);
+export const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? freeGift : key);
 
 function shopPromotions({ state }: CartView, line: QuotedLine): ShopPromotion[] {
   const inForce = promotionFor(line, 'shop');
@@ -102,8 +102,24 @@ function shopPromotions({ state }: CartView, line: QuotedLine): ShopPromotion[] 
     });
 }
 
+/** What a promotion asks for and brings, with the gifts that are chosen. */
+export const displayOf = (
+  { promotion, isReached, step, off }: PromotionGroup,
+  giftPieces: number,
+): CartPromotion['display'] => ({
+  key: promotion.key,
+  details: {
+    fee: step.fee,
+    quantity: step.quantity,
+    percent: step.percent,
+    discount: isReached ? off : step.off,
+    limitedQuantity: promotion.gifts?.count,
+    validGiftQuantity: giftPieces,
+  },
+});
+
 export function drawPromotion(view: CartView, group: PromotionGroup): CartPromotion {
-  const { promotion, isReached, step, off, lineIds } = group;
+  const { promotion, isReached, lineIds } = group;
   const { gifts } = promotion;
   const chosen = view.priced.lines.filter(({ giftOf }) => giftOf === promotion.id);
   const pieces = chosen.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -114,17 +130,7 @@ export function drawPromotion(view: CartView, group: PromotionGroup): CartPromot
     activityLabel: promotion.label,
     activityDescribe: promotion.describe,
     satisfied: isReached,
-    display: {
-      key: promotion.key,
-      details: {
-        fee: step.fee,
-        quantity: step.quantity,
-        percent: step.percent,
-        discount: isReached ? off : step.off,
-        limitedQuantity: gifts?.count,
-        validGiftQuantity: pieces,
-      },
-    },
+    display: displayOf(group, pieces),
     candidateGiftCartLines: gifts?.skuIds.map((skuId) => {
       const gift = drawLine(view, priceExtra(view, { skuId, giftOf: promotion.id }));
       const isShort = Boolean(gift.extra?.giftLineInventoryStatus);

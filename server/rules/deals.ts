@@ -19,6 +19,13 @@ export function timesOf(state: Clock, deal: Period & { id: number }, goodsId?: n
   return { startAt, endAt: startAt + deal.endsIn - deal.startsIn };
 }
 
+/** When the rest of a presale is due. */
+export function balancePeriodOf(state: Clock, presale: Presale, goodsId?: number) {
+  const startAt = timesOf(state, presale, goodsId).startAt - presale.startsIn + presale.balanceIn;
+  return { startAt, endAt: startAt + BALANCE_TIME };
+}
+const BALANCE_TIME = 3 * 24 * 3_600_000;
+
 export function runs(state: Clock, deal: Period & { id: number }, now: number, goodsId?: number) {
   const { startAt, endAt } = timesOf(state, deal, goodsId);
   return startAt <= now && now < endAt;

@@ -11,7 +11,7 @@ import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { skuPricer, skusAt } from './cards';
-import { priceIn, promotionsOf, runs, timesOf } from './deals';
+import { balancePeriodOf, priceIn, promotionsOf, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
 import { findSku } from './stock';
 
@@ -243,11 +243,11 @@ function singleDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: n
   const common = { id: deal.id, name: deal.name, startAt, expiredAt: endAt };
   if (deal.kind === 'priceCut')
     return { activity: { ...common, code: 'simple' }, activityPrice: priceIn(deal, line.skuId) };
-  const balanceAt = startAt - deal.startsIn + deal.balanceIn;
+  const balance = balancePeriodOf(state, deal, goods.id);
   const extra = {
     deposit: deal.deposit,
-    remainStartAt: String(balanceAt),
-    remainEndAt: String(balanceAt + 3 * ANNOUNCED),
+    remainStartAt: String(balance.startAt),
+    remainEndAt: String(balance.endAt),
   };
   return { activity: { ...common, code: 'presell', extra }, activityPrice: line.normalPrice };
 }

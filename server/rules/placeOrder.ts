@@ -30,6 +30,9 @@ export type OrderAsk = Ask & {
   total?: number;
 };
 
+/** The goods or their price are not what the buyer has read, or can't be had like this. */
+export class Unbuyable extends Refusal {}
+
 /** Why this can't be ordered as it stands, in words for the buyer. */
 export function whyNot({ lines, parcels }: Quote): string | undefined {
   const asked = lines.filter(({ isOff }) => !isOff);
@@ -50,6 +53,15 @@ export function whyNot({ lines, parcels }: Quote): string | undefined {
   return short && `${short.warehouse.name} 还差${short.missing / 100}元起送`;
 }
 
+/** What a rendered order has bought already: it buys once. */
+export const boughtWith = (
+  { purchases }: Pick<PlatformState, 'purchases'>,
+  { cacheKey, buyerId }: Pick<OrderAsk, 'cacheKey' | 'buyerId'>,
+) =>
+  cacheKey
+    ? purchases.find((each) => each.cacheKey === cacheKey && each.buyerId === buyerId)
+    : undefined;
+
 /**
  * Turns a quote into a purchase with one order for each warehouse, and takes the goods, points and
  * gift cards for it. Seeds give it its numbers.
@@ -60,17 +72,13 @@ export function placeOrder(
   now = Date.now(),
   ids?: { purchaseId: number; orderId: (at: number) => number },
 ): Purchase {
-  const before =
-    ask.cacheKey &&
-    state.purchases.find(
-      ({ cacheKey, buyerId }) => cacheKey === ask.cacheKey && buyerId === ask.buyerId,
-    );
+  const before = boughtWith(state, ask);
   if (before) return before;
   const priced = quote(state, ask, now);
   const reason = whyNot(priced);
-  if (reason) throw new Refusal(reason);
+  if (reason) throw new Unbuyable(reason);
   if (ask.total !== undefined && ask.total !== priced.sums.total)
-    throw new Refusal('商品价格或优惠有变化，请确认后重新提交');
+    throw new Unbuyable('商品价格或优惠有变化，请确认后重新提交');
 
   const address = addressOf(state, ask);
   const invoiceTitle = own(state.invoiceTitles, ask.invoiceId, ask.buyerId);
@@ -184,28 +192,33 @@ function own<Record extends { id: number; userId: number }>(
   return record;
 }
 
-/** Where the goods go: to the shop itself, unless the buyer names another address of his. */
-function addressOf(
-  { addresses, certifications }: PlatformState,
-  { addressId, authId, buyerId }: OrderAsk,
+/** Where a certified shop is: its goods go there unless the buyer names another address of his. */
+export function shopAddress(
+  { certifications }: Pick<PlatformState, 'certifications'>,
+  authId: number | undefined,
 ): Address | undefined {
   const shop = certifications.find(({ id }) => id === authId);
-  return (
-    own(addresses, addressId, buyerId) ??
-    (shop && {
-      ...shop.location,
-      provinceId: Number(shop.location.provinceId),
-      cityId: Number(shop.location.cityId),
-      regionId: Number(shop.location.regionId),
-      streetId: Number(shop.location.streetId) || undefined,
-      id: 0,
-      userId: buyerId,
-      receiveUserName: shop.contact,
-      mobile: shop.tel,
-      detail: `${shop.address} ${shop.shopName}`,
-      isDefault: false,
-    })
-  );
+  if (!shop) return undefined;
+  const { location } = shop;
+  return {
+    ...location,
+    provinceId: Number(location.provinceId),
+    cityId: Number(location.cityId),
+    regionId: Number(location.regionId),
+    streetId: Number(location.streetId) || undefined,
+    id: Number(shop.id),
+    userId: shop.buyerId ?? 0,
+    receiveUserName: shop.contact,
+    mobile: shop.tel,
+    detail: `${shop.address} ${shop.shopName}`,
+    isDefault: false,
+  };
+}
+
+function addressOf(state: PlatformState, { addressId, authId, buyerId }: OrderAsk) {
+  const shop = shopAddress(state, authId);
+  if (!addressId || addressId === shop?.id) return shop;
+  return own(state.addresses, addressId, buyerId);
 }
 
 /** What will be due once the goods of a presale are there; coupons are chosen then. */
@@ -215,7 +228,7 @@ function presaleRest(state: PlatformState, { buyerId, operatorId, lines }: Ask, 
 }
 
 /** The client's number for what a line is beside ordinary goods. */
-function masterIdOf({ exchangeOf, dealId }: QuotedLine) {
+export function masterIdOf({ exchangeOf, dealId }: QuotedLine) {
   if (exchangeOf) return 4;
   const deal = dealOf(dealId);
   return deal && { groupBuy: 5, timedDeal: 6 }[deal.kind as string];

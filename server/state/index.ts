@@ -2,6 +2,7 @@ import { type AccessState, createAccess } from './access';
 import { type AddressesState, createAddresses } from './addresses';
 import { type BenefitsState, createBenefits } from './benefits';
 import { type CartsState, createCarts } from './carts';
+import { type CheckoutsState, createCheckouts } from './checkouts';
 import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
 import { createFiles, type FilesState } from './files';
@@ -22,6 +23,7 @@ export type PlatformState = AccessState &
   AddressesState &
   BenefitsState &
   CartsState &
+  CheckoutsState &
   CommentsState &
   DealsState &
   FilesState &
@@ -55,6 +57,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createAddresses(),
     ...createBenefits(now),
     ...createCarts(),
+    ...createCheckouts(),
     ...createComments(now),
     ...createDeals(now),
     ...createFiles(),

@@ -1,0 +1,19 @@
+import type { WarehouseOrder } from '@/domain/order/orderApi';
+import type { OrderAsk } from '../rules/placeOrder';
+
+/** An order as its buyer has read it: what he then places is priced and packed from this. */
+export type RenderedOrder = {
+  /** Who read it: the buyer, or his salesman. */
+  readerId: number;
+  ask: OrderAsk;
+  /** What he read that he pays. */
+  total: number;
+  orderList: WarehouseOrder[];
+  /** The group that a group buyer joins. */
+  teamId?: number;
+};
+
+/** By the `cacheKey` that the buyer was told. */
+export type CheckoutsState = { renderedOrders: Map<string, RenderedOrder> };
+
+export const createCheckouts = (): CheckoutsState => ({ renderedOrders: new Map() });

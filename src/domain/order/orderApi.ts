@@ -1,0 +1,338 @@
+import type { Id } from '@/domain/area/positionApi';
+import type { NamedDiscount } from '@/domain/goods/cart';
+import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
+import { request } from '@/kernel/request';
+import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
+
+/** A regional operator's coupons, or the platform's. */
+export type CouponKind = 'area' | 'zb';
+
+/** What every request about an order says. */
+export type OrderCommonParams = {
+  /** The client's channel. */
+  deviceSource: string;
+  /** One of `ORDER_SOURCE`, or "order" when the rest of a presale is paid. */
+  orderSource?: string;
+  buyConfig: { lineGrouped: true; multipleCoupon: true };
+  operatorId?: Id;
+  source: 'ovane';
+};
+
+type ForWhom = {
+  /** A salesman's customer, with his shop. */
+  buyerId?: Id | null;
+  authId?: Id;
+  /** An easy order that joins. */
+  zupOrderId?: Id;
+};
+
+export type OrderRenderParams = OrderCommonParams &
+  ForWhom & {
+    orderLineList?: PreOrderLine[];
+    divisionIds?: string;
+    addressId: Id | null;
+    /** Without one of a kind the best is taken. */
+    couponParams: (CouponParam & { type: CouponKind })[];
+    benefitParams: (CardParam | PointParam)[];
+    isCache: 1;
+    /** What the buyer has changed: one of `OPERATION_PROMOTION_TYPE`. */
+    extraParam?: { currentPromotionType: string };
+  };
+
+export type BalanceRenderParams = OrderCommonParams & {
+  purchaseOrderId?: Id;
+  couponParams: (CouponParam & { type: CouponKind })[];
+  isCache: 1;
+};
+
+export type OrderCreateParams = OrderCommonParams &
+  ForWhom & {
+    /** Gets the notice when the rest of a presale is due. */
+    mobile: string | null;
+    invoice: { id: Id } | null;
+    addressId: Id | null;
+    couponParams: CouponParam[];
+    benefitParams: (CardParam | PointParam)[];
+    /** As it was rendered, with the buyer's notes. */
+    orderList: WarehouseOrder[];
+    payType: string | null;
+    /** Lines of the cart that go with the order, joined by ",". */
+    extraParam: { cartLineIds: string | null };
+    valetId: Id | null;
+    valetName: string | null;
+    /** The rendered order that is bought. It buys once, however often it is sent. */
+    cacheKey?: string;
+  };
+
+export type BalanceConfirmParams = OrderCommonParams & {
+  purchaseOrderId?: Id;
+  couponParams: CouponParam[];
+};
+
+/** Whether an order can be placed, and what its buyer can do about it: "0" go back, "1" else. */
+export type PurchaseStatus = { canBuy?: boolean; content?: string; operation?: string };
+
+/** The order as the platform has worked it out. All money is in fen. */
+export type PreOrderData = {
+  cacheKey?: string;
+  purchaseStatus?: PurchaseStatus | null;
+  addressInfoList?: OrderAddress[] | null;
+  visibleInfo?: VisibleInfo | null;
+  orderList?: WarehouseOrder[] | null;
+  /** Pieces. */
+  totalSkuNum?: number;
+  priceInfo?: PriceInfo | null;
+  isMemberPrice?: MemberPriceMode;
+  /** What a membership would save. */
+  memberDiscountPrice?: number;
+  /** What members pay for the delivery, and what they are spared for now. */
+  logisticsCost?: number;
+  shipmentCostFree?: number;
+  /** What others pay for it. */
+  shipFee?: ShipFee | null;
+  couponInfo?: {
+    /** The regional operator's. */
+    platformBuyCouponInfo?: Benefits<OrderCoupon> | null;
+    /** The platform's. */
+    zbBuyCouponInfo?: Benefits<OrderCoupon> | null;
+  } | null;
+  /** Gift cards. */
+  benefitInfo?: Benefits<OrderCard> | null;
+  memberPointsDeductionInfo?: PointsDeduction | null;
+  /** The platform wants one of its coupons chosen where one returns a subsidy. */
+  hdSync?: boolean | number | null;
+  payTypes?: PaymentType[] | null;
+  isPreSale?: boolean;
+  preSale?: PreSale | null;
+  /** Takes any address of the buyer's. */
+  isTemp?: boolean;
+  shippingAddressLocked?: boolean;
+  supportVATInvoice?: boolean;
+};
+
+export type OrderAddress = {
+  id?: Id | null;
+  receiveUserName?: string;
+  mobile?: string | null;
+  province?: string | null;
+  city?: string | null;
+  region?: string | null;
+  street?: string | null;
+  detail?: string | null;
+  isInDeliveryRange?: boolean;
+};
+
+export type VisibleInfo = {
+  addressInfoIsVisible?: boolean;
+  buyerNoteIsVisible?: boolean;
+  nonCouponTotalVisible?: boolean;
+  platformCouponInfoIsVisible?: boolean;
+  zbCouponInfoIsVisible?: boolean;
+  memberPointsIsVisible?: boolean;
+  invoiceInfoIsVisible?: boolean;
+  invoiceIsEnable?: boolean;
+  invoiceText?: string | null;
+};
+
+export type PriceInfo = {
+  /** What is to be paid now. */
+  totalFee: number;
+  skuOriginTotalFee: number;
+  /** The goods at the prices for members. */
+  memberOriginTotalFee?: number;
+  totalSimpleDiscount?: number;
+  skuDiscount?: NamedDiscount[] | null;
+  totalFullReductionDiscount?: number;
+  fullReductionDiscount?: NamedDiscount[] | null;
+  /** The regional operator's coupon. */
+  platformCouponTotal?: number;
+  zbCouponTotal?: number;
+  memberPointDeductTotal?: number;
+};
+
+export type ShipFee = {
+  shipFeeTotal?: number;
+  tipOfShipFeeDetail?: string | null;
+  shipFeeDetailList?:
+    | {
+        warehouseCode: string;
+        warehouseName?: string;
+        shipFeeTemplateList?:
+          | {
+              templateId: Id;
+              fee?: number;
+              lineQuantitySum?: number;
+              /** Paid to the driver. */
+              freightCollect?: boolean;
+              shipFeeLineList?: { lineId: Id; skuImg?: string }[] | null;
+            }[]
+          | null;
+      }[]
+    | null;
+};
+
+export type Benefits<Benefit> = {
+  availableList?: Benefit[] | null;
+  unavailableList?: Benefit[] | null;
+};
+
+/** A coupon of the buyer's; `CouponCard` draws the rest of its record. */
+export type OrderCoupon = {
+  benefitId: Id;
+  activity: {
+    id: number;
+    shopId?: Id;
+    /** Used by this order. */
+    checked?: boolean;
+    label?: string | null;
+    name?: string;
+    desc?: string;
+    startAt?: number;
+    expiredAt?: number;
+  };
+  type?: number;
+  display?: {
+    key?: string;
+    details?: { discount?: number; percent?: number; quantity?: number; fee?: number } | null;
+  } | null;
+  extra?: { fitShop?: string } | null;
+  /** Why it can't be used here. */
+  errorMsg?: string | null;
+};
+
+export type OrderCard = {
+  benefitId: Id;
+  resourceId?: string;
+  activity: { id: number; shopId?: Id; checked?: boolean; startAt?: number; expiredAt?: number };
+  display?: { details?: { discount?: number } | null } | null;
+  available?: number;
+  /** What this order takes from it. */
+  currentUse?: number;
+  /** Fields that are laid over the others. */
+  benefitUsageInfo?: { available?: number; currentUse?: number } | null;
+};
+
+export type PointsDeduction = {
+  available?: boolean;
+  /** Why none can be used. */
+  displayRemark?: string | null;
+  chosenIntegral?: number;
+  deductAmount?: number;
+  /** What the buyer has. */
+  point?: number;
+  minExchangeValue?: number;
+  maxExchangeValue?: number;
+  exchangeUnit?: number;
+};
+
+export type PreSale = {
+  /** 1 the deposit, 2 the rest. */
+  stage?: number;
+  deposit?: number;
+  balanceDue?: number;
+  balanceDueEndDate?: number | string | null;
+  mobile?: string | null;
+};
+
+/** What one warehouse sends. */
+export type WarehouseOrder = {
+  warehouseInfo: {
+    warehouseCode: string;
+    warehouseName?: string;
+    /** The operator's own. */
+    isSelfSupport?: boolean;
+    buyerNote?: string | null;
+  };
+  activityOrderList?: ActivityOrder[] | null;
+};
+
+/** Goods that a promotion counts together, or all for which there is none. */
+export type ActivityOrder = {
+  activityExist?: boolean;
+  activityMatchedLine?: {
+    activity?: { id?: Id; code?: string; label?: string | null; satisfied?: boolean } | null;
+    display?: {
+      key?: string;
+      details?: {
+        fee?: number;
+        quantity?: number;
+        discount?: number;
+        percent?: number;
+        limitedQuantity?: number | string;
+        validGiftQuantity?: number | string;
+      } | null;
+    } | null;
+  } | null;
+  orderLineGroups?:
+    | { orderLineList?: OrderGoods[] | null; giftOrderLineList?: OrderGoods[] | null }[]
+    | null;
+  /** Kinds of goods, and pieces. */
+  orderLineGroupSize?: number;
+  orderLineQuantitySize?: number;
+  giftOrderLineQuantitySize?: number;
+};
+
+export type OrderGoods = {
+  lineId: Id;
+  skuName?: string;
+  mainImage?: string;
+  brandImage?: string | null;
+  supportReturn?: boolean | number;
+  barcode?: string | null;
+  attrs?: SkuAttribute[] | null;
+  extra?: { sourceType?: number; comboItem?: number } | null;
+  /** 3 and 4 exchanges, 5 a group buy, 6 a timed deal, 8 and 9 presents. */
+  masterId?: number;
+  /** 2 and 3 exchanges, 7 a timed deal, 8 a group buy. */
+  marketingActivityType?: number;
+  isMemberPrice?: MemberPriceMode;
+  preferSalePrice?: number;
+  oldCostPrice?: number | null;
+  unit?: string | null;
+  quantity?: number;
+};
+
+export type OrderCreateResult = {
+  purchaseOrderId?: Id | null;
+  /** `orderType` 1 is a timed deal, 2 a group buy. */
+  orderInfos?: { orderType?: number; teamworkId?: Id | null }[] | null;
+  /** 1: there is nothing to pay. */
+  extra?: { isFreeOrder?: number } | null;
+  /** There when nothing was ordered. */
+  purchaseStatus?: PurchaseStatus | null;
+};
+
+const post = <Answer>(path: string, data: object, onRefused?: () => unknown) =>
+  request<Answer>(`/api/trade/buy/${path}`, { method: 'POST', data, errorCB: onRefused });
+
+/** A salesman orders for his customer on paths of their own. */
+const pathFor = ({ buyerId }: ForWhom, path: string) => (buyerId ? `valets/${path}` : path);
+
+/** `onRefused` is called when the platform says no; not when it could not be asked. */
+export const getOrderRenderData = (order: OrderRenderParams, onRefused?: () => unknown) =>
+  post<PreOrderData>(pathFor(order, 'render-order'), order, onRefused);
+
+export const getBalancePayRenderData = (order: BalanceRenderParams, onRefused?: () => unknown) =>
+  post<PreOrderData>('render-order-balance-due', order, onRefused);
+
+export const createOrder = (order: OrderCreateParams) =>
+  post<OrderCreateResult>(pathFor(order, 'create-order'), order);
+
+export const balancePayConfirm = (order: BalanceConfirmParams) =>
+  post<OrderCreateResult>('place-order-balance-due', order);
+
+/** The rules of the points, as HTML. */
+export const getPointRule = (id: Id) =>
+  request<{ content?: string } | null>(
+    `/api/misc/articles-center/article/query?id=${encodeURIComponent(id)}`,
+  );
+
+/** Lines of a rendered order which the platform keeps under its `cacheKey`. */
+export type OrderGoodsQuery = {
+  cacheKey?: string;
+  warehouseCode?: string;
+  /** The place of the goods among the `activityOrderList` of the warehouse. */
+  arrayIndex: number;
+  isGift: 0 | 1;
+};
+export type OrderGoodsPage = { orderLineList?: OrderGoods[] | null; pageCount?: number };
