@@ -1,4 +1,5 @@
 import type { CommonWords, Recommendations } from '@/domain/goods/api';
+import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
 import type { GoodsWithSkus } from '@/domain/goods/goodsListItem';
 import type { SearchResult } from '@/domain/goods/types';
 import type { Call, Routes } from '../call';
@@ -26,6 +27,11 @@ export const catalogRoutes: Routes = {
     const data = result.entities.data.map((card, at) => withSkus(call, card, found[at]));
     return { ...result, entities: { ...result.entities, data } };
   },
+
+  /** The operator's categories, three levels of them. */
+  'GET /api/item/operator/category/binding/user-category-tree': ({ origin }): UserCategoryTree => ({
+    result: { operatorCategoryWithChildrenInfoList: categoriesBelow(undefined, origin) },
+  }),
 
   'GET /api/item/mall/suggest': ({ query, state }): { name: string }[] => {
     const word = (query.keyword ?? '').trim().toLowerCase();
@@ -173,3 +179,16 @@ const asRecommended = <Card extends { id: number; name: string }>(card: Card) =>
   itemId: card.id,
   itemName: card.name,
 });
+
+const categoriesBelow = (parentId: number | undefined, origin: string): OperatorCategoryNode[] =>
+  categories
+    .filter((category) => category.parentId === parentId)
+    .map(({ id, name }) => ({
+      operatorCategoryInfo: {
+        id,
+        pid: parentId ?? 0,
+        name,
+        logo: `${origin}/pictures/category/${id}.svg`,
+      },
+      childrenList: categoriesBelow(id, origin),
+    }));

@@ -1,3 +1,5 @@
+import { pointTasks } from '../data/pointTasks';
+
 /** A change of somebody's points: earned, or less when they paid. */
 export type PointMove = {
   at: number;
@@ -5,6 +7,8 @@ export type PointMove = {
   points: number;
   reason: string;
   orderId?: number;
+  /** What earned them, where it was one of the tasks. */
+  taskCode?: number;
 };
 
 /** A coupon that a user has claimed. Whether it is used up, his orders tell. */
@@ -25,7 +29,8 @@ export type BenefitsState = {
   draws: Draw[];
 };
 
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 export function createBenefits(now: number): BenefitsState {
   // The shop that buys undisturbed, and the one whose cart meets everything.
@@ -33,7 +38,14 @@ export function createBenefits(now: number): BenefitsState {
   return {
     pointMoves: owners.flatMap((userId) => [
       { at: now - 40 * DAY, userId, points: 500, reason: '认证奖励' },
-      { at: now - 12 * DAY, userId, points: 100, reason: '每日签到' },
+      // They have done all of today's tasks, and shop undisturbed.
+      ...pointTasks.map(({ code, name, points }) => ({
+        at: now - HOUR,
+        userId,
+        points,
+        reason: name,
+        taskCode: code,
+      })),
     ]),
     coupons: owners.flatMap((userId) =>
       [9101, 9102, 9103].map((couponId) => ({

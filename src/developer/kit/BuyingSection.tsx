@@ -6,6 +6,7 @@ import { getSearchResult } from '@/domain/goods/api';
 import { CartButton } from '@/domain/goods/CartButton';
 import { QUICK_BUY_EVENT } from '@/domain/goods/events';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import { MessageButton } from '@/domain/service/MessageIcon';
 import { type Customer, readCustomer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { store, useCommonData } from '@/kernel/store';
@@ -44,7 +45,10 @@ export function BuyingSection() {
   }, []);
   return (
     <View style={styles.page}>
-      <Text style={styles.title}>{`购物车共 ${quantity} 件`}</Text>
+      <View style={styles.row}>
+        <Text style={styles.title}>{`购物车共 ${quantity} 件`}</Text>
+        <MessageButton />
+      </View>
       <SkuSheetSamples customer={customer} />
       {goods.map((item) => (
         <Row key={item.id} item={item} customer={customer} />
@@ -67,7 +71,7 @@ const Row = ({ item, customer }: { item: MallGoodsItem; customer?: Customer }) =
 
 const styles = createStyle({
   page: { padding: 16, backgroundColor: '$white' },
-  title: { marginBottom: 8, fontSize: 16, fontWeight: '600', color: '$colorText' },
+  title: { flex: 1, fontSize: 16, fontWeight: '600', color: '$colorText' },
   row: { flexDirection: 'row', alignItems: 'center', height: 48, columnGap: 12 },
   name: { flex: 1, fontSize: 14, color: '$colorText' },
 });

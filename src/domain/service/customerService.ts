@@ -1,8 +1,42 @@
+import { useEffect, useState } from 'react';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readParam } from '@/kernel/param';
+import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
+import { appStorage } from '@/kernel/storage';
+import type { Id } from '../area/positionApi';
+import type { OperatorInfo } from '../session/userApi';
 import { readConfiguration } from './configuration';
 
 /** Whom a chat reaches: the agent of an operator. */
 export type CustomerServiceSettings = { accessId?: string; agent?: string; peerId?: string };
+
+export const getCustomerService = (operatorId: Id) =>
+  request<CustomerServiceSettings | null>('/api/item/shop/getCustomerService', {
+    data: { operatorId },
+  });
+
+/** Whom the chat of the user's operator reaches; an empty record until it is known. */
+export function useServiceData(): CustomerServiceSettings {
+  const [service, setService] = useState<CustomerServiceSettings>({});
+  useEffect(() => {
+    let isMounted = true;
+    loadService().then(
+      (found) => isMounted && found && setService(found),
+      // The chat then opens with the platform's own.
+      () => {},
+    );
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+  return service;
+}
+
+async function loadService() {
+  const { sellerId } = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  return sellerId ? getCustomerService(sellerId) : null;
+}
 
 /** The platform's service phone, also when its configuration can't be read. */
 export async function getServicePhone(): Promise<string> {

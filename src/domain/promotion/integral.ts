@@ -1,0 +1,38 @@
+import { createElement } from 'react';
+import { NotePill, showNote } from '@/components/overlay/notes';
+import { request } from '@/kernel/request';
+import { store } from '@/kernel/store';
+
+/** What earns points. How many, and how often, the platform decides. */
+export const IntegralTaskCode = {
+  home: 1001,
+  activityPage: 1002,
+  goodsSource: 1003,
+  addToCart: 1004,
+  search: 1005,
+  payment: 1006,
+  receipt: 1007,
+  sharing: 1008,
+} as const;
+export type IntegralTaskCode = (typeof IntegralTaskCode)[keyof typeof IntegralTaskCode];
+
+/** `receiveStatus`: points were given now, and `msg` says so. */
+export type IntegralAward = { receiveStatus: boolean; msg?: string | null };
+
+export const getIntegral = (source: IntegralTaskCode) =>
+  request<IntegralAward | null>('/api/promotion/web/integralUserRecord/receiveIntegral', {
+    method: 'POST',
+    data: { source },
+  });
+
+/** Reports that a certified shop has done something that earns points, and tells what it has earned. */
+export async function getIntegralAndToast(code: IntegralTaskCode): Promise<void> {
+  const user = await store.know('user');
+  if (!user?.id || user.sourceType !== 'BUYER') return;
+  const shop = await store.know('authUser');
+  if (shop?.authenticationStatus !== '1') return;
+  // The request client tells a failure.
+  const award = await getIntegral(code).catch(() => null);
+  if (award?.receiveStatus)
+    showNote('bottom', createElement(NotePill, { content: award.msg ?? '' }), 2);
+}

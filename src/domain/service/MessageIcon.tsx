@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Badge } from '@/components/text/Badge';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { useCommonData } from '@/kernel/store';
+import { getUnreadCount } from './userCounts';
+
+type Props = { type?: string; size?: number; color?: string };
+
+/** The messages, with the number of those that nobody has read; asked for at each show. */
+export function MessageIcon({ type = 'user-center-msg', size = 22, color = '#000' }: Props) {
+  const userId = useCommonData(({ user }) => user?.id);
+  const [unread, setUnread] = useState<{ userId?: number; count: number }>();
+  useOnShow(() => {
+    let isShown = true;
+    if (userId)
+      getUnreadCount().then(
+        (count) => isShown && setUnread({ userId, count }),
+        // What was known stays.
+        () => {},
+      );
+    return () => {
+      isShown = false;
+    };
+  }, [userId]);
+  const count = userId && unread?.userId === userId ? unread.count : 0;
+  return (
+    <Badge text={Number(count)}>
+      <Icon type={type} size={size} color={color} />
+    </Badge>
+  );
+}
+
+/** The same, leading to the message centre. */
+export const MessageButton = (props: Props) => (
+  <Pressable
+    accessibilityRole="link"
+    accessibilityLabel="消息"
+    hitSlop={8}
+    onPress={() => NavigationService.navigate('MessageCenter')}
+  >
+    <MessageIcon {...props} />
+  </Pressable>
+);
