@@ -11,7 +11,6 @@ import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
-import type { LoginPage } from '@/login/lib/buyerLogin';
 import { TabBar } from './TabBar';
 import { guardTab, openFreely } from './tabGuard';
 import { tabsOf } from './tabs';
@@ -24,7 +23,7 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
   const quantity = useCommonData((data) => data.cartCount?.quantity);
   const isLoggedIn = useCommonData((data) => Boolean(data.user?.id));
   useEffect(() => {
-    if (isLoggedIn) resumeLogin({ navigation, setLoading() {} });
+    if (isLoggedIn) resumeLogin();
   }, [isLoggedIn]);
 
   return (
@@ -62,11 +61,11 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
 }
 
 /** The app was closed before the login had a shop to work in: it is asked for again. */
-async function resumeLogin(page: LoginPage) {
+async function resumeLogin() {
   const info = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
   if (!info.userId || info.sellerId) return;
-  const { chooseOperatorRelation } = await import('@/login/lib/buyerLogin');
-  chooseOperatorRelation({ userId: info.userId }, page);
+  const login = await import('@/login/lib/buyerLogin');
+  await login.resumeLogin();
 }
 
 function CartBadge({ quantity = 0 }: { quantity?: number }) {

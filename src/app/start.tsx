@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { toastNotifier } from '@/components/overlay/toast';
+import { watchPage } from '@/device/pageLife';
 import { wakeStandIns } from '@/device/standIns';
 import { getAgreePrivacy } from '@/domain/links/push';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
@@ -12,6 +13,7 @@ import { setTextDefaults } from './textDefaults';
 
 /** Runs once, when the process starts. */
 export function start() {
+  watchPage();
   wakeStandIns();
   registerNotifier(toastNotifier);
   setTextDefaults();

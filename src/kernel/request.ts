@@ -1,3 +1,4 @@
+import { untilPageShows } from '@/device/pageLife';
 import { untellFailure } from './notify';
 import { hearServerTime } from './serverClock';
 import { within } from './utils';
@@ -22,6 +23,8 @@ export type RequestOptions = {
   isGlobal?: boolean;
   /** Milliseconds after which the call fails as one without an answer. */
   timeout?: number;
+  /** In a browser the call ends even when its page is reloaded meanwhile, and its cookies count. */
+  keepalive?: boolean;
 };
 
 export type ResponseEnvelope<T = unknown> = { success?: boolean; data?: T; message?: string };
@@ -157,6 +160,7 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
     },
     body: isJson ? JSON.stringify(data) : body,
     credentials: 'include',
+    keepalive: options.keepalive,
     signal: abort.signal,
   }).then(async (response) => {
     // Browsers show it where the server lets them.
@@ -167,6 +171,7 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
     return await within(options.timeout ?? limitOf(method, body), answer);
   } catch {
     abort.abort();
+    await untilPageShows();
     throw new Error(NO_ANSWER);
   }
 }

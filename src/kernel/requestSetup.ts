@@ -80,6 +80,7 @@ const LOGIN_ROUTES = [
   'BindWXloginAccuntAndPassord',
   'BindWXloginOneKey',
 ];
+export const isLoginRoute = (name: string) => LOGIN_ROUTES.includes(name);
 
 /** Pop-up checks of the home pages, which nobody asked for: their failures stay untold. */
 const SILENT_PATHS = [
@@ -179,7 +180,7 @@ export async function unauthorized(
     return;
   }
   const { name, params } = current;
-  if (LOGIN_ROUTES.includes(name)) {
+  if (isLoginRoute(name)) {
     // Nothing opens here that would tell the user why his press came to nothing.
     if (!quiet) notify.info(getMessage(body, '未登录'));
     return;

@@ -11,7 +11,7 @@ type Id = number | string;
 
 /** Sends a login. An answer that doesn't say who came in is told like one that can't be read. */
 async function enter<Answer extends SocialLoginAnswer = LoginAnswer>(path: string, data: object) {
-  const answer = await request<Answer | null>(path, { method: 'POST', data });
+  const answer = await request<Answer | null>(path, { method: 'POST', data, keepalive: true });
   if (answer?.userId || answer?.extra) return answer;
   toast.info('响应异常', 2, undefined, false);
   throw new Error('The login answer names no user');

@@ -39,6 +39,26 @@ test('an SMS code takes a shop owner in, who then has his own pages', async ({
   await expect(page).toHaveURL(/\/buyer\/index/);
 });
 
+test('a reload between the press and the home does not stop a login', async ({
+  page,
+  platform,
+}) => {
+  await openFirst(page, '/login');
+  platform.switches.latency = 700;
+  for (const path of [
+    'registerfast-by-mobileAndSmsCode',
+    'ByUserIdAndIndustry',
+    'changeUserRegion',
+  ]) {
+    if (path.startsWith('registerfast')) await logInBySms(page, platform, '13800000001');
+    await expect.poll(() => platform.log.at(-1)?.path).toContain(path);
+    await page.reload();
+  }
+  await expectBuyerHome(page);
+  expect(shopOf(platform, '13800000001')).toBe('惠民便利店');
+  expect(platform.log.filter(({ path }) => path.includes('logout'))).toEqual([]);
+});
+
 test('an SMS code registers a new number, whose shop is yet to be certified', async ({
   page,
   platform,

@@ -2,7 +2,7 @@ const { testEnvironment } = require('jest-expo/android/jest-preset');
 
 const Environment = require(testEnvironment);
 
-/** What still runs when the tests are done, such as a toast, doesn't keep Jest from ending. */
+/** What still waits when the tests are done, such as a toast or another try, never comes. */
 module.exports = class extends Environment {
   #timers = [];
 
@@ -19,7 +19,7 @@ module.exports = class extends Environment {
   }
 
   async teardown() {
-    for (const timer of this.#timers) timer.unref();
+    for (const timer of this.#timers) clearTimeout(timer);
     await super.teardown();
   }
 };

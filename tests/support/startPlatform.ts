@@ -4,13 +4,26 @@ import { initNetWork } from '@/kernel/requestSetup';
 import { createPlatform, type Platform } from '../../server/platform';
 import { checkBooks } from '../../server/rules/books';
 import type { SeedName } from '../../server/state';
+import { calm } from '../../server/switches';
 
-const realFetch = globalThis.fetch;
+// Some tests have a clock of their own.
+const { setImmediate } = globalThis;
+const PATIENCE = 500;
+
 let started: Platform[] = [];
+const calls = new Set<Promise<unknown>>();
 
-// Whatever a test was about: goods and money must add up afterwards.
-afterEach(() => {
-  globalThis.fetch = realFetch;
+/** The calls of a test end with it: cut off later, the app would try again while other tests run. */
+async function endCalls() {
+  for (const { switches } of started) Object.assign(switches, calm());
+  const latest = performance.now() + PATIENCE;
+  while (calls.size && performance.now() < latest)
+    await new Promise((resolve) => setImmediate(resolve));
+}
+
+afterEach(async () => {
+  await endCalls();
+  // Whatever a test was about: goods and money must add up afterwards.
   const faults = started.flatMap(({ state }) => checkBooks(state));
   started = [];
   expect(faults).toEqual([]);
@@ -28,7 +41,7 @@ export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform>
 /** Calls the platform as the phone's HTTP stack does: with its cookies, and to be given up. */
 function phoneFetch(platform: Platform): typeof fetch {
   const cookies = new Map<string, string>();
-  return async (input, init) => {
+  const send: typeof fetch = async (input, init) => {
     const request = new Request(input, init);
     if (cookies.size)
       request.headers.set('cookie', [...cookies].map((pair) => pair.join('=')).join('; '));
@@ -38,6 +51,12 @@ function phoneFetch(platform: Platform): typeof fetch {
       cookies.set(name, value);
     }
     return response;
+  };
+  return (...call) => {
+    const answer = send(...call);
+    calls.add(answer);
+    answer.catch(() => {}).finally(() => calls.delete(answer));
+    return answer;
   };
 }
 

@@ -19,11 +19,12 @@ export const TEMPORARYS_TATE = 'temporary_tate';
 /**
  * Makes a shop the current one, on the server and in all that the client keeps: after a login,
  * a registration or a choice among the user's shops. Rejects when the server refuses, or does
- * not know the user.
+ * not know the user, or when the screen that asked `isLeft` before anything has changed here.
  */
-export async function enterShop(shop: OperatorInfo): Promise<void> {
+export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promise<void> {
   const { userId, sellerId, userRegionRelationId, appId } = shop;
   await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
+  if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
   const former = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
   store.forgetSession();
@@ -35,7 +36,8 @@ export async function enterShop(shop: OperatorInfo): Promise<void> {
   // The home greets new users.
   await appStorage.set('showedNewUser', '0');
 
-  const isTold = await store.reload('user');
+  store.set('changedPosition', { regionId: sellerId, userRegionRelationId });
+  const [isTold] = await Promise.all([store.reload('user'), store.reload('authUser')]);
   const user = store.get('user');
   if (!user?.id || (!isTold && user.id !== userId)) {
     // Whoever is in on the server only would stand on the home as a guest.
@@ -43,8 +45,6 @@ export async function enterShop(shop: OperatorInfo): Promise<void> {
     throw new Error('The user of the login is not known');
   }
   addAlias({ aliasName: String(userId) });
-  store.set('changedPosition', { regionId: sellerId, userRegionRelationId });
-  await store.reload('authUser');
 }
 
 /** Nobody stays half logged in: ends the session, also where the server can't be asked. */

@@ -27,16 +27,18 @@ const supplierLogout = () => request<unknown>('/api/user/web/login/logout', { me
 
 /**
  * Logs a supplier in and opens the supplier's home. The supplier configuration is in force for
- * the attempt; when it fails, the buyer's is again.
+ * the attempt; when it fails, or its screen `isLeft` meanwhile, the buyer's is again.
  */
-export async function loginAsSupplier(record: SupplierLogin): Promise<void> {
+export async function loginAsSupplier(record: SupplierLogin, isLeft = () => false): Promise<void> {
   await initSupplierNetWork();
   try {
     await supplierLogin(record);
+    if (isLeft()) await supplierLogout();
   } catch (error) {
     await initNetWork();
     throw error;
   }
+  if (isLeft()) return initNetWork();
   await forgetSession();
   store.reload('user');
   store.reload('authUser');

@@ -5,11 +5,11 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { showLockWarning } from '@/domain/session/LockWarning';
-import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { VODODU_LONG } from '@/kernel/pictureUrls';
 import { useSubmit } from '@/kernel/useSubmit';
 import { captchaChallenge } from '../api';
+import { runLogin } from '../lib/progress';
 import {
   type LoginFields,
   type LoginKind,
@@ -18,14 +18,12 @@ import {
   problemOf,
 } from '../lib/quickLogin';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
+import { useRepeatedLogin } from '../lib/useRepeatedLogin';
 import { AgreementRow } from './AgreementRow';
 import { PasswordForm } from './PasswordForm';
 import { SmsForm } from './SmsForm';
 
 type Props = {
-  loginOk: (answer: LoginAnswer) => unknown;
-  loginStart: () => void;
-  loginFail: () => void;
   /** On the buyer's tab: by SMS code, else by password. */
   isQuickLogin?: boolean;
   isShopLogin: boolean;
@@ -39,28 +37,16 @@ const introduce = () =>
   NavigationService.navigate('LumoIntroduce', { title: 'duvo', imgUrl: VODODU_LONG });
 
 /** The forms of the login screen. What was typed stays when the tab or the way changes. */
-export function QuickLogin({
-  loginOk,
-  loginStart,
-  loginFail,
-  isQuickLogin = true,
-  isShopLogin,
-  checked,
-  setChecked,
-}: Props) {
+export function QuickLogin({ isQuickLogin = true, isShopLogin, checked, setChecked }: Props) {
   const [fields, setFields] = useState(EMPTY);
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
+  const logIn = useRepeatedLogin();
   const captcha = useRef<ImageCaptchaHandle>(null);
 
   const kind: LoginKind = !isShopLogin ? 'supplier' : isQuickLogin ? 'sms' : 'password';
   const isFilled =
     kind === 'sms' ? fields.mobile && fields.smsCode : fields.account && fields.password;
   const change = (part: Partial<LoginFields>) => setFields((last) => ({ ...last, ...part }));
-
-  async function logIn() {
-    if (kind === 'supplier') await loginSupplierOf(fields);
-    else loginOk(await loginAsBuyer(kind, fields, needsCaptcha));
-  }
 
   const submit = useSubmit(
     async () => {
@@ -74,14 +60,23 @@ export function QuickLogin({
         return;
       }
       Keyboard.dismiss();
-      loginStart();
-      if (kind !== 'sms') await awaitCheck();
+      if (kind === 'supplier') {
+        await runLogin(async ({ isLeft }) => {
+          await awaitCheck();
+          await loginSupplierOf(fields, isLeft);
+        });
+        return;
+      }
+      const end = await logIn([kind, fields], async () => {
+        if (kind === 'password') await awaitCheck();
+        return loginAsBuyer(kind, fields, needsCaptcha);
+      });
       // A picture serves once, and a login that finds no shop leads back to this form.
-      await logIn().finally(() => captcha.current?.refresh());
+      if (end !== 'again') captcha.current?.refresh();
     },
     (error) => {
-      loginFail();
       showLockWarning(error, kind === 'sms' ? fields.mobile : fields.account);
+      captcha.current?.refresh();
       if (kind !== 'sms') checkCaptcha(fields.account);
     },
   );

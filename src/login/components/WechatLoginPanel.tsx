@@ -11,18 +11,14 @@ import { readParam, writeParam } from '@/kernel/param';
 import { isAndroid } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { SocialLoginAnswer } from '../api';
+import { logIn } from '../lib/buyerLogin';
 import { LoginHandler, loginThrough, SocialChannel } from '../lib/socialLogin';
 
-type Props = {
-  setIsLoading: (loading: boolean) => void;
-  oneKeylogin: () => void;
-  bindLogin: (login: { result: LoginAnswer }) => unknown;
-  privacyChecked: boolean;
-};
+type Props = { oneKeylogin: () => void; privacyChecked: boolean };
 
 const WECHAT = SocialChannel.CHANNEL_WECHAT;
 
-export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacyChecked }: Props) {
+export function WechatLoginPanel({ oneKeylogin, privacyChecked }: Props) {
   const [hasWechat, setHasWechat] = useState(false);
 
   useEffect(() => {
@@ -46,19 +42,15 @@ export function WechatLoginPanel({ setIsLoading, oneKeylogin, bindLogin, privacy
         toast.info('请先安装微信应用');
         return;
       }
-      setIsLoading(true);
-      const answer = await loginThrough(channel);
-      if (answer?.extra && answer.extra.iserror !== 'true') {
-        bindLogin({ result: answer as LoginAnswer });
-        return;
-      }
-      setIsLoading(false);
-      if (answer?.extra) offerBinding(answer.extra);
+      let unbound: SocialLoginAnswer['extra'];
+      await logIn(async () => {
+        const answer = await loginThrough(channel);
+        if (answer?.extra?.iserror === 'true') unbound = answer.extra;
+        return answer?.extra && !unbound ? (answer as LoginAnswer) : undefined;
+      });
+      if (unbound) offerBinding(unbound);
     },
-    (error) => {
-      setIsLoading(false);
-      showLockWarning(error);
-    },
+    (error) => showLockWarning(error),
   );
 
   return (

@@ -1,21 +1,12 @@
 import { toast } from '@/components/overlay/toast';
-import { finishBinding } from './binding';
-import type { LoginPage } from './buyerLogin';
+import { bind } from './binding';
 import { checkOneKeyLoginEnable, executeOneKeyLogin, getOneKeyLoginListener } from './oneKeyLogin';
 
 /** Opens the carrier's page, which binds the number of the phone's card to the social account. */
-export function bindByOneKey(page: LoginPage, onDisabled = () => {}) {
+export function bindByOneKey(onDisabled = () => {}) {
   checkOneKeyLoginEnable((enabled) => {
-    if (!enabled) {
-      onDisabled();
-      return;
-    }
-    const listener = getOneKeyLoginListener(
-      (answer) => finishBinding(answer, page),
-      page.setLoading,
-      true,
-    );
-    executeOneKeyLogin(listener, true);
+    if (enabled) executeOneKeyLogin(getOneKeyLoginListener(bind, true), true);
+    else onDisabled();
   });
 }
 

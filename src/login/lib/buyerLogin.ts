@@ -1,101 +1,146 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { errorModal } from '@/components/overlay/dialogs';
 import { resetToHome } from '@/components/page/goHome';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
 import { endSession, enterShop } from '@/domain/session/session';
-import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/userApi';
+import {
+  getOperatorList,
+  type LoginAnswer,
+  type OperatorInfo,
+  type OperatorRelation,
+} from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
+import { readParam } from '@/kernel/param';
+import { isLoginRoute } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
 import { EVENT_OPERATOR_SELECT } from '../constants';
+import { isLoggingIn, type LoginRun, runLogin } from './progress';
 
-/**
- * What the steps after a login answer need of the screen that it was given to. They run outside
- * of the screen: a change of the operator position takes every screen down for a while.
- */
-export type LoginPage = {
-  navigation: Pick<NavigationProp<ParamListBase>, 'getState'>;
-  setLoading: (loading: boolean) => void;
-  /** Called when the login is over and the home is in front. */
-  onHome?: () => void;
+/** When the last login was sent, until it has ended. */
+const LOGIN_SENT = 'loginSent';
+/** The answer to a login may reach the browser after a reload of the page. */
+const PATIENCE = 12_000;
+const LONGEST_LOGIN = 60_000;
+
+/** "again": nothing but the list of his shops has failed. */
+type LoginEnd = 'home' | 'again' | undefined;
+
+type Options = {
+  /** What comes after the server's answer, if not the user's shop. */
+  goOn?: (answer: LoginAnswer, run: LoginRun) => Promise<LoginEnd>;
+  /** The caller keeps the answer for another try, and the session lasts until then. */
+  canRepeat?: boolean;
 };
 
-let isSwitching = false;
-let choice: { remove(): void } | undefined;
+/**
+ * Takes a buyer in: `prove` sends what he gave and brings the server's answer, then his shop is
+ * found and the home opens. Rejects when the server says no.
+ */
+export function logIn(
+  prove: () => Promise<LoginAnswer | undefined>,
+  { goOn = findShop, canRepeat = false }: Options = {},
+): Promise<LoginEnd> {
+  return runLogin(async (run) => {
+    await appStorage.set(LOGIN_SENT, String(Date.now()));
+    try {
+      const answer = await prove();
+      if (!answer) return;
+      const end = run.isLeft() ? await quit(run) : await goOn(answer, run);
+      if (end === 'again' && !canRepeat) return quit(run);
+      if (end !== 'home') return end;
+      // Who has gone back to his page by now stays there.
+      if (run.isLeft()) return;
+      await jumpOutLogin();
+      return end;
+    } finally {
+      if (run.isNewest()) await appStorage.remove(LOGIN_SENT);
+    }
+  });
+}
 
-/** True from the choice of the shop until the login screens are left. */
-export const isLoginEnding = () => isSwitching;
+/** Goes on with the answer of a login that was made elsewhere. */
+export const chooseOperatorRelation = (answer: LoginAnswer) => logIn(async () => answer);
 
 /**
- * Every buyer login ends here: finds the user's shop, or has him pick one. Until then the
- * storage holds a user without a shop: a start that finds this comes here again.
+ * Goes on with a login that a reload of the page or the end of the app has cut off: the code that
+ * it was made with serves no more. False when there is none.
  */
-export async function chooseOperatorRelation({ userId }: LoginAnswer, page: LoginPage) {
-  page.setLoading(true);
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
-  let relations: OperatorRelation[];
-  let choices: OperatorRelation[];
-  try {
-    relations = (await getOperatorList(userId, { quiet: true })) ?? [];
-    choices = selectableRelations(relations);
-  } catch {
-    await giveUp(page);
-    errorModal('提示', '门店信息加载失败，请重新登录', () => {});
-    return;
+export async function resumeLogin(): Promise<boolean> {
+  const sentAt = Number(await appStorage.get(LOGIN_SENT));
+  const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const isWithoutShop = shop.userId && !shop.sellerId;
+  if (isLoggingIn() || (!isWithoutShop && Date.now() - sentAt > LONGEST_LOGIN)) return false;
+  const isInShop = ({ userId }: LoginAnswer) => shop.sellerId && shop.userId === userId;
+  await logIn(() => whoIsIn(sentAt + PATIENCE), {
+    goOn: async (answer, run) => (isInShop(answer) ? 'home' : findShop(answer, run)),
+  });
+  return true;
+}
+
+async function whoIsIn(latest: number): Promise<LoginAnswer | undefined> {
+  const isKnown = () => Boolean(store.get('user')?.id);
+  if (!isKnown()) await store.reload('user');
+  while (!isKnown() && Date.now() < latest) {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await store.reload('user');
   }
-  if (!relations.length) {
-    await giveUp(page);
+  const userId = store.get('user')?.id;
+  return userId ? { userId } : undefined;
+}
+
+/**
+ * Finds the user's shop, or has him pick one, and enters it. Until then the storage holds a user
+ * without a shop.
+ */
+export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<LoginEnd> {
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
+  const relations = await getOperatorList(userId, { quiet: true }).catch(() => 'failed' as const);
+  if (run.isLeft()) return quit(run);
+  if (relations === 'failed') {
+    errorModal('提示', '门店信息加载失败，请重新登录', () => {});
+    return 'again';
+  }
+  if (!relations?.length) {
+    await quit(run);
     errorModal('提示', '无用户注册信息', () => {});
     return;
   }
-  if (choices.length > 1) {
+  const choices = selectableRelations(relations);
+  const chosen = choices.length > 1 ? await letChoose(choices) : (choices[0] ?? relations[0]);
+  if (!chosen || run.isLeft()) return quit(run);
+  try {
+    await enterShop(operatorInfoOf(userId, chosen), run.isLeft);
+    return 'home';
+  } catch {
+    return quit(run);
+  }
+}
+
+let choice: { remove(): void } | undefined;
+
+/** Resolves with nothing when the list is left without a choice. */
+function letChoose(params: OperatorRelation[]) {
+  return new Promise<OperatorRelation | undefined>((resolve) => {
     // Only the newest login waits for a choice, however many login screens there are.
     choice?.remove();
     choice = deviceEvents.addListener(EVENT_OPERATOR_SELECT, (chosen?: OperatorRelation) => {
       choice?.remove();
-      if (chosen) switchOperatorRelation(userId, chosen, page);
-      else giveUp(page);
+      resolve(chosen);
     });
-    NavigationService.navigate('OperatorList', { params: choices });
-    return;
-  }
-  const only = choices[0] ?? relations[0];
-  if (only) await switchOperatorRelation(userId, only, page);
+    NavigationService.navigate('OperatorList', { params });
+  });
 }
 
-/** Makes a relation the current one, on the server and here, and leaves for the home. */
-export async function switchOperatorRelation(
-  userId: number,
-  relation: OperatorRelation,
-  page: LoginPage,
-) {
-  if (isSwitching) return;
-  isSwitching = true;
-  try {
-    page.setLoading(true);
-    try {
-      await enterShop(operatorInfoOf(userId, relation));
-    } catch {
-      await giveUp(page);
-      return;
-    }
-    page.setLoading(false);
-    await jumpOutLogin();
-    page.onHome?.();
-  } finally {
-    isSwitching = false;
-  }
-}
-
-/** Without a shop the session ends, and the user can try again. */
-async function giveUp({ setLoading }: LoginPage) {
-  await endSession();
-  setLoading(false);
+/** Without a shop the session ends, unless it is that of a newer login by now. */
+async function quit(run: LoginRun): Promise<undefined> {
+  if (run.isNewest()) await endSession();
 }
 
 /** Leaves the login screens for the business home; the route that asked for a login is forgotten. */
 export async function jumpOutLogin() {
-  resetToHome();
+  const routes = NavigationService.getRootState()?.routes ?? [];
+  if (routes.some(({ name }) => isLoginRoute(name))) resetToHome();
   await appStorage.set(LOGIN_FROM, '');
 }

@@ -25,25 +25,18 @@ export function executeOneKeyLogin(listener: LoginEventListener, isBind: boolean
   opening = setTimeout(() => JVerification.login(true), OPENING_DELAY);
 }
 
-/**
- * Takes the token of the carrier's page to the server. The loading layer stays on after a
- * success: whoever gets the answer goes on from there.
- */
+/** Takes the token of the carrier's page to the server: `take` gets the call that does it. */
 export const getOneKeyLoginListener =
   (
-    onDone: (answer: LoginAnswer) => unknown,
-    setLoading: ((loading: boolean) => void) | null,
+    take: (prove: () => Promise<LoginAnswer>) => Promise<unknown>,
     isBind: boolean,
   ): LoginEventListener =>
   async (event) => {
     if (event?.code !== TOKEN_GIVEN) return;
-    setLoading?.(true);
-    try {
+    const verify = isBind ? bindSmsCode : loginTokenVerify;
+    const prove = async () => {
       const { advChannel, advChannelCode } = await readChannel();
-      const verify = isBind ? bindSmsCode : loginTokenVerify;
-      onDone(await verify(event.content, advChannel, advChannelCode));
-    } catch (error) {
-      setLoading?.(false);
-      showLockWarning(error);
-    }
+      return verify(event.content, advChannel, advChannelCode);
+    };
+    await take(prove).catch((error) => showLockWarning(error));
   };

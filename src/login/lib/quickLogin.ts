@@ -39,13 +39,19 @@ export async function loginAsBuyer(
   return login(account, password, extra);
 }
 
-export const loginSupplierOf = ({ account, password, captcha }: LoginFields) =>
-  loginAsSupplier({
-    password: passwordDigest(password),
-    identify: aesEncrypt(account),
-    appVersion: NeedAESEncryptAppVersion,
-    userType: 'vendor',
-    isApp: true,
-    captcha: captcha.value,
-    token: captcha.token,
-  });
+export const loginSupplierOf = (
+  { account, password, captcha }: LoginFields,
+  isLeft: () => boolean,
+) =>
+  loginAsSupplier(
+    {
+      password: passwordDigest(password),
+      identify: aesEncrypt(account),
+      appVersion: NeedAESEncryptAppVersion,
+      userType: 'vendor',
+      isApp: true,
+      captcha: captcha.value,
+      token: captcha.token,
+    },
+    isLeft,
+  );

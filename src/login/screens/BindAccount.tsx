@@ -13,28 +13,22 @@ import { AgreementRow } from '../components/AgreementRow';
 import { LinkRow } from '../components/LinkRow';
 import { SocialProfile, writeSocialAccount } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
-import { finishBinding } from '../lib/binding';
-import { isLoginEnding } from '../lib/buyerLogin';
+import { bind } from '../lib/binding';
+import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
 
 /** Binds a social account without an account here to a mobile number, new or known. */
 export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
   const [checked, setChecked] = useState(false);
-  const [loading, setLoading] = useState(isLoginEnding);
+  const loading = useIsLoggingIn();
   const account = route.params.param ?? {};
-  const page = { navigation, setLoading };
   const [form] = useForm<CodeValues>();
   const { tell, rows } = useCodeForm(form, sendBindingSms);
 
   const offerOneKey = useEffectEvent(() => {
     // Shown anew at the end of a login, the screen only waits to be left.
-    if (navigation.isFocused() && !isLoginEnding()) bindByOneKey(page);
+    if (navigation.isFocused() && !isLoggingIn()) bindByOneKey();
   });
   useEffect(() => offerOneKey(), []);
-
-  async function bind({ mobile, smsCode }: CodeValues) {
-    setLoading(true);
-    finishBinding(await bindPhone(mobile, smsCode), page);
-  }
 
   const bindByPassword = () =>
     NavigationService.navigate('BindWXloginAccuntAndPassord', {
@@ -48,11 +42,8 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
         form={form}
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
         submitEnabled={checked}
-        onSubmit={bind}
-        onFailure={(reason) => {
-          setLoading(false);
-          tell(reason);
-        }}
+        onSubmit={({ mobile, smsCode }) => bind(() => bindPhone(mobile, smsCode))}
+        onFailure={tell}
       />
       <Text style={styles.note}>若输入未注册过的手机号，将为您直接注册。</Text>
       <AgreementRow
@@ -66,7 +57,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
       <GradientButton text="确认" enabled={checked} onPress={form.submit} />
       <LinkRow
         links={[
-          { title: '本机号码绑定', onPress: () => bindByOneKey(page, askForMobileData) },
+          { title: '本机号码绑定', onPress: () => bindByOneKey(askForMobileData) },
           { title: '账号密码绑定', onPress: bindByPassword },
         ]}
       />

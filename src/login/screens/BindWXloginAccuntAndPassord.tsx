@@ -16,7 +16,8 @@ import { LinkRow } from '../components/LinkRow';
 import { RevealButton } from '../components/RevealButton';
 import { SocialProfile } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
-import { finishBinding } from '../lib/binding';
+import { bind } from '../lib/binding';
+import { useIsLoggingIn } from '../lib/progress';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 type Props = ScreenProps<'BindWXloginAccuntAndPassord'>;
@@ -25,17 +26,16 @@ type Values = { account: string; captcha: string; password: string };
 
 /** Binds a social account to an account here, by its name and password. */
 export default function BindWXloginAccuntAndPassord({ navigation, route }: Props) {
-  const [loading, setLoading] = useState(false);
+  const loading = useIsLoggingIn();
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
   const [token, setToken] = useState('');
   const [isHidden, setHidden] = useState(true);
   const [form] = useForm<Values>();
   const picture = useRef<ImageCaptchaHandle>(null);
-  const page = { navigation, setLoading };
 
   const typedName = () => form.getFieldValue('account') ?? '';
 
-  async function bind({ account = '', captcha, password = '' }: Partial<Values>) {
+  async function submit({ account = '', captcha, password = '' }: Partial<Values>) {
     const problem =
       (!account && '请输入用户名') ||
       (needsCaptcha && !captcha && '请输入验证码') ||
@@ -44,14 +44,17 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       toast.fail(problem);
       return;
     }
-    setLoading(true);
-    await awaitCheck();
-    const extra = needsCaptcha ? { captcha, token } : undefined;
-    finishBinding(await bindAccountAndPassword(account, password, extra), page);
+    await bind(async () => {
+      await awaitCheck();
+      return bindAccountAndPassword(
+        account,
+        password,
+        needsCaptcha ? { captcha, token } : undefined,
+      );
+    });
   }
 
   function onFailure(error: unknown) {
-    setLoading(false);
     showLockWarning(error, typedName());
     // A captcha serves once, so the next try needs another.
     picture.current?.refresh();
@@ -104,13 +107,13 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
       <PackInputForm
         form={form}
         packInputArray={needsCaptcha ? [account, captcha, password] : [account, password]}
-        onSubmit={bind}
+        onSubmit={submit}
         onFailure={onFailure}
       />
       <GradientButton text="确认" onPress={form.submit} />
       <LinkRow
         links={[
-          { title: '本机号码绑定', onPress: () => bindByOneKey(page, askForMobileData) },
+          { title: '本机号码绑定', onPress: () => bindByOneKey(askForMobileData) },
           { title: '使用验证码绑定', onPress: () => leave(navigation) },
         ]}
       />

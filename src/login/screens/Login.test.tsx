@@ -53,12 +53,6 @@ test.each([
 });
 
 test.each([
-  [
-    'the shops can not be loaded',
-    'findAuthRegionInfoListByUserIdAndIndustry',
-    'failing',
-    '门店信息加载失败，请重新登录',
-  ],
   ['there is no shop', 'findAuthRegionInfoListByUserIdAndIndustry', 'empty', '无用户注册信息'],
   ['the shop is refused', 'changeUserRegion', 'failing', '请求遇到了小拥堵，请稍等片刻'],
   [
@@ -83,6 +77,69 @@ test.each([
   expect(await storedOperator()).toEqual({});
   expect(await appStorage.get('agreePrivacy')).toBe('1');
   if (screen.queryByText('确定')) press('确定');
+});
+
+test.each([
+  ['tries that list again', 'MainForBusiness', [20001]],
+  ['leaves, and is nobody again', 'MainForBusiness', []],
+])('whose shops can not be loaded %s', async (choice, home, session) => {
+  const platform = await startPlatform();
+  const LIST = 'findAuthRegionInfoListByUserIdAndIndustry';
+  platform.switches.failing[LIST] = 500;
+  await openScreen('Login');
+  await loginBySms(platform, '13800000001');
+  fireEvent.press(await screen.findByText('确定'));
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(whoIsIn(platform)).toEqual([20001]);
+
+  platform.switches.failing = {};
+  if (choice.startsWith('tries')) press('登  录');
+  else fireEvent.press(screen.getByLabelText('返回'));
+  await arriveAt(home);
+  await waitFor(() => expect(whoIsIn(platform)).toEqual(session));
+  const asked = (path: string) => platform.log.filter((call) => call.path.endsWith(path)).length;
+  expect(asked('registerfast-by-mobileAndSmsCode')).toBe(1);
+  expect(asked(LIST)).toBe(session.length + 1);
+});
+
+test('a login that was left by going back ends without a word', async () => {
+  const platform = await startPlatform();
+  await openScreen('Login');
+  await screen.findByPlaceholderText('请输入手机号');
+  type('请输入手机号', '13800000002');
+  await takeSmsCode(platform, '请输入验证码');
+  tick();
+  platform.switches.latency = 100;
+  press('登  录');
+  await screen.findByLabelText('加载中');
+  act(() => NavigationService.goBack());
+  await waitFor(() => expect(platform.log.at(-1)?.path).toBe('/api/user/web/logoutv2'));
+  await waitFor(() => expect(whoIsIn(platform)).toEqual([]));
+  expect(currentRoute()?.name).toBe('MainForBusiness');
+  expect(platform.log.filter(({ path }) => path.endsWith('ByUserIdAndIndustry'))).toEqual([]);
+});
+
+test.each([
+  ['before its answer', { loginSent: String(Date.now()) }],
+  ['before it had a shop', { storage_operator_info: '{"userId":20001}' }],
+  [
+    'before the home',
+    { loginSent: String(Date.now()), storage_operator_info: '{"userId":20001,"sellerId":1001}' },
+  ],
+])('a login that a reload has cut off %s goes on', async (moment, stored) => {
+  await startPlatform();
+  const answer = () =>
+    request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20001 } });
+  for (const [key, value] of Object.entries(stored)) await appStorage.set(key, value);
+  if (moment !== 'before its answer') await answer();
+  await openScreen('Login');
+  if (moment === 'before its answer') {
+    await screen.findByLabelText('加载中');
+    await answer();
+  }
+  await arriveAt('MainForBusiness');
+  expect(await storedOperator()).toMatchObject({ userId: 20001, sellerId: 1001 });
+  await waitFor(async () => expect(await appStorage.get('loginSent')).toBeNull());
 });
 
 test('a login answer without a user is told, and the form can be sent again', async () => {

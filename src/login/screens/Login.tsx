@@ -11,7 +11,6 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { getServicePhone } from '@/domain/service/customerService';
 import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
-import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
@@ -21,12 +20,13 @@ import { LoginTabs } from '../components/LoginTabs';
 import { QuickLogin } from '../components/QuickLogin';
 import { WechatLoginPanel } from '../components/WechatLoginPanel';
 import { useBindingAnswer } from '../lib/binding';
-import { chooseOperatorRelation, isLoginEnding } from '../lib/buyerLogin';
+import { logIn, resumeLogin } from '../lib/buyerLogin';
 import {
   checkOneKeyLoginEnable,
   executeOneKeyLogin,
   getOneKeyLoginListener,
 } from '../lib/oneKeyLogin';
+import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
 import { useIsTyping } from '../lib/useIsTyping';
 
 /** Where every login of a buyer begins and ends; suppliers log in here too. */
@@ -36,18 +36,16 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const [isShopLogin, setIsShopLogin] = useState(true);
   const [isQuickLogin, setIsQuickLogin] = useState(true);
   const [checked, setChecked] = useState(false);
-  const [loading, setLoading] = useState(isLoginEnding);
+  const loading = useIsLoggingIn();
   const [servicePhone, setServicePhone] = useState(settings.servicePhone);
   const isTyping = useIsTyping();
 
-  const page = { navigation, setLoading };
-  const loginOk = (answer: LoginAnswer) => chooseOperatorRelation(answer, page);
-  useBindingAnswer(navigation, route.key, loginOk);
+  useBindingAnswer(route.key);
 
   const { fromUnauthorized, fromOneKeyLogin } = route.params;
   function goBack() {
-    // A login under way ends first: it has other calls go to its server.
-    if (loading) return;
+    // A supplier's login under way ends first: it has other calls go to its server.
+    if (loading && !isShopLogin) return;
     if (fromUnauthorized) leaveToHome(navigation);
     else leave(navigation);
   }
@@ -55,7 +53,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   useEffect(() => {
     // Shown anew at the end of a login, the screen only waits to be left.
-    if (navigation.isFocused() && !isLoginEnding()) store.reload('user');
+    if (navigation.isFocused() && !isLoggingIn()) findOutWhoIsIn();
   }, [navigation]);
 
   const isWebGuest = isWeb && !user?.id && !fromOneKeyLogin;
@@ -69,7 +67,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
       return;
     }
     checkOneKeyLoginEnable((enabled) => {
-      if (enabled) executeOneKeyLogin(getOneKeyLoginListener(loginOk, setLoading, false), false);
+      if (enabled) executeOneKeyLogin(getOneKeyLoginListener(logIn, false), false);
       else toast.info('请打开手机流量');
     });
   }
@@ -97,9 +95,6 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
         {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={selectTab} /> : null}
         <View style={isWeb && styles.webForm}>
           <QuickLogin
-            loginOk={loginOk}
-            loginStart={() => setLoading(true)}
-            loginFail={() => setLoading(false)}
             isQuickLogin={isQuickLogin}
             isShopLogin={isShopLogin}
             checked={checked}
@@ -122,12 +117,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
         ) : null}
         <View style={styles.fill} />
         {isShopLogin && isAndroid ? (
-          <WechatLoginPanel
-            setIsLoading={setLoading}
-            oneKeylogin={startOneKeyLogin}
-            bindLogin={({ result }) => loginOk(result)}
-            privacyChecked={checked}
-          />
+          <WechatLoginPanel oneKeylogin={startOneKeyLogin} privacyChecked={checked} />
         ) : null}
         {isShopLogin ? null : (
           <TouchableOpacity
@@ -142,6 +132,10 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
       <LoadingOverlay loading={loading} />
     </View>
   );
+}
+
+async function findOutWhoIsIn() {
+  if (!(await resumeLogin())) await store.reload('user');
 }
 
 const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (

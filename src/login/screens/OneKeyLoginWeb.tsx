@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import {
   Keyboard,
   Linking,
@@ -17,6 +17,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import type { WebOneKeySdk } from '@/device/oneKeyWeb';
 import { showLockWarning } from '@/domain/session/LockWarning';
 import { typedMobile } from '@/domain/session/typedText';
 import { SafeTopInset } from '@/kernel/constants';
@@ -27,30 +28,48 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { loginTokenVerifyH5 } from '../api';
 import { AgreementRow } from '../components/AgreementRow';
 import { FieldRow } from '../components/FieldRow';
-import { chooseOperatorRelation, isLoginEnding, type LoginPage } from '../lib/buyerLogin';
+import { logIn, resumeLogin } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
+import { useIsLoggingIn } from '../lib/progress';
 import { getToken, initialise, usableSdk } from '../lib/webOneKeyLogin';
 
 type Props = ScreenProps<'OneKeyLoginWeb'>;
+
+const UNUSABLE = '不符合认证要求，请开启数据流量并关闭Wi-Fi重试，或使用其他方式登录';
 
 /** The browser's login: over mobile data the carrier vouches for the number that is typed. */
 export default function OneKeyLoginWeb({ navigation, route }: Props) {
   const [mobile, setMobile] = useState('');
   const [checked, setChecked] = useState(true);
-  const [loading, setLoading] = useState(isLoginEnding);
+  const loading = useIsLoggingIn();
+  useEffect(() => void resumeLogin(), []);
 
-  const submit = useSubmit(async () => {
-    if (!checked) {
-      toast.info('您尚未同意注册协议');
-      return;
-    }
-    if (!mobile) {
-      toast.fail('请输入本机手机号码');
-      return;
-    }
-    Keyboard.dismiss();
-    await logIn(mobile, route.params, { navigation, setLoading, onHome: offerApp });
-  });
+  const submit = useSubmit(
+    async () => {
+      if (!checked) {
+        toast.info('您尚未同意注册协议');
+        return;
+      }
+      if (!mobile) {
+        toast.fail('请输入本机手机号码');
+        return;
+      }
+      Keyboard.dismiss();
+      const sdk = usableSdk();
+      if (!sdk) {
+        showOkConfirmDialog('提示', UNUSABLE);
+        return;
+      }
+      const end = await logIn(async () => {
+        const token = await askCarrier(sdk);
+        const { sid = '', sid2 = '' } = route.params;
+        const { advChannel, advChannelCode } = await readChannel(route.params);
+        return loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
+      });
+      if (end === 'home') offerApp();
+    },
+    (error) => showLockWarning(error, mobile),
+  );
 
   function otherWays() {
     const { sid = '', sid2 = '' } = route.params;
@@ -105,33 +124,14 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
   );
 }
 
-async function logIn(mobile: string, params: Props['route']['params'], page: LoginPage) {
-  const sdk = usableSdk();
-  if (!sdk) {
-    showOkConfirmDialog(
-      '提示',
-      '不符合认证要求，请开启数据流量并关闭Wi-Fi重试，或使用其他方式登录',
-    );
-    return;
-  }
-  let token: string;
+/** The carrier's token for the number; its failure is told here. */
+async function askCarrier(sdk: WebOneKeySdk): Promise<string> {
   try {
-    page.setLoading(true);
     await initialise(sdk);
-    token = await getToken(sdk);
+    return await getToken(sdk);
   } catch (error) {
-    page.setLoading(false);
     toast.fail((error as Error).message);
-    return;
-  }
-  try {
-    const { sid = '', sid2 = '' } = params;
-    const { advChannel, advChannelCode } = await readChannel(params);
-    const answer = await loginTokenVerifyH5(token, mobile, advChannel, advChannelCode, sid, sid2);
-    chooseOperatorRelation(answer, page);
-  } catch (error) {
-    page.setLoading(false);
-    showLockWarning(error, mobile);
+    throw error;
   }
 }
 

@@ -9,7 +9,6 @@ import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import type { LoginPage } from '../lib/buyerLogin';
 import { readChannel } from '../lib/channel';
 import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
@@ -28,14 +27,14 @@ const inviter: FormFieldDescriptor<SignUpValues> = {
 export default function SignUp({ navigation, route }: ScreenProps<'SignUp'>) {
   const { confirm, sid = '', sid2 = '', ...channel } = route.params;
 
-  async function register(values: SignUpValues, page: LoginPage) {
+  async function register(values: SignUpValues) {
     const answer = await createAccount(values, {
       channel: sid,
       sid,
       sid2,
       ...(await readChannel(channel)),
     });
-    if (!(await enterNewAccount(answer, page, loginAgainByUserId))) return;
+    if (!(await enterNewAccount(answer, loginAgainByUserId))) return;
     if (isWeb) offerApp();
     else {
       toast.success('注册成功');
@@ -56,7 +55,6 @@ export default function SignUp({ navigation, route }: ScreenProps<'SignUp'>) {
 
   return (
     <SignUpPage
-      navigation={navigation}
       submitText="注  册"
       isAgreed={Boolean(confirm)}
       moreRows={sid2 ? [] : [inviter]}

@@ -1,18 +1,14 @@
 import { login } from '@/domain/session/userApi';
 import { openUserAuth } from '@/domain/session/userAuth';
-import type { ScreenProps } from '@/kernel/routes';
-import type { LoginPage } from '../lib/buyerLogin';
 import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
 /** Registers a shop owner and leads him straight on to the certification of his shop. */
-export default function SignUpForShop({ navigation }: ScreenProps<'SignUpForShop'>) {
-  async function register(values: SignUpValues, page: LoginPage) {
+export default function SignUpForShop() {
+  async function register(values: SignUpValues) {
     const answer = await createAccount(values);
     const logIn = () => login(values.mobile, values.password);
-    if (await enterNewAccount(answer, page, logIn)) openUserAuth();
+    if (await enterNewAccount(answer, logIn)) openUserAuth();
   }
-  return (
-    <SignUpPage navigation={navigation} submitText="注册并认证" isAgreed register={register} />
-  );
+  return <SignUpPage submitText="注册并认证" isAgreed register={register} />;
 }

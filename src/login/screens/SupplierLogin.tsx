@@ -25,6 +25,7 @@ import { supplierCaptchaChallenge } from '../api';
 import { CaptchaInput, type CaptchaValue } from '../components/CaptchaInput';
 import { FieldRow } from '../components/FieldRow';
 import { RevealButton } from '../components/RevealButton';
+import { runLogin, useIsLoggingIn } from '../lib/progress';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 /** The suppliers' own way in, opened by its link. While it is open it talks to their server. */
@@ -34,7 +35,7 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
   const [captcha, setCaptcha] = useState<CaptchaValue>({});
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(supplierCaptchaChallenge);
   const [isHidden, setHidden] = useState(true);
-  const [loading, setLoading] = useState(false);
+  const loading = useIsLoggingIn();
   const captchaInput = useRef<ImageCaptchaHandle>(null);
   const passwordInput = useRef<TextInputHandle>(null);
 
@@ -63,8 +64,6 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
         return;
       }
       Keyboard.dismiss();
-      setLoading(true);
-      await awaitCheck();
       const record = {
         password: passwordDigest(password),
         identify: account,
@@ -72,11 +71,13 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
         isApp: true,
         ...(needsCaptcha && { captcha: captcha.value, token: captcha.token }),
       } as const;
-      await loginAsSupplier(record);
+      await runLogin(async ({ isLeft }) => {
+        await awaitCheck();
+        await loginAsSupplier(record, isLeft);
+      });
     },
     async (error) => {
       if (navigation.isFocused()) await initSupplierNetWork();
-      setLoading(false);
       showLockWarning(error, account);
       captchaInput.current?.refresh();
       checkCaptcha(account);

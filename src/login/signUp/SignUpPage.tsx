@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
@@ -19,32 +18,29 @@ import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { AgreementRow } from '../components/AgreementRow';
-import type { LoginPage } from '../lib/buyerLogin';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, type SignUpValues } from './registration';
 
 type Props = {
-  navigation: NavigationProp<ParamListBase>;
   submitText: string;
   /** The agreement is ticked when the page opens. */
   isAgreed: boolean;
   /** Rows below the common ones. */
   moreRows?: FormFieldDescriptor<SignUpValues>[];
   /** Sends the registration and leads on from here; its failure leaves the form as it is. */
-  register: (values: SignUpValues, page: LoginPage) => Promise<unknown>;
+  register: (values: SignUpValues) => Promise<unknown>;
 };
 
 const TAKEN = '2';
 const IN_SIBLING_APP = '3';
 
 /** The form of a new buyer. It can be sent once the server has cleared the number. */
-export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], register }: Props) {
+export function SignUpPage({ submitText, isAgreed, moreRows = [], register }: Props) {
   const [checked, setChecked] = useState(isAgreed);
   const [isCleared, setCleared] = useState(false);
   const [loading, setLoading] = useState(false);
   const [siblingMobile, setSiblingMobile] = useState<string>();
   const [form] = useForm<SignUpValues & CodeValues>();
-  const page = { navigation, setLoading };
   const typedMobile = () => form.getFieldValue('mobile') ?? '';
 
   function offerQuickCreation(mobile: string, appkey?: string) {
@@ -88,7 +84,7 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
 
   async function quickCreateAccount(answer: LoginAnswer) {
     setLoading(true);
-    if (await enterNewAccount(answer, page)) openUserAuth();
+    if (await enterNewAccount(answer)) openUserAuth();
     setLoading(false);
   }
 
@@ -97,7 +93,7 @@ export function SignUpPage({ navigation, submitText, isAgreed, moreRows = [], re
   async function submit(values: SignUpValues) {
     if (!checked) return askForAgreement();
     setLoading(true);
-    await register(values, page).finally(() => setLoading(false));
+    await register(values).finally(() => setLoading(false));
   }
 
   return (

@@ -12,7 +12,6 @@ import {
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
-import type { LoginPage } from '../lib/buyerLogin';
 
 export type SignUpValues = {
   mobile: string;
@@ -42,7 +41,6 @@ export const createAccount = (
  */
 export async function enterNewAccount(
   answer: LoginAnswer | undefined,
-  page: LoginPage,
   logIn: (userId: number) => Promise<unknown> = async () => {},
 ): Promise<boolean> {
   const userId = answer?.userId;
@@ -60,7 +58,6 @@ export async function enterNewAccount(
     return true;
   } catch {
     await endSession();
-    page.setLoading(false);
     errorModal('注册成功', '请登录后使用', () => NavigationService.replace('Login'), {
       okText: '去登录',
       activeOk: true,
