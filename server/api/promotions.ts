@@ -1,5 +1,7 @@
+import type { ClaimResult } from '@/domain/promotion/couponApi';
 import type { IntegralAward } from '@/domain/promotion/integral';
-import { type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { claimCoupon } from '../rules/coupons';
 import { rewardTask } from '../rules/points';
 import { currentRelation } from './account';
 
@@ -11,4 +13,34 @@ export const promotionRoutes: Routes = {
     const points = isShop ? rewardTask(call.state, user.id, Number(call.body.source)) : 0;
     return { receiveStatus: points > 0, msg: points ? `恭喜获得${points}积分` : '' };
   },
+
+  'POST /api/promotion/userCoupon/obtainAndRemain': (call): ClaimResult =>
+    claimCoupon(call.state, Number(call.body.activityId), userOf(call).id, Date.now()),
+
+  'POST /api/promotion/userCoupon/obtain': (call) =>
+    Boolean(claimCoupon(call.state, Number(call.query.activityId), userOf(call).id, Date.now())),
+
+  'POST /api/promotion/userCoupon/obtainForNewUser': (call) => {
+    const { id } = userOf(call);
+    for (const couponId of (call.query.activityIds ?? '').split(','))
+      claimCoupon(call.state, Number(couponId), id, Date.now());
+    return true;
+  },
+
+  'POST /api/promotion/userCoupon/valets/obtain': (call): ClaimResult => {
+    const { activityId } = call.body;
+    return claimCoupon(call.state, Number(activityId), customerOf(call), Date.now());
+  },
 };
+
+/** Only a salesman may claim for somebody else. */
+function customerOf(call: Call): number {
+  const { receiveUserId, receiveUserAuthId } = call.body;
+  const served = call.state.relations.find(
+    ({ userId, authId }) =>
+      userId === Number(receiveUserId) &&
+      (!receiveUserAuthId || authId === Number(receiveUserAuthId)),
+  );
+  if (userOf(call).kind !== 'salesman' || !served) throw new Refusal('只能为自己的客户领取');
+  return served.userId;
+}

@@ -1,7 +1,9 @@
+import { Refusal } from '../call';
 import { type Coupon, coupons } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { UserCoupon } from '../state/benefits';
-import { timesOf } from './deals';
+import { nextId } from '../state/ids';
+import { runs, timesOf } from './deals';
 import { type Buying, leftOf, type QuotedLine } from './lines';
 
 /** A coupon of the buyer's by its id, or none; without a choice the best one is taken. */
@@ -15,6 +17,32 @@ export type CouponOffers = {
 };
 
 export const couponOf = (id: number) => coupons.find((coupon) => coupon.id === id);
+
+/** How often each may be claimed, by one buyer and by all together. */
+const CLAIMS = { each: 1, all: 100 };
+
+/** How many of a coupon this buyer can still claim, and all buyers together. */
+export function claimsLeft(
+  { coupons: claimed }: Pick<PlatformState, 'coupons'>,
+  couponId: number,
+  userId: number | undefined,
+) {
+  const taken = claimed.filter((each) => each.couponId === couponId);
+  const own = taken.filter((each) => each.userId === userId);
+  const totalRemain = Math.max(0, CLAIMS.all - taken.length);
+  return { remain: Math.min(Math.max(0, CLAIMS.each - own.length), totalRemain), totalRemain };
+}
+
+export function claimCoupon(state: PlatformState, couponId: number, userId: number, now: number) {
+  const coupon = couponOf(couponId);
+  if (!coupon || coupon.code || !runs(state, coupon, now))
+    throw new Refusal('优惠券不存在或已过期');
+  const { remain, totalRemain } = claimsLeft(state, couponId, userId);
+  if (!totalRemain) throw new Refusal('优惠券已领完');
+  if (!remain) throw new Refusal('您已领取过该优惠券');
+  state.coupons.push({ id: nextId(state), userId, couponId, claimedAt: now });
+  return claimsLeft(state, couponId, userId);
+}
 
 /** An order has used it up; a closed one gives it back. */
 export const isUsed = (

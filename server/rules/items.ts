@@ -11,6 +11,7 @@ import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { skuPricer, skusAt } from './cards';
+import { claimsLeft } from './coupons';
 import { balancePeriodOf, priceIn, promotionsOf, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
 import { findSku } from './stock';
@@ -268,7 +269,12 @@ function nextDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: num
 }
 
 /** Promotions and coupons by kind. */
-function activitiesOf(state: PlatformState, goods: Goods, { operatorId }: Buying, now: number) {
+function activitiesOf(
+  state: PlatformState,
+  goods: Goods,
+  { operatorId, buyerId }: Buying,
+  now: number,
+) {
   const kinds: Record<string, MultiPromotion[]> = {};
   for (const deal of promotionsOf(state, goods.id, now)) {
     const { startAt, endAt } = timesOf(state, deal);
@@ -298,8 +304,7 @@ function activitiesOf(state: PlatformState, goods: Goods, { operatorId }: Buying
           displayName: `满${coupon.fee / 100}减${coupon.off / 100}`,
           startAt,
           expiredAt: endAt,
-          remain: 1,
-          totalRemain: 100,
+          ...claimsLeft(state, coupon.id, buyerId),
         },
         display: {
           key: 'fixed.price.best',

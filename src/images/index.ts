@@ -32,5 +32,8 @@ export const pictures = {
   activity_empty: require('./activity_empty.svg') as number,
   'card-cart': require('./card-cart.svg') as number,
   'goods-collection': require('./goods-collection.svg') as number,
+  'coupon/normal': require('./coupon/normal.svg') as number,
+  'coupon/gray': require('./coupon/gray.svg') as number,
+  'coupon/inactive': require('./coupon/inactive.svg') as number,
   membership_label: require('./membership_label.svg') as number,
 } as const;

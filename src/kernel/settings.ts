@@ -38,6 +38,8 @@ export type Settings = {
   pictureUrl: string;
   /** Where published packages lie as `<package>@<version>/<file>`, without a trailing "/". */
   packageUrl: string;
+  /** Coupons of this source are for some brands, which their cards name. */
+  brandCouponSource: string;
   /** Opens a page address, appended to it, in the outside learning app. */
   learningAppLink: string;
 };
@@ -66,6 +68,7 @@ const defaults: Settings = {
   downloadUrl: 'https://m.xiaohe.example/download',
   pictureUrl: 'https://pictures.xiaohe.example',
   packageUrl: 'https://packages.xiaohe.example',
+  brandCouponSource: 'BRAND_CLUB',
   learningAppLink: 'learning://open?url=',
 };
 

@@ -16,6 +16,7 @@ import { ImageSection } from './ImageSection';
 import { ListSection } from './ListSection';
 import { PictureSection } from './PictureSection';
 import { PlayerSection } from './PlayerSection';
+import { PromotionSection } from './PromotionSection';
 import { SkeletonSection } from './SkeletonSection';
 import { TabsSection } from './TabsSection';
 import { UploadSection } from './UploadSection';
@@ -41,6 +42,7 @@ const sections: Record<string, Section> = {
   images: { title: '图片与轮播', Content: ImageSection },
   upload: { title: '图片上传与预览', Content: UploadSection },
   goods: { title: '商品卡片', Content: GoodsSection },
+  promotion: { title: '优惠券与促销', Content: PromotionSection },
   players: { title: '动画与扫码', Content: PlayerSection },
   buying: { title: '加入购物车', Content: BuyingSection },
 };

@@ -1,0 +1,267 @@
+import { useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
+import { toast } from '@/components/overlay/toast';
+import { GradientView } from '@/components/page/GradientView';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { leadToLogin } from '@/domain/goods/addToCart';
+import { FORMAT } from '@/kernel/constants';
+import { formatDate } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { serverNow } from '@/kernel/serverClock';
+import { store } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
+import {
+  type CouponBuyer,
+  CouponUsedStatus,
+  couponAnalytics,
+  couponFit,
+  couponValue,
+  type UserCoupon,
+} from './coupon';
+import { receiveCouponRemain, receiveCouponValets } from './couponApi';
+import { couponCardStyles as styles } from './couponCardStyles';
+
+export { couponAnalytics };
+
+type Props = {
+  data: UserCoupon;
+  /** The coupon is offered to be claimed; else somebody owns it. */
+  needReceive?: boolean;
+  /** With `needReceive`: a tap anywhere on the card claims it, not on its button alone. */
+  isTapClaiming?: boolean;
+  /** Shows why it can't be used. */
+  showReason?: boolean;
+  bgType?: 'normal' | 'gray' | 'inactive';
+  /** Dates in place of those of its activity. */
+  startAtProp?: number;
+  expiredAtProp?: number;
+  /** A supplier looks at his own goods: nothing can be claimed. */
+  isFromVendor?: boolean;
+  buyerDatas?: CouponBuyer;
+  /** Closes the sheet around the card before another page opens. */
+  onLeave?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A coupon, as all lists of the app draw it. */
+export function CouponCard({
+  data,
+  needReceive = false,
+  isTapClaiming = false,
+  showReason = false,
+  bgType = 'normal',
+  startAtProp,
+  expiredAtProp,
+  isFromVendor = false,
+  buyerDatas,
+  onLeave,
+  style,
+}: Props) {
+  const { activity, distributionType, errorMsg } = data;
+  const [{ remain, totalRemain }, setCounts] = useState(() => countsOf(activity));
+  const isValet = Boolean(buyerDatas?.buyerId);
+  const canClaim = needReceive && !isFromVendor && isAbove0(remain) && isAbove0(totalRemain);
+  const claim = useSubmit(
+    async () => {
+      const left = await receive(activity, buyerDatas, onLeave);
+      if (left) setCounts(left);
+    },
+    // The request client tells a refusal.
+    () => {},
+  );
+
+  const dateOf = (time?: number) => formatDate(time, '', FORMAT.tDate);
+  const validity = `${dateOf(startAtProp || activity.startAt)}-${dateOf(expiredAtProp || activity.expiredAt)}`;
+  const fit = couponFit(data);
+  return (
+    <View style={style}>
+      <Pressable
+        accessible={false}
+        disabled={!isTapClaiming || !canClaim}
+        onPress={claim}
+        style={styles.container}
+      >
+        <CouponFace data={data} bgType={bgType} />
+        <View style={styles.rightContent}>
+          <View style={own.titleRow}>
+            {distributionType?.includes('拉新') ? <NewCustomerTag /> : null}
+            <Text numberOfLines={2} style={styles.rightTitle}>
+              {activity.name || activity.displayName}
+            </Text>
+            {canClaim ? <Text style={own.left}>{`可领${remain}张`}</Text> : null}
+          </View>
+          {fit ? (
+            <Text numberOfLines={1} style={styles.fitShopText}>
+              {fit}
+            </Text>
+          ) : null}
+          <View style={styles.bottomContainer}>
+            <Text numberOfLines={1} style={styles.dateText}>
+              {validity}
+            </Text>
+            {needReceive ? (
+              <ClaimAction
+                remain={remain}
+                totalRemain={totalRemain}
+                isFromVendor={isFromVendor}
+                isValet={isValet}
+                onPress={claim}
+              />
+            ) : (
+              <UseAction data={data} onLeave={onLeave} />
+            )}
+          </View>
+        </View>
+      </Pressable>
+      {showReason && errorMsg ? (
+        <View style={styles.disableContainer}>
+          <Text numberOfLines={2} style={styles.disableText}>
+            {errorMsg}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+type Counts = { remain?: number; totalRemain?: number };
+
+const isAbove0 = (count: number | undefined) => Number(count) > 0;
+
+/** What a claim has left of an offer: a card that is made again from the same record shows it. */
+const claimed = new WeakMap<UserCoupon['activity'], Counts>();
+
+const countsOf = (activity: UserCoupon['activity']): Counts => claimed.get(activity) ?? activity;
+
+/** Resolves with what is left to claim, or with nothing where nothing was claimed. */
+async function receive(
+  activity: UserCoupon['activity'],
+  { buyerId, authId }: CouponBuyer = {},
+  onLeave?: () => void,
+): Promise<Counts | undefined> {
+  if (!store.get('user')?.id) {
+    onLeave?.();
+    leadToLogin();
+    return undefined;
+  }
+  const answer = buyerId
+    ? await receiveCouponValets({
+        activityId: activity.id,
+        receiveUserId: buyerId,
+        receiveUserAuthId: authId ?? null,
+      })
+    : await receiveCouponRemain(activity.id);
+  const left = { remain: answer?.remain ?? 0, totalRemain: answer?.totalRemain ?? 0 };
+  claimed.set(activity, left);
+  toast.success('优惠券领取成功');
+  return left;
+}
+
+const BACKGROUNDS = {
+  normal: 'coupon/normal',
+  gray: 'coupon/gray',
+  inactive: 'coupon/inactive',
+} as const;
+
+/** What the coupon is worth. */
+function CouponFace({ data, bgType }: Pick<Props, 'data'> & { bgType: keyof typeof BACKGROUNDS }) {
+  const value = couponValue(data);
+  return (
+    <View style={styles.leftContent}>
+      <Picture name={BACKGROUNDS[bgType]} contentFit="fill" style={StyleSheet.absoluteFill} />
+      {value ? (
+        <>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.strong}>
+            {value.sign ? <Text style={styles.symbol}>{value.sign}</Text> : null}
+            {value.figure}
+            {value.unit ? <Text style={styles.symbol}>{value.unit}</Text> : null}
+          </Text>
+          {value.rule ? (
+            <Text numberOfLines={2} style={styles.discountInfo}>
+              {value.rule}
+            </Text>
+          ) : null}
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const NewCustomerTag = () => (
+  <GradientView start="#FF9A3D" end="#FF6A1A" style={own.tag}>
+    <Text style={own.tagText}>拉新</Text>
+  </GradientView>
+);
+
+type ClaimProps = Counts & { isFromVendor: boolean; isValet: boolean; onPress: () => unknown };
+
+function ClaimAction({ remain, totalRemain, isFromVendor, isValet, onPress }: ClaimProps) {
+  if (Number(totalRemain ?? -1) === 0) return <Text style={styles.statusText}>已领完</Text>;
+  if (isFromVendor || !isAbove0(totalRemain)) return null;
+  const isTaken = Number(remain ?? -1) === 0;
+  return (
+    <ActionButton
+      isPrimary
+      isEnable={isAbove0(remain)}
+      actionText={isTaken ? '已领取' : isValet ? '代客领券' : '立即领取'}
+      styles={own.button}
+      textStyle={own.buttonText}
+      onPress={onPress}
+    />
+  );
+}
+
+const STATUS_TEXTS: Record<number, string | undefined> = {
+  [CouponUsedStatus.USED]: '已使用',
+  [CouponUsedStatus.INVALID]: '已失效',
+  [CouponUsedStatus.EXPIRED]: '已过期',
+  [CouponUsedStatus.CHIP_CARD]: '已核销',
+};
+
+function UseAction({ data, onLeave }: Pick<Props, 'data' | 'onLeave'>) {
+  const { usedStatus, activity, customParams } = data;
+  if (usedStatus !== CouponUsedStatus.UNUSED) {
+    const text = usedStatus === undefined ? undefined : STATUS_TEXTS[usedStatus];
+    return text ? <Text style={styles.statusText}>{text}</Text> : null;
+  }
+  if (!hasBegun(data))
+    return (
+      <ActionButton
+        isEnable={false}
+        actionText="暂无法使用"
+        styles={own.button}
+        textStyle={own.buttonText}
+      />
+    );
+  return (
+    <ActionButton
+      isPrimary
+      actionText="立即使用"
+      styles={own.button}
+      textStyle={own.buttonText}
+      onPress={() => {
+        onLeave?.();
+        NavigationService.push('Search', {
+          activityId: activity.id,
+          activityDesc: activity.desc,
+          makeupType: 'coupon',
+          ...customParams,
+        });
+      }}
+    />
+  );
+}
+
+const hasBegun = ({ activity }: UserCoupon) =>
+  activity.startAt !== undefined && serverNow() >= activity.startAt;
+
+const own = createStyle({
+  titleRow: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 4 },
+  left: { fontSize: 11, lineHeight: 18, color: '$primaryColor' },
+  tag: { height: 16, marginTop: 1, paddingHorizontal: 4, borderRadius: 4 },
+  tagText: { fontSize: 10, lineHeight: 16, color: '$white' },
+  button: { minWidth: 55, height: 25, margin: 0 },
+  buttonText: { fontSize: 12 },
+});

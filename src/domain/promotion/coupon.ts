@@ -1,0 +1,118 @@
+import type { Id } from '@/domain/area/positionApi';
+import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
+import { formatPercent, formatPrice } from '@/kernel/format';
+import { settings } from '@/kernel/settings';
+
+/** A coupon that can be claimed, or that a buyer owns. Money is in fen, times are in ms. */
+export type UserCoupon = {
+  id?: number;
+  /** One of `CouponUsedStatus`, once somebody owns it. */
+  usedStatus?: number;
+  type?: number;
+  /** Names where it applies. */
+  extra?: { fitShop?: string } | null;
+  /** Why it can't be used here. */
+  errorMsg?: string | null;
+  activity: {
+    id: number;
+    name?: string;
+    displayName?: string;
+    desc?: string;
+    /** How many this user can still claim, and all users together. */
+    remain?: number;
+    totalRemain?: number;
+    startAt?: number;
+    expiredAt?: number;
+  };
+  display?: {
+    /** One of `ACTIVITY_KEY_TYPE`. */
+    key?: string;
+    details?: {
+      /** What it takes off. */
+      discount?: number;
+      /** What is still to pay, in hundredths: 85 is 8.5 折. */
+      percent?: number;
+      /** The order that it asks for, in pieces or as a sum. */
+      quantity?: number;
+      fee?: number;
+    } | null;
+  } | null;
+  source?: string;
+  brandNames?: string[] | null;
+  /** Narrow the search for goods on which it can be used. */
+  customParams?: Record<string, unknown> | null;
+  distributionType?: string | null;
+  startAt?: number;
+  expiredAt?: number;
+};
+
+export const CouponUsedStatus = {
+  UNUSED: 0,
+  USED: 1,
+  INVALID: -1,
+  EXPIRED: -2,
+  CHIP_CARD: 4,
+} as const;
+
+/** The coupon that pays the freight. */
+const FREIGHT = 20;
+
+type CouponRule = {
+  per?: number | string | null;
+  conditionFee?: number | string | null;
+  conditionQuantity?: number | string | null;
+};
+
+const isSet = (value: unknown) => Boolean(value);
+
+/**
+ * What a coupon asks for. `precision` is the number of decimals of a sum. The number 0 says
+ * nothing of a sum, the text "0" says that any will do.
+ */
+export function couponAnalytics(
+  { per, conditionFee, conditionQuantity }: CouponRule,
+  type?: number,
+  precision = 0,
+): string {
+  if (isSet(per)) return `每满${formatPrice(per)}元可用`;
+  if (isSet(conditionFee)) {
+    const fee = Number(conditionFee);
+    if (!fee) return type === FREIGHT ? '包邮' : '无金额门槛';
+    // Rounded in whole fen: halves of yuan texts are not exact.
+    const unit = 10 ** (2 - precision);
+    return `满${formatPrice(Math.round(fee / unit) * unit, precision)}元可用`;
+  }
+  return isSet(conditionQuantity) ? `满${conditionQuantity}pcs可用` : '';
+}
+
+export type CouponValue = {
+  /** In front of and behind the large figure. */
+  sign?: string;
+  figure: string;
+  unit?: string;
+  rule?: string;
+};
+
+/** What a coupon is worth, as its card shows it; nothing where its record doesn't tell. */
+export function couponValue({ display, type }: UserCoupon): CouponValue | undefined {
+  const { discount, percent, fee, quantity } = display?.details ?? {};
+  if (discount !== undefined && discount !== null)
+    return {
+      sign: '￥',
+      figure: formatPrice(discount),
+      rule: couponAnalytics({ conditionFee: fee }, type, 2),
+    };
+  if (display?.key === ACTIVITY_KEY_TYPE.fixed) return { figure: '抵扣券' };
+  if (!percent) return undefined;
+  const rule = couponAnalytics({ conditionFee: fee, conditionQuantity: quantity }, undefined, 2);
+  return { figure: formatPercent(percent), unit: '折', rule };
+}
+
+/** Where a coupon can be used. */
+export const couponFit = ({ source, brandNames, extra }: UserCoupon): string => {
+  if (source !== settings.brandCouponSource) return extra?.fitShop ?? '';
+  return brandNames?.length ? `适用品牌：${brandNames.join(',')}` : '';
+};
+
+/** The customer for whom a salesman claims. */
+export type CouponBuyer = { buyerId?: Id | null; authId?: Id | null };
