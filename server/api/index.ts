@@ -12,6 +12,7 @@ import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
 import { fileRoutes } from './files';
 import { homeRoutes } from './home';
+import { invoiceRoutes } from './invoices';
 import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
 import { loginRoutes } from './login';
@@ -46,6 +47,7 @@ export const routes: Routes = merge(
   certificationRoutes,
   profileRoutes,
   addressRoutes,
+  invoiceRoutes,
   mapRoutes,
   userCenterRoutes,
 );

@@ -1,4 +1,4 @@
-import { flag, hidden, id, record, text } from '@/kernel/param';
+import { flag, hidden, id, oneOf, record, text } from '@/kernel/param';
 
 const choice = {
   /** The address that the order has now. */
@@ -31,6 +31,13 @@ export const accountParams = {
   SelectAddress: choice,
   /** Without an address the form makes a new one. After a reload of the page the id is left. */
   CreateAddress: { addressInfo: address, id },
+  InvoiceSelect: {
+    /** An order that is being made, or one that was placed without an invoice. */
+    from: oneOf('preorder', 'order'),
+    orderId: id,
+    /** Whether the goods can have a VAT invoice; not unless it is said. */
+    supportVAT: flag,
+  },
   LocateSelectAddress: { isLocationPermissionGranted: flag },
 };
 

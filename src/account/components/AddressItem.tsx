@@ -50,7 +50,7 @@ export function AddressItem({ address, isSelected, isOutOfReach, onChoose, ...ac
           <Icon type="ic-zorva-bianji" size={18} color={themes.$lightGray} />
         </Pressable>
       </View>
-      <View style={styles.footer}>
+      <View style={[styles.footer, isSelected && styles.besideMark]}>
         <KitCheckbox checked={isDefault} onChange={() => isDefault || actions.onMakeDefault()}>
           设为默认地址
         </KitCheckbox>
@@ -108,6 +108,7 @@ const styles = createStyle({
     borderTopWidth: 1,
     borderTopColor: '$colorBorder',
   },
+  besideMark: { paddingRight: 20 },
   delete: { fontSize: 14, color: '$gray' },
   mark: {
     position: 'absolute',

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
@@ -24,8 +23,8 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
+import { useBusy } from '../lib/useBusy';
 import { AddressItem } from './AddressItem';
 
 type Props = Pick<ScreenProps<'SelectAddress'>, 'navigation'> &
@@ -40,17 +39,8 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
     reloadOnShow: true,
   });
   const { value: mayChoose = true } = useRecord(mayChooseAddress, []);
-  const [isBusy, setBusy] = useState(false);
-
-  const change = useSubmit(
-    async (send: () => Promise<unknown>) => {
-      setBusy(true);
-      await send()
-        .then(addresses.reload)
-        .finally(() => setBusy(false));
-    },
-    () => {},
-  );
+  const { isBusy, run } = useBusy();
+  const change = (send: () => Promise<unknown>) => run(() => send().then(addresses.reload));
 
   const choose = ({ id }: ShippingAddress) => {
     choosePreOrder({ selectedAddressId: id });

@@ -1,0 +1,113 @@
+import { Text } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { Empty } from '@/components/page/Empty';
+import { RecordPage } from '@/components/page/RecordPage';
+import { CropImage } from '@/components/picture/CropImage';
+import { createStyle } from '@/components/theme';
+import { pictures } from '@/images';
+import { INVOICE_KIND } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { useRecord } from '@/kernel/useRecord';
+import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
+import { removeInvoice } from '../lib/removeInvoice';
+import { useBusy } from '../lib/useBusy';
+import { InvoiceCard } from './InvoiceCard';
+
+type Props = {
+  title?: string;
+  /** False: titles for VAT invoices can't be chosen. */
+  supportVAT?: boolean;
+  /** Says why they can't. */
+  showSupportVATTip?: boolean;
+  /** Gets the title that was tapped; no other is taken until it has ended. */
+  handleSelect?: (title: InvoiceTitle) => Promise<unknown>;
+};
+
+/** The buyer's invoice titles: to keep them, or to choose one. */
+export function InvoiceTitles({
+  title = '发票信息',
+  supportVAT = true,
+  showSupportVATTip = false,
+  handleSelect,
+}: Props) {
+  const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
+  const { isBusy, run } = useBusy();
+  const change = (send: () => Promise<unknown>) => run(() => send().then(titles.reload));
+  const remove = ({ id }: InvoiceTitle) =>
+    showConfirmDialog('删除', '确定删除吗？', () => change(() => removeInvoice(id)), {
+      activeOk: true,
+    });
+  return (
+    <RecordPage
+      title={title}
+      record={titles}
+      busy={isBusy}
+      footer={
+        <GradientButton
+          text="新建发票信息"
+          onPress={() => NavigationService.navigate('InvoiceCreate')}
+          styles={{ container: styles.button }}
+        />
+      }
+      contentStyle={styles.rows}
+    >
+      {(rows) =>
+        rows.length ? (
+          <>
+            {showSupportVATTip && !supportVAT ? (
+              <Text style={styles.tip}>当前订单商品不能开具增值税专用发票</Text>
+            ) : null}
+            {rows.map((row) => {
+              const canChoose = supportVAT || row.invoiceKind !== INVOICE_KIND.vat;
+              return (
+                <InvoiceCard
+                  key={row.id}
+                  data={row}
+                  isOff={!canChoose}
+                  handleCheck={
+                    handleSelect && canChoose ? () => run(async () => handleSelect(row)) : undefined
+                  }
+                  handleSetDefault={() => change(() => setDefaultInvoice(row.id))}
+                  handleDelete={() => remove(row)}
+                />
+              );
+            })}
+          </>
+        ) : (
+          <NoTitle />
+        )
+      }
+    </RecordPage>
+  );
+}
+
+const NoTitle = () => (
+  <Empty
+    imgOpt={{
+      imgEle: (
+        <CropImage
+          source={pictures.sprite}
+          width={371}
+          height={319}
+          crop={{ top: 208, left: 144, width: 72, height: 44 }}
+        />
+      ),
+    }}
+    emptyLabel="您暂未添加发票信息~"
+  />
+);
+
+const styles = createStyle({
+  rows: { flexGrow: 1, paddingHorizontal: 12, paddingBottom: 12 },
+  tip: {
+    marginHorizontal: -12,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    fontSize: 13,
+    lineHeight: 18,
+    color: '$primaryColor',
+    backgroundColor: '$tipBackground',
+  },
+  button: { marginVertical: 8, marginHorizontal: 12, height: 45 },
+});

@@ -1,0 +1,10 @@
+import { choosePreOrder } from '@/domain/order/handOver';
+import { store } from '@/kernel/store';
+import { deleteInvoice } from '../invoiceApi';
+
+/** Deletes a title, and takes it out of the order that is being made. */
+export async function removeInvoice(id: number): Promise<void> {
+  await deleteInvoice(id);
+  const chosen = store.get('preOrderCommonData')?.selectedInvoice?.id;
+  if (String(chosen) === String(id)) choosePreOrder({ selectedInvoice: null });
+}

@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { SegmentedControl } from '@/components/button/SegmentedControl';
+import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { toast } from '@/components/overlay/toast';
+import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { leave } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { INVOICE_KIND, INVOICE_TYPE, TAX_NUMBER_REG } from '@/kernel/constants';
+import type { ScreenProps } from '@/kernel/routes';
+import { createInvoice, type InvoiceTitle } from '../invoiceApi';
+import { useBusy } from '../lib/useBusy';
+
+type NewTitle = Omit<InvoiceTitle, 'id' | 'isDefault'>;
+type FormProps = { onSubmit: (title: NewTitle) => Promise<unknown> };
+
+const FORMS = { 电子普通发票: ElectronicInvoiceForm, 增值税专用发票: VatInvoiceForm };
+
+/** Makes a new title for invoices. */
+export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate'>) {
+  const [kind, setKind] = useState<keyof typeof FORMS>('电子普通发票');
+  const { isBusy, run } = useBusy();
+  const create = (title: NewTitle) =>
+    run(async () => {
+      await createInvoice(title);
+      toast.info('创建成功');
+      leave(navigation);
+    });
+  const Form = FORMS[kind];
+  return (
+    <SafePage>
+      <Header title="新建发票" headerStyle={styles.header} />
+      <KeyboardScroll contentStyle={styles.content}>
+        <SegmentedControl
+          values={Object.keys(FORMS)}
+          onValueChange={(value) => setKind(value as keyof typeof FORMS)}
+          style={styles.kinds}
+        />
+        <Form onSubmit={create} />
+      </KeyboardScroll>
+      <LoadingOverlay loading={isBusy} />
+    </SafePage>
+  );
+}
+
+function ElectronicInvoiceForm({ onSubmit }: FormProps) {
+  const [isCompany, setCompany] = useState(false);
+  return (
+    <>
+      <View style={styles.receiver}>
+        <Text style={styles.label}>发票抬头</Text>
+        <SegmentedControl
+          values={['个人', '公司']}
+          onValueChange={(value) => setCompany(value === '公司')}
+          style={styles.types}
+        />
+      </View>
+      <PackInputForm<{ company: string; taxpayerCode: string }>
+        packInputArray={isCompany ? companyFields : []}
+        submitText="保存"
+        onSubmit={(values) =>
+          onSubmit({
+            ...values,
+            invoiceKind: INVOICE_KIND.electronic,
+            invoiceType: isCompany ? INVOICE_TYPE.company : INVOICE_TYPE.person,
+            title: isCompany ? values.company : '个人',
+          })
+        }
+      />
+    </>
+  );
+}
+
+type VatValues = Record<
+  'title' | 'taxpayerCode' | 'regAddress' | 'regPhone' | 'regBankName' | 'regBankAccount',
+  string
+>;
+
+function VatInvoiceForm({ onSubmit }: FormProps) {
+  return (
+    <PackInputForm<VatValues>
+      packInputArray={vatFields}
+      submitText="保存"
+      onSubmit={(values) => onSubmit({ ...values, invoiceKind: INVOICE_KIND.vat })}
+    />
+  );
+}
+
+const field = <Name extends string>(
+  name: Name,
+  text: string,
+  pattern?: RegExp,
+  message = `${text}不能超过50个字符`,
+): TextDescriptor<Record<Name, string>> => ({
+  name,
+  text,
+  rules: [{ required: true, message: `请填写${text}` }, ...(pattern ? [{ pattern, message }] : [])],
+});
+
+const taxpayerCode = (message: string) => ({
+  ...field('taxpayerCode', '纳税人识别码', TAX_NUMBER_REG, message),
+  autoCapitalize: 'characters' as const,
+  autoCorrect: false,
+});
+
+const companyFields = [
+  field('company', '公司抬头', /^.{0,80}$/, '请输入正确的公司抬头(不超80个字符)'),
+  {
+    ...taxpayerCode('请输入15或者18或者20位大写字母、数字组成的纳税人识别码'),
+    last: true,
+  },
+];
+
+const vatFields = [
+  field('title', '公司抬头', /^.{0,50}$/),
+  taxpayerCode('纳税人识别码应为15或者18或者20位大写字母、数字组成'),
+  field('regAddress', '注册地址', /^.{0,50}$/),
+  { ...field('regPhone', '注册电话'), keyboardType: 'phone-pad' as const },
+  field('regBankName', '开户银行', /^.{0,50}$/),
+  {
+    ...field('regBankAccount', '银行账号', /^.{0,50}$/),
+    keyboardType: 'number-pad' as const,
+    last: true,
+  },
+];
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { paddingHorizontal: 12, paddingBottom: 24 },
+  kinds: { marginVertical: 16 },
+  receiver: {
+    height: 54,
+    marginBottom: 8,
+    paddingHorizontal: 15,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderRadius: 4,
+    backgroundColor: '$white',
+  },
+  label: { fontSize: 16, color: '$gray' },
+  types: { width: 150 },
+});

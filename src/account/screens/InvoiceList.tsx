@@ -1,0 +1,6 @@
+import { InvoiceTitles } from '../components/InvoiceTitles';
+
+/** Where buyers keep the titles for their invoices. */
+export default function InvoiceList() {
+  return <InvoiceTitles />;
+}

@@ -1,0 +1,26 @@
+import { leave } from '@/components/page/leave';
+import { choosePreOrder } from '@/domain/order/handOver';
+import type { ScreenProps } from '@/kernel/routes';
+import { InvoiceTitles } from '../components/InvoiceTitles';
+import { type InvoiceTitle, makeupInvoice } from '../invoiceApi';
+
+/** Lets the buyer choose the title for the invoice of an order. */
+export default function InvoiceSelect({ navigation, route }: ScreenProps<'InvoiceSelect'>) {
+  const { from, orderId, supportVAT = false } = route.params;
+
+  async function choose(title: InvoiceTitle) {
+    if (from === 'preorder') choosePreOrder({ selectedInvoice: title });
+    else if (orderId) await makeupInvoice(orderId, title);
+    leave(navigation);
+  }
+
+  const canChoose = from === 'preorder' || (from === 'order' && orderId !== undefined);
+  return (
+    <InvoiceTitles
+      title="选择发票信息"
+      supportVAT={supportVAT}
+      showSupportVATTip
+      handleSelect={canChoose ? choose : undefined}
+    />
+  );
+}
