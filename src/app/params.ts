@@ -2,12 +2,19 @@ import { accountParams } from '@/account/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
 import type { ParamReaders } from '@/kernel/param';
+import { declareParams } from '@/kernel/routeParams';
 import { loginParams } from '@/login/params';
+import { paymentParams } from '@/payment/params';
+import { walletParams } from '@/wallet/params';
 
 /** What the screens are opened with, one line for each feature. */
 export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...loginParams,
   ...accountParams,
+  ...paymentParams,
+  ...walletParams,
   ...designParams,
   ...developerParams,
 };
+
+declareParams(params);

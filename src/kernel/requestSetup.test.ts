@@ -3,6 +3,7 @@ import { startPlatform } from '../../tests/support/platform';
 import * as appInfo from './appInfo';
 import { AGREE_PRIVACY, LOGIN_FROM } from './constants';
 import { NavigationService } from './navigation';
+import { writeParam } from './param';
 import { quietly, request } from './request';
 import { initNetWork, initSupplierNetWork } from './requestSetup';
 import type { RouteName } from './routes';
@@ -153,6 +154,17 @@ describe('without a login', () => {
     expect(JSON.parse((await appStorage.get(LOGIN_FROM)) ?? '')).toEqual({
       routeName: name,
       params,
+    });
+  });
+
+  test('the way back holds no hidden parameter', async () => {
+    const card = { bankaccounts: '6222000100010001234', walletnum: 'WX2000100001' };
+    current = { name: 'BankModify', params: { orderId: 3, ...{ param: writeParam(card) } } };
+    await call();
+    await settle();
+    expect(JSON.parse((await appStorage.get(LOGIN_FROM)) ?? '')).toEqual({
+      routeName: 'BankModify',
+      params: { orderId: 3 },
     });
   });
 

@@ -14,6 +14,7 @@ import {
   type SentOptions,
   UPLOAD_PATH,
 } from './request';
+import { openParams } from './routeParams';
 import { authRoutes, startRoutes } from './routes';
 import { settings } from './settings';
 import { appStorage } from './storage';
@@ -188,7 +189,9 @@ export async function unauthorized(
   // The calls made behind the start screens must not lead past the privacy consent.
   if (ALLOW_LIST.includes(name) || name in startRoutes) return;
 
-  await appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name, params }));
+  // The way back is stored in the clear.
+  const from = { routeName: name, params: params && openParams(name, params) };
+  await appStorage.set(LOGIN_FROM, JSON.stringify(from));
   // Of several calls refused at once the first has opened it.
   if (NavigationService.getCurrentNav()?.name === 'Login') return;
   const staysBelow = WITHOUT_REPLACE_ROUTES.includes(name) || TABS_TO_RETURN_TO.includes(name);
