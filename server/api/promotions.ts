@@ -1,7 +1,7 @@
-import type { ClaimResult } from '@/domain/promotion/couponApi';
+import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
 import type { IntegralAward } from '@/domain/promotion/integral';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { claimCoupon } from '../rules/coupons';
+import { claimCoupon, grantForShare } from '../rules/coupons';
 import { rewardTask } from '../rules/points';
 import { currentRelation } from './account';
 
@@ -25,6 +25,12 @@ export const promotionRoutes: Routes = {
     for (const couponId of (call.query.activityIds ?? '').split(','))
       claimCoupon(call.state, Number(couponId), id, Date.now());
     return true;
+  },
+
+  // Once a day somebody who shares goods gets a coupon.
+  'GET /api/promotion/userCoupon/obtainForShare': (call): ShareGrant => {
+    const num = grantForShare(call.state, userOf(call).id, Date.now());
+    return { result: num > 0, num };
   },
 
   'POST /api/promotion/userCoupon/valets/obtain': (call): ClaimResult => {

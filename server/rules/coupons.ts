@@ -44,6 +44,25 @@ export function claimCoupon(state: PlatformState, couponId: number, userId: numb
   return claimsLeft(state, couponId, userId);
 }
 
+const DAY = 86_400_000;
+const SHARE_COUPON = 9102;
+
+/** How many coupons a share brings: one a day. */
+export function grantForShare(state: PlatformState, userId: number, now: number): number {
+  const isRecent = state.coupons.some(
+    (mine) => mine.userId === userId && mine.isForShare && mine.claimedAt > now - DAY,
+  );
+  if (isRecent) return 0;
+  state.coupons.push({
+    id: nextId(state),
+    userId,
+    couponId: SHARE_COUPON,
+    claimedAt: now,
+    isForShare: true,
+  });
+  return 1;
+}
+
 /** An order has used it up; a closed one gives it back. */
 export const isUsed = (
   { purchases, orders }: PlatformState,

@@ -12,7 +12,14 @@ export type PointMove = {
 };
 
 /** A coupon that a user has claimed. Whether it is used up, his orders tell. */
-export type UserCoupon = { id: number; userId: number; couponId: number; claimedAt: number };
+export type UserCoupon = {
+  id: number;
+  userId: number;
+  couponId: number;
+  claimedAt: number;
+  /** Given for sharing goods. */
+  isForShare?: boolean;
+};
 
 export type GiftCard = { id: number; userId?: number; name: string; secret: string };
 export type CardMove = { at: number; cardId: number; amount: number; orderId?: number };

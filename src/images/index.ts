@@ -35,5 +35,7 @@ export const pictures = {
   'coupon/normal': require('./coupon/normal.svg') as number,
   'coupon/gray': require('./coupon/gray.svg') as number,
   'coupon/inactive': require('./coupon/inactive.svg') as number,
+  share_award: require('./share_award.svg') as number,
+  wechat_circle: require('./wechat_circle.svg') as number,
   membership_label: require('./membership_label.svg') as number,
 } as const;

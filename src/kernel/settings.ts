@@ -38,6 +38,8 @@ export type Settings = {
   pictureUrl: string;
   /** Where published packages lie as `<package>@<version>/<file>`, without a trailing "/". */
   packageUrl: string;
+  /** Account of the platform's mini program in the chat app, to which shared cards lead. */
+  miniProgram: string;
   /** Coupons of this source are for some brands, which their cards name. */
   brandCouponSource: string;
   /** Opens a page address, appended to it, in the outside learning app. */
@@ -68,6 +70,7 @@ const defaults: Settings = {
   downloadUrl: 'https://m.xiaohe.example/download',
   pictureUrl: 'https://pictures.xiaohe.example',
   packageUrl: 'https://packages.xiaohe.example',
+  miniProgram: 'gh_4c81f2a90b37',
   brandCouponSource: 'BRAND_CLUB',
   learningAppLink: 'learning://open?url=',
 };

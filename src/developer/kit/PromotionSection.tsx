@@ -6,6 +6,8 @@ import { CouponCard } from '@/domain/promotion/CouponCard';
 import { CouponListPopup } from '@/domain/promotion/CouponListPopup';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
+import { goodsCards } from '@/domain/promotion/shareCards';
+import { useShareModal } from '@/domain/promotion/useShareModal';
 
 const DAY = 86_400_000;
 const began = Date.now() - DAY;
@@ -40,9 +42,16 @@ const promotions = [
   ['emit.free.gift', { fee: 30000 }],
 ] as const;
 
+const { webPage, miniProgram } = goodsCards({
+  itemId: 200001,
+  operatorId: 1001,
+  titles: { webPage: '果味汽水', miniProgram: '果味汽水 ¥12' },
+});
+
 /** Coupons in all their states, and how promotions are worded. */
 export function PromotionSection() {
   const modal = useModal();
+  const { openShareModal } = useShareModal(webPage, miniProgram);
   const sheet = <CouponListPopup coupons={offers} onHide={modal.hide} />;
   return (
     <View style={styles.page}>
@@ -52,6 +61,9 @@ export function PromotionSection() {
       ))}
       <KitButton style={styles.button} onPress={() => modal.showBottom({ content: sheet })}>
         领券弹窗
+      </KitButton>
+      <KitButton style={styles.button} onPress={openShareModal}>
+        分享商品
       </KitButton>
       <Title text="已领取" />
       {owned.map((data) => (

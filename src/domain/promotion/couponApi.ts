@@ -23,3 +23,9 @@ export const receiveNewUserCoupon = (ids: string) =>
 
 export const receiveCoupon = (activityId: Id) =>
   post(`obtain?activityId=${encodeURIComponent(activityId)}`);
+
+/** Some shares bring coupons. */
+export type ShareGrant = { result?: boolean; num?: number };
+
+export const obtainForShare = () =>
+  request<ShareGrant | null>('/api/promotion/userCoupon/obtainForShare');

@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react';
+import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
+import { type StatedModalHandle, showStatedModal } from '@/components/overlay/statedModal';
+import { toast } from '@/components/overlay/toast';
+import { sourceTypeEnum } from '@/kernel/constants';
+import { store } from '@/kernel/store';
+import { obtainForShare } from './couponApi';
+import { getIntegralAndToast, IntegralTaskCode } from './integral';
+import { ShareAwardCoupons } from './ShareAwardCoupons';
+import type { ShareContent } from './shareCards';
+import { WechatSharePanel } from './WechatSharePanel';
+
+/**
+ * Lets people share a page of the app: `openShareModal` slides up the channels that their phone
+ * has. Friends get the card for the mini program, where there is one.
+ */
+export function useShareModal(
+  shareContent: ShareContent,
+  shareContentForWechatMini?: ShareContent,
+) {
+  const modal = useModal();
+  const panel = useRef<StatedModalHandle>(undefined);
+  const isOpen = useRef(false);
+
+  const hide = () => {
+    isOpen.current = false;
+    panel.current?.hide();
+  };
+  const destroy = () => {
+    isOpen.current = false;
+    panel.current?.destroy();
+  };
+  // It lies above all screens, and would outlive its own.
+  useEffect(() => destroy, []);
+
+  function openShareModal() {
+    if (isOpen.current) return;
+    isOpen.current = true;
+    panel.current = showStatedModal({
+      popup: true,
+      maskClosable: true,
+      animationType: 'slide-up',
+      onClose: () => {
+        isOpen.current = false;
+      },
+      content: (
+        <WechatSharePanel
+          shareContent={shareContent}
+          shareContentForWechatMini={shareContentForWechatMini}
+          onCancel={hide}
+          onShareResult={(result, error) => {
+            if (result?.success && shareContent.isGoodsShare) reward(modal);
+            else if (!result?.success && error) toast.fail('分享失败');
+          }}
+        />
+      ),
+    });
+  }
+
+  return { openShareModal, hide, destroy };
+}
+
+/** Whoever shares goods earns points, and sometimes coupons. */
+async function reward(modal: ModalOperations) {
+  const user = store.get('user');
+  if (!user?.id) return;
+  getIntegralAndToast(IntegralTaskCode.sharing);
+  const grant = await obtainForShare().catch(() => null);
+  const isShop =
+    user.sourceType !== sourceTypeEnum.SalesMan &&
+    store.get('authUser')?.authenticationStatus === '1';
+  if (grant?.result && isShop)
+    modal.showMid({ content: <ShareAwardCoupons num={grant.num} onClose={modal.hide} /> });
+}
