@@ -1,6 +1,7 @@
 import type { Routes } from '../call';
 import { type Place, places } from '../data/places';
 import { regionPath } from '../data/regions';
+import { drawMap } from '../pictures/map';
 
 const NEARBY = 20;
 
@@ -76,5 +77,16 @@ export const mapRoutes: Routes = {
     // A word for a kind of place comes first, and is none itself.
     const kind = { name: words, district: [], address: [], adcode: [], location: [] };
     return json({ status: '1', tips: tips.length ? [kind, ...tips] : [] });
+  },
+
+  'GET /v3/staticmap': ({ query }) => {
+    const [longitude = 0, latitude = 0] = (query.location ?? '').split(',').map(Number);
+    const [width = 400, height = 400] = (query.size ?? '').split('*').map(Number);
+    const zoom = Number(query.zoom) || 10;
+    const drawing = drawMap({ longitude, latitude, zoom, width, height });
+    return new Response(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}" font-family="'PingFang SC','Noto Sans CJK SC','WenQuanYi Zen Hei',sans-serif">${drawing}</svg>`,
+      { headers: { 'content-type': 'image/svg+xml' } },
+    );
   },
 };

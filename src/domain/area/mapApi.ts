@@ -33,15 +33,19 @@ function toPlace({ name, address, location }: Raw) {
 }
 
 /** Calls carry where people are: they go encrypted, or stay on this machine. */
-export const secured = (url: string) => url.replace(/^http:(?!\/\/localhost[:/])/, 'https:');
+const secured = (url: string) => url.replace(/^http:(?!\/\/localhost[:/])/, 'https:');
 
-/** Nothing when the service refuses; rejects when it can't be asked. */
-async function ask(path: string, query: Record<string, string>) {
+function addressOf(path: string, query: Record<string, string>) {
   const { url, key } = settings.mapService;
   const pairs = Object.entries({ key, ...query }).map(
     ([name, value]) => `${name}=${encodeURIComponent(value)}`,
   );
-  const response = await fetch(`${secured(`${url}/`)}${path}?${pairs.join('&')}`);
+  return `${secured(`${url}/`)}${path}?${pairs.join('&')}`;
+}
+
+/** Nothing when the service refuses; rejects when it can't be asked. */
+async function ask(path: string, query: Record<string, string>) {
+  const response = await fetch(addressOf(path, query));
   const answer = recordOf(await response.json());
   return String(answer.status) === '1' ? answer : undefined;
 }
@@ -81,4 +85,10 @@ export async function searchAddress(
       adcode: textOf(tip.adcode),
     }))
   );
+}
+
+/** The address of a drawn map with the place in its middle. */
+export function mapPicture(location: string, width: number, height: number): string {
+  const size = `${Math.round(width)}*${Math.round(height)}`;
+  return addressOf('v3/staticmap', { location, zoom: '17', scale: '2', size });
 }

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getPosition, locationService } from '@/device/position';
+import { geocode, type Surroundings } from '@/domain/area/mapApi';
+import { toMapLocation } from '@/domain/area/mapPosition';
+import { deviceEvents } from '@/kernel/events';
+import { isAndroid } from '@/kernel/platform';
+import { useSubmit } from '@/kernel/useSubmit';
+import { within } from '@/kernel/utils';
+
+/** The phone's position and the map's answers come in this time, or not at all. */
+export const PATIENCE = 15_000;
+
+/** Where the map stands until the phone has found itself. */
+const START = '116.310003,39.991957';
+
+/** What keeps the phone from being found. */
+type Obstacle = 'service' | 'permission';
+
+/** Finds the phone, and again when its location service is switched on, and what lies around it. */
+export function useSurroundings(hasPermission: boolean) {
+  const [location, setLocation] = useState(START);
+  const [isFound, setFound] = useState(false);
+  const [surroundings, setSurroundings] = useState<Surroundings>();
+  const [isLocating, setLocating] = useState(false);
+  const [obstacle, setObstacle] = useState<Obstacle>();
+
+  const locate = useSubmit(async () => {
+    setLocating(true);
+    const position = await within(PATIENCE, getPosition()).catch(() => undefined);
+    setLocating(false);
+    if (!position) return setObstacle('permission');
+    if (!position.latitude || !position.longitude) return;
+    const found = toMapLocation(position);
+    setLocation(found);
+    setFound(true);
+    setSurroundings(await within(PATIENCE, geocode(found)).catch(() => undefined));
+  });
+
+  const start = useEffectEvent((isOn: boolean) => {
+    if (!isOn) setObstacle('service');
+    else if (hasPermission) locate();
+    else setObstacle('permission');
+  });
+  const goOn = useEffectEvent(({ isEnabled }: { isEnabled?: boolean }) => {
+    if (!isEnabled) return;
+    setObstacle(undefined);
+    locate();
+  });
+  useEffect(() => {
+    if (!isAndroid) return;
+    locationService?.registerAndroidReceiver();
+    const subscription = deviceEvents.addListener('gpsStatusChanged', goOn);
+    if (locationService) locationService.getGPSState(start);
+    else start(true);
+    return () => {
+      locationService?.unRegisterAndroidReceiver();
+      subscription.remove();
+    };
+  }, []);
+
+  return {
+    location,
+    isFound,
+    surroundings,
+    isLocating,
+    obstacle,
+    dismiss: () => setObstacle(undefined),
+  };
+}
