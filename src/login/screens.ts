@@ -1,14 +1,17 @@
 import type { ScreenLoaders } from '@/kernel/routes';
 
+type Name = keyof typeof import('./allScreens')['allScreens'];
+const screen = (name: Name) => async () => (await import('./allScreens')).allScreens[name]();
+
 export const loginScreens = {
-  Login: () => import('./screens/Login'),
-  OperatorList: () => import('./screens/OperatorList'),
-  OneKeyLoginWeb: () => import('./screens/OneKeyLoginWeb'),
-  SupplierLogin: () => import('./screens/SupplierLogin'),
-  BindAccount: () => import('./screens/BindAccount'),
-  BindWXloginAccuntAndPassord: () => import('./screens/BindWXloginAccuntAndPassord'),
-  BindWXloginOneKey: () => import('./screens/BindWXloginOneKey'),
-  SignUp: () => import('./screens/SignUp'),
-  SignUpForShop: () => import('./screens/SignUpForShop'),
-  ForgetPassword: () => import('./screens/ForgetPassword'),
+  Login: screen('Login'),
+  OperatorList: screen('OperatorList'),
+  OneKeyLoginWeb: screen('OneKeyLoginWeb'),
+  SupplierLogin: screen('SupplierLogin'),
+  BindAccount: screen('BindAccount'),
+  BindWXloginAccuntAndPassord: screen('BindWXloginAccuntAndPassord'),
+  BindWXloginOneKey: screen('BindWXloginOneKey'),
+  SignUp: screen('SignUp'),
+  SignUpForShop: screen('SignUpForShop'),
+  ForgetPassword: screen('ForgetPassword'),
 } satisfies ScreenLoaders;

@@ -141,20 +141,6 @@ export const getOperatorList = (userId: number | string, { quiet = false } = {})
 export const getShopCategoryInfo = () =>
   request<number | string>('/api/user/web/current-user-industryid');
 
-/** The plain form of the buyer login, used right after a registration. */
-export async function login(
-  account: string,
-  password: string,
-  extra: Record<string, unknown> = {},
-) {
-  // The first screen does without its code.
-  const { passwordDigest } = await import('./passwordDigest');
-  return request<LoginAnswer>('/api/user/web/login/buyer/identify', {
-    method: 'POST',
-    data: { password: passwordDigest(password), isApp: true, identify: account, ...extra },
-  });
-}
-
 export const loginAgainByUserId = (userId: number | string) =>
   request<LoginAnswer>('/api/user/web/login/singinByUserId', {
     method: 'POST',

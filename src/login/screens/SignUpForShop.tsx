@@ -1,6 +1,5 @@
-import { login } from '@/domain/session/userApi';
 import { openUserAuth } from '@/domain/session/userAuth';
-import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
+import { createAccount, enterNewAccount, login, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
 /** Registers a shop owner and leads him straight on to the certification of his shop. */
