@@ -3,6 +3,18 @@ import { demoAccounts } from '../data/people';
 import { createState, isSeedName } from '../state';
 import { calm } from '../switches';
 
+const OUTSIDE_PAGE = `<!doctype html>
+<html lang="zh"><head><meta charset="utf-8"><title>外部网页</title>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>
+  body { margin: 0; padding: 24px 16px; font: 16px/1.7 sans-serif; color: #333 }
+  button { height: 44px; padding: 0 24px; border: 0; border-radius: 22px; color: #fff;
+    background: #f51e1d; font-size: 16px }
+</style></head><body>
+<h1>外部网页</h1><p>这是另一个网站的页面。</p>
+<button onclick="(window.ReactNativeWebView || window.parent).postMessage('已点击', '*')">告诉应用</button>
+</body></html>`;
+
 /** For people and browser tests who look behind the platform or upset it; no switch bars them. */
 export const devRoutes: Routes = {
   'GET /dev/accounts': () => demoAccounts,
@@ -17,6 +29,10 @@ export const devRoutes: Routes = {
   /** The text of the captcha of "?token=", else of the newest. */
   'GET /dev/captcha': ({ state, query }) =>
     query.token ? state.captchas.get(query.token) : [...state.captchas.values()].at(-1),
+
+  /** A page of the web that somebody else runs. It tells the app around it what is pressed. */
+  'GET /dev/page': () =>
+    new Response(OUTSIDE_PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
 
   /** The calls that came in. */
   'GET /dev/log': ({ platform }) => platform.log,

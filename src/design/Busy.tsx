@@ -90,7 +90,14 @@ const styles = createStyle({
   text: { fontSize: 15, lineHeight: 24, color: '$gray' },
   refresh: { width: 100, marginTop: 20, backgroundColor: '$primaryColor' },
   refreshText: { fontSize: 15, fontWeight: '500', color: '$white' },
-  row: { flexDirection: 'row', gap: 16, height: 40, marginTop: 24, paddingHorizontal: 20 },
+  row: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    gap: 16,
+    height: 40,
+    marginTop: 24,
+    paddingHorizontal: 20,
+  },
   button: {
     flex: 1,
     height: 40,

@@ -1,27 +1,19 @@
+import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { WebView } from 'react-native-webview';
-import type { PlayerFrameProps } from './playerPage';
+import { WebFrame } from '@/components/web/WebFrame';
 
-/**
- * Shows a player's page. It gets neither the app's cookies nor a channel to the app; a private
- * mode would seem to fit, but on Android it logs the whole app out.
- */
-export const PlayerFrame = ({ html, loading }: PlayerFrameProps) => (
-  <WebView
+/** What a player's page is shown in, and what shows until it is there. */
+type Props = { html: string; loading?: ReactElement };
+
+export const PlayerFrame = ({ html, loading }: Props) => (
+  <WebFrame
+    title="动画"
     source={{ html }}
-    originWhitelist={['*']}
     scrollEnabled={false}
-    javaScriptEnabled
-    domStorageEnabled
-    thirdPartyCookiesEnabled={false}
-    sharedCookiesEnabled={false}
-    allowFileAccess={false}
     startInLoadingState={loading !== undefined}
     renderLoading={loading && (() => loading)}
     style={styles.page}
   />
 );
 
-const styles = StyleSheet.create({
-  page: { width: '100%', height: '100%', backgroundColor: 'transparent' },
-});
+const styles = StyleSheet.create({ page: { backgroundColor: 'transparent' } });

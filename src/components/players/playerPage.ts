@@ -1,8 +1,3 @@
-import type { ReactElement } from 'react';
-
-/** What `PlayerFrame` shows, and what it shows until the page is there. */
-export type PlayerFrameProps = { html: string; loading?: ReactElement };
-
 /** A value inside a page's script: whatever it holds, it stays a value. */
 export const inScript = (value: unknown) =>
   JSON.stringify(value ?? '').replace(

@@ -20,6 +20,7 @@ import { PromotionSection } from './PromotionSection';
 import { SkeletonSection } from './SkeletonSection';
 import { TabsSection } from './TabsSection';
 import { UploadSection } from './UploadSection';
+import { WebSection } from './WebSection';
 import { WheelSection } from './WheelSection';
 
 type Section = {
@@ -43,6 +44,7 @@ const sections: Record<string, Section> = {
   upload: { title: '图片上传与预览', Content: UploadSection },
   goods: { title: '商品卡片', Content: GoodsSection },
   promotion: { title: '优惠券与促销', Content: PromotionSection },
+  web: { title: '网页与装修页', Content: WebSection, scrolls: true },
   players: { title: '动画与扫码', Content: PlayerSection },
   buying: { title: '加入购物车', Content: BuyingSection },
 };

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent } from 'react';
+import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { isLoadable, type WebFrameProps } from './webFrameProps';
+
+/** From here on a page can be read. */
+const READABLE = 0.6;
+
+/** Shows a page. Links to other apps, as those of payments, open these. */
+export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: WebFrameProps) {
+  const canLoad = isLoadable(source);
+  const refuse = useEffectEvent(() => onFailure?.());
+  useEffect(() => {
+    if (!canLoad) refuse();
+  }, [canLoad]);
+  if (!canLoad) return null;
+
+  // A text is nobody's page, and gets nobody's cookies. A private mode would seem to fit, but on
+  // Android it logs the whole app out.
+  const hasCookies = 'uri' in source;
+  return (
+    <WebView
+      allowFileAccess={false}
+      setSupportMultipleWindows={false}
+      sharedCookiesEnabled={hasCookies}
+      thirdPartyCookiesEnabled={hasCookies}
+      {...rest}
+      source={source}
+      onMessage={onMessage && ((event: WebViewMessageEvent) => onMessage(event.nativeEvent.data))}
+      onLoadProgress={({ nativeEvent }) => nativeEvent.progress >= READABLE && onShown?.()}
+      onLoad={() => onShown?.()}
+      onError={() => onFailure?.()}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import type { WebViewProps } from 'react-native-webview';
+
+/**
+ * The phone's web view takes all its own properties; of these a browser's frame knows
+ * `injectedJavaScript`, `javaScriptEnabled`, `containerStyle` and `style`.
+ */
+export type WebFrameProps = Omit<WebViewProps, 'source' | 'onMessage'> & {
+  /** What screen readers call the page. */
+  title: string;
+  /** A page of the web, by its full address, or a page given as text. */
+  source: { uri: string; headers?: Record<string, string> } | { html: string };
+  /**
+   * Gets each text that the page posts by `window.ReactNativeWebView.postMessage`. In a browser a
+   * page of the web can only use `window.parent.postMessage`, and takes no injected script.
+   */
+  onMessage?: (text: string) => void;
+  /** Called when the page can be read, though pictures may still come. */
+  onShown?: () => void;
+  /** Called when there is no page. A browser tells that only where it knows that it is offline. */
+  onFailure?: () => void;
+};
+
+/** Nothing else is opened in the app: neither its files nor a script in the place of an address. */
+export const isLoadable = (source: WebFrameProps['source']) =>
+  'html' in source || /^https?:\/\//i.test(source.uri);

@@ -1,0 +1,19 @@
+import { expect, test } from './journey';
+import { button, openFirst } from './steps';
+
+test('a page in the app is heard, and only that page; it can’t act as the user', async ({
+  page,
+}) => {
+  await openFirst(page, '/developer/kit?section=web');
+  const outside = page.frameLocator('iframe[title="网页"]');
+  await page.evaluate(() => window.postMessage('假消息', '*'));
+  await expect(page.getByText('网页消息：')).toHaveText('网页消息：');
+  await outside.getByRole('button', { name: '告诉应用' }).click();
+  await expect(page.getByText('网页消息：已点击')).toBeVisible();
+  expect(await outside.locator('body').evaluate(() => window.origin)).toBe('null');
+
+  await button(page, 'HTML 内容').click();
+  await expect(page.getByText('网页消息：商品详情')).toBeVisible();
+  await button(page, '无法打开的网页').click();
+  await expect(button(page, '重新加载')).toBeVisible();
+});
