@@ -17,6 +17,7 @@ import {
 } from '../pictures/banners';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
+import { payPicture } from '../pictures/payPictures';
 import {
   avatar,
   captcha,
@@ -98,6 +99,8 @@ export const pictureRoutes: Routes = {
       return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
     const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
+    const paying = payPicture(address);
+    if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))
       return svg(call, 750, 1500, introduction);

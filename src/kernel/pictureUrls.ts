@@ -99,6 +99,15 @@ export const rechargeSuccess = icon('recharge/done.png');
 export const rechargeFaild = icon('recharge/failed.png');
 export const TeamAchivementWenhaoBlack = icon('myteam/question-mark.png');
 
+/** Of the online banks; the rest of the address is a bank's code and ".png". */
+export const BANK_ICONS = icon('bank-icon/');
+
+// The poster of a WeChat group
+export const wxGroupBg = app('wx_group_bg.png');
+export const wxGroupText = app('wx_group_text.png');
+export const wxGroupQrCode = app('wx_group_qr_code.png');
+export const wxGroupBottom = app('wx_group_bottom.png');
+
 // Promotions, membership and goods lists
 export const membership_label = icon('member/label.png');
 export const membership_price_label = icon('member/price-label.png');

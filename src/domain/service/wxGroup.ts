@@ -1,0 +1,13 @@
+import type { Id } from '@/domain/area/positionApi';
+import { request } from '@/kernel/request';
+
+/** Where the group is offered. */
+export const WX_GROUP_ENTRY = { payResult: 0, userCenter: 1, certified: 2, poster: 3 } as const;
+
+/** `result`: address of the QR code of the WeChat group to join; nothing when there is none. */
+export type WxGroup = { result?: string | null };
+
+export const getWXGroup = (
+  entry: (typeof WX_GROUP_ENTRY)[keyof typeof WX_GROUP_ENTRY],
+  operatorId: Id = '',
+) => request<WxGroup | null>('/api/item/shop/wxGroup', { data: { entry, operatorId } });
