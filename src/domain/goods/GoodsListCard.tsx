@@ -55,7 +55,7 @@ export function GoodsListCard({
   };
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole="link"
       accessibilityLabel={item.name}
       activeOpacity={0.8}
       style={styles.row}

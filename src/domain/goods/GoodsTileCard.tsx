@@ -68,7 +68,7 @@ export function GoodsTileCard({
   const open = () => visitItem(item, { customer, letsSalesmenPass: true, onVisit });
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole="link"
       accessibilityLabel={item.name}
       activeOpacity={0.8}
       style={[styles.tile, { width }, wrapStyle]}

@@ -80,7 +80,7 @@ export function HorizontalGoodsCard({
     onPress ?? (id ? () => visitItem({ ...item, id }, { customer, onVisit }) : undefined);
   return (
     <TouchableOpacity
-      accessibilityRole={press ? 'button' : undefined}
+      accessibilityRole={press ? 'link' : undefined}
       accessibilityLabel={name}
       disabled={!press}
       activeOpacity={0.8}

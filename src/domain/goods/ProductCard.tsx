@@ -46,7 +46,7 @@ export function ProductCard({
   };
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole="link"
       accessibilityLabel={itemData.name}
       activeOpacity={0.8}
       style={[styles.card, { width }]}

@@ -99,7 +99,7 @@ function RecommendCard({ item, tileWidth, extraContent, customer }: CardProps) {
   const size = tileWidth ? tileWidth - 8 : 58;
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole="link"
       accessibilityLabel={item.name}
       activeOpacity={0.8}
       style={tileWidth ? [styles.tile, { width: tileWidth }] : styles.row}
