@@ -27,10 +27,10 @@ export const ShareAwardCoupons = ({ num = 0, onClose }: Props) => (
 );
 
 const styles = createStyle({
-  box: { alignItems: 'center', width: Math.min(375, windowWidth), paddingHorizontal: 32 },
+  box: { alignItems: 'center' },
   banner: { zIndex: 1, width: 230, height: 135, marginBottom: -25 },
   card: {
-    alignSelf: 'stretch',
+    width: Math.min(375, windowWidth - 40),
     height: 247,
     alignItems: 'center',
     paddingTop: 44,
