@@ -1,0 +1,45 @@
+type Options = {
+  /** Lets the page's own script run, and no other: whoever wrote the fragment can't guess it. */
+  nonce: string;
+  windowHeight: number;
+};
+
+/**
+ * A page around a fragment of HTML that posts the fragment's height, as a text, whenever it
+ * changes. The fragment is measured, not the page: that is as high as its view, which follows.
+ */
+export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): string =>
+  `<!DOCTYPE html>
+<html><head>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'; object-src 'none'; base-uri 'none'">
+<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0, minimum-scale=1.0, user-scalable=no">
+<style>
+  html, body { margin: 0; padding: 0 }
+  img { max-width: 100%; vertical-align: bottom }
+  #fragment { display: flow-root; overflow-wrap: break-word; font: 14px/1.7 sans-serif; color: #333 }
+</style></head><body><div id="fragment">${inPoints(html, windowHeight)}</div>
+<script nonce="${nonce}">
+  var fragment = document.getElementById('fragment');
+  var last;
+  function report() {
+    var height = String(Math.ceil(fragment.getBoundingClientRect().height));
+    if (height === last || !window.ReactNativeWebView) return;
+    last = height;
+    window.ReactNativeWebView.postMessage(height);
+  }
+  var timer = setInterval(report, 200);
+  addEventListener('load', function () {
+    report();
+    if (!window.ResizeObserver) return;
+    clearInterval(timer);
+    new ResizeObserver(report).observe(fragment);
+  });
+</script></body></html>`;
+
+/** What is measured in parts of the view's height would grow with each report. */
+const inPoints = (html: string, windowHeight: number) =>
+  html.replace(
+    /(\d+(?:\.\d+)?)[sld]?vh\b/gi,
+    (_, part: string) => `${(Number(part) * windowHeight) / 100}px`,
+  );

@@ -1,0 +1,39 @@
+import { PagedList, type PagedListProps } from '@/components/list/PagedList';
+import type { Page } from '@/components/list/pager';
+import { Empty } from '@/components/page/Empty';
+import { Picture } from '@/components/picture/Picture';
+import type { ItemComment } from '../types';
+import { CommentRow, type CommentSource } from './CommentRow';
+
+/** Orders that wait for a comment stand in the same list, drawn by its owner. */
+type Row = { order?: { orderId?: number }; parent?: { id?: number } };
+
+type Props<Answer extends Page<Row>> = Omit<
+  PagedListProps<Answer>,
+  'renderItem' | 'keyExtractor'
+> & {
+  /** Whose comments, for rows that `renderItem` doesn't draw. */
+  source?: CommentSource;
+  renderItem?: PagedListProps<Answer>['renderItem'];
+};
+
+/** Comments, page after page: those on goods, and a buyer's own. */
+export const CommentListBody = <Answer extends Page<Row>>({
+  source,
+  renderItem,
+  ...list
+}: Props<Answer>) => (
+  <PagedList
+    keyExtractor={({ order, parent }: Row) => String(order?.orderId ?? parent?.id)}
+    renderItem={
+      renderItem ?? (({ item }) => <CommentRow data={item as ItemComment} source={source} />)
+    }
+    empty={
+      <Empty
+        imgOpt={{ imgEle: <Picture name="comment_empty" style={{ width: 120, height: 120 }} /> }}
+        emptyLabel="暂无评价"
+      />
+    }
+    {...list}
+  />
+);
