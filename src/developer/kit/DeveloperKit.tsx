@@ -46,7 +46,7 @@ const sections: Record<string, Section> = {
   promotion: { title: '优惠券与促销', Content: PromotionSection },
   web: { title: '网页与装修页', Content: WebSection, scrolls: true },
   players: { title: '动画与扫码', Content: PlayerSection },
-  buying: { title: '加入购物车', Content: BuyingSection },
+  buying: { title: '加购与选规格', Content: BuyingSection },
 };
 
 /** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */

@@ -58,6 +58,8 @@ export type SkuQuestion = Question & {
 type Host = {
   /** Covers the page while something to choose from is on its way. */
   cover: (isCovered: boolean) => void;
+  /** Fetches the sheet itself. */
+  prepare: () => Promise<void>;
   show: (question: SkuQuestion | undefined) => void;
 };
 
@@ -114,7 +116,7 @@ async function search(
     return undefined;
   }
   if (!isMultiSku(skus)) return { sku: first, quantity: clickCartCount || minimumOf(first) };
-  const firstData = await loadSku(first, customer);
+  const [firstData] = await Promise.all([loadSku(first, customer), prepareSheet()]);
   // Who has gone on meanwhile is not held up.
   return page === pageInFront() ? { goods, customer, skus, first, firstData } : undefined;
 }
@@ -124,6 +126,12 @@ const activityInFront = (): number | string => {
   const params = NavigationService.getParams() as { activityId?: number | string } | undefined;
   return params?.activityId ?? '';
 };
+
+const prepareSheet = () =>
+  host?.prepare().catch((reason) => {
+    toast.info('加载失败，请重试');
+    throw reason;
+  });
 
 const pageInFront = () => {
   const state = NavigationService.getRootState();
