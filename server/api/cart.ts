@@ -29,7 +29,7 @@ export const cartRoutes: Routes = {
     call,
   ): Pick<CartRenderData, 'cartGroup' | 'cartSummary'> => {
     const { cartGroup, cartSummary } = render(call);
-    return { cartGroup: cartGroup && { ...cartGroup, childGroups: [] }, cartSummary };
+    return { cartGroup, cartSummary };
   },
 
   'POST /api/trade/cart/add': (call): AddCartAnswer => {

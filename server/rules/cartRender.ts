@@ -8,7 +8,7 @@ import type {
   ExchangeActivity,
   SettlementGroup,
 } from '@/domain/goods/cart';
-import type { Exchange, Promotion } from '../data/deals';
+import { coupons, type Exchange, type Promotion } from '../data/deals';
 import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import {
@@ -20,6 +20,7 @@ import {
   priceExtra,
 } from './cartLines';
 import { type CartOwner, cartOf } from './carts';
+import { drawClaimable } from './coupons';
 import { exchanges, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
 import { type Quote, quote } from './quote';
@@ -118,7 +119,12 @@ const warehousesOf = (view: CartView, lines: QuotedLine[]): CartWarehouseGroup[]
       ...count(view, members),
       warehouse: drawWarehouse(warehouse),
       shopInfos: [{ shopId, shopName: warehouse.name }],
-      shopCouponList: [],
+      shopCouponList: coupons
+        .filter(({ operatorId, goodsIds, code }) => {
+          const isOfShop = !warehouse.vendorId && operatorId === warehouse.operatorId;
+          return isOfShop && !goodsIds && !code;
+        })
+        .map((coupon) => drawClaimable(view.state, coupon, view.owner.buyerId)),
       satisfyMinAmount: (missing ?? warehouse.minAmount) === 0,
       childGroups: [...groupBy(members, (line) => promotionIn(view.priced, line, 'shop'))].flatMap(
         ([group, inGroup]): CartWarehouseGroup['childGroups'] => {

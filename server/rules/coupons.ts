@@ -33,6 +33,23 @@ export function claimsLeft(
   return { remain: Math.min(Math.max(0, CLAIMS.each - own.length), totalRemain), totalRemain };
 }
 
+/** A coupon as cards offer it to those who may still claim it. */
+export function drawClaimable(state: PlatformState, coupon: Coupon, userId: number | undefined) {
+  const { id, name, fee, off } = coupon;
+  const { startAt, endAt } = timesOf(state, coupon);
+  return {
+    activity: {
+      id,
+      name,
+      displayName: `满${fee / 100}减${off / 100}`,
+      startAt,
+      expiredAt: endAt,
+      ...claimsLeft(state, id, userId),
+    },
+    display: { key: 'fixed.price.best', details: { discount: off, fee } },
+  };
+}
+
 export function claimCoupon(state: PlatformState, couponId: number, userId: number, now: number) {
   const coupon = couponOf(couponId);
   if (!coupon || coupon.code || !runs(state, coupon, now))

@@ -11,7 +11,7 @@ import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { skuPricer, skusAt } from './cards';
-import { claimsLeft } from './coupons';
+import { drawClaimable } from './coupons';
 import { balancePeriodOf, priceIn, promotionsOf, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
 import { findSku } from './stock';
@@ -295,23 +295,7 @@ function activitiesOf(
   kinds.coupon = coupons
     .filter((coupon) => coupon.goodsIds?.includes(goods.id) && runs(state, coupon, now))
     .filter((coupon) => (coupon.operatorId ?? operatorId) === operatorId)
-    .map((coupon) => {
-      const { startAt, endAt } = timesOf(state, coupon);
-      return {
-        activity: {
-          id: coupon.id,
-          name: coupon.name,
-          displayName: `满${coupon.fee / 100}减${coupon.off / 100}`,
-          startAt,
-          expiredAt: endAt,
-          ...claimsLeft(state, coupon.id, buyerId),
-        },
-        display: {
-          key: 'fixed.price.best',
-          details: { discount: coupon.off, fee: coupon.fee },
-        },
-      };
-    });
+    .map((coupon) => drawClaimable(state, coupon, buyerId));
   return kinds;
 }
 

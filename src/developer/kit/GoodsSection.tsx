@@ -3,7 +3,12 @@ import { ScrollView, Text, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
-import { getBrowseSearch, getPurchaseSearch, getSearchResult } from '@/domain/goods/api';
+import {
+  getBrowseSearch,
+  getPurchaseSearch,
+  getSearchResult,
+  requestCategoryResult,
+} from '@/domain/goods/api';
 import { CartButton } from '@/domain/goods/CartButton';
 import { GoodsListCard } from '@/domain/goods/GoodsListCard';
 import { GoodsTileCard } from '@/domain/goods/GoodsTileCard';
@@ -11,8 +16,6 @@ import { type GoodsWithSkus, toGoodsListItem } from '@/domain/goods/goodsListIte
 import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
 import { ProductCard } from '@/domain/goods/ProductCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/goods/ProductRecommender';
-import type { SearchResult } from '@/domain/goods/types';
-import { request } from '@/kernel/request';
 import { useRecord } from '@/kernel/useRecord';
 
 /** The newest goods of the stand-in are those that show special states. */
@@ -23,7 +26,7 @@ const OF_MILK = { itemIds: 100201, pageNo: 1, pageSize: 18 };
 const load = async () => {
   const [found, stocked, milk, others, matching] = await Promise.all([
     getSearchResult(NEWEST),
-    request<SearchResult>('/api/item/mall/search-with-sku', { data: NEWEST }),
+    requestCategoryResult(NEWEST),
     getSearchResult({ keyword: '牛奶' }),
     getBrowseSearch(OF_MILK),
     getPurchaseSearch(OF_MILK),

@@ -3,6 +3,7 @@ import type { Id } from '@/domain/area/positionApi';
 import { CART_TYPE } from '@/kernel/constants';
 import { getChannel, isIOS } from '@/kernel/platform';
 import { request } from '@/kernel/request';
+import type { GoodsWithSkus } from './goodsListItem';
 import { argsStrify } from './searchArgs';
 import type {
   ActivityImageConfig,
@@ -22,8 +23,14 @@ const part = (id: Id) => encodeURIComponent(id);
 
 // Searches
 
-export async function getSearchResult(args: SearchArgs): Promise<SearchResult> {
-  const result = await request<SearchResult>('/api/item/mall/search', { data: argsStrify(args) });
+export const getSearchResult = (args: SearchArgs) => search('/api/item/mall/search', args);
+
+/** The same goods, each with its SKUs in stock. */
+export const requestCategoryResult = (args: SearchArgs) =>
+  search<GoodsWithSkus>('/api/item/mall/search-with-sku', args);
+
+async function search<Goods extends MallGoodsItem = MallGoodsItem>(path: string, args: SearchArgs) {
+  const result = await request<SearchResult<Goods>>(path, { data: argsStrify(args) });
   if (!isIOS) return result;
   const data = result.entities.data.map((item) => ({
     ...item,

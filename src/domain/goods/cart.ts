@@ -1,5 +1,6 @@
 import { type AddressArea, getAddressFromStorage } from '@/domain/area/area';
 import type { Id } from '@/domain/area/positionApi';
+import type { UserCoupon } from '@/domain/promotion/coupon';
 import { CART_TYPE } from '@/kernel/constants';
 import { getClientType } from '@/kernel/platform';
 import { request } from '@/kernel/request';
@@ -34,7 +35,7 @@ export type CartRenderQuery = CartCommonParams & {
 export const getCartRenderData = (data: CartRenderQuery) =>
   request<CartRenderData>('/api/trade/cart/query/render', { data });
 
-/** The same cart without its lines: for bars that show its total. */
+/** The same without its exchange purchases: for bars that show its total. */
 export const getCartPartialRender = (data: CartRenderQuery) =>
   request<Pick<CartRenderData, 'cartGroup' | 'cartSummary'>>(
     '/api/trade/cart/query/partial-render',
@@ -72,8 +73,8 @@ export type CartWarehouseGroup = Counts & {
   groupType: 'WAREHOUSE';
   warehouse?: CartWarehouse | null;
   shopInfos?: { shopId: number; shopName: string }[] | null;
-  // biome-ignore lint/suspicious/noExplicitAny: coupon records, as the coupon cards draw them
-  shopCouponList?: any[] | null;
+  /** Coupons of the shop that can be claimed. */
+  shopCouponList?: UserCoupon[] | null;
   /** The ticked goods reach the warehouse's minimum. */
   satisfyMinAmount?: boolean;
   childGroups: (CartLineGroup | CartShopPromotionGroup)[];
@@ -112,6 +113,8 @@ export type CartPromotion = {
   activityDescribe?: string;
   /** The ticked goods reach what it asks for. */
   satisfied: boolean;
+  /** What they lack of the next step: fen, or pieces. */
+  diffAmount?: number;
   display: {
     /** One of `ACTIVITY_KEY_TYPE`. */
     key: string;

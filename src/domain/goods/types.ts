@@ -96,8 +96,8 @@ export type SearchArgs = {
 
 export type FilterOption = { key: Id; name: string };
 
-export type SearchResult = {
-  entities: Page<MallGoodsItem> & { empty?: boolean };
+export type SearchResult<Goods = MallGoodsItem> = {
+  entities: Page<Goods> & { empty?: boolean };
   attributes?: { group: string; nameAndCounts: { name: string; count?: number }[] }[];
   frontCategories?: FilterOption[];
   brands?: FilterOption[];
