@@ -33,7 +33,11 @@ export async function loginAsSupplier(record: SupplierLogin, isLeft = () => fals
   await initSupplierNetWork();
   try {
     await supplierLogin(record);
-    if (isLeft()) await supplierLogout();
+    if (isLeft()) {
+      // A page that is left has other calls go to the buyer's server.
+      await initSupplierNetWork();
+      await supplierLogout();
+    }
   } catch (error) {
     await initNetWork();
     throw error;

@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
 import { request } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, solveCaptcha, type } from '../../../tests/support/steps';
+import { arriveAt, press, solveCaptcha, type, whoIsIn } from '../../../tests/support/steps';
 
 /** The server that an ordinary call reaches now. */
 async function sideInForce({ log }: Platform) {
@@ -54,5 +55,20 @@ test('a supplier logs in with the captcha that is asked for, and stays one', asy
   await act(() => request('/api/any').catch(() => {}));
   await arriveAt('Login');
   await waitFor(async () => expect(await appStorage.get('isLoginToSupplier')).toBe('0'));
+  expect(await sideInForce(platform)).toBe('buyer');
+});
+
+test('a login that was left by going back ends without a word', async () => {
+  const platform = await open();
+  type('请输入您的账号', 'lvyuan');
+  type('请输入您的密码', 'xiaohe123');
+  platform.switches.latency = 100;
+  press('登  录');
+  await screen.findByLabelText('加载中');
+  await act(async () => NavigationService.goBack());
+  const logout = { side: 'supplier', path: '/api/user/web/login/logout', status: 200 };
+  await waitFor(() => expect(platform.log).toContainEqual(expect.objectContaining(logout)));
+  await arriveAt('MainForBusiness');
+  expect(whoIsIn(platform)).toEqual([]);
   expect(await sideInForce(platform)).toBe('buyer');
 });
