@@ -36,6 +36,8 @@ export type KitModalProps = {
   transparent?: boolean;
   closable?: boolean;
   title?: ReactNode;
+  /** What screen readers call it where it has no heading. */
+  accessibilityLabel?: string;
   /** Called by the mask, the close control and the back key. The owner clears `visible`. */
   onClose?: () => unknown;
   style?: StyleProp<ViewStyle>;
@@ -85,6 +87,7 @@ function Sheet({ progress, ...props }: PartProps) {
         accessibilityViewIsModal
         role="dialog"
         aria-modal
+        aria-label={props.accessibilityLabel}
         onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
         style={[
           styles.sheet,
@@ -107,6 +110,7 @@ function Box({ progress, role = 'dialog', ...props }: PartProps & { role?: Role 
         accessibilityViewIsModal
         role={role}
         aria-modal
+        aria-label={props.accessibilityLabel}
         style={[styles.box, props.style, { opacity: progress, transform: [{ scale }] }]}
       >
         <Content {...props} />
@@ -117,7 +121,7 @@ function Box({ progress, role = 'dialog', ...props }: PartProps & { role?: Role 
 
 function Content(props: ContentProps) {
   const { title, closable, onClose, popup, style, bodyStyle, footer = [], children } = props;
-  useReadOut(title);
+  useReadOut(title || props.accessibilityLabel);
   // Sheets, and boxes of a given height, scroll the part of their content that should.
   const laysOutItself = popup || StyleSheet.flatten(style)?.height !== undefined;
   return (

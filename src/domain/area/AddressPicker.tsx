@@ -129,6 +129,7 @@ export function AddressPicker({
         popup
         visible={visible}
         maskClosable
+        accessibilityLabel="选择地区"
         animationType="slide-up"
         onClose={cancel}
         style={styles.sheet}

@@ -26,6 +26,7 @@ export const SkuSheet = ({ visible, onClose, loading = false, children }: SheetP
   <KitModal
     popup
     maskClosable
+    accessibilityLabel="选择规格"
     animationType="slide-up"
     visible={visible}
     onClose={onClose}
