@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { addToCart } from '@/domain/goods/addToCart';
+import { addToCart, cartLineOf } from '@/domain/goods/addToCart';
 import { SkuSelectModal } from '@/domain/goods/SkuSelectModal';
 import { useSkuSheet } from '@/domain/goods/useSkuSheet';
 import type { Customer } from '@/domain/session/customer';
@@ -32,11 +32,9 @@ export function SkuSheetSamples({ customer }: { customer?: Customer }) {
       ))}
       <SkuSelectModal
         {...props}
-        addCart={({ sku, quantity }) => {
-          const { id: skuId, itemId, price, shopId, areaSku } = sku;
-          const line = { skuId, itemId, price, quantity, shopId, operatorId: areaSku.operatorId };
-          return addToCart(line, customer, { toast: '加入购物车成功' });
-        }}
+        addCart={({ sku, quantity }) =>
+          addToCart(cartLineOf(sku, quantity), customer, { toast: '加入购物车成功' })
+        }
         buyNow={({ sku, quantity }) => toast.info(`购买 ${sku.id} × ${quantity}`)}
       />
     </View>

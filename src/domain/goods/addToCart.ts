@@ -5,8 +5,21 @@ import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import { postAddCart } from './api';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
-import type { AddCartLine } from './types';
+import type { AddCartLine, SkuEntry } from './types';
 import { hidesPrices } from './usePriceText';
+
+/** A chosen SKU as the cart takes it. */
+export const cartLineOf = (
+  sku: Omit<SkuEntry, 'originalPrice'>,
+  quantity: number,
+): AddCartLine => ({
+  skuId: sku.id,
+  itemId: sku.itemId,
+  price: sku.price,
+  quantity,
+  shopId: sku.shopId,
+  operatorId: sku.areaSku?.operatorId,
+});
 
 let newest = 0;
 /** The add whose count stands on the badge. */

@@ -42,6 +42,21 @@ test('a cart that meets every case is told with its promotions, and its rows add
   expect(cart.marketingActivityInfoResultList).toMatchObject([{ id: 9004, isValid: true }]);
 });
 
+test('members read what they save, and pay the freight where nobody spares them', async () => {
+  const { state } = await startPlatform();
+  const shop = state.relations.find(
+    ({ userId, sellerId }) => userId === 20008 && sellerId === 1004,
+  );
+  Object.assign(state, { visitor: 20008 });
+  Object.assign(state.accounts.find(({ id }) => id === 20008) ?? {}, { relationId: shop?.id });
+  await postAddCart(line(200007, 1));
+  const { cartSummary: sums } = await render();
+  expect(sums).toMatchObject({ isMemberPrice: 1, shipmentCost: 600, shipmentCostFree: 0 });
+  expect(sums.memberDiscountPrice).toBeGreaterThan(0);
+  expect(sums.memberAmountPrice).toBe(sums.summaryOriginalPrice - sums.memberDiscountPrice);
+  expect(sums.summaryRealPrice).toBe(sums.memberAmountPrice + 600);
+});
+
 const line = (skuId: number, quantity: number) => ({ skuId, itemId: skuId, quantity });
 const refusals: [what: string, skuId: number, quantity: number, reason: string][] = [
   ['more than there is', 2000011, 30, '库存不足，仅剩28箱'],

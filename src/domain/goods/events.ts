@@ -9,12 +9,6 @@ export const REFRESH_CART_PAGE = 'refresh_cart_page';
 /** Opens the quick buy for the goods that come with it: see `quickBuy`. */
 export const QUICK_BUY_EVENT = 'mvisible';
 
-/** With the index of a row behind it: that many pieces of its goods are on their way. */
-export const EVENT_ADD_CART = 'event_add_cart';
-
-/** The same for a strip of recommendations, with the id of the goods behind it. */
-export const RECOMMENT_EVENT_ADD_CART = 'recomment_event_add_cart';
-
 /** Stands in the middle of `addedEvent`. */
 export const EVENT_DESIGN_ADD_CART = 'event_design_add_cart';
 

@@ -67,6 +67,15 @@ test('one SKU is added at once, with the pieces of all taps', async () => {
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+test('a double tap opens one sheet', async () => {
+  const { platform } = await start('certified shop');
+  const [first, second] = [buy(soda), buy(soda)];
+  await ends(second);
+  await screen.findByLabelText('数量');
+  expect(first.onEnd).not.toBeCalled();
+  expect(platform.log.filter(({ path }) => path.includes('/make-up/'))).toHaveLength(1);
+});
+
 test('a closed sheet adds nothing; the next goods have a sheet of their own', async () => {
   const { platform } = await start('certified shop');
   const heard = buy(soda);

@@ -2,7 +2,7 @@ import { toast } from '@/components/overlay/toast';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
-import { addToCart, leadToLogin } from './addToCart';
+import { addToCart, cartLineOf, leadToLogin } from './addToCart';
 import { getCartSearchSku, getItemDynamicInfo } from './api';
 import { addedEvent } from './events';
 import { getItemComboStaticInfo } from './itemData';
@@ -77,14 +77,16 @@ export function setQuickBuyHost(newest: Host | undefined): void {
 export async function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = {}): Promise<void> {
   const { customer, onAdded, onEnd } = options;
   const isSlow = Number(goods.skuNum) > 1;
+  // While the page is covered, only the second half of a double tap can come.
+  const isTwice = isSlow && covers > 0;
   if (isSlow) cover(1);
   // The request client tells a failure.
-  const found = await search(goods, options).catch(() => undefined);
+  const found = isTwice ? undefined : await search(goods, options).catch(() => undefined);
   if (isSlow) cover(-1);
   goods.toggleLoad?.(false);
 
   const chosen = found && 'firstData' in found ? await ask(found) : found;
-  if (chosen && (await add(chosen, customer))) {
+  if (chosen && (await addToCart(cartLineOf(chosen.sku.skuInfo, chosen.quantity), customer))) {
     // Where there is one SKU, the taps have flown already.
     if (chosen !== found) deviceEvents.emit(addedEvent(goods), chosen.quantity);
     onAdded?.(chosen.quantity);
@@ -160,12 +162,6 @@ export async function loadSku(
   ]);
   if (!staticData) throw new Error('These goods are unknown');
   return { staticData, dynamicData: formatProviderDynamicData(id, render, staticData.skusInfo) };
-}
-
-function add({ sku: { skuInfo }, quantity }: ChosenSku, customer: Customer | undefined) {
-  const { id, itemId, price, shopId, areaSku } = skuInfo;
-  const line = { skuId: id, itemId, price, quantity, shopId, operatorId: areaSku?.operatorId };
-  return addToCart(line, customer);
 }
 
 let covers = 0;
