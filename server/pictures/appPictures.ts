@@ -8,6 +8,7 @@ const ownNames: Record<string, string> = {
   'no-messages': 'message_empty',
   activity_goods_empty_new: 'activity_empty',
   city_empty: 'area_empty',
+  discount: 'member_discount',
 };
 
 const drawn: Record<string, string> = {

@@ -50,4 +50,10 @@ export const pictures = {
   'payment/pay_failse': require('./payment/pay_failse.svg') as number,
   'payment/locate_alter_dialog_bg': require('./payment/locate_alter_dialog_bg.svg') as number,
   'payment/share-photo-icon': require('./payment/share-photo-icon.svg') as number,
+  'checkout/address-border': require('./checkout/address-border.svg') as number,
+  'checkout/add-address': require('./checkout/add-address.svg') as number,
+  'checkout/online_payment': require('./checkout/online_payment.svg') as number,
+  'checkout/until_payment': require('./checkout/until_payment.svg') as number,
+  'checkout/offline_payment': require('./checkout/offline_payment.svg') as number,
+  'checkout/create-order-succeed': require('./checkout/create-order-succeed.svg') as number,
 } as const;

@@ -1,6 +1,7 @@
 import type { Id } from '@/domain/area/positionApi';
 import type { NamedDiscount } from '@/domain/goods/cart';
 import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
+import { getArticle } from '@/domain/session/userApi';
 import { request } from '@/kernel/request';
 import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
 
@@ -26,24 +27,24 @@ type ForWhom = {
   zupOrderId?: Id;
 };
 
+type RenderChoices = {
+  /** Without one of a kind the best is taken. */
+  couponParams: (CouponParam & { type: CouponKind })[];
+  isCache: 1;
+  /** What the buyer has changed: one of `OPERATION_PROMOTION_TYPE`. */
+  extraParam?: { currentPromotionType: string };
+};
+
 export type OrderRenderParams = OrderCommonParams &
-  ForWhom & {
+  ForWhom &
+  RenderChoices & {
     orderLineList?: PreOrderLine[];
     divisionIds?: string;
     addressId: Id | null;
-    /** Without one of a kind the best is taken. */
-    couponParams: (CouponParam & { type: CouponKind })[];
     benefitParams: (CardParam | PointParam)[];
-    isCache: 1;
-    /** What the buyer has changed: one of `OPERATION_PROMOTION_TYPE`. */
-    extraParam?: { currentPromotionType: string };
   };
 
-export type BalanceRenderParams = OrderCommonParams & {
-  purchaseOrderId?: Id;
-  couponParams: (CouponParam & { type: CouponKind })[];
-  isCache: 1;
-};
+export type BalanceRenderParams = OrderCommonParams & RenderChoices & { purchaseOrderId: Id };
 
 export type OrderCreateParams = OrderCommonParams &
   ForWhom & {
@@ -65,7 +66,7 @@ export type OrderCreateParams = OrderCommonParams &
   };
 
 export type BalanceConfirmParams = OrderCommonParams & {
-  purchaseOrderId?: Id;
+  purchaseOrderId: Id;
   couponParams: CouponParam[];
 };
 
@@ -321,18 +322,5 @@ export const createOrder = (order: OrderCreateParams) =>
 export const balancePayConfirm = (order: BalanceConfirmParams) =>
   post<OrderCreateResult>('place-order-balance-due', order);
 
-/** The rules of the points, as HTML. */
-export const getPointRule = (id: Id) =>
-  request<{ content?: string } | null>(
-    `/api/misc/articles-center/article/query?id=${encodeURIComponent(id)}`,
-  );
-
-/** Lines of a rendered order which the platform keeps under its `cacheKey`. */
-export type OrderGoodsQuery = {
-  cacheKey?: string;
-  warehouseCode?: string;
-  /** The place of the goods among the `activityOrderList` of the warehouse. */
-  arrayIndex: number;
-  isGift: 0 | 1;
-};
-export type OrderGoodsPage = { orderLineList?: OrderGoods[] | null; pageCount?: number };
+/** The rules of the points, as an article. */
+export const getPointRule = getArticle;

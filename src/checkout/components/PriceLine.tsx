@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Wording } from '@/components/text/Wording';
+import { createStyle, themes } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+
+type Props = {
+  label: ReactNode;
+  /** Fen, or an element of one's own. */
+  value: number | ReactNode;
+  showMinus?: boolean;
+  /** Red where nothing else is said. */
+  color?: ColorValue;
+  isStruck?: boolean;
+  /** Opens what the sum is made of. */
+  onPress?: () => unknown;
+};
+
+/** One row of the sum. */
+export const PriceLine = ({
+  label,
+  value = 0,
+  showMinus = false,
+  color = themes.$price_color,
+  isStruck = false,
+  onPress,
+}: Props) => (
+  <Pressable
+    accessibilityRole={onPress ? 'button' : undefined}
+    disabled={!onPress}
+    onPress={() => onPress?.()}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <View style={styles.label}>
+      <Wording numberOfLines={1} style={styles.labelText}>
+        {label}
+      </Wording>
+    </View>
+    {typeof value === 'number' ? (
+      <Text style={[styles.value, { color }, isStruck && styles.struck]}>
+        {showMinus && value > 0 ? '-¥' : '¥'}
+        <Text style={styles.figure}>{formatPrice(value)}</Text>
+      </Text>
+    ) : (
+      value
+    )}
+    <View style={styles.end}>
+      {onPress ? <Icon type="item-right-go-arrow" size={20} color={themes.$lightGray} /> : null}
+    </View>
+  </Pressable>
+);
+
+const styles = createStyle({
+  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.7 },
+  label: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  labelText: { fontSize: 14, color: '#333' },
+  value: { fontSize: 12, fontWeight: '500' },
+  figure: { fontSize: 16 },
+  struck: { textDecorationLine: 'line-through' },
+  end: { width: 20, alignItems: 'flex-end' },
+});

@@ -1,0 +1,198 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { FoldableDiscounts } from '@/cart/components/FoldableDiscounts';
+import { Icon } from '@/components/icons/Icon';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle, themes } from '@/components/theme';
+import type { Benefits, CouponKind, PreOrderData } from '@/domain/order/orderApi';
+import { formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { memberDiscountIcon } from '@/kernel/pictureUrls';
+import { useCommonData } from '@/kernel/store';
+import type { CouponChoice } from '../lib/orderRequest';
+import { CouponSelectModal } from './CouponSelectModal';
+import { PriceLine } from './PriceLine';
+import { ShipFeeModal } from './ShipFeeModal';
+
+type Props = {
+  preOrderData: PreOrderData;
+  handleCouponChange: (kind: CouponKind, choice: CouponChoice) => unknown;
+  /** The buyer has redeemed a code: there may be a new coupon. */
+  afterCouponExchange: () => unknown;
+  /** Leads to the gift cards. */
+  gotoCartSelect: () => unknown;
+};
+
+const DARK = '#333';
+const GOLD = '#D2843C';
+
+/** How the sum to be paid comes about. */
+export function PriceSection({
+  preOrderData,
+  handleCouponChange,
+  afterCouponExchange,
+  gotoCartSelect,
+}: Props) {
+  const [sheet, setSheet] = useState<CouponKind | 'freight'>();
+  const { isMemberPrice = 0, memberDiscountPrice = 0, priceInfo, visibleInfo } = preOrderData;
+  const { shipFee, shipmentCostFree = 0, logisticsCost = 0, couponInfo } = preOrderData;
+  const { skuOriginTotalFee = 0, memberOriginTotalFee = 0 } = priceInfo ?? {};
+  const { platformBuyCouponInfo, zbBuyCouponInfo } = couponInfo ?? {};
+  const cards = preOrderData.benefitInfo;
+  const isMember = isMemberPrice === 1;
+  const close = () => setSheet(undefined);
+  return (
+    <View style={styles.card}>
+      <PriceLine
+        label={isMemberPrice ? '非会员总价' : '商品总价'}
+        value={skuOriginTotalFee}
+        color={isMember ? themes.$lightGray : DARK}
+        isStruck={isMember}
+      />
+      {isMember ? (
+        <>
+          <PriceLine
+            label={
+              <MemberLabel
+                text="会员总价"
+                note={`(已优惠${formatPrice(skuOriginTotalFee - memberOriginTotalFee)}元)`}
+              />
+            }
+            value={memberOriginTotalFee}
+            color={GOLD}
+          />
+          <PriceLine
+            label={<MemberLabel text="配送费" note={shipmentCostFree > 0 ? '(限时减免)' : ''} />}
+            value={shipmentCostFree > 0 ? shipmentCostFree : logisticsCost}
+            color={shipmentCostFree > 0 ? themes.$lightGray : GOLD}
+            isStruck={shipmentCostFree > 0}
+          />
+        </>
+      ) : null}
+      {shipFee?.shipFeeTotal ? (
+        <PriceLine
+          label="运费"
+          value={shipFee.shipFeeTotal}
+          color={DARK}
+          onPress={() => setSheet('freight')}
+        />
+      ) : null}
+      {isMemberPrice === 2 && memberDiscountPrice > 0 ? (
+        <MembershipOffer saving={memberDiscountPrice} />
+      ) : null}
+      {visibleInfo?.nonCouponTotalVisible ? (
+        <FoldableDiscounts
+          label="活动优惠"
+          total={
+            (priceInfo?.totalSimpleDiscount ?? 0) + (priceInfo?.totalFullReductionDiscount ?? 0)
+          }
+          discounts={[
+            ...(priceInfo?.skuDiscount ?? []),
+            ...(priceInfo?.fullReductionDiscount ?? []),
+          ]}
+        />
+      ) : null}
+      {visibleInfo?.platformCouponInfoIsVisible && hasAny(platformBuyCouponInfo) ? (
+        <PriceLine
+          label="区域优惠券"
+          value={priceInfo?.platformCouponTotal ?? 0}
+          showMinus
+          onPress={() => setSheet('area')}
+        />
+      ) : null}
+      {visibleInfo?.zbCouponInfoIsVisible && hasAny(zbBuyCouponInfo) ? (
+        <PriceLine
+          label="平台优惠券"
+          value={priceInfo?.zbCouponTotal ?? 0}
+          showMinus
+          onPress={() => setSheet('zb')}
+        />
+      ) : null}
+      {hasAny(cards) ? (
+        <PriceLine label="礼品卡" value={usedOf(cards)} showMinus onPress={gotoCartSelect} />
+      ) : null}
+      {visibleInfo?.memberPointsIsVisible ? (
+        <PriceLine label="积分抵扣" value={priceInfo?.memberPointDeductTotal ?? 0} showMinus />
+      ) : null}
+
+      <ShipFeeModal visible={sheet === 'freight'} data={shipFee} handleClose={close} />
+      {sheet === 'area' || sheet === 'zb' ? (
+        <CouponSelectModal
+          couponData={sheet === 'zb' ? zbBuyCouponInfo : platformBuyCouponInfo}
+          couponType={sheet}
+          hdSync={Boolean(preOrderData.hdSync)}
+          handleClose={close}
+          handleOk={(choice) => handleCouponChange(sheet, choice)}
+          afterCouponExchange={afterCouponExchange}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const hasAny = (benefits: Benefits<unknown> | null | undefined) =>
+  Boolean(benefits?.availableList?.length || benefits?.unavailableList?.length);
+
+const usedOf = (cards: PreOrderData['benefitInfo']) =>
+  (cards?.availableList ?? [])
+    .filter(({ activity }) => activity.checked)
+    .reduce((sum, card) => sum + ({ ...card, ...card.benefitUsageInfo }.currentUse ?? 0), 0);
+
+const MemberLabel = ({ text, note }: { text: string; note?: string }) => (
+  <>
+    <CachedImage source={memberDiscountIcon} style={styles.memberIcon} />
+    <Text style={styles.memberText}>
+      {text}
+      <Text style={styles.memberNote}>{note}</Text>
+    </Text>
+  </>
+);
+
+function MembershipOffer({ saving }: { saving: number }) {
+  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  return (
+    <PriceLine
+      label={<MemberLabel text="会员优惠" />}
+      value={
+        <Pressable
+          accessibilityRole={isSalesman ? undefined : 'button'}
+          disabled={Boolean(isSalesman)}
+          hitSlop={8}
+          onPress={() => NavigationService.navigate('VIPIntroduce')}
+          style={styles.offer}
+        >
+          <Text style={styles.offerText}>
+            成为会员可优惠
+            <Text style={styles.saving}>{`¥${formatPrice(saving)}`}</Text>
+          </Text>
+          {isSalesman ? null : (
+            <Icon type="item-right-go-arrow" size={14} color={themes.$lightGray} />
+          )}
+        </Pressable>
+      }
+    />
+  );
+}
+
+const styles = createStyle({
+  card: {
+    marginHorizontal: 12,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  memberIcon: { width: 18, height: 18, marginRight: 6 },
+  memberText: { fontSize: 14, color: DARK },
+  memberNote: { fontSize: 12, color: '$price_color' },
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: '#FFEFD3',
+  },
+  offerText: { fontSize: 12, color: DARK },
+  saving: { color: '$price_color' },
+});

@@ -1,0 +1,115 @@
+import { choosePreOrder } from '@/domain/order/handOver';
+import {
+  getBalancePayRenderData,
+  getOrderRenderData,
+  type OrderAddress,
+  type PreOrderData,
+} from '@/domain/order/orderApi';
+import { quietly } from '@/kernel/request';
+import { store } from '@/kernel/store';
+import {
+  addressOf,
+  type Change,
+  type Ordering,
+  type RenderRequest,
+  settledBy,
+  toRenderRequest,
+} from './orderRequest';
+
+export type ConfirmationState = {
+  /** As the platform last worked it out, with the address that it goes to. */
+  order?: PreOrderData;
+  address?: OrderAddress;
+  isLoading: boolean;
+  /** Why the newest choice could not be worked out: what is there is older. */
+  failure?: unknown;
+};
+
+/** What came of the newest request: an order, or the platform's no, in words not told yet. */
+export type Rendered = { order: PreOrderData } | { refusal: string | undefined };
+
+/**
+ * The order that is being confirmed. Each choice has the platform work it out anew, and only the
+ * newest counts: what an earlier one brings is dropped.
+ */
+export function createConfirmation(ordering: Ordering) {
+  let state: ConfirmationState = { isLoading: true };
+  let showState = () => {};
+  let run = 0;
+  let newestChange: Change | undefined;
+  let isFirst = true;
+  /** Looking at the goods changes nothing. */
+  let isLookingAtGoods = false;
+
+  const update = (changes: Partial<ConfirmationState>) => {
+    state = { ...state, ...changes };
+    showState();
+  };
+
+  const send = (request: RenderRequest, onRefused: () => void) =>
+    'purchaseOrderId' in request
+      ? getBalancePayRenderData(request, onRefused)
+      : getOrderRenderData(request, onRefused);
+
+  async function render(change?: Change): Promise<Rendered | undefined> {
+    const own = ++run;
+    newestChange = change;
+    update({ isLoading: true, failure: undefined });
+    const choices = store.get('preOrderCommonData') ?? {};
+    const plain = toRenderRequest(ordering, choices);
+    const request = change ? change(plain) : plain;
+    const isToldInPlace = !state.order;
+    let isRefused = false;
+    const ask = () =>
+      send(request, () => {
+        isRefused = true;
+      });
+    let order: PreOrderData | null;
+    try {
+      order = await (isToldInPlace ? quietly(ask) : ask());
+      if (!order) throw new Error('There is no order');
+    } catch (failure) {
+      if (own !== run) return undefined;
+      update({ isLoading: false, failure });
+      if (!isRefused) return undefined;
+      return { refusal: isToldInPlace ? (failure as Error).message : undefined };
+    }
+    if (own !== run) return undefined;
+    const address = addressOf(order, choices.selectedAddressId);
+    choosePreOrder({
+      ...settledBy(order, address, request),
+      // Later on the buyer may have named another one.
+      ...(isFirst && { presaleMobile: order.preSale?.mobile ?? null }),
+    });
+    isFirst = false;
+    newestChange = undefined;
+    update({ order, address, isLoading: false });
+    return { order };
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      showState = listener;
+      return () => {
+        showState = () => {};
+      };
+    },
+    render,
+    /** Tries the newest choice again. */
+    retry: () => render(newestChange),
+    /** Other pages may have changed a choice. */
+    async show() {
+      const isUpToDate = isLookingAtGoods && !state.isLoading && !state.failure;
+      isLookingAtGoods = false;
+      return isUpToDate ? undefined : render();
+    },
+    /** What is on its way would overwrite what other pages choose. */
+    hide() {
+      if (state.isLoading) run++;
+    },
+    lookAtGoods() {
+      isLookingAtGoods = true;
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domain/order/orderApi';
+import { PAYMENT_TYPE } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { untellFailure } from '@/kernel/notify';
+import { Refusal, type RequestError } from '@/kernel/request';
+import { store } from '@/kernel/store';
+
+/** The platform has said no: anything else leaves open whether the order was placed. */
+const isAnswer = (failure: unknown) => {
+  const { status = 0 } = failure as RequestError;
+  return failure instanceof Refusal || (status >= 400 && status < 500);
+};
+
+/**
+ * Sends an order until the platform has answered. Who doesn't know what became of his order would
+ * place a second one: he sends the same one again, which buys once, or looks at his orders, and
+ * then there is no result.
+ */
+export async function sendUntilAnswered(
+  send: () => Promise<OrderCreateResult>,
+): Promise<OrderCreateResult | undefined> {
+  for (;;) {
+    try {
+      return await send();
+    } catch (failure) {
+      if (isAnswer(failure)) throw failure;
+      untellFailure(failure);
+      if (!(await wantsToSendAgain())) return undefined;
+    }
+  }
+}
+
+const wantsToSendAgain = () =>
+  new Promise<boolean>((answer) => {
+    showConfirmDialog(
+      '提示',
+      '网络不稳定，暂时不知道订单是否提交成功。重新提交不会重复下单。',
+      () => answer(true),
+      {
+        okText: '重新提交',
+        activeOk: true,
+        cancelText: '查看订单',
+        onCancel: () => answer(false),
+      },
+    );
+  });
+
+/** Nothing of a placed order may be ordered again. */
+export function forgetOrder() {
+  store.set('preOrderCommonData', null);
+  store.reload('cartCount');
+}
+
+/** Puts the page that follows in the place of the confirmation. */
+export function openPayment(
+  { purchaseOrderId, orderInfos, extra }: OrderCreateResult,
+  { isPreSale, preSale }: PreOrderData,
+  payType?: OrderCreateParams['payType'],
+) {
+  const orderId = purchaseOrderId ?? '';
+  const { orderType, teamworkId } = orderInfos?.[0] ?? {};
+  if (payType === PAYMENT_TYPE.cod)
+    NavigationService.replace('Checkout', { orderId, payType: 'delivery' });
+  else if (payType === PAYMENT_TYPE.offline)
+    NavigationService.replace('OfflineCheckOut', { orderId, newCreate: true });
+  else if (extra?.isFreeOrder === 1)
+    NavigationService.replace('Checkout', {
+      orderId,
+      stage: (isPreSale && preSale?.stage) || 1,
+    });
+  else
+    NavigationService.replace('Cashier', {
+      orderId,
+      orderType,
+      ...(orderType === 2 && { teamworkId }),
+    });
+}
