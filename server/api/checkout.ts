@@ -78,7 +78,7 @@ export const checkoutRoutes: Routes = {
     const { body, state } = call;
     const rendered = state.renderedOrders.get(String(body.cacheKey));
     if (rendered?.readerId !== userOf(call).id) throw new Refusal('订单信息已过期，请返回重新确认');
-    const order = rendered.orderList.find(
+    const order = drawWarehouseOrders(rendered.priced, call.origin).find(
       ({ warehouseInfo }) => warehouseInfo.warehouseCode === body.warehouseCode,
     );
     const groups = order?.activityOrderList?.[Number(body.arrayIndex)]?.orderLineGroups ?? [];
@@ -165,13 +165,12 @@ function verdictOn(priced: Quote, isInRange: boolean): PurchaseStatus {
 
 /** Remembers what the buyer reads, for the pages of its goods and for the order itself. */
 function keep(call: Call, ask: OrderAsk, priced: Quote) {
-  const { state, body, origin } = call;
+  const { state, body } = call;
   const key = `render-${nextId(state)}`;
   keepNewest(state.renderedOrders, key, {
     readerId: userOf(call).id,
     ask,
-    total: priced.sums.total,
-    orderList: drawWarehouseOrders(priced, origin),
+    priced,
     teamId: Number(body.orderLineList?.[0]?.teamworkId) || undefined,
   });
   return key;
@@ -225,7 +224,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
       .map(Number),
     valetId: shop.buyerId === user.id ? undefined : user.id,
     cacheKey,
-    total: rendered.total,
+    total: rendered.priced.sums.total,
   };
   if (!payTypesFor(quote(state, ask)).some(({ code }) => code === ask.payType))
     throw new Refusal('该支付方式不可用，请重新选择');

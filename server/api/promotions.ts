@@ -1,7 +1,7 @@
 import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
 import type { IntegralAward } from '@/domain/promotion/integral';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { claimCoupon, grantForShare } from '../rules/coupons';
+import { claimCoupon, grantForShare, redeemCode } from '../rules/coupons';
 import { rewardTask } from '../rules/points';
 import { currentRelation } from './account';
 
@@ -31,6 +31,19 @@ export const promotionRoutes: Routes = {
   'GET /api/promotion/userCoupon/obtainForShare': (call): ShareGrant => {
     const num = grantForShare(call.state, userOf(call).id, Date.now());
     return { result: num > 0, num };
+  },
+
+  'POST /api/promotion/userCoupon/exchange': (call) =>
+    Boolean(redeemCode(call.state, String(call.body.resourceCode), userOf(call).id, Date.now())),
+
+  /** A gift card belongs to whom its code is bound first. */
+  'POST /api/promotion/user/card/exchange': (call) => {
+    const user = userOf(call);
+    const card = call.state.cards.find(({ secret }) => secret === call.body.resourceCode);
+    if (!card) throw new Refusal('卡密不存在');
+    if (card.userId) throw new Refusal('该礼品卡已被绑定');
+    card.userId = user.id;
+    return true;
   },
 
   'POST /api/promotion/userCoupon/valets/obtain': (call): ClaimResult => {

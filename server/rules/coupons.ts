@@ -54,6 +54,17 @@ export function claimCoupon(state: PlatformState, couponId: number, userId: numb
   const coupon = couponOf(couponId);
   if (!coupon || coupon.code || !runs(state, coupon, now))
     throw new Refusal('优惠券不存在或已过期');
+  return take(state, couponId, userId, now);
+}
+
+/** The same with the code of a coupon, which not everybody can claim. */
+export function redeemCode(state: PlatformState, code: string, userId: number, now: number) {
+  const coupon = coupons.find((each) => each.code && each.code === code);
+  if (!coupon || !runs(state, coupon, now)) throw new Refusal('兑换码不存在或已失效');
+  return take(state, coupon.id, userId, now);
+}
+
+function take(state: PlatformState, couponId: number, userId: number, now: number) {
   const { remain, totalRemain } = claimsLeft(state, couponId, userId);
   if (!totalRemain) throw new Refusal('优惠券已领完');
   if (!remain) throw new Refusal('您已领取过该优惠券');

@@ -1,14 +1,12 @@
-import type { WarehouseOrder } from '@/domain/order/orderApi';
 import type { OrderAsk } from '../rules/placeOrder';
+import type { Quote } from '../rules/quote';
 
 /** An order as its buyer has read it: what he then places is priced and packed from this. */
 export type RenderedOrder = {
   /** Who read it: the buyer, or his salesman. */
   readerId: number;
   ask: OrderAsk;
-  /** What he read that he pays. */
-  total: number;
-  orderList: WarehouseOrder[];
+  priced: Quote;
   /** The group that a group buyer joins. */
   teamId?: number;
 };

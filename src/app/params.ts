@@ -1,4 +1,5 @@
 import { accountParams } from '@/account/params';
+import { checkoutParams } from '@/checkout/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
 import type { ParamReaders } from '@/kernel/param';
@@ -13,6 +14,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...accountParams,
   ...paymentParams,
   ...walletParams,
+  ...checkoutParams,
   ...designParams,
   ...developerParams,
 };

@@ -1,4 +1,5 @@
 import { accountScreens } from '@/account/screens';
+import { checkoutScreens } from '@/checkout/screens';
 import { designScreens } from '@/design/screens';
 import { builtRoutes } from '@/developer/builtRoutes';
 import { developerScreens } from '@/developer/screens';
@@ -13,6 +14,7 @@ export const screens: ScreenLoaders = {
   ...loginScreens,
   ...accountScreens,
   ...homeScreens,
+  ...checkoutScreens,
   ...designScreens,
   ...developerScreens,
 };

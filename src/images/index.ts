@@ -38,6 +38,7 @@ export const pictures = {
   'coupon/inactive': require('./coupon/inactive.svg') as number,
   share_award: require('./share_award.svg') as number,
   wechat_circle: require('./wechat_circle.svg') as number,
+  'coupon/empty': require('./coupon/empty.svg') as number,
   membership_label: require('./membership_label.svg') as number,
   'cashier/alipay_payment': require('./cashier/alipay_payment.svg') as number,
   'cashier/Wechat_Pay': require('./cashier/Wechat_Pay.svg') as number,

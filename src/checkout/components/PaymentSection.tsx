@@ -1,5 +1,4 @@
-import { Text } from 'react-native';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KitRadio } from '@/components/form/KitRadio';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';

@@ -1,5 +1,6 @@
-import { choosePreOrder } from '@/domain/order/handOver';
+import { choosePreOrder, type PreOrderCommonData } from '@/domain/order/handOver';
 import {
+  type CardCommonData,
   getBalancePayRenderData,
   getOrderRenderData,
   type OrderAddress,
@@ -28,6 +29,14 @@ export type ConfirmationState = {
 /** What came of the newest request: an order, or the platform's no, in words not told yet. */
 export type Rendered = { order: PreOrderData } | { refusal: string | undefined };
 
+/** A link that leads to the rest of a presale leaves what was chosen for another order. */
+function choicesFor({ redirectParams }: Ordering): PreOrderCommonData {
+  const choices = store.get('preOrderCommonData') ?? {};
+  if (choices.redirectParams === redirectParams) return choices;
+  store.set('preOrderCommonData', { redirectParams });
+  return { redirectParams };
+}
+
 /**
  * The order that is being confirmed. Each choice has the platform work it out anew, and only the
  * newest counts: what an earlier one brings is dropped.
@@ -40,6 +49,7 @@ export function createConfirmation(ordering: Ordering) {
   let isFirst = true;
   /** Looking at the goods changes nothing. */
   let isLookingAtGoods = false;
+  let isOver = false;
 
   const update = (changes: Partial<ConfirmationState>) => {
     state = { ...state, ...changes };
@@ -55,7 +65,7 @@ export function createConfirmation(ordering: Ordering) {
     const own = ++run;
     newestChange = change;
     update({ isLoading: true, failure: undefined });
-    const choices = store.get('preOrderCommonData') ?? {};
+    const choices = choicesFor(ordering);
     const plain = toRenderRequest(ordering, choices);
     const request = change ? change(plain) : plain;
     const isToldInPlace = !state.order;
@@ -100,6 +110,7 @@ export function createConfirmation(ordering: Ordering) {
     retry: () => render(newestChange),
     /** Other pages may have changed a choice. */
     async show() {
+      if (isOver) return undefined;
       const isUpToDate = isLookingAtGoods && !state.isLoading && !state.failure;
       isLookingAtGoods = false;
       return isUpToDate ? undefined : render();
@@ -110,6 +121,16 @@ export function createConfirmation(ordering: Ordering) {
     },
     lookAtGoods() {
       isLookingAtGoods = true;
+    },
+    /** What the page of the gift cards works with. */
+    forCards: (): CardCommonData => ({
+      preOrderData: state.order,
+      renderParams: toRenderRequest(ordering, choicesFor(ordering)),
+    }),
+    end() {
+      run++;
+      isOver = true;
+      update({ isLoading: false });
     },
   };
 }

@@ -8,11 +8,13 @@ import type { ScreenProps } from '@/kernel/routes';
  * another address. Nothing shows once he has turned to another page: the way back renders anew.
  */
 export function judgeCanBuy(
-  { canBuy, content, operation }: PurchaseStatus,
+  status: PurchaseStatus | null | undefined,
   navigation: ScreenProps<'PreOrder'>['navigation'],
   chooseAddress: () => unknown,
 ) {
+  const { canBuy, operation } = status ?? {};
   if (canBuy || !navigation.isFocused()) return;
+  const content = status?.content || '该订单暂时无法提交，请稍后再试';
   const back = () => leave(navigation);
   if (operation === '0') {
     errorModal('提示', content, back, { okText: '返回', activeOk: true });

@@ -3,7 +3,7 @@ import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domai
 import { PAYMENT_TYPE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
-import { Refusal, type RequestError } from '@/kernel/request';
+import { NO_ANSWER, Refusal, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
 /** The platform has said no: anything else leaves open whether the order was placed. */
@@ -22,7 +22,10 @@ export async function sendUntilAnswered(
 ): Promise<OrderCreateResult | undefined> {
   for (;;) {
     try {
-      return await send();
+      const result = await send();
+      // Neither an order nor a reason why there is none: nobody knows.
+      if (result?.purchaseOrderId || result?.purchaseStatus?.canBuy === false) return result;
+      throw new Error(NO_ANSWER);
     } catch (failure) {
       if (isAnswer(failure)) throw failure;
       untellFailure(failure);
@@ -73,6 +76,6 @@ export function openPayment(
     NavigationService.replace('Cashier', {
       orderId,
       orderType,
-      ...(orderType === 2 && { teamworkId }),
+      ...(orderType === 2 && teamworkId && { teamworkId }),
     });
 }

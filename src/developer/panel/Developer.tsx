@@ -10,6 +10,7 @@ import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+import { Orders } from './Orders';
 import { Chip, Field, Row, Section } from './parts';
 import { Screens } from './Screens';
 import { Events, StandInAnswers } from './StandIns';
@@ -25,6 +26,7 @@ export default function Developer({ navigation, route }: ScreenProps<'Developer'
           feature={route.params.feature}
           onChoose={(feature) => navigation.setParams({ feature })}
         />
+        <Orders />
         <Server />
         <Events />
         <StandInAnswers />

@@ -86,13 +86,18 @@ export type OrderEntry = 'cart' | 'itemDetail' | 'GROUP_BUYING';
  */
 export function openPreOrder(from: OrderEntry, redirectParams: RedirectParams): void {
   store.set('preOrderCommonData', { redirectParams });
-  NavigationService.navigate('PreOrder', { from });
+  // A confirmation that is open already would keep what it was opened with before.
+  NavigationService.navigate('PreOrder', { from, purchaseOrderId: undefined });
 }
 
 /** Takes a presale to the order confirmation, where its rest is paid. */
 export function openBalancePayment(purchaseOrderId: Id): void {
   store.set('preOrderCommonData', {});
-  NavigationService.navigate('PreOrder', { purchaseOrderId, orderSource: 'order' });
+  NavigationService.navigate('PreOrder', {
+    purchaseOrderId,
+    orderSource: 'order',
+    from: undefined,
+  });
 }
 
 /** Writes what the buyer has chosen into the order that is being made; the rest stays. */

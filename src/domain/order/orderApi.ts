@@ -1,6 +1,7 @@
 import type { Id } from '@/domain/area/positionApi';
 import type { NamedDiscount } from '@/domain/goods/cart';
 import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
+import type { UserCoupon } from '@/domain/promotion/coupon';
 import { getArticle } from '@/domain/session/userApi';
 import { request } from '@/kernel/request';
 import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
@@ -177,28 +178,15 @@ export type Benefits<Benefit> = {
   unavailableList?: Benefit[] | null;
 };
 
-/** A coupon of the buyer's; `CouponCard` draws the rest of its record. */
-export type OrderCoupon = {
+/** A coupon of the buyer's. */
+export type OrderCoupon = UserCoupon & {
   benefitId: Id;
   activity: {
-    id: number;
     shopId?: Id;
     /** Used by this order. */
     checked?: boolean;
     label?: string | null;
-    name?: string;
-    desc?: string;
-    startAt?: number;
-    expiredAt?: number;
   };
-  type?: number;
-  display?: {
-    key?: string;
-    details?: { discount?: number; percent?: number; quantity?: number; fee?: number } | null;
-  } | null;
-  extra?: { fitShop?: string } | null;
-  /** Why it can't be used here. */
-  errorMsg?: string | null;
 };
 
 export type OrderCard = {
@@ -324,3 +312,15 @@ export const balancePayConfirm = (order: BalanceConfirmParams) =>
 
 /** The rules of the points, as an article. */
 export const getPointRule = getArticle;
+
+/** Hands a rendered order to the page of the gift cards, which works it out anew with a choice. */
+export type CardCommonData = {
+  preOrderData?: PreOrderData;
+  renderParams: OrderRenderParams | BalanceRenderParams;
+};
+
+declare module '@/kernel/storeItems' {
+  interface CommonItems {
+    cardCommonData: CardCommonData | null;
+  }
+}

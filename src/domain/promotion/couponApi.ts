@@ -29,3 +29,10 @@ export type ShareGrant = { result?: boolean; num?: number };
 
 export const obtainForShare = () =>
   request<ShareGrant | null>('/api/promotion/userCoupon/obtainForShare');
+
+/** Makes the coupon of a code the user's. */
+export const exchangeCoupon = (resourceCode: string) => post('exchange', { resourceCode });
+
+/** Binds the gift card of a code to the user. */
+export const exchangeCard = (resourceCode: string) =>
+  request('/api/promotion/user/card/exchange', { method: 'POST', data: { resourceCode } });

@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import type { CheckEvent } from '@/components/form/KitCheckbox';
+import { Header } from '@/components/page/Header';
+import { LoadFailure } from '@/components/page/LoadFailure';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { leave } from '@/components/page/leave';
+import { PullToRefresh } from '@/components/page/PullToRefresh';
+import { SafePage } from '@/components/page/SafePage';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle, themes } from '@/components/theme';
+import { choosePreOrder } from '@/domain/order/handOver';
+import { NavigationService } from '@/kernel/navigation';
+import { store, useCommonData } from '@/kernel/store';
+import { isUsable, type Ordering, paymentOf } from '../lib/orderRequest';
+import { type Navigation, useConfirmation } from '../lib/useConfirmation';
+import { useOrderSubmit } from '../lib/useOrderSubmit';
+import { AddressSection } from './AddressSection';
+import { FooterSection } from './FooterSection';
+import { GoodsSection } from './GoodsSection';
+import { InvoiceSection } from './InvoiceSection';
+import { PaymentSection } from './PaymentSection';
+import { PointSection } from './PointSection';
+import { PresaleMobileSection, PresaleStageSection } from './PresaleSections';
+import { PriceSection } from './PriceSection';
+
+type Props = { ordering: Ordering; navigation: Navigation };
+
+/** The order as it will be placed, and everything that its buyer can still choose. */
+export function Confirmation({ ordering, navigation }: Props) {
+  const confirmation = useConfirmation(ordering, navigation);
+  const { order, address, isLoading, failure } = confirmation;
+  const choices = useCommonData(({ preOrderCommonData }) => preOrderCommonData) ?? {};
+  const [picked, setPicked] = useState<string>();
+  const { submitOrder, isSending } = useOrderSubmit({
+    ordering,
+    navigation,
+    confirmation,
+    picked,
+  });
+  // Who leaves now would not learn what became of his order.
+  const back = () => isSending || leave(navigation);
+  useHardwareBack(back);
+
+  const chooseInvoice = () =>
+    NavigationService.navigate('InvoiceSelect', {
+      supportVAT: order?.supportVATInvoice,
+      from: 'preorder',
+    });
+  const handleEnableInvoiceChange = ({ target }: CheckEvent) =>
+    target.checked ? chooseInvoice() : choosePreOrder({ selectedInvoice: null });
+
+  const handleNoteChange = (warehouseCode: string, text: string) =>
+    choosePreOrder({
+      buyerNotes: { ...store.get('preOrderCommonData')?.buyerNotes, [warehouseCode]: text },
+    });
+
+  async function gotoCartSelect() {
+    store.set('cardCommonData', confirmation.forCards());
+    NavigationService.navigate('SelectCard', { selectedCards: choices.selectedCards });
+  }
+
+  const isDeposit = order?.isPreSale && order.preSale?.stage === 1;
+  return (
+    <SafePage bottomColor={order ? themes.$white : undefined}>
+      <Header
+        title="确认订单"
+        headerStyle={styles.header}
+        onLeftClick={isSending ? () => {} : undefined}
+      />
+      <View style={styles.fill}>
+        {order ? (
+          <>
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              refreshControl={<PullToRefresh onRefresh={confirmation.reload} />}
+              contentContainerStyle={styles.sections}
+            >
+              {order.visibleInfo?.addressInfoIsVisible ? (
+                <AddressSection
+                  isEmpty={!isUsable(address)}
+                  selectedAddress={address}
+                  isOpenAreaEdit={confirmation.isOpenAreaEdit && Boolean(ordering.redirectParams)}
+                  goToAddressSelect={confirmation.goToAddressSelect}
+                />
+              ) : null}
+              <GoodsSection
+                preOrderData={order}
+                buyerNotes={choices.buyerNotes}
+                handleNoteChange={handleNoteChange}
+                openGoods={confirmation.openGoods}
+              />
+              {isDeposit ? null : (
+                <PriceSection
+                  preOrderData={order}
+                  handleCouponChange={confirmation.handleCouponChange}
+                  afterCouponExchange={confirmation.reload}
+                  gotoCartSelect={gotoCartSelect}
+                />
+              )}
+              <PointSection
+                preOrderData={order}
+                handlePointChange={confirmation.handlePointChange}
+              />
+              <PaymentSection
+                preOrderData={order}
+                selectedPayment={paymentOf(order, picked)}
+                handlePaymentChange={({ code }) => setPicked(code)}
+              />
+              <PresaleStageSection preOrderData={order} />
+              <InvoiceSection
+                preOrderData={order}
+                selectedInvoice={choices.selectedInvoice}
+                handleEnableInvoiceChange={handleEnableInvoiceChange}
+                chooseInvoice={chooseInvoice}
+              />
+              <PresaleMobileSection preOrderData={order} presaleMobile={choices.presaleMobile} />
+            </ScrollView>
+            <FooterSection
+              preOrderData={order}
+              disabled={isLoading || Boolean(failure) || !order.purchaseStatus?.canBuy}
+              submitOrder={submitOrder}
+              onRetry={failure && !isLoading ? confirmation.retry : undefined}
+            />
+          </>
+        ) : failure ? (
+          <LoadFailure reason={failure} onReload={confirmation.retry} />
+        ) : (
+          <Placeholder />
+        )}
+        <LoadingOverlay loading={isLoading || isSending} />
+      </View>
+    </SafePage>
+  );
+}
+
+/** Until the order is there. */
+const Placeholder = () => (
+  <View style={styles.sections}>
+    <View style={styles.address}>
+      <Picture name="checkout/address-border" contentFit="cover" style={styles.border} />
+    </View>
+    <View style={styles.row}>
+      <Text style={styles.text}>商品总价</Text>
+      <Text style={styles.text}>¥0.00</Text>
+    </View>
+    <View style={styles.row}>
+      <Text style={styles.text}>支付方式</Text>
+    </View>
+  </View>
+);
+
+const card = { marginHorizontal: 12, borderRadius: 8, backgroundColor: '$white' } as const;
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  sections: { paddingVertical: 12, rowGap: 12 },
+  address: { ...card, height: 87, overflow: 'hidden' },
+  border: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 4 },
+  row: {
+    ...card,
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+  },
+  text: { fontSize: 14, color: '$colorText' },
+});

@@ -1,0 +1,77 @@
+import { useState, useSyncExternalStore } from 'react';
+import { leave } from '@/components/page/leave';
+import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
+import type { CouponKind } from '@/domain/order/orderApi';
+import { NavigationService } from '@/kernel/navigation';
+import { notify } from '@/kernel/notify';
+import { useOnShow } from '@/kernel/page';
+import type { ScreenProps } from '@/kernel/routes';
+import { store } from '@/kernel/store';
+import type { OpenGoods } from '../components/GoodsSection';
+import { createConfirmation, type Rendered } from './confirmation';
+import { judgeCanBuy } from './judgeCanBuy';
+import {
+  type Change,
+  type CouponChoice,
+  changeCoupon,
+  changePoints,
+  type Ordering,
+} from './orderRequest';
+
+export type Navigation = ScreenProps<'PreOrder'>['navigation'];
+
+/** The order that a page confirms, and what its buyer can change about it. */
+export function useConfirmation(ordering: Ordering, navigation: Navigation) {
+  const [confirmation] = useState(() => createConfirmation(ordering));
+  const state = useSyncExternalStore(confirmation.subscribe, confirmation.getState);
+  const [isOpenAreaEdit, setOpenAreaEdit] = useState(false);
+
+  const goToAddressSelect = () =>
+    NavigationService.push('SelectAddress', {
+      selectedId: store.get('preOrderCommonData')?.selectedAddressId,
+      operatorId: ordering.redirectParams?.operatorId,
+      isTemp: confirmation.getState().order?.isTemp,
+    });
+
+  const follow = (rendered: Rendered | undefined) => {
+    if (!rendered) return;
+    if ('order' in rendered) {
+      judgeCanBuy(rendered.order.purchaseStatus, navigation, goToAddressSelect);
+      return;
+    }
+    if (rendered.refusal) notify.info(rendered.refusal);
+    leave(navigation);
+  };
+
+  useOnShow(() => {
+    confirmation.show().then(follow);
+    // Who can't be asked has not changed his mind.
+    mayChooseAddress().then((may) => may !== undefined && setOpenAreaEdit(may));
+    return confirmation.hide;
+  });
+
+  const change = async (newest?: Change) => follow(await confirmation.render(newest));
+
+  return {
+    ...state,
+    isOpenAreaEdit,
+    goToAddressSelect,
+    getState: confirmation.getState,
+    forCards: confirmation.forCards,
+    /** The order is placed: nothing is worked out any more. */
+    end: confirmation.end,
+    reload: () => change(),
+    retry: async () => follow(await confirmation.retry()),
+    handleCouponChange(kind: CouponKind, choice: CouponChoice) {
+      const newest = changeCoupon(kind, choice);
+      if (newest) change(newest);
+    },
+    handlePointChange: (amount: number) => change(changePoints(amount)),
+    openGoods(goods: OpenGoods) {
+      const { cacheKey } = confirmation.getState().order ?? {};
+      if (!cacheKey) return;
+      confirmation.lookAtGoods();
+      NavigationService.navigate('PreorderDetailGoods', { ...goods, cacheKey });
+    },
+  };
+}

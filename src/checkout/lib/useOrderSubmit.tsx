@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import type { PaymentType } from '@/domain/order/handOver';
+import {
+  balancePayConfirm,
+  createOrder,
+  type OrderCreateResult,
+  type PreOrderData,
+} from '@/domain/order/orderApi';
+import { getUserAllSalesman } from '@/domain/service/salesmen';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { store } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
+import { ABNORMAL_ACTIVITY, AbnormalModal } from '../components/AbnormalModal';
+import { CreateOrderSucceedModal } from '../components/CreateOrderSucceedModal';
+import { judgeCanBuy } from './judgeCanBuy';
+import {
+  isUsable,
+  type Ordering,
+  paymentOf,
+  toBalanceRequest,
+  toCreateRequest,
+} from './orderRequest';
+import { forgetOrder, openPayment, sendUntilAnswered } from './placeOrder';
+import type { Navigation, useConfirmation } from './useConfirmation';
+
+type Submitting = {
+  ordering: Ordering;
+  navigation: Navigation;
+  confirmation: Pick<ReturnType<typeof useConfirmation>, 'getState' | 'goToAddressSelect' | 'end'>;
+  /** The code of the payment that the buyer has picked. */
+  picked: string | undefined;
+};
+
+/** Places the order that the page shows, once, and goes on to its payment. */
+export function useOrderSubmit({ ordering, navigation, confirmation, picked }: Submitting) {
+  const modal = useModal();
+  const [isSending, setSending] = useState(false);
+  // Runs while the page is in front: whoever has turned to another one finds it when he returns.
+  const [next, setNext] = useState<() => void>();
+  useOnShow(() => next?.(), [next]);
+
+  const isForCustomer = Boolean(ordering.redirectParams?.buyerId);
+
+  const goOn = (step: () => void) => {
+    confirmation.end();
+    forgetOrder();
+    setNext(() => step);
+  };
+
+  async function explain({ purchaseStatus }: OrderCreateResult) {
+    if (purchaseStatus?.content === ABNORMAL_ACTIVITY) {
+      const salesmen = await getUserAllSalesman();
+      setSending(false);
+      const { mobile } = salesmen?.salesman ?? {};
+      if (navigation.isFocused()) modal.showMid({ content: <AbnormalModal mobile={mobile} /> });
+      return;
+    }
+    setSending(false);
+    judgeCanBuy(purchaseStatus, navigation, confirmation.goToAddressSelect);
+  }
+
+  const submitOrder = useSubmit(
+    async () => {
+      // What was drawn last may be older than a choice that has just been made.
+      const { order, address, isLoading, failure } = confirmation.getState();
+      if (!order || isLoading || failure) return;
+      if (ordering.redirectParams && isAddressMissing(order, isUsable(address))) {
+        toast.info('请填写收货地址信息');
+        return;
+      }
+      const payment = paymentOf(order, picked);
+      setSending(true);
+      const result = await sendUntilAnswered(() => send(ordering, order, payment));
+      if (!result) {
+        const orders = isForCustomer ? 'OrderTrace' : 'Orders';
+        goOn(() => NavigationService.replace(orders));
+      } else if (!result.purchaseOrderId) await explain(result);
+      else if (isForCustomer) {
+        setSending(false);
+        goOn(() => modal.showMid({ content: <CreateOrderSucceedModal />, outPressClose: false }));
+      } else goOn(() => openPayment(result, order, ordering.redirectParams && payment?.code));
+    },
+    // The server's message has been shown.
+    () => setSending(false),
+  );
+
+  return { submitOrder, isSending };
+}
+
+const isAddressMissing = ({ visibleInfo }: PreOrderData, hasAddress: boolean) =>
+  visibleInfo?.addressInfoIsVisible === true && !hasAddress;
+
+function send(ordering: Ordering, order: PreOrderData, payment: PaymentType | undefined) {
+  const choices = store.get('preOrderCommonData') ?? {};
+  return ordering.redirectParams
+    ? createOrder(toCreateRequest(ordering.redirectParams, order, choices, payment))
+    : balancePayConfirm(toBalanceRequest(ordering, choices));
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { InputItem } from '@/components/form/InputItem';
+import { toast } from '@/components/overlay/toast';
+import { Header } from '@/components/page/Header';
+import { leave, leaveToHome } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { choosePreOrder } from '@/domain/order/handOver';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { useOnShow } from '@/kernel/page';
+import type { ScreenProps } from '@/kernel/routes';
+import { store } from '@/kernel/store';
+
+/** Changes the number that is told when the rest of a presale is due. */
+export default function ChangeMobile({ navigation }: ScreenProps<'ChangeMobile'>) {
+  const [text, setText] = useState(() => store.get('preOrderCommonData')?.presaleMobile ?? '');
+
+  // Opened by a link there is no order that it could be for.
+  useOnShow(() => {
+    if (!store.get('preOrderCommonData')) leaveToHome(navigation);
+  });
+
+  function confirm() {
+    const presaleMobile = text.replace(/\s/g, '');
+    if (!presaleMobile) toast.info('请输入手机号', 1);
+    else if (!MOBILE_NUMBER_REG.test(presaleMobile)) toast.info('手机号格式不正确', 1);
+    else {
+      choosePreOrder({ presaleMobile });
+      leave(navigation);
+    }
+  }
+
+  return (
+    <SafePage>
+      <Header title="修改手机号" />
+      <View style={styles.field}>
+        <InputItem
+          last
+          keyboardType="number-pad"
+          placeholder="请输入手机号"
+          value={text}
+          // Blanks between the digits are left out, and not counted.
+          onChange={(typed) => setText(typed.replace(/\s/g, '').slice(0, 11))}
+          onSubmitEditing={confirm}
+        />
+      </View>
+      <PrimaryButton title="确定" onPress={confirm} style={styles.button} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  field: { margin: 12, borderRadius: 8, overflow: 'hidden' },
+  button: { marginHorizontal: 12, marginTop: 12 },
+});

@@ -1,0 +1,47 @@
+import { openPreOrder, type PreOrderLine } from '@/domain/order/handOver';
+import { ORDER_SOURCE } from '@/kernel/constants';
+import { store } from '@/kernel/store';
+import { Chip, Row, Section } from './parts';
+
+const buy = (skuId: number, quantity: number, more: PreOrderLine = {}): PreOrderLine => ({
+  skuId,
+  quantity,
+  ...more,
+});
+const group = { marketingActivityId: 9022, marketingActivityType: 8, promotionTag: 'groupBuy' };
+const exchange = { marketingActivityId: 9004, marketingActivityType: 3 };
+const gift = { bundleId: 9002, promotionTag: 'freeGift' };
+
+const orders: Record<string, PreOrderLine[]> = {
+  普通商品: [buy(100101, 2), buy(100204, 2), buy(200013, 1), buy(200014, 1)],
+  '满减、赠品、换购': [
+    buy(200014, 8),
+    buy(200016, 4, { shopActivityId: 9002, bundleId: 9002 }),
+    buy(200020, 1, gift),
+    buy(200023, 1, exchange),
+  ],
+  预售: [buy(200005, 2)],
+  拼团: [buy(100110, 2, group)],
+  库存不足: [buy(100101, 99_999)],
+};
+
+/** Takes goods to the order confirmation, as carts and products do. */
+export const Orders = () => (
+  <Section title="确认订单">
+    <Row>
+      {Object.entries(orders).map(([title, orderLineList]) => (
+        <Chip
+          key={title}
+          text={title}
+          onPress={() =>
+            openPreOrder('itemDetail', {
+              operatorId: store.get('authUser')?.sellerId,
+              orderLineList,
+              orderSource: ORDER_SOURCE.pdp,
+            })
+          }
+        />
+      ))}
+    </Row>
+  </Section>
+);
