@@ -13,6 +13,9 @@ type Props = {
   goToAddressSelect: () => unknown;
 };
 
+/** Browsers make one blank of several. */
+const GAP = '\u00a0'.repeat(4);
+
 /** Where the order goes. */
 export function AddressSection({
   isEmpty,
@@ -41,7 +44,7 @@ export function AddressSection({
         ) : (
           <View style={styles.texts}>
             <Text numberOfLines={1} style={[styles.person, faint]}>
-              {`${receiveUserName}    ${mobile}`}
+              {receiveUserName + GAP + mobile}
             </Text>
             <View style={styles.place}>
               <Icon type="ic-zorva-locate" size={12} color="#999" style={styles.pin} />

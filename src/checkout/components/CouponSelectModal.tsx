@@ -160,8 +160,8 @@ const Coupons = ({ coupons, chosen, onPress }: CouponsProps) => (
 const styles = createStyle({
   code: { marginHorizontal: 0 },
   tabs: { height: 48 },
-  list: { flex: 1 },
-  content: { flexGrow: 1, paddingBottom: 12 },
+  list: { flex: 1, marginHorizontal: -12, backgroundColor: '$colorBackground' },
+  content: { flexGrow: 1, paddingHorizontal: 12, paddingBottom: 12 },
   picture: { width: 120, height: 120 },
   row: { flexDirection: 'row', alignItems: 'center' },
   mark: { width: 32 },
