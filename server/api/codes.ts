@@ -49,7 +49,7 @@ export function takeCaptcha({ state, body }: Call) {
     throw new Refusal('图片验证码错误');
 }
 
-function sendSms({ state, platform }: Call, purpose: SmsPurpose, mobile: unknown) {
+export function sendSms({ state, platform }: Call, purpose: SmsPurpose, mobile: unknown): true {
   if (typeof mobile !== 'string' || !/^1[3-9]\d{9}$/.test(mobile))
     throw new Refusal('请输入正确的手机号');
   const code = String(randomInt(1_000_000)).padStart(6, '0');

@@ -17,6 +17,7 @@ export const kernelRoutes: Routes = {
     const { update } = platform.switches;
     const version = update === 'none' ? query.currentVersion : '9.0.0';
     return {
+      id: update === 'none' ? undefined : 9,
       isUpgradePop: update !== 'none',
       forcedUpdate: update === 'forced',
       version,

@@ -1,6 +1,6 @@
 import type { LoginAnswer } from '@/domain/session/userApi';
 import type { SocialLoginAnswer } from '@/login/api';
-import { type Call, only, Refusal, type Routes } from '../call';
+import { type Call, only, Refusal, type Routes, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { nextId } from '../state/ids';
 import { type Account, addShop } from '../state/people';
@@ -68,9 +68,13 @@ export const loginRoutes: Routes = {
   },
 
   [`POST ${W}/third-part/app/we-chat/loginv2`]: (call) => bySocialIdentity(call, call.body.code),
-  [`POST ${W}/third-part/app/qq/login`]: (call) => bySocialIdentity(call, call.body.accessToken),
+  // One path for two things: a logged-in user binds his account with it.
+  [`POST ${W}/third-part/app/qq/login`]: (call) => {
+    const key = `qq:${call.body.accessToken}`;
+    return call.body.bind ? linkIdentity(call, key) : bySocialIdentity(call, key);
+  },
   [`POST ${W}/third-part/app/weibo-app/login`]: (call) =>
-    bySocialIdentity(call, call.body.accessToken),
+    bySocialIdentity(call, `weibo:${call.body.accessToken}`),
 
   [`POST ${R}/bind/mobile-by-sms-code`]: only('buyer', (call) => {
     const { mobile, smsCode } = call.body;
@@ -133,7 +137,7 @@ function byPassword(call: Call, mayEnter: (account: Account) => boolean): Accoun
   return account;
 }
 
-function checkDigest(password: unknown) {
+export function checkDigest(password: unknown) {
   if (!/^[0-9a-f]{64}$/.test(String(password))) throw new Refusal('密码格式有误');
 }
 
@@ -181,6 +185,16 @@ function bySocialIdentity(call: Call, key: unknown): SocialLoginAnswer {
       thirdUserInfo: JSON.stringify({ nickname, headimgurl: call.origin + headimgurl }),
     },
   };
+}
+
+/** Lets a logged-in user come through an outside account from now on. */
+export function linkIdentity(call: Call, key: string): true {
+  const user = userOf(call);
+  const identity = call.state.socialIdentities.get(key);
+  if (!identity) throw new Refusal('授权已失效，请重新登录');
+  if (identity.userId && identity.userId !== user.id) throw new Refusal('该账号已绑定其他用户');
+  identity.userId = user.id;
+  return true;
 }
 
 function bind(call: Call, findOwner: () => Account): LoginAnswer {

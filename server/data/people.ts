@@ -80,6 +80,8 @@ export const people: SeedPerson[] = [
     mobile: '13800000007',
     name: '赵小满',
     kind: 'buyer',
+    birthday: undefined,
+    gender: undefined,
     shops: [{ sellerId: 1, shopName: '', status: '3' }],
   },
   {

@@ -1,6 +1,6 @@
 import type { Session } from '../call';
 
-export type SmsPurpose = 'login' | 'register' | 'bind' | 'password';
+export type SmsPurpose = 'login' | 'register' | 'bind' | 'password' | 'reset' | 'destroy';
 export type SmsCode = {
   mobile: string;
   purpose: SmsPurpose;
@@ -35,5 +35,8 @@ export const createAccess = (visitor?: number): AccessState => ({
   socialIdentities: new Map([
     ['bound', { nickname: '林婉清', headimgurl: '/pictures/avatar/bound.svg', userId: 20001 }],
     ['unbound', { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' }],
+    ...['qq:bound', 'qq:unbound', 'weibo:bound', 'weibo:unbound'].map(
+      (key) => [key, { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' }] as const,
+    ),
   ]),
 });

@@ -11,6 +11,13 @@ export type Account = {
   /** A login name beside the mobile number. */
   account?: string;
   name: string;
+  /** What he has changed or told of himself. */
+  nickname?: string;
+  avatar?: string;
+  birthday?: string;
+  gender?: string;
+  /** Proves that he has his old number still, when he changes it. */
+  resetToken?: string;
   /** Through whom a partner came. */
   channel?: string;
   /** SHA-256 in lower-case hexadecimal; who registered by SMS code has none. */
@@ -41,7 +48,13 @@ export function createPeople(): PeopleState {
   const state: PeopleState = { accounts: [], relations: [], certifications: [], lastId: 30000 };
   const passwordDigest = digestOf(DEMO_PASSWORD);
   for (const { shops = [], ...person } of people) {
-    state.accounts.push({ passwordDigest, failedLogins: 0, ...person });
+    state.accounts.push({
+      passwordDigest,
+      failedLogins: 0,
+      birthday: '1988-06-12',
+      gender: '1',
+      ...person,
+    });
     for (const shop of shops) addShop(state, person.id, shop);
   }
   return state;

@@ -3,6 +3,7 @@ import { expo } from '../../../app.json';
 
 /** The server's answer to the check for a new version; an empty record after a failed check. */
 export type AppUpdate = {
+  id?: number;
   isUpgradePop?: boolean;
   version?: string;
   desc?: string;

@@ -1,0 +1,88 @@
+import type { CaptchaProof } from '@/domain/session/useCodeForm';
+import { request } from '@/kernel/request';
+
+const path = '/api/user/web';
+
+/** "0" male, "1" female, "2" undisclosed; servers may write numbers. */
+export type Gender = '0' | '1' | '2' | 0 | 1 | 2;
+export type UserDetail = { birthday?: string; gender?: Gender };
+
+/** One thing at a time. */
+export const updateUserInfo = (
+  data: { avatar: string } | { nickname: string } | { userDetail: UserDetail },
+) => request<unknown>(`${path}/user-info`, { method: 'PUT', data });
+
+const BY_SMS = { noticeType: 'SMS', noticeToken: '' } as const;
+
+/** Sends a code to the number that is given up, or to the one that takes its place. */
+export const sendSms = ({ mobile, ...proof }: CaptchaProof) =>
+  request<unknown>(`${path}/mobile/reset/send-sms`, {
+    method: 'POST',
+    data: { receiver: mobile, ...proof, ...BY_SMS },
+  });
+
+type Proven = { mobile: string; captcha: string; smsCode: string };
+
+export type OldPhoneAnswer = { passed?: boolean; verifyToken?: string };
+
+export const verifyOldPhone = ({ mobile, captcha, smsCode }: Proven) =>
+  request<OldPhoneAnswer | null>(`${path}/mobile/reset/check-sms-code`, {
+    method: 'POST',
+    data: { receiver: mobile, captcha, verifyCode: smsCode, needVerifyToken: true, ...BY_SMS },
+  });
+
+export const resetPhone = ({ mobile, captcha, smsCode }: Proven, verifyToken: string) =>
+  request<unknown>(`${path}/mobile/reset`, {
+    method: 'POST',
+    data: { receiver: mobile, captcha, verifyCode: smsCode, verifyToken },
+  });
+
+/** Takes the passwords as they were typed. */
+export async function updatePasswd(oldPassword: string, newPassword: string) {
+  const { passwordDigest } = await import('@/domain/session/passwordDigest');
+  return request<unknown>(`${path}/password/change-password`, {
+    method: 'PUT',
+    data: {
+      oldPassword: passwordDigest(oldPassword),
+      newPassword: passwordDigest(newPassword),
+    },
+  });
+}
+
+/** Rejects, with the reason, when the account can't be deleted now. */
+export const checkBeforeDestroy = () =>
+  request<unknown>(`${path}/check-before-user-destroy`, { method: 'PUT' });
+
+export const sendSmsByDestroy = (proof: CaptchaProof) =>
+  request<unknown>(`${path}/mobile/unbind/send-sms-code`, { method: 'POST', data: proof });
+
+export const unBindPhone = (proven: Proven) =>
+  request<{ success?: boolean; error?: string } | null>(`${path}/mobile/unbind`, {
+    method: 'POST',
+    data: proven,
+  });
+
+/** Deletes the account once its number was taken off it. */
+export const destroyAccount = () => request<unknown>(`${path}/user-destroy`, { method: 'PUT' });
+
+/** Deletes the account in one step. */
+export const removeUser = (proven: Proven) =>
+  request<unknown>(`${path}/removeUser`, { method: 'POST', data: proven });
+
+/** What the server calls the outside accounts. */
+export type ThirdAccount = 'qq' | 'wechat' | 'weibo';
+
+const BIND_PATHS = { qq: 'qq/login', wechat: 'we-chat/login', weibo: 'wei-bo/login' } as const;
+
+/** Which outside accounts log in here. */
+export const getBindType = async () =>
+  (await request<ThirdAccount[] | null>(`${path}/third-part/list-bound`)) ?? [];
+
+export const bindSocialAccount = (type: ThirdAccount, authInfo: object) =>
+  request<unknown>(`${path}/third-part/app/${BIND_PATHS[type]}`, {
+    method: 'POST',
+    data: { ...authInfo, bind: true },
+  });
+
+export const unbindSocialAccount = (thirdAccountType: ThirdAccount) =>
+  request<unknown>(`${path}/third-part/unbind`, { method: 'POST', data: { thirdAccountType } });
