@@ -1,4 +1,4 @@
-import { flag, hidden, id, oneOf, record, text } from '@/kernel/param';
+import { flag, hidden, id, number, oneOf, record, text } from '@/kernel/param';
 
 const choice = {
   /** The address that the order has now. */
@@ -37,6 +37,14 @@ export const accountParams = {
     orderId: id,
     /** Whether the goods can have a VAT invoice; not unless it is said. */
     supportVAT: flag,
+  },
+  UserSetting: {
+    /** A newer version of the app waits. */
+    needShowUpdateHint: flag,
+  },
+  DestroyAccount: {
+    /** A number other than 0 ticks the agreement. */
+    confirm: number,
   },
   LocateSelectAddress: { isLocationPermissionGranted: flag },
 };

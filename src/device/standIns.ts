@@ -32,6 +32,8 @@ export const ABILITIES = {
   payment: ['ask', 'done', 'cancel', 'fail'],
   walletApps: ['installed', 'absent'],
   download: ['done', 'fail', 'unknown size'],
+  /** Bytes; after a clearing none. */
+  cacheSize: ['1572864', '0'],
   /** Reads the picture itself. Or the code that it is to hold. */
   codeInPicture: ['read', '6901028075831', 'fail'],
   /** The code that lies before the camera. Or any other. */

@@ -24,6 +24,14 @@ export type Settings = {
   chat: { host: string; accessId: string; agent: string; peerId: string };
   /** The outside map service: where it answers, without a trailing "/", and this client's key. */
   mapService: { url: string; key: string };
+  /** What the about pages say at their foot, and where the public record can be looked up. */
+  imprint: {
+    copyright: string;
+    companies: readonly string[];
+    rights: string;
+    record: string;
+    recordUrl: string;
+  };
   /** The registrable domain of the platform's web hosts. */
   domain: string;
   /** This client's key among the platform's apps: a header of every request. */
@@ -63,6 +71,13 @@ const defaults: Settings = {
     peerId: '10052523',
   },
   mapService: { url: 'https://maps.xiaohe.example', key: '4e1f7a90c3d85b26e07a9d14f83b6c52' },
+  imprint: {
+    copyright: 'Copyright © 2020-2027 小禾集',
+    companies: ['小禾集（北京）供应链管理有限公司', '小禾集（杭州）科技有限公司'],
+    rights: '版权所有',
+    record: '京ICP备00000000号-1A',
+    recordUrl: 'https://records.xiaohe.example',
+  },
   domain: 'xiaohe.example',
   appkey: 'qrbwsama',
   bodyAppkey: 'riredeve',

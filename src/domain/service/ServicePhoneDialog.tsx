@@ -1,17 +1,16 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
-import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { dial } from '@/device/dialler';
+import { call } from './call';
 
 type Props = { serviceNum: string; modalTitle?: string };
 
 /** Content for `showMid`: the platform's service phone, to be dialled. */
 export function ServicePhoneDialog({ serviceNum, modalTitle = '平台客服电话' }: Props) {
   const { hide } = useModal();
-  function call() {
+  function dial() {
     hide();
-    dial(serviceNum).catch((error: Error) => toast.info(`出错了：${error.message}`, 1.5));
+    call(serviceNum);
   }
   return (
     <View style={styles.panel}>
@@ -25,7 +24,7 @@ export function ServicePhoneDialog({ serviceNum, modalTitle = '平台客服电�
         </TouchableOpacity>
         <TouchableOpacity
           accessibilityRole="button"
-          onPress={call}
+          onPress={dial}
           style={[styles.button, styles.call]}
         >
           <Text style={styles.callText}>拨打电话</Text>

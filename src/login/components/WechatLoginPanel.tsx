@@ -5,6 +5,7 @@ import { toast } from '@/components/overlay/toast';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { showLockWarning } from '@/domain/session/LockWarning';
+import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
@@ -12,7 +13,7 @@ import { isAndroid } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { SocialLoginAnswer } from '../api';
 import { logIn } from '../lib/buyerLogin';
-import { LoginHandler, loginThrough, SocialChannel } from '../lib/socialLogin';
+import { loginThrough } from '../lib/socialLogin';
 
 type Props = { oneKeylogin: () => void; privacyChecked: boolean };
 

@@ -1,58 +1,6 @@
-import { AppState } from 'react-native';
-import { type Authorisation, type SocialModule, socialModule } from '@/device/social';
+import type { Authorisation } from '@/device/social';
+import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
 import { qqThirdLogin, type SocialLoginAnswer, wechatThirdLogin, weiboThirdLogin } from '../api';
-
-export { SocialResultCode } from '@/device/social';
-
-export const SocialChannel = {
-  CHANNEL_WECHAT: 'wechat',
-  CHANNEL_WECHAT_CIRCLE: 'wechat_circle',
-  CHANNEL_SINA: 'sina',
-  CHANNEL_QQ: 'qq',
-  CHANNEL_QZONE: 'qzone',
-  CHANNEL_FACEBOOK: 'facebook',
-  CHANNEL_TWITTER: 'twitter',
-  CHANNEL_GOOGLE: 'google',
-  CHANNEL_APPLE: 'apple',
-} as const;
-
-async function present(): Promise<SocialModule> {
-  if (!socialModule) throw new Error('login module not init');
-  return socialModule;
-}
-
-/** A user who turns back to the app without having decided gives no answer at all. */
-const PATIENCE = 3000;
-
-/** Resolves some seconds after the user has come back from another app. */
-function comeBack() {
-  let stop = () => {};
-  const promise = new Promise<undefined>((resolve) => {
-    let isAway = false;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const subscription = AppState.addEventListener('change', (state) => {
-      clearTimeout(timer);
-      if (state !== 'active') isAway = true;
-      else if (isAway) timer = setTimeout(() => resolve(undefined), PATIENCE);
-    });
-    stop = () => {
-      clearTimeout(timer);
-      subscription.remove();
-    };
-  });
-  return { promise, stop };
-}
-
-/** Logs in with the account of another app on the phone. */
-export const LoginHandler = {
-  /** Nothing when the user comes back and the other app never answers. */
-  async login(options: { channel: string }): Promise<Authorisation | undefined> {
-    const social = await present();
-    const back = comeBack();
-    return Promise.race([social.login(options), back.promise]).finally(back.stop);
-  },
-  getChannelInfo: async () => (await present()).getChannelInfo(),
-};
 
 /** What turns a channel's authorisation into a login. */
 const requests: Record<string, (given: Authorisation) => Promise<SocialLoginAnswer>> = {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useForm } from '@/components/form/Field';
-import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { withIcon } from '@/components/form/withIcon';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
-import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
 import type { ScreenProps } from '@/kernel/routes';
@@ -57,20 +57,6 @@ export default function ForgetPassword({ navigation, route }: ScreenProps<'Forge
   );
 }
 
-const withIcon = <Row extends TextDescriptor<Values>>(icon: PictureName, row: Row): Row => ({
-  ...row,
-  hasIcon: true,
-  inputStyle: [styles.input, row.inputStyle],
-  operateEle: () => (
-    <>
-      <Picture name={icon} style={styles.icon} />
-      {row.operateEle?.()}
-    </>
-  ),
-});
-
 const styles = createStyle({
-  icon: { position: 'absolute', left: 0, width: 20, height: 20 },
-  input: { marginLeft: 30 },
   fixed: { color: '$gray' },
 });

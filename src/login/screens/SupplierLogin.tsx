@@ -11,7 +11,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { dial } from '@/device/dialler';
+import { call } from '@/domain/service/call';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { showLockWarning } from '@/domain/session/LockWarning';
 import { passwordDigest } from '@/domain/session/passwordDigest';
@@ -84,9 +84,6 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
     },
   );
 
-  const call = () =>
-    dial(settings.servicePhone).catch((error) => toast.info(`出错了：${error.message}`, 1.5));
-
   return (
     <SafePage style={styles.page}>
       <Pressable
@@ -138,7 +135,11 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
           />
         ) : null}
         <PrimaryButton title="登  录" enabled={!problem} onPress={submit} style={styles.submit} />
-        <TouchableOpacity accessibilityRole="button" onPress={call} style={styles.hotline}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          onPress={() => call(settings.servicePhone)}
+          style={styles.hotline}
+        >
           <Text style={styles.text}>
             如有疑问请联系平台运营人员，或<Text style={styles.highlight}>电话咨询</Text>
           </Text>

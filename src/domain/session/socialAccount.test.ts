@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { type SocialModule, socialModule } from '@/device/social';
-import { LoginHandler } from './socialLogin';
+import { LoginHandler } from './socialAccount';
 
 test('a login that never answers ends when the user has come back', async () => {
   jest.useFakeTimers();

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { appCache } from '@/device/cache';
+
+const MEGABYTE = 1024 * 1024;
+
+/** How much the app keeps to be faster, and how the user clears it. */
+export function useCache() {
+  const [size, setSize] = useState(0);
+  useEffect(() => {
+    appCache.getSize().then(setSize, console.warn);
+  }, []);
+
+  const clear = () =>
+    appCache.clear().then(() => {
+      toast.info('清除缓存成功');
+      setSize(0);
+    }, console.warn);
+
+  return {
+    text: `${(size / MEGABYTE).toFixed(1)}M`,
+    askToClear: () => {
+      if (size > 0) showConfirmDialog('提示', '确定清除本地缓存？', clear, { activeOk: true });
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import { Text } from 'react-native';
+import type { TextDescriptor } from '@/components/form/PackInputForm';
+import { createStyle } from '@/components/theme';
+
+/** A row of a form with its title before the text. */
+export const withTitle = <Values extends object>(
+  title: string,
+  row: TextDescriptor<Values>,
+): TextDescriptor<Values> => ({
+  ...row,
+  inputStyle: [styles.input, row.inputStyle],
+  operateEle: () => (
+    <>
+      <Text style={styles.title}>{title}</Text>
+      {row.operateEle?.()}
+    </>
+  ),
+});
+
+const styles = createStyle({
+  title: { position: 'absolute', left: 0, fontSize: 16, color: '$textColor' },
+  input: { marginLeft: 96 },
+});

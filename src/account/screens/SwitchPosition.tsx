@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle, themes } from '@/components/theme';
+import { AddressPicker } from '@/domain/area/AddressPicker';
+import { usePosition } from '@/domain/area/position';
+import type { AddressRecord } from '@/domain/area/regions';
+import { store } from '@/kernel/store';
+
+/** Where the buyer shops, and another region in its place. */
+export default function SwitchPosition() {
+  const position = usePosition();
+  // The position is asked for anew when its shop or this mark changes.
+  const choose = (area: AddressRecord) =>
+    store.set('changedPosition', { ...area, refreshId: Date.now() });
+  return (
+    <SafePage>
+      <Header title="区域定位" headerStyle={styles.header} />
+      <View style={styles.content}>
+        <Text style={styles.caption}>当前定位</Text>
+        <AddressPicker initAddress={position} handleOk={choose}>
+          <View style={styles.card}>
+            <Icon type="ic-zorva-dizhi" size={20} color={themes.$textColor} />
+            <Text numberOfLines={2} style={styles.region}>
+              {[position.province, position.city, position.region].filter(Boolean).join(' ')}
+            </Text>
+            <Text style={styles.change}>重选</Text>
+          </View>
+        </AddressPicker>
+        <Text style={styles.note}>
+          提示：澄远达商城对不同的区域（非行政区）实施限定式运营，您在不同的区域看到的商品以及商品价格可能会存在差异，并且单个区域只会对当前区域所覆盖范围内的地区进行发货。
+        </Text>
+      </View>
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { padding: 12 },
+  caption: { marginVertical: 8, fontSize: 13, color: '$lightGray' },
+  card: {
+    height: 72,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  region: { flex: 1, marginHorizontal: 8, fontSize: 18, fontWeight: 'bold', color: '$textColor' },
+  change: { fontSize: 14, color: '$primaryColor' },
+  note: { marginTop: 12, fontSize: 13, lineHeight: 20, color: '$lightGray' },
+});

@@ -1,0 +1,47 @@
+import { useForm } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
+import { newPassword } from '@/domain/session/useCodeForm';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { updatePasswd } from '../api';
+
+type Values = { oldPassword: string; newPassword: string; confirmPassword: string };
+
+export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePassword'>) {
+  const [form] = useForm<Values>();
+
+  async function change(values: Values) {
+    if (values.newPassword !== values.confirmPassword) {
+      toast.info('新密码和确认密码不一致，请重新输入');
+      return;
+    }
+    if (!(await updatePasswd(values.oldPassword, values.newPassword))) return;
+    await new Promise<void>((end) => toast.info('修改成功', 2, end));
+    if (navigation.isFocused()) NavigationService.navigate('UserSetting');
+  }
+
+  return (
+    <FormPage title="修改密码" form={form}>
+      <PackInputForm
+        form={form}
+        packInputArray={[
+          {
+            name: 'oldPassword',
+            type: 'password',
+            text: '原密码',
+            autoComplete: 'current-password',
+            autoCapitalize: 'none',
+            clean: (typed) => typed.trim(),
+            rules: [{ required: true, message: '请输入原密码' }],
+          },
+          newPassword('newPassword', '新密码', '请输入新密码'),
+          { ...newPassword('confirmPassword', '确认密码', '请输入确认密码'), last: true },
+        ]}
+        submitText="确认"
+        onSubmit={change}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { useForm } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { withIcon } from '@/components/form/withIcon';
+import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
+import { createStyle } from '@/components/theme';
+import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { store, useCommonData } from '@/kernel/store';
+import { resetPhone, sendSms, verifyOldPhone } from '../api';
+
+/** Gives the account another number, once the user has proved that the present one is his. */
+export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) {
+  const user = useCommonData((data) => data.user);
+  const [verifyToken, setVerifyToken] = useState<string>();
+  useNeedsLogin();
+
+  async function verify(values: CodeValues) {
+    const answer = await verifyOldPhone(values);
+    if (answer?.passed) setVerifyToken(answer.verifyToken ?? '');
+  }
+
+  async function change(values: CodeValues) {
+    if (!(await resetPhone(values, verifyToken ?? ''))) return;
+    store.set('user', { ...store.get('user'), mobile: values.mobile });
+    store.reload('authUser');
+    // Until it is left, the form can't be sent again.
+    await new Promise<void>((end) => toast.info('修改成功', 2, end));
+    if (navigation.isFocused()) NavigationService.navigate('UserSetting');
+  }
+
+  return verifyToken === undefined ? (
+    <NumberForm
+      key={user?.mobile}
+      name="旧手机号"
+      mobile={user?.mobile ?? ''}
+      submitText="下一步"
+      onSubmit={verify}
+    />
+  ) : (
+    <NumberForm key="new" name="新手机号" submitText="完成" onSubmit={change} />
+  );
+}
+
+type FormProps = {
+  name: string;
+  /** The number that stands; without it a new one is typed. */
+  mobile?: string;
+  submitText: string;
+  onSubmit: (values: CodeValues) => Promise<unknown>;
+};
+
+function NumberForm({ name, mobile, submitText, onSubmit }: FormProps) {
+  const [form] = useForm<CodeValues>({ mobile });
+  const { rows, tell } = useCodeForm(form, sendSms);
+  const required = { required: true, message: `请输入${name}` };
+  return (
+    <FormPage title="修改手机" form={form}>
+      <PackInputForm
+        form={form}
+        packInputArray={[
+          withIcon('fmb', {
+            ...rows.mobile,
+            text: name,
+            editable: mobile === undefined,
+            inputStyle: mobile !== undefined && styles.fixed,
+            rules: [required, ...(mobile === undefined ? (rows.mobile.rules?.slice(1) ?? []) : [])],
+          }),
+          withIcon('fvc', rows.captcha),
+          withIcon('fvc2', { ...rows.smsCode, last: true }),
+        ]}
+        submitText={submitText}
+        onSubmit={onSubmit}
+        onFailure={tell}
+      />
+    </FormPage>
+  );
+}
+
+const styles = createStyle({ fixed: { color: '$gray' } });

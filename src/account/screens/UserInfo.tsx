@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SettingRow } from '@/components/list/SettingRow';
+import { onUploadError } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { AvatarImage } from '@/components/picture/AvatarImage';
+import { createStyle } from '@/components/theme';
+import { ImagePickerTrigger } from '@/components/upload/PickerButton';
+import type { PickedFile } from '@/components/upload/pickedFile';
+import { uploadPictures } from '@/components/upload/uploadImage';
+import { DatePickerModal } from '@/components/wheel/DatePickerModal';
+import { PickerSheet } from '@/components/wheel/PickerSheet';
+import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
+import type { User } from '@/domain/session/user';
+import { FORMAT } from '@/kernel/constants';
+import { formatDate } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { store, useCommonData } from '@/kernel/store';
+import { type Gender, type UserDetail, updateUserInfo } from '../api';
+import { useBusy } from '../lib/useBusy';
+
+const GENDERS = [
+  { label: '男', value: '0' },
+  { label: '女', value: '1' },
+  { label: '保密', value: '2' },
+] as const;
+
+const PICTURES = ['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic'];
+
+const toDay = (date: Date | string) => formatDate(date, '', FORMAT.dDate);
+
+/** What others may know of the user; each thing is saved as soon as he has chosen it. */
+export default function UserInfo() {
+  const user = useCommonData((data) => data.user) ?? {};
+  const detail: UserDetail = user.userDetail ?? {};
+  const gender = String(detail.gender ?? 2);
+  const birthday = detail.birthday || new Date();
+  const [open, setOpen] = useState<'birthday' | 'gender'>();
+  const close = () => setOpen(undefined);
+  const { isBusy, run } = useBusy();
+  usePermissionDesc();
+  useNeedsLogin();
+
+  const save = (change: UserDetail) =>
+    run(async () => {
+      await saveDetail(change);
+      close();
+    });
+
+  return (
+    <SafePage>
+      <Header title="个人资料" headerStyle={styles.header} />
+      <View style={styles.fill}>
+        <ScrollView>
+          <View style={styles.group}>
+            <ImagePickerTrigger
+              accessibilityLabel="更换头像"
+              quality={1}
+              limit={10}
+              multiple={false}
+              mediaType="photo"
+              fileTypes={PICTURES}
+              onUpload={(files) => run(() => saveAvatar(files).catch(onUploadError))}
+              onError={onUploadError}
+            >
+              <SettingRow
+                last
+                style={styles.avatarRow}
+                extra={<AvatarImage src={user.avatar} width={56} height={56} resizeMode="cover" />}
+              >
+                头像
+              </SettingRow>
+            </ImagePickerTrigger>
+          </View>
+          <View style={styles.group}>
+            <SettingRow extra={String(user.id ?? '')}>用户ID</SettingRow>
+            <SettingRow
+              extra={user.nickname || user.mobile}
+              onPress={() => NavigationService.navigate('UpdateName')}
+            >
+              昵称
+            </SettingRow>
+            <SettingRow extra={toDay(birthday)} onPress={() => setOpen('birthday')}>
+              生日
+            </SettingRow>
+            <SettingRow
+              last
+              extra={GENDERS.find(({ value }) => value === gender)?.label}
+              onPress={() => setOpen('gender')}
+            >
+              性别
+            </SettingRow>
+          </View>
+        </ScrollView>
+        <LoadingOverlay loading={isBusy} />
+      </View>
+      <DatePickerModal
+        visible={open === 'birthday'}
+        currentValue={birthday}
+        handleCancel={close}
+        handleOk={(date) => save({ birthday: toDay(date) })}
+      />
+      <PickerSheet<string>
+        visible={open === 'gender'}
+        data={GENDERS}
+        currentValue={gender}
+        handleCancel={close}
+        handleOk={(value) => save({ gender: value as Gender })}
+      />
+    </SafePage>
+  );
+}
+
+const change = (changes: Partial<User>) => {
+  store.set('user', { ...store.get('user'), ...changes });
+  toast.info('更新成功', 2);
+};
+
+/** The server takes birthday and gender together. Who has told no birthday gets none. */
+async function saveDetail(changes: UserDetail) {
+  const held: UserDetail = store.get('user')?.userDetail ?? {};
+  const { birthday, gender = 2 } = { ...held, ...changes };
+  const userDetail = { ...(birthday && { birthday: toDay(birthday) }), gender: gender ?? 2 };
+  await updateUserInfo({ userDetail });
+  change({ userDetail: { ...store.get('user')?.userDetail, ...userDetail } });
+}
+
+async function saveAvatar(files: PickedFile[]) {
+  const [avatar] = await uploadPictures(files);
+  if (!avatar) return;
+  await updateUserInfo({ avatar });
+  change({ avatar });
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  group: { marginBottom: 10, backgroundColor: '$white' },
+  avatarRow: { height: 80 },
+});

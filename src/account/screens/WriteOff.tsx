@@ -1,0 +1,76 @@
+import { useFieldValue, useForm } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
+import { resetToHome } from '@/components/page/goHome';
+import { createStyle } from '@/components/theme';
+import { forgetSession } from '@/domain/session/session';
+import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
+import { useCommonData } from '@/kernel/store';
+import { removeUser, sendSmsByDestroy } from '../api';
+import { useBusy } from '../lib/useBusy';
+import { withTitle } from '../lib/withTitle';
+
+/** Deletes the account of a user who proves that its number is his. */
+export default function WriteOff() {
+  const mobile = useCommonData((data) => data.authUser?.mobile) ?? '';
+  useNeedsLogin();
+  // The number may be told later than the page opens.
+  return <WriteOffForm key={mobile} mobile={mobile} />;
+}
+
+function WriteOffForm({ mobile }: { mobile: string }) {
+  const [form] = useForm<CodeValues>({ mobile });
+  const { rows, tell } = useCodeForm(form, sendSmsByDestroy);
+  const [captcha, smsCode] = [useFieldValue(form, 'captcha'), useFieldValue(form, 'smsCode')];
+  const { isBusy, run } = useBusy();
+  const { showMid } = useModal();
+
+  const remove = (values: CodeValues) =>
+    run(async () => {
+      if (!(await removeUser(values).catch(tell))) return;
+      await forgetSession();
+      resetToHome();
+      toast.info('注销成功', 2);
+    });
+  const ask = (values: CodeValues) =>
+    showMid({
+      content: (
+        <ConfirmDialog
+          content="注销账户后，将无法登录小禾集"
+          rightText="确认"
+          rightTxtStyle={styles.remove}
+          rightClick={() => remove(values)}
+        />
+      ),
+    });
+
+  return (
+    <FormPage title="申请注销" loading={isBusy}>
+      <PackInputForm
+        form={form}
+        packInputArray={[
+          withTitle('注销账号', {
+            ...rows.mobile,
+            text: '请输入注销账号',
+            editable: false,
+            inputStyle: styles.fixed,
+          }),
+          withTitle('图形验证码', { ...rows.captcha, text: '请输入图形验证码' }),
+          withTitle('验证码', { ...rows.smsCode, text: '请输入验证码', last: true }),
+        ]}
+        submitText="确认注销"
+        submitEnabled={Boolean(mobile && captcha && smsCode)}
+        onSubmit={ask}
+      />
+    </FormPage>
+  );
+}
+
+const styles = createStyle({
+  fixed: { color: '$gray' },
+  remove: { color: '#E34D59' },
+});
