@@ -1,6 +1,11 @@
 import { onPhone, standInsAllowed } from './phone';
 import { answerOf, standIns } from './standIns';
 
+/** What the file library has on a phone; its types for browsers are empty. */
+type Folder = { size: number | null; list(): { delete(): void }[] };
+
+const cacheFolder = async () => (await import('expo-file-system')).Paths.cache as unknown as Folder;
+
 /**
  * What the app keeps on the phone only to be faster: pictures and other files that it can fetch
  * again. What is stored for the user, the login too, lies elsewhere.
@@ -9,8 +14,7 @@ export const appCache = {
   /** In bytes. */
   async getSize(): Promise<number> {
     if (!onPhone) return standInsAllowed ? Number(answerOf('cacheSize')) : 0;
-    const { Paths } = await import('expo-file-system');
-    return Paths.cache.size ?? 0;
+    return (await cacheFolder()).size ?? 0;
   },
 
   async clear(): Promise<void> {
@@ -21,7 +25,6 @@ export const appCache = {
     const { Image } = await import('expo-image');
     await Image.clearMemoryCache();
     await Image.clearDiskCache();
-    const { Paths } = await import('expo-file-system');
-    for (const entry of Paths.cache.list()) entry.delete();
+    for (const entry of (await cacheFolder()).list()) entry.delete();
   },
 };
