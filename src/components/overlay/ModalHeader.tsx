@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { useOnceAtRest } from '@/components/wheel/turning';
+import { useReadOut } from './modality';
 
 export type ModalHeaderProps = {
   title?: string;
@@ -10,6 +11,7 @@ export type ModalHeaderProps = {
 
 /** The row on top of a picker sheet. */
 export function ModalHeader({ title, handleCancel, handleOk }: ModalHeaderProps) {
+  useReadOut(title);
   const confirm = useOnceAtRest(() => handleOk?.());
   return (
     <View style={styles.row}>

@@ -57,6 +57,7 @@ export function PopupModal({
       popup
       maskClosable
       animationType="slide-up"
+      accessibilityLabel={title}
       onClose={onClose}
       style={[styles.sheet, style]}
       bodyStyle={[styles.modalBody, modalBodyStyle]}

@@ -29,6 +29,9 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
       onLoadProgress={({ nativeEvent }) => nativeEvent.progress >= READABLE && onShown?.()}
       onLoad={() => onShown?.()}
       onError={() => onFailure?.()}
+      // The system ends pages when memory runs short.
+      onRenderProcessGone={() => onFailure?.()}
+      onContentProcessDidTerminate={() => onFailure?.()}
     />
   );
 }
