@@ -10,7 +10,7 @@ import { BuyingSection } from './BuyingSection';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FormSection } from './FormSection';
-import { GoodsSection } from './GoodsSection';
+import { GoodsSection, RecommendSection } from './GoodsSection';
 import { IconSection } from './IconSection';
 import { ImageSection } from './ImageSection';
 import { ListSection } from './ListSection';
@@ -43,6 +43,7 @@ const sections: Record<string, Section> = {
   images: { title: '图片与轮播', Content: ImageSection },
   upload: { title: '图片上传与预览', Content: UploadSection },
   goods: { title: '商品卡片', Content: GoodsSection },
+  recommend: { title: '推荐商品列表', Content: RecommendSection, scrolls: true },
   promotion: { title: '优惠券与促销', Content: PromotionSection },
   web: { title: '网页与装修页', Content: WebSection, scrolls: true },
   players: { title: '动画与扫码', Content: PlayerSection },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
+import { NothingThere } from '@/components/page/Empty';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
 import {
@@ -16,6 +17,7 @@ import { type GoodsWithSkus, toGoodsListItem } from '@/domain/goods/goodsListIte
 import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
 import { ProductCard } from '@/domain/goods/ProductCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/goods/ProductRecommender';
+import { RecommendList } from '@/domain/goods/RecommendList';
 import { useRecord } from '@/kernel/useRecord';
 
 /** The newest goods of the stand-in are those that show special states. */
@@ -129,6 +131,16 @@ export function GoodsSection() {
   );
 }
 
+/** The list under the content of many pages. */
+export const RecommendSection = () => (
+  <RecommendList
+    pageType="cart"
+    title="猜你喜欢"
+    wrapStyle={styles.list}
+    listHeader={() => <NothingThere label="页面自己的内容" />}
+  />
+);
+
 const Block = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.block}>
     <Text style={styles.title}>{title}</Text>
@@ -137,6 +149,7 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 );
 
 const styles = createStyle({
+  list: { flex: 1 },
   block: { paddingHorizontal: 10, paddingBottom: 16 },
   title: { paddingVertical: 12, fontSize: 16, fontWeight: '600', color: '#1D2129' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },

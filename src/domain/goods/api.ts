@@ -58,6 +58,16 @@ export const getBrowseSearch = (data: RecommendationQuery) =>
 export const getPurchaseSearch = (data: RecommendationQuery) =>
   request<Recommendations>('/api/item/mall/recommend/purchase/search', { data });
 
+/** The pages under which goods are recommended that belong to none of their own. */
+export type RecommendationTarget = 'cart' | 'my' | 'settlement' | 'addedCart';
+
+export const findRecommendPageByTargetType = (data: {
+  targetType: RecommendationTarget;
+  operatorId: Id;
+  pageNo: number;
+  pageSize: number;
+}) => request<Recommendations>('/api/extend/recommend/findRecommendPageByTargetType', { data });
+
 /** What a vendor's order has to reach. */
 export const getSearchVendorMinAmount = (vendorId: Id) =>
   request<{ result?: { minAmount?: number } | null }>(
