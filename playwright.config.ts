@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium, LAUNCH_ARGS, PHONE } from './tests/support/browser';
 
+// The platform of the journeys writes its times for phones in this place.
+process.env.TZ = PHONE.timezoneId;
+
 export default defineConfig({
   testDir: 'tests/browser',
   outputDir: '.cache/browser-results',

@@ -15,6 +15,8 @@ export type Switches = {
   update: 'none' | 'optional' | 'forced';
   /** Milliseconds until an order learns that it was paid at an outside wallet. */
   paymentDelay: number;
+  /** What the cashier offers. */
+  payChannels: string[];
 };
 
 export const calm = (): Switches => ({
@@ -23,6 +25,7 @@ export const calm = (): Switches => ({
   empty: [],
   update: 'none',
   paymentDelay: 1500,
+  payChannels: ['wechatpay-app', 'adapay-alipay-app', 'masgetpay', 'adapay-b2b-pc'],
 });
 
 /** What the switches answer in the platform's place. */

@@ -1,4 +1,246 @@
-import type { Routes } from '../call';
+import type { GroupBuyInfo } from '@/domain/order/groupBuy';
+import type { WxGroup } from '@/domain/service/wxGroup';
+import type {
+  Bank,
+  CashierDetail,
+  CollectAccount,
+  CurrentShop,
+  FriendPayOrder,
+  InviteData,
+  PayApplyResult,
+  PayOverTime,
+  PayResult,
+  UnpaidPurchase,
+  VoucherDetail,
+} from '@/payment/api';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { banks } from '../data/banks';
+import { configuration } from '../data/configuration';
+import { payPage } from '../payPage';
+import { dealOf } from '../rules/deals';
+import { dueFor, WALLET_CHANNEL } from '../rules/money';
+import { ordersOf, statusOf, teamStatusOf } from '../rules/orders';
+import { resultOf } from '../rules/payResults';
+import { PAY_TIME } from '../rules/placeOrder';
+import { findPurchase, sendVoucher } from '../rules/purchases';
+import { findSku } from '../rules/stock';
+import { openTrade, payTrade } from '../rules/trades';
+import type { Trade } from '../state/payments';
+import { timeText } from '../time';
+import { currentRelation } from './account';
+import { takeSms } from './codes';
+
+/** From this sum on a shop may pay by its company's online banking. */
+const BANK_THRESHOLD = 500000;
 
 /** The cashier: ways to pay, vouchers, results. */
-export const paymentRoutes: Routes = {};
+export const paymentRoutes: Routes = {
+  'GET /api/pay/center/cashier': (call): CashierDetail => {
+    const { state, platform, query } = call;
+    const purchase = payable(call, query.orderId);
+    const due = dueFor(state, purchase.id);
+    if (!due) throw new Refusal(isClosed(call, purchase.id) ? '订单已关闭' : '订单已支付');
+    const hasWallet = state.wallets.some(({ userId }) => userId === purchase.buyerId);
+    const channels = platform.switches.payChannels.filter(
+      (channel) => channel !== WALLET_CHANNEL || hasWallet,
+    );
+    return {
+      orderId: purchase.id,
+      totalAmount: due.amount,
+      orderDetail: { subOrderIds: ordersOf(state, purchase.id).map(({ id }) => id) },
+      payChannelGroups: [
+        { name: '推荐', payChannels: channels.slice(0, 2).map((channelName) => ({ channelName })) },
+        { name: '其他', payChannels: channels.slice(2).map((channelName) => ({ channelName })) },
+      ],
+    };
+  },
+
+  'POST /api/pay/center/payment/apply': (call): PayApplyResult => {
+    const { state, body } = call;
+    const purchase = payable(call, body.orderId);
+    if (
+      body.payChannel === 'adapay-b2b-pc' &&
+      !banks.some(({ bankCode }) => bankCode === body.accNo)
+    )
+      throw new Refusal('请选择开户银行');
+    if (body.payChannel !== WALLET_CHANNEL)
+      return begin(call, openTrade(state, purchase.id, String(body.payChannel)));
+
+    const wallet = state.wallets.find(({ userId }) => userId === purchase.buyerId);
+    if (!wallet || wallet.mobile !== body.mobile) throw new Refusal('钱包账户不存在');
+    takeSms(call, 'wallet', wallet.mobile, body.smsCode);
+    return begin(call, payTrade(state, openTrade(state, purchase.id, WALLET_CHANNEL).tradeNo));
+  },
+
+  /** Anybody may pay for a shop. */
+  'POST /api/pay/center/payment/payOnBehalf': (call): PayApplyResult => {
+    const { state, body } = call;
+    const purchase = findPurchase(state, Number(body.orderId));
+    if (purchase.buyerId !== Number(body.buyerId)) throw new Refusal('订单信息有误，请刷新后重试');
+    return begin(call, openTrade(state, purchase.id, String(body.payChannel)));
+  },
+
+  'GET /api/pay/center/payment/result/query': (call): PayResult => {
+    const trade = call.state.trades.find(({ tradeNo }) => tradeNo === call.query.tradeNo);
+    if (!trade) throw new Refusal('交易不存在');
+    payable(call, trade.purchaseId);
+    return resultOf(call.state, trade.purchaseId, trade.stage);
+  },
+
+  'GET /api/pay/center/payment/order/query': (call): PayResult =>
+    resultOf(call.state, payable(call, call.query.orderId).id, Number(call.query.stage) || 1),
+
+  'GET /api/pay/center/bank/list': (): Bank[] =>
+    banks.map(({ id, bankCode, bankName }) => ({ id, bankCode, bankName })),
+
+  'GET /api/trade/app/overtime/get/{id}': (): PayOverTime => ({
+    result: { orderPayOverTime: PAY_TIME / 3_600_000 },
+  }),
+
+  'GET /api/trade/order/dsyh/invite': (call): InviteData => {
+    const order = call.state.orders.find(({ id }) => id === Number(call.query.orderId));
+    const deal = dealOf(order?.dealId);
+    if (!order || deal?.kind !== 'timedDeal') throw new Refusal('活动不存在');
+    const { goods } = findSku(call.state, deal.skuId) ?? {};
+    return {
+      priceGrades: [0, 200, 500].map((step, at) => ({
+        price: deal.price - step,
+        salesVolume: (at + 1) * 50,
+      })),
+      price: deal.price,
+      skuId: deal.skuId,
+      skuName: goods?.name,
+      mainImage: `${call.origin}/pictures/goods/${deal.skuId}.svg`,
+      marketingActivityId: deal.id,
+    };
+  },
+
+  'GET /api/promotion/web/marketingActivity/get/teamwork': ({ state, query }): GroupBuyInfo => {
+    const order = state.orders.find(({ id, team }) =>
+      query.teamworkId ? team?.id === Number(query.teamworkId) : id === Number(query.orderId),
+    );
+    if (!order?.team) throw new Refusal('拼团不存在');
+    return { status: teamStatusOf(order), flowingStatus: 1 };
+  },
+
+  'GET /api/item/shop/currentShop': (call): CurrentShop => ({
+    b2bPayEnable: currentRelation(call)?.authenticationStatus === '1',
+    b2bPayThreshold: BANK_THRESHOLD,
+  }),
+
+  'GET /api/item/shop/wxGroup': (call): WxGroup => {
+    const operatorId = Number(call.query.operatorId) || currentRelation(call)?.sellerId;
+    // Only this operator keeps a group.
+    return { result: operatorId === 1001 ? `${call.origin}/pictures/group/1001.svg` : '' };
+  },
+
+  'GET /api/item/shop/getOfflinePay': ({ origin }) =>
+    configuration(origin).collectAccount as CollectAccount,
+
+  'GET /api/trade/order/management/pay/order/{id}/detail': ({
+    state,
+    origin,
+    params,
+  }): FriendPayOrder => {
+    const purchase = findPurchase(state, Number(params.id));
+    const orders = ordersOf(state, purchase.id);
+    const buyer = state.accounts.find(({ id }) => id === purchase.buyerId);
+    const total = orders.reduce((sum, { sums }) => sum + sums.total, 0);
+    return {
+      status: orders[0] && statusOf(orders[0]),
+      paidAmount: dueFor(state, purchase.id)?.amount ?? total,
+      buyerId: purchase.buyerId,
+      buyerName: buyer?.name,
+      avatar: `${origin}/pictures/avatar/${purchase.buyerId}.svg`,
+      autoCancelTime: timeText(purchase.expiresAt),
+      orderLineDetail: orders
+        .flatMap(({ lines }) => lines)
+        .map((line) => {
+          const { goods, sku } = findSku(state, line.skuId) ?? {};
+          return {
+            skuImage: `${origin}/pictures/goods/${line.skuId}.svg`,
+            skuName: goods?.name,
+            skuAttr: sku?.values.map((attrVal) => ({ attrVal })),
+            displayFee: line.sums.total,
+            quantity: line.quantity,
+            masterId: line.giftOf ? 0 : line.masterId,
+          };
+        }),
+    };
+  },
+
+  'GET /api/trade/order/management/purchaseorder/{id}/query': (call): UnpaidPurchase => {
+    const purchase = payable(call, call.params.id);
+    const due = dueFor(call.state, purchase.id);
+    if (!due) throw new Refusal('订单已支付或已关闭');
+    return { payExpireAt: timeText(purchase.expiresAt), paidFee: due.amount };
+  },
+
+  'GET /api/trade/offlinePay/order/detail': (call): VoucherDetail => {
+    const purchase = payable(call, call.query.purchaseOrderId);
+    const voucher = purchase.vouchers.at(-1);
+    if (!voucher) throw new Refusal('还没有上传支付凭证');
+    return {
+      payStatus: voucher.status,
+      paidAmount: ordersOf(call.state, purchase.id).reduce((sum, { sums }) => sum + sums.total, 0),
+      autoCancelTime: timeText(purchase.expiresAt),
+      payCertificate: JSON.stringify(
+        voucher.pictures.map((path) => new URL(path, call.origin).href),
+      ),
+      buyerRemark: voucher.remark,
+      refuseReason: voucher.reason,
+    };
+  },
+
+  'POST /api/trade/offlinePay/order/create': (call) => {
+    const { purchaseOrderId, payCertificates, buyerRemark } = call.body;
+    const purchase = payable(call, purchaseOrderId);
+    sendVoucher(call.state, purchase.id, payCertificates ?? [], String(buyerRemark ?? ''));
+    return true;
+  },
+
+  /** The outside wallets: no call of the client, and none that can be switched off. */
+  'GET /dev/pay/{tradeNo}': ({ state, params }) => {
+    const trade = state.trades.find(({ tradeNo }) => tradeNo === params.tradeNo);
+    if (!trade) throw new Refusal('交易不存在', 404);
+    return new Response(payPage(trade.tradeNo, trade.amount), {
+      headers: { 'content-type': 'text/html; charset=utf-8' },
+    });
+  },
+  'POST /dev/pay/{tradeNo}': ({ state, params }) => {
+    payTrade(state, params.tradeNo ?? '');
+    return true;
+  },
+};
+
+/** A purchase of the visitor's own, or one that he placed for a customer. */
+function payable(call: Call, id: unknown) {
+  const user = userOf(call);
+  const purchase = findPurchase(call.state, Number(id));
+  const isValet = ordersOf(call.state, purchase.id).some(({ valetId }) => valetId === user.id);
+  if (purchase.buyerId !== user.id && !isValet) throw new Refusal('订单不存在');
+  return purchase;
+}
+
+const isClosed = ({ state }: Call, purchaseId: number) =>
+  ordersOf(state, purchaseId).every(({ closed }) => closed);
+
+/** What a wallet app, a mini program or a pay page is given. */
+function begin({ origin }: Call, { channel, tradeNo }: Trade): PayApplyResult {
+  const page = `${origin}/dev/pay/${tradeNo}`;
+  return {
+    channel,
+    redirectUrl: page,
+    redirectInfo: {
+      tradeNo,
+      toPayUrl: page,
+      orderStr: {
+        pay_info: page,
+        wx_h5_pay_url: page,
+        path: `pages/pay/index?tradeNo=${tradeNo}`,
+        g_id: 'gh_7d20c51e94fa',
+        miniprogramType: 0,
+      },
+    },
+  };
+}

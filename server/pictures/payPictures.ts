@@ -48,7 +48,7 @@ const drawings: Record<string, Drawing> = {
   wx_group_qr_code: {
     width: 310,
     height: 293,
-    content: `<rect x="39" y="24" width="232" height="250" rx="16" fill="#fff"/><rect x="69" y="54" width="172" height="172" rx="10" fill="none" stroke="${GREEN}" stroke-width="2" stroke-dasharray="34 104" stroke-dashoffset="17"/>${words('微信扫一扫，马上进群', 155, 248, 200, 14, 'fill="#4E5969"')}`,
+    content: `<rect x="39" y="24" width="232" height="250" rx="16" fill="#fff"/><path d="M69 76V62a8 8 0 0 1 8-8h14M219 54h14a8 8 0 0 1 8 8v14M241 204v14a8 8 0 0 1-8 8h-14M91 226H77a8 8 0 0 1-8-8v-14" fill="none" stroke="${GREEN}" stroke-width="3" stroke-linecap="round"/>${words('微信扫一扫，马上进群', 155, 248, 200, 14, 'fill="#4E5969"')}`,
   },
   wx_group_bottom: {
     width: 251,

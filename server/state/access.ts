@@ -1,6 +1,7 @@
 import type { Session } from '../call';
 
-export type SmsPurpose = 'login' | 'register' | 'bind' | 'password' | 'reset' | 'destroy';
+export type SmsPurpose =
+  'login' | 'register' | 'bind' | 'password' | 'reset' | 'destroy' | 'wallet' | 'card';
 export type SmsCode = {
   mobile: string;
   purpose: SmsPurpose;

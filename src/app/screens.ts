@@ -6,6 +6,7 @@ import { developerScreens } from '@/developer/screens';
 import { homeScreens } from '@/home/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
 import { loginScreens } from '@/login/screens';
+import { paymentScreens } from '@/payment/screens';
 import { startScreens } from '@/start/screens';
 
 /** The screens that exist, one line for each feature. */
@@ -13,6 +14,7 @@ export const screens: ScreenLoaders = {
   ...startScreens,
   ...loginScreens,
   ...accountScreens,
+  ...paymentScreens,
   ...homeScreens,
   ...checkoutScreens,
   ...designScreens,

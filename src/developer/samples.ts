@@ -11,6 +11,8 @@ export const samples = {
   BindWXloginAccuntAndPassord: {
     param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' },
   },
+  Cashier: { orderId: 400001 },
+  Checkout: { orderId: 400013 },
   ExampleRecord: { articleId: 28 },
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },

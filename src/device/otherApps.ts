@@ -1,6 +1,7 @@
 import { ask } from './ask';
 import { nativeModule, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
+import { payInStandIn } from './wallet';
 
 /** Beside its own operation it has an open method for each sibling app, and often a flag. */
 type AndroidModule = {
@@ -38,8 +39,9 @@ export function openLinkedMiniProgram(page: MiniProgram): boolean {
 
 /** Opens the mini program that takes the payment of an order. */
 export function openPayingMiniProgram(page: MiniProgram): boolean {
-  if (!pay) return openOtherwise(page);
-  pay.gotoWechatPay(page.path, page.accountId, page.release ?? '0');
+  if (!pay && !ios && standInsAllowed) void payInStandIn(page.path);
+  else if (!pay) return openOtherwise(page);
+  else pay.gotoWechatPay(page.path, page.accountId, page.release ?? '0');
   return true;
 }
 

@@ -1,6 +1,6 @@
-import { ask } from './ask';
 import { nativeModule } from './phone';
 import { answerOf } from './standIns';
+import { payInStandIn } from './wallet';
 
 export type PaymentResult = { success?: boolean; error?: string; errorMessage?: string };
 
@@ -18,20 +18,14 @@ const BRIDGES = {
   tlPay: 'RNTLPayBridgeModule',
 } as const;
 
-const WALLET = { title: '支付', choices: ['确认支付'], cancel: '取消支付', isOtherApp: true };
+const MESSAGES = { done: undefined, cancel: '已取消', fail: '支付失败' } as const;
 
 const standIn: PaymentBridge = {
   isInstall: (_code, callback) => callback(answerOf('walletApps') === 'installed'),
-  async Pay(_request, callback) {
-    let answer = answerOf('payment');
-    if (answer === 'ask') answer = (await ask(WALLET)) === 0 ? 'done' : 'cancel';
+  async Pay({ tradeNo }, callback) {
+    const answer = await payInStandIn(String(tradeNo));
     if (answer === 'done') callback({ success: true });
-    else
-      callback({
-        success: false,
-        error: answer,
-        errorMessage: answer === 'cancel' ? '已取消' : '支付失败',
-      });
+    else callback({ success: false, error: answer, errorMessage: MESSAGES[answer] });
   },
 };
 

@@ -50,6 +50,7 @@ export const pictures = {
   'payment/pay_success': require('./payment/pay_success.svg') as number,
   'payment/pay_failse': require('./payment/pay_failse.svg') as number,
   'payment/locate_alter_dialog_bg': require('./payment/locate_alter_dialog_bg.svg') as number,
+  'payment/result_bg': require('./payment/result_bg.svg') as number,
   'payment/share-photo-icon': require('./payment/share-photo-icon.svg') as number,
   'checkout/address-border': require('./checkout/address-border.svg') as number,
   'checkout/add-address': require('./checkout/add-address.svg') as number,

@@ -1,4 +1,3 @@
-import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { saveToAlbum } from '@/device/album';
@@ -10,10 +9,10 @@ import { isAndroid } from '@/kernel/platform';
  * Puts a picture of a view, such as a poster, into the phone's album and says how that went. Screens
  * that offer it call `usePermissionDesc`, which speaks for the permission.
  */
-export async function saveView(view: RefObject<View | null>): Promise<void> {
+export async function saveView(view: View | null): Promise<void> {
   if (isAndroid && !(await checkExternalStoragePermissions())) return;
   try {
-    await saveToAlbum(await captureView(view.current));
+    await saveToAlbum(await captureView(view));
     toast.info('保存成功', 1);
   } catch (error) {
     toast.info(`保存失败\n${error instanceof Error ? error.message : error}`, 1);

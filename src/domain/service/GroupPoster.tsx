@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { GradientView } from '@/components/page/GradientView';
@@ -11,7 +11,8 @@ import { isNative } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 
 export type Poster = {
-  view: RefObject<View | null>;
+  view: View | null;
+  setView: (view: View | null) => void;
   /** All of its pictures are there: it can be saved. */
   isReady: boolean;
   onReady: (isReady: boolean) => void;
@@ -19,9 +20,9 @@ export type Poster = {
 
 /** What a poster and the button that saves it share, wherever the two stand. */
 export function useGroupPoster(): Poster {
-  const view = useRef<View>(null);
+  const [view, setView] = useState<View | null>(null);
   const [isReady, onReady] = useState(false);
-  return { view, isReady, onReady };
+  return { view, setView, isReady, onReady };
 }
 
 type Props = {
@@ -48,6 +49,7 @@ export function GroupPoster({ poster, qrCode, style }: Props) {
 }
 
 function PosterPictures({ poster, qrCode, onRetry }: Props & { onRetry: () => void }) {
+  const { setView, onReady } = poster;
   const loaded = useRef(new Set<string>());
   const [hasFailed, setFailed] = useState(false);
   const picture = (source: string) => ({
@@ -55,15 +57,15 @@ function PosterPictures({ poster, qrCode, onRetry }: Props & { onRetry: () => vo
     resizeMode: 'stretch' as const,
     onLoad() {
       loaded.current.add(source);
-      if (loaded.current.size === 5) poster.onReady(true);
+      if (loaded.current.size === 5) onReady(true);
     },
     onError() {
-      poster.onReady(false);
+      onReady(false);
       setFailed(true);
     },
   });
   return (
-    <View ref={poster.view} collapsable={false} style={styles.poster}>
+    <View ref={setView} collapsable={false} style={styles.poster}>
       <CachedImage {...picture(wxGroupBg)} style={styles.ground} />
       <CachedImage {...picture(wxGroupText)} style={styles.heading} alt="扫码加入社群" />
       <View style={styles.frame}>

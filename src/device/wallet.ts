@@ -1,0 +1,47 @@
+import { Linking } from 'react-native';
+import { settings } from '@/kernel/settings';
+import { ask } from './ask';
+import { onPhone, standInsAllowed } from './phone';
+import { answerOf } from './standIns';
+
+/**
+ * An outside wallet, in its place: it asks its owner, and the platform learns of his payment as it
+ * would from the real one. `page` is the pay page that the platform gave.
+ */
+export async function payInStandIn(page: string): Promise<'done' | 'cancel' | 'fail'> {
+  const plan = answerOf('payment');
+  const isOtherApp = true;
+  if (plan === 'fail') return 'fail';
+  if (plan === 'cancel') return 'cancel';
+  if (plan === 'ask') {
+    const question = { title: '支付', choices: ['确认支付'], cancel: '取消支付', isOtherApp };
+    if ((await ask(question)) !== 0) return 'cancel';
+  }
+  const tradeNo = /T\d+/.exec(page)?.[0];
+  if (!tradeNo) return 'done';
+  const { success, message = '支付失败' } = await fetch(`${settings.buyerUrl}/dev/pay/${tradeNo}`, {
+    method: 'POST',
+  }).then(
+    (answer) => answer.json(),
+    () => ({}),
+  );
+  if (success) return 'done';
+  await ask({ title: '支付', message, choices: [], cancel: '返回应用', isOtherApp });
+  return 'fail';
+}
+
+/** Opens a wallet app by its link; rejects where the phone has no app for it. */
+export async function openWallet(link: string): Promise<void> {
+  if (onPhone) await Linking.openURL(link);
+  else if (!standInsAllowed) openHere(link);
+  else if (answerOf('walletApps') === 'absent') throw new Error('No app for this link');
+  else void payInStandIn(link);
+}
+
+/**
+ * Opens a pay page in the browser's own tab: a new one after a wait is blocked as a pop-up. What
+ * changed in the app's address just before is kept.
+ */
+export function openHere(page: string): void {
+  setTimeout(() => globalThis.location?.assign(page), 100);
+}

@@ -1,0 +1,192 @@
+import type { Id } from '@/domain/area/positionApi';
+import { isWeb, isWechat } from '@/kernel/platform';
+import { request } from '@/kernel/request';
+import type { PayChannelName } from './lib/channels';
+
+const CENTER = '/api/pay/center/';
+const TRADE = '/api/trade/';
+const SHOP = '/api/item/shop/';
+
+export type CashierDetail = {
+  /** Every later call names this id, whatever the cashier was opened with. */
+  orderId: number;
+  /** Fen. */
+  totalAmount: number;
+  orderDetail: { subOrderIds: number[] };
+  payChannelGroups: { name?: string; payChannels: { channelName: string }[] }[];
+};
+
+export const getCashierDetail = (orderId: Id) =>
+  request<CashierDetail | null>(`${CENTER}cashier`, {
+    data: { orderId, environment: isWeb ? (isWechat ? 'wechat' : 'wap') : 'app' },
+  });
+
+export type PayRequest = {
+  orderId: Id;
+  payChannel: PayChannelName;
+  /** The bank, for a company's online banking. */
+  accNo?: string;
+  /** For the bank-account wallet. */
+  mobile?: string;
+  smsCode?: string;
+};
+
+/** A payment that the platform has started. */
+export type PayApplyResult = {
+  channel: string;
+  /** The pay page of a payment on behalf. */
+  redirectUrl?: string;
+  redirectInfo?: {
+    tradeNo?: string;
+    /** For a company's online banking. */
+    toPayUrl?: string;
+    /** What the channel starts with. */
+    orderStr?: {
+      pay_info?: string;
+      wx_h5_pay_url?: string;
+      path?: string;
+      g_id?: string;
+      miniprogramType?: string | number;
+    };
+    [field: string]: unknown;
+  };
+};
+
+export const doPay = (payment: PayRequest) =>
+  request<PayApplyResult | null>(`${CENTER}payment/apply`, { method: 'POST', data: payment });
+
+export type PayStatus =
+  'PAY_SUCCESS' | 'UNPAID' | 'PARTIAL_PAID' | 'CLOSED_BY_CANCEL' | 'CLOSED_BY_TIMEOUT';
+
+export type PayResult = {
+  orderId: number;
+  subOrderIds?: number[];
+  orderTime?: string;
+  payAmount?: number;
+  /** Nothing while the platform has no answer. */
+  payStatus?: PayStatus | '';
+  paidJournalList?: { payChannel: string; payStatus: string }[];
+};
+
+export const getCheckoutDetailByTradeNo = (query: { tradeNo: string }) =>
+  request<PayResult | null>(`${CENTER}payment/result/query`, { data: query });
+
+export const getCheckoutDetailById = (query: { orderId: Id; stage: number }) =>
+  request<PayResult | null>(`${CENTER}payment/order/query`, { data: query });
+
+/** Hours that an unpaid order waits. */
+export type PayOverTime = { result?: { orderPayOverTime?: number } };
+
+export const getPayOverTime = (orderId: Id) =>
+  request<PayOverTime | null>(`${TRADE}app/overtime/get/${encodeURIComponent(orderId)}`);
+
+export type CurrentShop = {
+  /** Whether the shop may pay by its company's online banking, and from which amount, in fen. */
+  b2bPayEnable?: boolean;
+  b2bPayThreshold?: number;
+};
+
+export const currentShop = () => request<CurrentShop | null>(`${SHOP}currentShop`);
+
+export type Bank = { id: number; bankCode: string; bankName: string };
+
+export const getBankList = () => request<Bank[] | null>(`${CENTER}bank/list`);
+
+/** A timed deal whose price falls with each friend who joins. */
+export type InviteData = {
+  priceGrades?: { price: number; salesVolume: number }[];
+  price?: number;
+  skuId?: number;
+  skuName?: string;
+  mainImage?: string;
+  marketingActivityId?: number;
+};
+
+export const getInviteData = (query: { orderId: Id }) =>
+  request<InviteData | null>(`${TRADE}order/dsyh/invite`, { data: query });
+
+/** A line of an order that somebody else may pay. */
+export type FriendPayLine = {
+  skuImage?: string;
+  skuName?: string;
+  skuAttr?: { attrVal: string }[] | null;
+  /** Fen. */
+  displayFee?: number;
+  quantity?: number;
+  /** What the line is beside ordinary goods. */
+  masterId?: number | null;
+  /** 1 is sold together with goods of its brand. */
+  sourceType?: number | null;
+};
+
+/** A purchase as its payer sees it. */
+export type FriendPayOrder = {
+  /** The state of an order. */
+  status?: number;
+  /** What is to be paid, in fen. */
+  paidAmount?: number;
+  /** Whose order it is. */
+  buyerId?: number;
+  buyerName?: string;
+  avatar?: string;
+  /** When the unpaid order is closed. */
+  autoCancelTime?: string;
+  orderLineDetail?: FriendPayLine[];
+};
+
+export const requestFriendPayInfo = (purchaseOrderId: Id) =>
+  request<FriendPayOrder | null>(
+    `${TRADE}order/management/pay/order/${encodeURIComponent(purchaseOrderId)}/detail`,
+  );
+
+/** Starts the payment of somebody else's order. */
+export const requestFriendPayWXPayInfo = (payment: {
+  orderId: Id;
+  payChannel: PayChannelName;
+  buyerId: Id;
+}) =>
+  request<PayApplyResult | null>(`${CENTER}payment/payOnBehalf`, {
+    method: 'POST',
+    data: payment,
+  });
+
+/** The bank account to which buyers transfer. */
+export type CollectAccount = {
+  username?: string;
+  bankName?: string;
+  bankCardNo?: string;
+  /** Codes to be scanned with a bank's app. */
+  paymentImages?: string[] | null;
+};
+
+export const getOfflinePay = () =>
+  request<CollectAccount | null>(`${SHOP}getOfflinePay`, { data: { keys: 'collectAccount' } });
+
+export type UnpaidPurchase = { payExpireAt?: string; paidFee?: number };
+
+export const getCreateOfflineOrderDetail = (id: Id) =>
+  request<UnpaidPurchase | null>(
+    `${TRADE}order/management/purchaseorder/${encodeURIComponent(id)}/query`,
+  );
+
+export type AuditStatus = 'WAIT_AUDIT' | 'AUDIT_PASS' | 'AUDIT_REJECT';
+
+/** The voucher of a bank transfer, as it was sent and judged. */
+export type VoucherDetail = {
+  payStatus?: AuditStatus;
+  paidAmount?: number;
+  autoCancelTime?: string;
+  /** JSON text of a list of addresses. */
+  payCertificate?: string;
+  buyerRemark?: string;
+  refuseReason?: string;
+};
+
+export const getOfflineOrderDetail = (purchaseOrderId: Id) =>
+  request<VoucherDetail | null>(`${TRADE}offlinePay/order/detail`, { data: { purchaseOrderId } });
+
+export const commitOfflineOrder = (voucher: {
+  purchaseOrderId: Id;
+  payCertificates: string[];
+  buyerRemark: string;
+}) => request(`${TRADE}offlinePay/order/create`, { method: 'POST', data: voucher });

@@ -1,0 +1,55 @@
+import { Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { goDownloadAppDialog } from '@/components/overlay/dialogs';
+import { createStyle } from '@/components/theme';
+import { PageStyle } from '@/domain/order/pageStyle';
+import { shareToWechat } from '@/domain/promotion/shareToWechat';
+import type { OperatorInfo } from '@/domain/session/userApi';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { env } from '@/kernel/environment';
+import { formatPrice } from '@/kernel/format';
+import { readParam } from '@/kernel/param';
+import { isWeb } from '@/kernel/platform';
+import { appStorage } from '@/kernel/storage';
+import { useRecord } from '@/kernel/useRecord';
+import { getInviteData, type InviteData } from '../api';
+
+/** Friends who join a timed deal lower its price for everybody. */
+export function InviteCard({ orderId }: { orderId: number }) {
+  const { value: offer } = useRecord(() => getInviteData({ orderId }), [orderId]);
+  if (!offer?.priceGrades?.length) return null;
+  return (
+    <View style={[PageStyle.orderInfoContainer, styles.card]}>
+      <Text style={styles.price}>{`当前活动价 ¥${formatPrice(offer.price ?? 0)}`}</Text>
+      <GradientButton
+        text="邀请好友"
+        onPress={() => (isWeb ? goDownloadAppDialog() : invite(offer))}
+        styles={{ container: styles.button, btnTitle: styles.label }}
+      />
+    </View>
+  );
+}
+
+async function invite({
+  price = 0,
+  skuId,
+  skuName = '',
+  mainImage,
+  marketingActivityId,
+}: InviteData) {
+  const { sellerId } = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  await shareToWechat({
+    name: `${skuName} 活动价:`,
+    price,
+    mainImage,
+    evnID: env,
+    path: `/discount/marketActivity/timeDiscount/index?operatorId=${sellerId}&skuId=${skuId}&id=${marketingActivityId}`,
+  });
+}
+
+const styles = createStyle({
+  card: { minHeight: 0, marginTop: 12, paddingBottom: 12 },
+  price: { fontSize: 14, lineHeight: 20, color: '$price_color', textAlign: 'center' },
+  button: { height: 40, marginHorizontal: 40, marginVertical: 12 },
+  label: { fontSize: 16 },
+});

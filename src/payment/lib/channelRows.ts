@@ -1,0 +1,33 @@
+import type { CashierDetail, CurrentShop } from '../api';
+import { PayChannelName } from './channels';
+import { PaymentConfig, type PaymentEntry } from './PaymentConfig';
+
+export type ChannelRow = PaymentEntry & { channelName: string };
+
+const { B2B_PC_ADA, FRIEND_PAYMENT, WECHATPAY_APP, WECHATPAY_APP_ADA } = PayChannelName;
+export const WECHAT_APPS: readonly string[] = [WECHATPAY_APP, WECHATPAY_APP_ADA];
+
+const rowOf = (channelName: string): ChannelRow[] => {
+  const entry = PaymentConfig[channelName];
+  return entry ? [{ channelName, ...entry }] : [];
+};
+
+/** The channels that the client knows, in the platform's order; who has WeChat can ask a friend. */
+export const toChannelRows = ({ payChannelGroups }: Partial<CashierDetail>): ChannelRow[] =>
+  (payChannelGroups ?? [])
+    .flatMap(({ payChannels }) => payChannels ?? [])
+    .flatMap(({ channelName }) => [
+      ...rowOf(channelName),
+      ...(WECHAT_APPS.includes(channelName) ? rowOf(FRIEND_PAYMENT) : []),
+    ]);
+
+/** Only some shops have online banking, and only for large orders. */
+export function stateOf(
+  { channelName }: ChannelRow,
+  totalAmount: number,
+  { b2bPayEnable = false, b2bPayThreshold = 0 }: CurrentShop,
+): 'usable' | 'greyed' | 'absent' {
+  if (channelName !== B2B_PC_ADA) return 'usable';
+  if (!b2bPayEnable) return 'absent';
+  return totalAmount < b2bPayThreshold ? 'greyed' : 'usable';
+}

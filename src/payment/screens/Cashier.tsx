@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { RecordPage } from '@/components/page/RecordPage';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { formatMoney } from '@/components/text/formatMoney';
+import { createStyle, themes } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { currentShop, getCashierDetail, getPayOverTime } from '../api';
+import { CashierChannelList } from '../components/CashierChannelList';
+import { type ChannelRow, stateOf, toChannelRows } from '../lib/channelRows';
+import { usePayment } from '../lib/usePayment';
+import { useTrailingTap } from '../lib/useTrailingTap';
+
+const USUAL_HOURS = 48;
+
+/** Takes an unpaid order to payment. */
+export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
+  const { orderId } = route.params;
+  const cashier = useRecord(() => getCashierDetail(orderId), [orderId]);
+  const { value: detail, failure } = cashier;
+  const paidId = detail?.orderId;
+  const { value: shop = {} } = useRecord(currentShop, []);
+  const { value: overTime } = useRecord(() => (paidId ? getPayOverTime(paidId) : null), [paidId]);
+  const hours = overTime?.result?.orderPayOverTime ?? USUAL_HOURS;
+  const { pay, openIfPaid, isBusy, isConfirming } = usePayment(navigation, route.params, detail);
+  const [chosen, setChosen] = useState<number>();
+
+  useEffect(() => {
+    if (failure) openIfPaid(failure);
+  }, [failure]);
+
+  const amount = detail?.totalAmount ?? 0;
+  const rows = toChannelRows(detail ?? {});
+  const isUsable = (row: ChannelRow | undefined) =>
+    row !== undefined && stateOf(row, amount, shop) === 'usable';
+  const picked = rows[chosen ?? -1];
+  const selected = isUsable(picked) ? picked : rows.find(isUsable);
+
+  const [tapPay, { isWaiting, cancel }] = useTrailingTap(() => {
+    if (selected) pay(selected.channelName);
+  }, 1000);
+
+  function askToLeave() {
+    if (isBusy) return;
+    cancel();
+    const later = () => {
+      NavigationService.pop();
+      NavigationService.navigate('Orders', { tab: 'unpaid' });
+    };
+    const message = `已生成待付款订单，如果${hours}小时内未支付订单将被取消`;
+    showConfirmDialog('确认离开支付？', message, undefined, {
+      cancelText: '稍后支付',
+      onCancel: later,
+      okText: '继续支付',
+      activeOk: true,
+    });
+  }
+  // Nobody leaves an order unpaid by accident.
+  useHardwareBack(() => {});
+
+  return (
+    <View style={styles.fill}>
+      <RecordPage
+        title="收银台"
+        headerStyle={styles.header}
+        headerLeftIconColor="#333"
+        onLeftClick={askToLeave}
+        record={cashier}
+        busy={isBusy}
+      >
+        {() => (
+          <>
+            <View style={styles.amount}>
+              <Text style={styles.label}>应付金额</Text>
+              <Text style={styles.sum}>{`¥ ${formatMoney(amount)}`}</Text>
+            </View>
+            <CashierChannelList
+              rows={rows}
+              totalAmount={amount}
+              shop={shop}
+              selected={selected}
+              onSelect={(row) => setChosen(rows.indexOf(row))}
+            />
+            {selected ? (
+              <View style={[styles.pay, isWaiting && styles.taken]}>
+                <GradientButton
+                  text={`${selected.name}￥${formatMoney(amount)}`}
+                  onPress={tapPay}
+                  styles={{ btnTitle: styles.payText }}
+                />
+              </View>
+            ) : null}
+          </>
+        )}
+      </RecordPage>
+      {isConfirming ? <Confirming /> : null}
+    </View>
+  );
+}
+
+const Confirming = () => (
+  <View style={styles.shade}>
+    <View accessibilityRole="alert" style={styles.box}>
+      <ActivityIndicator color={themes.$primaryColor} />
+      <Text style={styles.confirming}>支付结果确认中</Text>
+    </View>
+  </View>
+);
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  header: { backgroundColor: '$white' },
+  amount: { alignItems: 'center', paddingVertical: 28 },
+  label: { fontSize: 14, color: '$colorTextNote' },
+  sum: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600', color: '$colorText' },
+  pay: { marginTop: 12 },
+  taken: { opacity: 0.7 },
+  payText: { fontSize: 17 },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    zIndex: 2000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  box: {
+    paddingVertical: 24,
+    paddingHorizontal: 32,
+    borderRadius: 12,
+    alignItems: 'center',
+    backgroundColor: '$white',
+  },
+  confirming: { marginTop: 12, fontSize: 16, color: '$colorText' },
+});
