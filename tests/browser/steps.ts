@@ -12,10 +12,10 @@ export const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true });
 
 /** Types what the captcha picture in front shows. */
-export async function solveCaptcha(page: Page, { state }: Platform) {
+export async function solveCaptcha(page: Page, { state }: Platform, placeholder = '图片验证码') {
   const address = await page.locator('img[src*="/captcha/"]').last().getAttribute('src');
   const token = address?.match(/([^/]+)\.svg/)?.[1] ?? '';
-  await field(page, '图片验证码').fill(state.captchas.get(token) ?? '');
+  await field(page, placeholder).fill(state.captchas.get(token) ?? '');
 }
 
 /** Has a code sent and types it. */
