@@ -1,0 +1,189 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  choosePreOrder,
+  openBalancePayment,
+  openPreOrder,
+  type RedirectParams,
+} from '@/domain/order/handOver';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import type { Platform } from '../../../server/platform';
+import { dueFor, pay } from '../../../server/rules/money';
+import { ordersOf } from '../../../server/rules/orders';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+
+const SHOP = 20001;
+const water = { skuId: 100101, quantity: 2 };
+
+let platform: Platform;
+let isThere: Set<number>;
+
+/** Hands goods over to the confirmation, as carts and products do. */
+async function confirm(
+  goods: Partial<RedirectParams> = {},
+  seed: Parameters<typeof startPlatform>[0] = 'certified shop',
+) {
+  platform = await startPlatform(seed);
+  isThere = new Set(platform.state.purchases.map(({ id }) => id));
+  await openScreen('About');
+  act(() =>
+    openPreOrder('cart', {
+      operatorId: 1001,
+      orderSource: 'cart.default',
+      orderLineList: [water],
+      ...goods,
+    }),
+  );
+}
+const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+const newPurchases = () => platform.state.purchases.filter(({ id }) => !isThere.has(id));
+const newest = () => newPurchases().at(-1)?.id ?? 0;
+const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
+
+test('an order is placed once, however often its button is tapped, and is nowhere left to order', async () => {
+  const cartLineIds = [2000101];
+  await confirm({ cartLineIds, orderLineList: [water, { skuId: 100204, quantity: 2 }] });
+  const button = await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  fireEvent.changeText(screen.getByPlaceholderText('请详细说明您的需求'), '放在后门');
+  expect(screen.getByText('共4pcs，需付款：¥151.6')).toBeTruthy();
+  for (let tap = 0; tap < 3; tap++) fireEvent.press(button);
+  await arriveAt('Cashier');
+
+  expect(newPurchases()).toHaveLength(1);
+  expect(currentRoute()?.params).toMatchObject({ orderId: newest() });
+  expect(dueFor(platform.state, newest())?.amount).toBe(15160);
+  expect(ordersOf(platform.state, newest())[0]?.note).toBe('放在后门');
+  expect(platform.state.cart.some(({ id }) => cartLineIds.includes(id))).toBe(false);
+  expect(store.get('preOrderCommonData')).toBeNull();
+  expect(stack()).not.toContain('PreOrder');
+});
+
+test('who has lost the answer to his order sends the same one again', async () => {
+  await confirm();
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  const answer = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    const response = await answer(...call);
+    if (!String(call[0]).includes('create-order')) return response;
+    globalThis.fetch = answer;
+    throw new TypeError('Network request failed');
+  };
+  pressButton('提交订单');
+  await screen.findByText(/暂时不知道订单是否提交成功/);
+  expect(newPurchases()).toHaveLength(1);
+  press('重新提交');
+  await arriveAt('Cashier');
+  expect(newPurchases()).toHaveLength(1);
+});
+
+test.each([
+  ['货到付款', 'Checkout', { payType: 'delivery' }],
+  ['线下支付', 'OfflineCheckOut', { newCreate: true }],
+])('%s leads to %s', async (payment, page, params) => {
+  await confirm();
+  fireEvent.press(await screen.findByRole('radio', { name: payment }));
+  await settled();
+  pressButton('提交订单');
+  await arriveAt(page);
+  expect(currentRoute()?.params).toMatchObject({ ...params, orderId: newest() });
+});
+
+test('an order that a gift card pays is free; a payment that is no longer offered gives way', async () => {
+  await confirm();
+  fireEvent.press(await screen.findByRole('radio', { name: '货到付款' }));
+  fireEvent.press(screen.getByRole('button', { name: /礼品卡/ }));
+  await arriveAt('SelectCard');
+  const card = { activityId: 7001, benefitId: 7001, benefitType: 'SHOPPING_CARD' } as const;
+  choosePreOrder({ selectedCards: [card] });
+  act(() => NavigationService.pop());
+  expect(await screen.findByText('共2pcs，需付款：¥0')).toBeTruthy();
+  await settled();
+  expect(screen.queryByRole('radio', { name: '货到付款' })).toBeNull();
+  expect(screen.getByRole('radio', { name: '在线支付' })).toBeChecked();
+  pressButton('提交订单');
+  await arriveAt('Checkout');
+  expect(currentRoute()?.params).toMatchObject({ orderId: newest(), stage: 1 });
+});
+
+test('a salesman orders for his customer once, and never comes back to the order', async () => {
+  const salesman = { seed: 'salesman' as const, id: 20006 };
+  platform = await startPlatform('salesman');
+  const shop = platform.state.relations.find(
+    ({ userId, sellerId }) => userId === SHOP && sellerId === 1001,
+  );
+  const customer = {
+    buyerId: SHOP,
+    authId: shop?.authId,
+    valetId: salesman.id,
+    valetName: '王海涛',
+  };
+  await confirm(customer, salesman.seed);
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  pressButton('提交订单');
+  await screen.findByText('订单生成成功');
+  press('追踪订单');
+  await arriveAt('OrderTrace');
+  expect(stack()).not.toContain('PreOrder');
+  expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP, valetId: 20006 }]);
+});
+
+test('an address out of reach can be changed, and nothing is ordered before', async () => {
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
+  await confirm();
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  fireEvent.press(await screen.findByRole('button', { name: /幸福路 18 号/ }));
+  await arriveAt('SelectAddress');
+  expect(currentRoute()?.params).toMatchObject({ selectedId: 3001, operatorId: 1001 });
+  choosePreOrder({ selectedAddressId: 3003 });
+  act(() => NavigationService.pop());
+  await screen.findByText('收货地址不在当前区域的配送范围之内，请切换地址');
+  expect(
+    screen.getByRole('button', { name: '提交订单', includeHiddenElements: true }),
+  ).toBeDisabled();
+  press('切换地址');
+  await arriveAt('SelectAddress');
+});
+
+test('what the platform refuses to work out closes the page, once', async () => {
+  platform = await startPlatform('new shop');
+  await confirm({}, 'new shop');
+  await arriveAt('About');
+  expect(screen.getByText('您尚未通过认证，认证之后才可以购买商品')).toBeTruthy();
+});
+
+test('without goods the page gives way to the cart', async () => {
+  await startPlatform('certified shop');
+  store.set('preOrderCommonData', undefined);
+  await openScreen('PreOrder', { from: 'cart' });
+  await arriveAt('Cart');
+  expect(stack()).toEqual(['MainForBusiness', 'Cart']);
+});
+
+test('deposit and rest of a presale are its price, and each is paid as it was read', async () => {
+  await confirm({ orderLineList: [{ skuId: 200005, quantity: 2 }] });
+  expect(await screen.findByText('商品尾款¥140')).toBeTruthy();
+  expect(screen.getByText('13800000001')).toBeTruthy();
+  await settled();
+  pressButton('支付定金');
+  await arriveAt('Cashier');
+  const id = newest();
+  expect(dueFor(platform.state, id)?.amount).toBe(6000);
+  pay(platform.state, id, { channel: 'wechatpay-app' });
+
+  act(() => openBalancePayment(id));
+  fireEvent.press(await screen.findByRole('button', { name: /区域优惠券/ }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '朝阳区满减券' }));
+  pressButton('确定');
+  expect(await screen.findByText('¥140')).toBeTruthy();
+  await settled();
+  pressButton('支付尾款');
+  await arriveAt('Cashier');
+  expect(dueFor(platform.state, id)?.amount).toBe(14000);
+});
