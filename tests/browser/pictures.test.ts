@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './journey';
 import { button, openFirst } from './steps';
 
@@ -7,9 +7,13 @@ const PIXEL = Buffer.from(
   'base64',
 );
 
-/** Takes pictures from the album by way of the named button. */
-async function pick(page: Page, name: string, ...files: string[]) {
-  await button(page, name).first().click();
+/** The licence takes one picture, the photos of the shop five. */
+const addLicence = (page: Page) => button(page, '添加图片').first();
+const addPhotos = (page: Page) => button(page, '添加图片').nth(1);
+
+/** Takes pictures from the album by way of a button. */
+async function pick(page: Page, opener: Locator, ...files: string[]) {
+  await opener.click();
   const album = page.waitForEvent('filechooser');
   await button(page, '相册').click();
   await (await album).setFiles(
@@ -26,26 +30,28 @@ test('a picture from the album is refused with the reason, or uploaded and shown
   page,
   platform,
 }) => {
-  await pick(page, '上传图片', 'licence.tiff');
-  await expect(page.getByRole('alertdialog')).toContainText('文件类型不支持');
+  await pick(page, addLicence(page), 'licence.tiff');
+  await expect(page.getByRole('alertdialog')).toContainText('上传图片类型错误');
   await button(page, '确定').click();
 
-  await pick(page, '上传图片', 'licence.png');
+  await pick(page, addLicence(page), 'licence.png');
   await expect(page.locator('img[src*="/pictures/uploads/"]')).toBeVisible();
   expect([...platform.state.uploads.values()].map(({ bytes }) => Buffer.from(bytes))).toEqual([
     PIXEL,
   ]);
 
   platform.switches.failing['/api/user/files/upload'] = 500;
-  await pick(page, '更换图片', 'other.png');
-  await expect(page.getByText('上传失败')).toBeVisible();
+  await button(page, '查看第 1 张图片').first().click();
+  await pick(page, button(page, '更换图片'), 'other.png');
+  await expect(page.getByRole('alertdialog')).toContainText('上传失败');
+  await button(page, '取消').click();
   await expect(page.locator('img[src*="/pictures/uploads/"]')).toHaveCount(1);
 });
 
 test('several pictures are added at once and looked at one by one; back closes the viewer', async ({
   page,
 }) => {
-  await pick(page, '添加图片', 'shelf.png', 'door.png');
+  await pick(page, addPhotos(page), 'shelf.png', 'door.png');
   await button(page, '查看第 5 张图片').click();
   const viewer = page.getByRole('dialog', { name: '查看图片' });
   await expect(viewer).toContainText('5/5');
@@ -65,5 +71,5 @@ test('several pictures are added at once and looked at one by one; back closes t
 
   await page.goBack();
   await expect(viewer).toBeHidden();
-  await expect(button(page, '添加图片').first()).toBeVisible();
+  await expect(addLicence(page)).toBeVisible();
 });
