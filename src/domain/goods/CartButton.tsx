@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { leadToLogin } from './addToCart';
+import { canAddToCart, leadToLogin } from './addToCart';
 import { isSoldOut } from './itemActivity';
 import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
 import { FlyUp, useTapCounter } from './TapCounter';
@@ -41,13 +41,14 @@ function Button({ goods, isOff = false, onTap, pause = 800, ...options }: Props)
     );
 
   function press() {
-    if (leadToLogin()) return;
+    const asksFirst = goods.activities?.[0]?.code === 'presell' || Number(goods.skuNum) > 1;
+    // Nothing flies that will be refused.
+    if (asksFirst ? leadToLogin() : !canAddToCart()) return;
     if (isSoldOut(goods)) {
       toast.info('商品已售罄');
       return;
     }
     onTap?.();
-    const asksFirst = goods.activities?.[0]?.code === 'presell' || Number(goods.skuNum) > 1;
     if (asksFirst) buy();
     else taps.tap(goods.minQuantity || 1, buy);
   }

@@ -60,7 +60,7 @@ export function SkuSheetBody({ children }: { children: ReactNode }) {
   );
 }
 
-export const SkuSheetFooter = ({ children }: { children: ReactNode }) => (
+export const SkuSheetFooter = ({ children }: { children?: ReactNode }) => (
   <View style={styles.footer}>{children}</View>
 );
 

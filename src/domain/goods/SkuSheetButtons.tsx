@@ -49,7 +49,7 @@ export function SkuSheetButtons(props: Props) {
 
   const isBarred = ![0, 2].includes(Number(itemUserBlack ?? 0));
   const isIdleSalesman = Boolean(user?.id) && user?.sourceType === 'SalesMan' && !customer;
-  if (isBarred || isNotShowPrice || isIdleSalesman) return null;
+  if (isBarred || isNotShowPrice || isIdleSalesman) return <SkuSheetFooter />;
   if (!selectedSkuStock)
     return (
       <SkuSheetFooter>

@@ -1,5 +1,6 @@
 import { toast } from '@/components/overlay/toast';
 import type { Customer } from '@/domain/session/customer';
+import { openUserAuth } from '@/domain/session/userAuth';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
@@ -55,11 +56,17 @@ function showCount(turn: number, quantity: number | undefined) {
   else store.reload('cartCount');
 }
 
-/** False for those who can't buy yet, who are led to the login or told what is missing. */
+/** False for those who can't buy yet, who are led to what they lack or told why. */
 export function canAddToCart(): boolean {
   if (leadToLogin()) return false;
-  if (!hidesPrices(store.get('user'), store.get('authUser'))) return true;
-  toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
+  const [user, authUser] = [store.get('user'), store.get('authUser')];
+  if (hidesPrices(user, authUser)) {
+    toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
+    return false;
+  }
+  const isUncertified = ['3', '4'].includes(String(authUser?.authenticationStatus));
+  if (user?.sourceType !== 'BUYER' || !isUncertified) return true;
+  openUserAuth();
   return false;
 }
 

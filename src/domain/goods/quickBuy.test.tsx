@@ -108,6 +108,12 @@ test('presales open their page, guests the login; designed cards are heard every
   expect(platform.log.some(({ path }) => path.includes('/item/'))).toBe(false);
 });
 
+test('a shop without a certification is led to it', async () => {
+  await start('new shop');
+  await ends(buy(milk));
+  expect(currentRoute()?.name).toBe('UserAuth');
+});
+
 test("a salesman's add goes to his customer, and leaves the badge alone", async () => {
   const { platform, pieces } = await start('salesman');
   const shop = platform.state.relations.find(
