@@ -7,6 +7,7 @@ import type { ParamsOf, RouteName } from '@/kernel/routes';
  */
 export const samples = {
   Article: { articleId: 28, title: '用户协议' },
+  B2BPaySelectBankCard: { orderId: 400002, subOrderIds: [500002, 500102] },
   BindAccount: { param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' } },
   BindWXloginAccuntAndPassord: {
     param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' },
@@ -17,6 +18,8 @@ export const samples = {
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
   ItemDetail: { itemId: 200001 },
+  OfflineCheckOut: { orderId: 400005 },
+  PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
   /** Only the page `/developer` can pass it: no address holds what is chosen from. */
   OperatorList: {
     params: [

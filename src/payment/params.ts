@@ -8,6 +8,9 @@ const kind = {
   teamworkId: id,
 };
 
+/** The page's own note in a browser: a pay page took its place, and its result is to be asked for. */
+const isPaying = flag;
+
 export const paymentParams = {
   Cashier: {
     /** The purchase order to pay, or several that were merged. */
@@ -34,10 +37,11 @@ export const paymentParams = {
     /** A salesman reminds his customer, whose shop is named. */
     isFromOrdertrace: flag,
     storeName: text,
+    isPaying,
   },
   /** `newCreate` asks for a voucher, else the one that was sent is shown. */
   OfflineCheckOut: { orderId: needed(id), newCreate: flag },
-  PayQRCodeOrderDetail: { purchaseOrderId: needed(id) },
+  PayQRCodeOrderDetail: { purchaseOrderId: needed(id), isPaying },
 };
 
 type PaymentParams = typeof paymentParams;

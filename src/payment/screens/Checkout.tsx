@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { goHome } from '@/components/page/goHome';
 import { Header } from '@/components/page/Header';
@@ -7,6 +7,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { RecommendList } from '@/domain/goods/RecommendList';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
@@ -70,21 +71,27 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
       <Header title={isCashOnDelivery ? '订单提交结果' : '支付结果'} />
       <View style={styles.fill}>
         {shown ? (
-          <ScrollView contentContainerStyle={styles.content}>
-            <ResultHead
-              result={shown}
-              isSuccess={isSuccess}
-              isCashOnDelivery={isCashOnDelivery}
-              isGroupBuy={isGroupBuy}
-              onOrder={() => openOrder(shown.subOrderIds)}
-              onNext={() => (hasEarned ? goHome() : payAgain())}
-            />
-            {orderType === ORDER_TYPE.timedDeal && firstOrder ? (
-              <InviteCard orderId={firstOrder} />
-            ) : null}
-            <OrderCard result={shown} isCashOnDelivery={isCashOnDelivery} />
-            <GroupCard />
-          </ScrollView>
+          <RecommendList
+            pageType="payResult"
+            recommendId={shown.orderId}
+            listHeader={() => (
+              <>
+                <ResultHead
+                  result={shown}
+                  isSuccess={isSuccess}
+                  isCashOnDelivery={isCashOnDelivery}
+                  isGroupBuy={isGroupBuy}
+                  onOrder={() => openOrder(shown.subOrderIds)}
+                  onNext={() => (hasEarned ? goHome() : payAgain())}
+                />
+                {orderType === ORDER_TYPE.timedDeal && firstOrder ? (
+                  <InviteCard orderId={firstOrder} />
+                ) : null}
+                <OrderCard result={shown} isCashOnDelivery={isCashOnDelivery} />
+                <GroupCard />
+              </>
+            )}
+          />
         ) : isAsking ? (
           <Confirming />
         ) : (
@@ -144,7 +151,6 @@ function GroupCard() {
 
 const styles = createStyle({
   fill: { flex: 1 },
-  content: { paddingBottom: 24 },
   card: { marginTop: 12 },
   item: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 10 },
   label: { fontSize: 14, lineHeight: 22, color: '$colorTextNote' },

@@ -1,0 +1,76 @@
+import { FlatList, Pressable, Text, View } from 'react-native';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { KitModal } from '@/components/overlay/KitModal';
+import { RecordPlace } from '@/components/page/RecordPlace';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { BANK_ICONS } from '@/kernel/pictureUrls';
+import { useRecord } from '@/kernel/useRecord';
+import { type Bank, getBankList } from '../api';
+
+export const BankIcon = ({ bankCode }: Pick<Bank, 'bankCode'>) => (
+  <CachedImage source={`${BANK_ICONS}${bankCode}.png`} style={styles.icon} />
+);
+
+type Props = {
+  visible: boolean;
+  /** The code of the bank that was chosen before. */
+  chosen: string | undefined;
+  onClose: () => void;
+  onChoose: (bank: Bank) => void;
+};
+
+/** Lets a company choose the bank of its account. The banks are asked for at each opening. */
+export const BankSheet = ({ visible, onClose, ...list }: Props) => (
+  <KitModal
+    popup
+    maskClosable
+    closable
+    visible={visible}
+    animationType="slide-up"
+    title="企业开户银行"
+    style={styles.sheet}
+    bodyStyle={styles.body}
+    onClose={onClose}
+  >
+    <Banks {...list} />
+  </KitModal>
+);
+
+function Banks({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) {
+  const banks = useRecord(getBankList, []);
+  return (
+    <RecordPlace record={banks} absent="暂无可用银行">
+      {(rows) => (
+        <FlatList
+          data={rows}
+          keyExtractor={({ id }) => `${id}`}
+          renderItem={({ item }) => (
+            <Pressable
+              accessibilityRole="radio"
+              accessibilityLabel={item.bankName}
+              aria-checked={item.bankCode === chosen}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              onPress={() => onChoose(item)}
+            >
+              <BankIcon bankCode={item.bankCode} />
+              <Text style={styles.name}>{item.bankName}</Text>
+              <View importantForAccessibility="no-hide-descendants" aria-hidden>
+                <KitCheckbox checked={item.bankCode === chosen} onChange={() => onChoose(item)} />
+              </View>
+            </Pressable>
+          )}
+        />
+      )}
+    </RecordPlace>
+  );
+}
+
+const styles = createStyle({
+  sheet: { height: 550 },
+  body: { flex: 1, marginTop: 12 },
+  icon: { width: 25, height: 25 },
+  row: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  pressed: { backgroundColor: '$fill_grey' },
+  name: { flex: 1, marginLeft: 12, fontSize: 16, color: '$colorText' },
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { RecordPage } from '@/components/page/RecordPage';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { usePriceText } from '@/domain/goods/usePriceText';
+import { FRIEDNPAY_TOPBG } from '@/kernel/pictureUrls';
+import type { Loaded } from '@/kernel/useRecord';
+import type { FriendPayLine, FriendPayOrder } from '../api';
+import { PayOrderLines } from './PayOrderLines';
+
+type Props = {
+  title: string;
+  order: Loaded<FriendPayOrder>;
+  busy: boolean;
+  /** Stands on the coloured ground at the top. */
+  banner: (order: FriendPayOrder) => ReactNode;
+  amountLabel: (order: FriendPayOrder) => string;
+  /** Between the amount and the goods: what can be done. */
+  action: (order: FriendPayOrder) => ReactNode;
+  lines: (order: FriendPayOrder) => readonly FriendPayLine[] | undefined;
+  showsDeals?: boolean;
+};
+
+/** An order that somebody else may pay. */
+export function BehalfPage(props: Props) {
+  const { title, order, busy, banner, amountLabel, action, lines, showsDeals } = props;
+  const { formatPrice } = usePriceText();
+  return (
+    <RecordPage title={title} record={order} busy={busy} contentStyle={styles.content}>
+      {(value) => (
+        <>
+          <View style={styles.banner}>
+            <CachedImage source={FRIEDNPAY_TOPBG} style={styles.ground} />
+            {banner(value)}
+          </View>
+          <View style={styles.card}>
+            <Text style={styles.label}>{amountLabel(value)}</Text>
+            <Text style={styles.amount}>
+              <Text style={styles.sign}>￥</Text>
+              {formatPrice(value.paidAmount ?? 0)}
+            </Text>
+            {action(value)}
+            <Text style={styles.note}>如申请退款，订单金额将原路退还</Text>
+          </View>
+          <View style={[styles.card, styles.goods]}>
+            <Text accessibilityRole="header" style={styles.heading}>
+              付款订单信息
+            </Text>
+            <PayOrderLines lines={lines(value)} showsDeals={showsDeals} />
+          </View>
+        </>
+      )}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  content: { paddingBottom: 24 },
+  banner: { height: 140, paddingHorizontal: 16, paddingBottom: 24, justifyContent: 'center' },
+  ground: { position: 'absolute', left: 0, right: 0, top: 0, height: 140 },
+  card: {
+    marginTop: -24,
+    marginHorizontal: 12,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  goods: { marginTop: 12 },
+  label: { fontSize: 14, color: '$colorTextNote', textAlign: 'center' },
+  amount: {
+    marginTop: 8,
+    fontSize: 34,
+    lineHeight: 42,
+    fontWeight: '600',
+    color: '$colorText',
+    textAlign: 'center',
+  },
+  sign: { fontSize: 20 },
+  note: { fontSize: 12, color: '$colorTextNote', textAlign: 'center' },
+  heading: { fontSize: 16, fontWeight: '600', color: '$colorText' },
+});

@@ -1,0 +1,17 @@
+import { orderStatusMap } from '@/domain/order/orderStatus';
+
+/** What the page of somebody else's order can do about it. */
+export type PayState = 'unpaid' | 'paid' | 'closed' | 'other';
+
+const PAID = [200, 300, 301, 302, 400, 401];
+const CLOSED = [500, 501, 502, 503, 504, 505];
+
+export function payStateOf(status: number | undefined): PayState {
+  if (status === 100) return 'unpaid';
+  if (PAID.includes(Number(status))) return 'paid';
+  return CLOSED.includes(Number(status)) ? 'closed' : 'other';
+}
+
+/** The words for an order that can't be paid on behalf of its buyer, such as one in a refund. */
+export const otherStateText = (status: number | undefined) =>
+  orderStatusMap[status ?? 0] || '订单暂时无法支付';

@@ -1,0 +1,71 @@
+import { toast } from '@/components/overlay/toast';
+import { themes } from '@/components/theme';
+import { readParam } from '@/kernel/param';
+import { rechargeFaild, rechargeSuccess, recharging } from '@/kernel/pictureUrls';
+import { type AuditStatus, getCreateOfflineOrderDetail, getOfflineOrderDetail } from '../api';
+
+const RED = { color: themes.$primaryColor, ground: '#FDEFEF' };
+
+/** What the page of a voucher says in each state. */
+export const VOUCHER_STATES = {
+  commit: {
+    title: '线下支付请转至下面银行账户，如转至错误账户后果由您本人承担',
+    picture: undefined,
+    ...RED,
+  },
+  edit: { title: '审核不通过', picture: rechargeFaild, ...RED },
+  reviewed: { title: '待审核', picture: recharging, color: '#FF9800', ground: undefined },
+  success: { title: '已通过', picture: rechargeSuccess, color: '#56BE5D', ground: undefined },
+} as const;
+export type VoucherState = keyof typeof VOUCHER_STATES;
+
+const BY_AUDIT: Record<AuditStatus, VoucherState> = {
+  AUDIT_REJECT: 'edit',
+  WAIT_AUDIT: 'reviewed',
+  AUDIT_PASS: 'success',
+};
+
+export type Voucher = {
+  /** Nothing for a state that the client does not know. */
+  state?: VoucherState;
+  /** When the unpaid order is closed. */
+  autoCancelTime?: string;
+  /** Fen. */
+  paidAmount?: number;
+  buyerRemark?: string;
+  refuseReason?: string;
+  /** What was sent. */
+  pictures?: string[];
+};
+
+/** The order that waits for a voucher. */
+export async function loadUnpaid(orderId: number): Promise<Voucher> {
+  const { payExpireAt, paidFee } = (await getCreateOfflineOrderDetail(orderId)) ?? {};
+  return { state: 'commit', autoCancelTime: payExpireAt, paidAmount: paidFee };
+}
+
+/** The voucher that was sent, with what became of it. */
+export async function loadSent(orderId: number): Promise<Voucher> {
+  const { payStatus, payCertificate, ...rest } = (await getOfflineOrderDetail(orderId)) ?? {};
+  const state = payStatus && BY_AUDIT[payStatus];
+  if (!state) {
+    toast.fail('payStatus状态为null');
+    return {};
+  }
+  return { ...rest, state, pictures: readPictures(payCertificate) };
+}
+
+function readPictures(text: string | undefined): string[] {
+  const list: unknown = readParam(text);
+  return Array.isArray(list) ? list.filter((url) => typeof url === 'string') : [];
+}
+
+/** "1天02小时05分09秒": what is zero is left out, but for the seconds. */
+export function timeLeftText({ d, h, m, s }: { d: string; h: string; m: string; s: string }) {
+  const parts = [
+    Number(d) ? `${Number(d)}天` : '',
+    Number(h) ? `${h}小时` : '',
+    Number(m) ? `${m}分` : '',
+  ];
+  return `${parts.join('')}${s}秒`;
+}

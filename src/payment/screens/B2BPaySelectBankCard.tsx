@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { Icon } from '@/components/icons/Icon';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { copyAndTell } from '@/components/text/copyAndTell';
+import { createStyle } from '@/components/theme';
+import { useOnHide } from '@/kernel/page';
+import type { ScreenProps } from '@/kernel/routes';
+import { useSubmit } from '@/kernel/useSubmit';
+import { type Bank, doPay } from '../api';
+import { BankIcon, BankSheet } from '../components/BankSheet';
+import { PayChannelName } from '../lib/channels';
+import { openOrder } from '../lib/openOrder';
+
+/** A company chooses its bank here and pays on a computer, by the link that it gets. */
+export default function B2BPaySelectBankCard({
+  navigation,
+  route,
+}: ScreenProps<'B2BPaySelectBankCard'>) {
+  const { orderId, subOrderIds } = route.params;
+  const [isChoosing, setChoosing] = useState(true);
+  const [bank, setBank] = useState<Bank>();
+  const [link, setLink] = useState('');
+  const [isBusy, setBusy] = useState(false);
+  useOnHide(() => setChoosing(false));
+
+  const toOrder = () => openOrder(subOrderIds);
+  const choose = useSubmit(
+    async (chosen: Bank) => {
+      setChoosing(false);
+      setBank(chosen);
+      setLink('');
+      setBusy(true);
+      const answer = await doPay({
+        orderId,
+        payChannel: PayChannelName.B2B_PC_ADA,
+        accNo: chosen.bankCode,
+      }).finally(() => setBusy(false));
+      setLink(answer?.redirectInfo?.toPayUrl ?? '');
+    },
+    () => navigation.isFocused() && toOrder(),
+  );
+
+  return (
+    <SafePage>
+      <Header title="企业网银" headerStyle={styles.header} headerLeftIconColor="#333" />
+      <View style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Text style={styles.label}>企业开户银行</Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={bank ? `更换开户银行：${bank.bankName}` : '请选择企业开户银行'}
+            style={styles.bank}
+            onPress={() => setChoosing(true)}
+          >
+            {bank ? <BankIcon bankCode={bank.bankCode} /> : null}
+            <Text style={[styles.name, !bank && styles.hint]}>
+              {bank?.bankName ?? '请选择企业开户银行'}
+            </Text>
+            <Icon type="item-right-go-arrow" size={14} color="#86909C" />
+          </Pressable>
+          {link ? (
+            <View style={styles.box}>
+              <Text style={styles.advice}>
+                请复制下面链接到电脑端操作，支付完成后可点击【查看订单】查看支付状态
+              </Text>
+              <Text selectable style={styles.link}>
+                {link}
+              </Text>
+            </View>
+          ) : null}
+        </ScrollView>
+        <View style={styles.buttons}>
+          <KitButton type="ghost" style={styles.button} onPress={toOrder}>
+            查看订单
+          </KitButton>
+          <KitButton
+            type="primary"
+            disabled={!link}
+            style={styles.button}
+            onPress={() => copyAndTell(link, '复制成功 !')}
+          >
+            复制链接
+          </KitButton>
+        </View>
+        <LoadingOverlay loading={isBusy} />
+      </View>
+      <BankSheet
+        visible={isChoosing}
+        chosen={bank?.bankCode}
+        onClose={() => setChoosing(false)}
+        onChoose={choose}
+      />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  content: { padding: 12 },
+  label: { marginVertical: 8, marginHorizontal: 4, fontSize: 14, color: '$colorTextNote' },
+  bank: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    columnGap: 12,
+    backgroundColor: '$white',
+  },
+  name: { flex: 1, fontSize: 16, color: '$colorText' },
+  hint: { color: '$colorTextNote' },
+  box: { marginTop: 16, padding: 16, borderRadius: 8, backgroundColor: '#F2F3F5' },
+  advice: { fontSize: 14, lineHeight: 22, color: '$colorTextNote' },
+  link: { marginTop: 12, fontSize: 14, lineHeight: 22, color: '$colorText' },
+  buttons: { flexDirection: 'row', columnGap: 12, padding: 12 },
+  button: { flex: 1, borderRadius: 24 },
+});

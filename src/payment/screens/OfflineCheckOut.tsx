@@ -1,0 +1,109 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { AppForm } from '@/components/form/AppForm';
+import { useFieldValue, useForm, useFormState } from '@/components/form/Field';
+import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { commitOfflineOrder } from '../api';
+import { CollectAccountCard } from '../components/CollectAccountCard';
+import { VoucherCard } from '../components/VoucherCard';
+import { VoucherHead } from '../components/VoucherHead';
+import { loadSent, loadUnpaid, type Voucher } from '../lib/voucher';
+
+type Values = { pictures: string[]; remark?: string };
+
+/** Proves a bank transfer with pictures, and tells what became of them. */
+export default function OfflineCheckOut({ navigation, route }: ScreenProps<'OfflineCheckOut'>) {
+  // The route holds the mode: after a reload nobody is asked for a second voucher.
+  const { orderId, newCreate: isForm = false } = route.params;
+  const load = () => (isForm ? loadUnpaid(orderId) : loadSent(orderId));
+  const voucher = useRecord(load, [orderId, isForm], { reloadOnShow: !isForm });
+  const [form] = useForm<Values>({ pictures: [] });
+  const { isSending } = useFormState(form);
+  usePermissionDesc();
+
+  const sent = voucher.value?.pictures;
+  useEffect(() => {
+    if (sent) form.setFieldValue('pictures', sent);
+  }, [form, sent]);
+
+  async function send({ pictures, remark = '' }: Values) {
+    await commitOfflineOrder({
+      purchaseOrderId: orderId,
+      payCertificates: pictures,
+      buyerRemark: remark,
+    });
+    toast.success('提交成功');
+    navigation.setParams({ newCreate: false });
+  }
+
+  const content = (value: Voucher) => (
+    <AppForm form={form} onSubmit={send}>
+      <VoucherHead voucher={value} onTimeUp={voucher.reload} />
+      <CollectAccountCard />
+      <View style={[styles.card, styles.amount]}>
+        <Text style={styles.label}>需付金额</Text>
+        <Text style={styles.sum}>{`¥${formatPrice(value.paidAmount ?? 0)}`}</Text>
+      </View>
+      {value.state ? <VoucherCard voucher={value} /> : null}
+      {value.state === 'edit' ? (
+        <View style={styles.card}>
+          <Text style={styles.reason}>{`原因：${value.refuseReason ?? ''}`}</Text>
+          <PrimaryButton
+            title="重新上传"
+            style={styles.again}
+            onPress={() => navigation.setParams({ newCreate: true })}
+          />
+        </View>
+      ) : null}
+    </AppForm>
+  );
+
+  return (
+    <RecordPage
+      title="线下支付凭证"
+      record={voucher}
+      busy={isSending}
+      scrolls={!isForm}
+      contentStyle={styles.content}
+      footer={isForm ? <SendButton form={form} /> : undefined}
+    >
+      {isForm
+        ? (value) => <KeyboardScroll contentStyle={styles.content}>{content(value)}</KeyboardScroll>
+        : content}
+    </RecordPage>
+  );
+}
+
+function SendButton({ form }: { form: ReturnType<typeof useForm<Values>>[0] }) {
+  const count = useFieldValue(form, 'pictures')?.length ?? 0;
+  return (
+    <View style={styles.footer}>
+      <PrimaryButton title="提交" enabled={count > 0} onPress={() => form.submit()} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  content: { paddingBottom: 24 },
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { fontSize: 15, color: '$colorText' },
+  sum: { fontSize: 20, fontWeight: '600', color: '$price_color' },
+  reason: { fontSize: 14, lineHeight: 22, color: '$primaryColor' },
+  again: { marginTop: 16 },
+  footer: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: '$white' },
+});
