@@ -52,6 +52,11 @@ export const pictureRoutes: Routes = {
     const shop = call.state.certifications.find(({ licenseName }) => licenseName === name);
     return svg(call, 800, 560, licence(name, shop?.contact, shop?.address));
   },
+  /** The seeds' proof of a bank transfer. */
+  'GET /pictures/voucher.svg': (call) => {
+    const { width, height, content } = known(payPicture('offline-voucher.png'));
+    return svg(call, width, height, content);
+  },
   'GET /pictures/shop-front.svg': (call) => svg(call, 800, 600, shopFront()),
   'GET /pictures/shop-front/{name}.svg': (call) => svg(call, 800, 600, shopFront(call.params.name)),
   'GET /pictures/header/home.svg': (call) => svg(call, 750, 400, homeHeader),
