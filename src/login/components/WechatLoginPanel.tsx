@@ -44,10 +44,10 @@ export function WechatLoginPanel({ oneKeylogin, privacyChecked }: Props) {
         return;
       }
       let unbound: SocialLoginAnswer['extra'];
-      await logIn(async () => {
+      await logIn(async ({ isLeft }) => {
         const answer = await loginThrough(channel);
-        if (answer?.extra?.iserror === 'true') unbound = answer.extra;
-        return answer?.extra && !unbound ? (answer as LoginAnswer) : undefined;
+        if (answer?.extra?.iserror !== 'true') return answer?.extra && (answer as LoginAnswer);
+        if (!isLeft()) unbound = answer.extra;
       });
       if (unbound) offerBinding(unbound);
     },

@@ -21,7 +21,7 @@ import { isLoggingIn, type LoginRun, runLogin } from './progress';
 /** When the last login was sent, until it has ended. */
 const LOGIN_SENT = 'loginSent';
 /** The answer to a login may reach the browser after a reload of the page. */
-const PATIENCE = 12_000;
+const PATIENCE = 8_000;
 const LONGEST_LOGIN = 60_000;
 
 /** "again": nothing but the list of his shops has failed. */
@@ -39,13 +39,13 @@ type Options = {
  * found and the home opens. Rejects when the server says no.
  */
 export function logIn(
-  prove: () => Promise<LoginAnswer | undefined>,
+  prove: (run: LoginRun) => Promise<LoginAnswer | undefined>,
   { goOn = findShop, canRepeat = false }: Options = {},
 ): Promise<LoginEnd> {
   return runLogin(async (run) => {
     await appStorage.set(LOGIN_SENT, String(Date.now()));
     try {
-      const answer = await prove();
+      const answer = await prove(run);
       if (!answer) return;
       const end = run.isLeft() ? await quit(run) : await goOn(answer, run);
       if (end === 'again' && !canRepeat) return quit(run);
@@ -70,16 +70,18 @@ export const chooseOperatorRelation = (answer: LoginAnswer) => logIn(async () =>
 export async function resumeLogin(): Promise<boolean> {
   const sentAt = Number(await appStorage.get(LOGIN_SENT));
   const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const isRecent = Date.now() - sentAt < LONGEST_LOGIN;
   const isWithoutShop = shop.userId && !shop.sellerId;
-  if (isLoggingIn() || (!isWithoutShop && Date.now() - sentAt > LONGEST_LOGIN)) return false;
+  if (isLoggingIn() || !(isRecent || isWithoutShop)) return false;
   const isInShop = ({ userId }: LoginAnswer) => shop.sellerId && shop.userId === userId;
-  await logIn(() => whoIsIn(sentAt + PATIENCE), {
+  await logIn(() => whoIsIn(isRecent ? PATIENCE : 0), {
     goOn: async (answer, run) => (isInShop(answer) ? 'home' : findShop(answer, run)),
   });
   return true;
 }
 
-async function whoIsIn(latest: number): Promise<LoginAnswer | undefined> {
+async function whoIsIn(patience: number): Promise<LoginAnswer | undefined> {
+  const latest = Date.now() + patience;
   const isKnown = () => Boolean(store.get('user')?.id);
   if (!isKnown()) await store.reload('user');
   while (!isKnown() && Date.now() < latest) {

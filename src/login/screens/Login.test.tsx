@@ -120,20 +120,18 @@ test('a login that was left by going back ends without a word', async () => {
 });
 
 test.each([
-  ['before its answer', { loginSent: String(Date.now()) }],
-  ['before it had a shop', { storage_operator_info: '{"userId":20001}' }],
-  [
-    'before the home',
-    { loginSent: String(Date.now()), storage_operator_info: '{"userId":20001,"sellerId":1001}' },
-  ],
-])('a login that a reload has cut off %s goes on', async (moment, stored) => {
+  ['before its answer', ''],
+  ['before it had a shop', '{"userId":20001}'],
+  ['before the home', '{"userId":20001,"sellerId":1001}'],
+])('a login that a reload has cut off %s goes on', async (_, shop) => {
   await startPlatform();
   const answer = () =>
     request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20001 } });
-  for (const [key, value] of Object.entries(stored)) await appStorage.set(key, value);
-  if (moment !== 'before its answer') await answer();
+  if (shop) await answer();
+  await appStorage.set(STORAGE_OPERATOR_INFO, shop);
+  await appStorage.set('loginSent', String(Date.now()));
   await openScreen('Login');
-  if (moment === 'before its answer') {
+  if (!shop) {
     await screen.findByLabelText('加载中');
     await answer();
   }
