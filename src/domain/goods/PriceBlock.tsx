@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
@@ -84,7 +85,7 @@ export function PriceBlock({
     case 1:
       return (
         <View style={[styles.member, style]}>
-          <MemberPrice>
+          <MemberPrice isSmall={size === 'small'}>
             {amount(price)}
             {unitText}
           </MemberPrice>
@@ -98,7 +99,7 @@ export function PriceBlock({
             {amount(price)}
             {unitText}
           </Text>
-          <MemberPrice>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
+          <MemberPrice isSmall={size === 'small'}>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
         </View>
       );
     default:
@@ -109,12 +110,16 @@ export function PriceBlock({
 /** Only these three are known; a missing one is none of them. */
 const modeOf = (mode: Prices['isMemberPrice']) => (mode == null ? undefined : Number(mode));
 
-const MemberPrice = ({ children }: { children: React.ReactNode }) => (
+const MemberPrice = ({ isSmall, children }: { isSmall: boolean; children: ReactNode }) => (
   <View style={styles.chip}>
-    <Text style={styles.price} numberOfLines={1}>
+    <Text style={[styles.price, styles.shrinking]} numberOfLines={1}>
       {children}
     </Text>
-    <Picture name="membership_label" style={styles.label} accessibilityLabel="会员价" />
+    <Picture
+      name="membership_label"
+      style={isSmall ? styles.smallLabel : styles.label}
+      accessibilityLabel="会员价"
+    />
   </View>
 );
 
@@ -122,6 +127,7 @@ const styles = createStyle({
   plain: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 4 },
   member: { alignItems: 'flex-start', rowGap: 2 },
   price: { fontSize: 12, fontWeight: '600', color: '$price_color' },
+  shrinking: { flexShrink: 1 },
   hidden: { fontSize: 13, lineHeight: 22, color: '$price_color' },
   // As wide as a character, it would stand apart from its figures.
   wideSign: { letterSpacing: -2 },
@@ -142,10 +148,12 @@ const styles = createStyle({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
+    maxWidth: '100%',
     height: 20,
-    paddingHorizontal: 4,
+    paddingHorizontal: 3,
     borderRadius: 3,
     backgroundColor: '#FFEFD3',
   },
   label: { width: 20, height: 18, marginLeft: 2 },
+  smallLabel: { width: 14, height: 13, marginLeft: 1 },
 });

@@ -16,7 +16,6 @@ import { useCommonData } from '@/kernel/store';
 import { findRecommendPageByTargetType, type RecommendationTarget } from './api';
 import { CartButton } from './CartButton';
 import { GoodsTileCard } from './GoodsTileCard';
-import { nameGoods } from './nameGoods';
 
 /** What the platform calls the pages. */
 const TARGETS = {
@@ -71,12 +70,13 @@ export function RecommendList({
   const position = usePosition();
   const operatorId = position.operatorId || position.sellerId;
   const paging = usePagedList({
-    load: async ({ pageNo }) => {
-      const targetType = TARGETS[pageType];
-      const query = { targetType, operatorId: operatorId ?? 0, pageNo, pageSize };
-      const page = await findRecommendPageByTargetType(query);
-      return { ...page, data: page.data.map(nameGoods) };
-    },
+    load: ({ pageNo }) =>
+      findRecommendPageByTargetType({
+        targetType: TARGETS[pageType],
+        operatorId: operatorId ?? 0,
+        pageNo,
+        pageSize,
+      }),
     query: [pageType, recommendId, operatorId],
     keepRows: true,
     enabled: Boolean(operatorId) && !isSalesman,
@@ -91,7 +91,7 @@ export function RecommendList({
   return (
     <MasonryList
       data={rows}
-      keyExtractor={({ itemId }) => String(itemId)}
+      keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <GoodsTileCard
           item={item}

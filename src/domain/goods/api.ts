@@ -4,6 +4,7 @@ import { CART_TYPE } from '@/kernel/constants';
 import { getChannel, isIOS } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import type { GoodsWithSkus } from './goodsListItem';
+import { nameGoods } from './nameGoods';
 import { argsStrify } from './searchArgs';
 import type {
   ActivityImageConfig,
@@ -52,11 +53,16 @@ export type Recommendations = { data: MallGoodsItem[]; total?: number };
 
 /** What others looked at who looked at these goods. */
 export const getBrowseSearch = (data: RecommendationQuery) =>
-  request<Recommendations>('/api/item/mall/recommend/browse/search', { data });
+  recommendations('/api/item/mall/recommend/browse/search', data);
 
 /** What others bought who bought these goods. */
 export const getPurchaseSearch = (data: RecommendationQuery) =>
-  request<Recommendations>('/api/item/mall/recommend/purchase/search', { data });
+  recommendations('/api/item/mall/recommend/purchase/search', data);
+
+async function recommendations(path: string, data: object): Promise<Recommendations> {
+  const page = await request<Recommendations | null>(path, { data });
+  return { ...page, data: (page?.data ?? []).map(nameGoods) };
+}
 
 /** The pages under which goods are recommended that belong to none of their own. */
 export type RecommendationTarget = 'cart' | 'my' | 'settlement' | 'addedCart';
@@ -66,7 +72,7 @@ export const findRecommendPageByTargetType = (data: {
   operatorId: Id;
   pageNo: number;
   pageSize: number;
-}) => request<Recommendations>('/api/extend/recommend/findRecommendPageByTargetType', { data });
+}) => recommendations('/api/extend/recommend/findRecommendPageByTargetType', data);
 
 /** What a vendor's order has to reach. */
 export const getSearchVendorMinAmount = (vendorId: Id) =>

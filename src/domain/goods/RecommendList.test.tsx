@@ -1,0 +1,39 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { renderInApp, startPlatform } from '../../../tests/support/platform';
+import { RecommendList, type RecommendListHandle } from './RecommendList';
+
+const PATH = '/api/extend/recommend/findRecommendPageByTargetType';
+const list = createRef<RecommendListHandle>();
+const show = () =>
+  renderInApp(
+    <RecommendList
+      ref={list}
+      pageType="profile"
+      layoutMode="home-business"
+      listHeader={() => <Text>订单</Text>}
+    />,
+  );
+const cards = () => screen.queryAllByText(/起售$/);
+
+test('goods stand below the content of a page, more of them at its end', async () => {
+  const platform = await startPlatform('certified shop');
+  await show();
+  expect(await screen.findByText('为你精选')).toBeTruthy();
+  expect(cards()).toHaveLength(10);
+  platform.switches.failing[PATH] = 500;
+  await act(async () => list.current?.LoadMore());
+  const retry = await screen.findByText('加载失败，点击重试');
+  platform.switches.failing = {};
+  fireEvent.press(retry);
+  await waitFor(() => expect(cards()).toHaveLength(20));
+});
+
+test('salesmen see the content alone', async () => {
+  const platform = await startPlatform('salesman');
+  await show();
+  expect(screen.getByText('订单')).toBeTruthy();
+  expect(cards()).toHaveLength(0);
+  expect(platform.log.some(({ path }) => path === PATH)).toBe(false);
+});
