@@ -3,6 +3,7 @@ import { cancel, pay, refund } from '../rules/money';
 import { ordersOf } from '../rules/orders';
 import { type OrderAsk, placeOrder } from '../rules/placeOrder';
 import { judgeVoucher, mergePurchases, sendVoucher } from '../rules/purchases';
+import { quote } from '../rules/quote';
 import { findSku } from '../rules/stock';
 import type { PlatformState } from '.';
 import { nextId } from './ids';
@@ -157,6 +158,16 @@ export function seedOrders(state: PlatformState, now: number) {
   // Each of these has earned a draw at the wheel.
   for (const nn of [62, 63])
     place(nn, nn - 50, { 100515: 1 }, { buyerId: 20009, addressId: undefined }).pay();
+
+  // One that the first shop has open: its goods fill more than a page.
+  const lines = Object.entries(basket(64, 14)).map(([skuId, quantity], id) => ({
+    id,
+    skuId: +skuId,
+    quantity,
+  }));
+  const ask: OrderAsk = { buyerId: 20001, operatorId: 1001, lines };
+  const priced = quote(state, ask, now);
+  state.renderedOrders.set('open-order', { readerId: 20001, ask, priced });
 
   for (let nn = 201; nn <= 255; nn++)
     place(nn, (nn - 200) / 3, basket(nn), { buyerId: 20002, addressId: undefined });

@@ -42,4 +42,10 @@ export const samples = {
     ],
   },
   OrderDetail: { orderId: 500001 },
+  PreOrder: { purchaseOrderId: 400008, orderSource: 'order' },
+  PreorderDetailGoods: {
+    cacheKey: 'open-order',
+    warehouseCode: 'W1001',
+    warehouseName: '禾丰供应链朝阳运营中心仓',
+  },
 } satisfies { [Name in RouteName]?: ParamsOf<Name> };
