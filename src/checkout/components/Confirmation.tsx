@@ -56,7 +56,7 @@ export function Confirmation({ ordering, navigation }: Props) {
       buyerNotes: { ...store.get('preOrderCommonData')?.buyerNotes, [warehouseCode]: text },
     });
 
-  async function gotoCartSelect() {
+  function gotoCartSelect() {
     store.set('cardCommonData', confirmation.forCards());
     NavigationService.navigate('SelectCard', { selectedCards: choices.selectedCards });
   }
@@ -96,7 +96,7 @@ export function Confirmation({ ordering, navigation }: Props) {
                   preOrderData={order}
                   handleCouponChange={confirmation.handleCouponChange}
                   afterCouponExchange={confirmation.reload}
-                  gotoCartSelect={gotoCartSelect}
+                  gotoCartSelect={ordering.redirectParams && gotoCartSelect}
                 />
               )}
               <PointSection

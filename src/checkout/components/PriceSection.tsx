@@ -19,8 +19,8 @@ type Props = {
   handleCouponChange: (kind: CouponKind, choice: CouponChoice) => unknown;
   /** The buyer has redeemed a code: there may be a new coupon. */
   afterCouponExchange: () => unknown;
-  /** Leads to the gift cards. */
-  gotoCartSelect: () => unknown;
+  /** Leads to the gift cards; the rest of a presale can't be paid with them. */
+  gotoCartSelect?: () => unknown;
 };
 
 const DARK = '#333';
@@ -108,7 +108,7 @@ export function PriceSection({
           onPress={() => setSheet('zb')}
         />
       ) : null}
-      {hasAny(cards) ? (
+      {gotoCartSelect && hasAny(cards) ? (
         <PriceLine label="礼品卡" value={usedOf(cards)} showMinus onPress={gotoCartSelect} />
       ) : null}
       {visibleInfo?.memberPointsIsVisible ? (
