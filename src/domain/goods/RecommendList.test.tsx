@@ -11,6 +11,7 @@ const show = () =>
     <RecommendList
       ref={list}
       pageType="profile"
+      pageSize={2}
       layoutMode="home-business"
       listHeader={() => <Text>订单</Text>}
     />,
@@ -21,13 +22,13 @@ test('goods stand below the content of a page, more of them at its end', async (
   const platform = await startPlatform('certified shop');
   await show();
   expect(await screen.findByText('为你精选')).toBeTruthy();
-  expect(cards()).toHaveLength(10);
+  expect(cards()).toHaveLength(2);
   platform.switches.failing[PATH] = 500;
   await act(async () => list.current?.LoadMore());
   const retry = await screen.findByText('加载失败，点击重试');
   platform.switches.failing = {};
   fireEvent.press(retry);
-  await waitFor(() => expect(cards()).toHaveLength(20));
+  await waitFor(() => expect(cards()).toHaveLength(4));
 });
 
 test('salesmen see the content alone', async () => {
