@@ -134,6 +134,8 @@ function groupOf(call: Call, goods?: Goods) {
   const parts = goods ? componentsOf(call.state, goods, buyingOf(call), call.origin) : [];
   return {
     itemId: goods?.id,
+    // Sold as one by several brands.
+    sourceType: 1,
     selectedSkuId: goods?.skus[0]?.id,
     originalPrice: parts.reduce((sum, { price, number }) => sum + price * number, 0),
     comboSubItemInfos: parts.map(({ image, price, number }) => ({
