@@ -14,12 +14,15 @@ export const samples = {
   },
   Cashier: { orderId: 400001 },
   Checkout: { orderId: 400013 },
+  CreateAddress: { id: 3002 },
   ExampleRecord: { articleId: 28 },
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
+  InvoiceSelect: { from: 'preorder', supportVAT: true },
   ItemDetail: { itemId: 200001 },
   OfflineCheckOut: { orderId: 400005 },
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
+  LocateSelectAddress: { isLocationPermissionGranted: true },
   /** Only the page `/developer` can pass it: no address holds what is chosen from. */
   OperatorList: {
     params: [

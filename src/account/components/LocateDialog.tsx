@@ -19,7 +19,7 @@ export function LocateDialog({ visible, title, lines, onClose, onSet }: Props) {
     onSet();
   };
   return (
-    <KitModal visible={visible} onClose={onClose} style={styles.card}>
+    <KitModal closable maskClosable visible={visible} onClose={onClose} style={styles.card}>
       <View style={styles.head}>
         <Icon type="ic-zorva-dizhi" size={48} color={themes.$primaryColor} />
       </View>

@@ -72,3 +72,14 @@ test('the newest version has nothing to offer', async () => {
   await screen.findByText('当前是最新版本');
   expect(screen.queryByText('立即更新')).toBeNull();
 });
+
+test('another region serves the buyer as soon as he has picked it', async () => {
+  await startPlatform('certified shop');
+  await openScreen('SwitchPosition');
+  fireEvent.press(await screen.findByText('重选'));
+  fireEvent.press(await screen.findByText('浙江省'));
+  fireEvent.press(await screen.findByText('西湖区'));
+  await waitFor(() => expect(screen.getByRole('radio', { name: '西湖区' })).toBeChecked());
+  press('确定');
+  expect(await screen.findByText('浙江省 杭州市 西湖区')).toBeTruthy();
+});
