@@ -19,7 +19,7 @@ const sessionSlots = [
   'cardCommonData',
   'giftCommonData',
 ];
-const localSlots = ['searchHistory', 'cateHeight', 'changedPosition'];
+const localSlots = ['cateHeight', 'changedPosition'];
 
 export const commonDataItems: readonly ItemDescriptor[] = [
   {

@@ -1,0 +1,55 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { appStorage } from '@/kernel/storage';
+
+const NONE: readonly string[] = [];
+/** What the storage holds, as far as it was read: a page that opens again shows it at once. */
+const known = new Map<string, readonly string[]>();
+const listeners = new Set<() => void>();
+let lastChange: Promise<unknown> = Promise.resolve();
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+function show(key: string, words: readonly string[]) {
+  known.set(key, words);
+  for (const listener of [...listeners]) listener();
+}
+
+async function read(key: string): Promise<readonly string[]> {
+  const text = await appStorage.get(key);
+  try {
+    const words: unknown = JSON.parse(text ?? '');
+    return Array.isArray(words) ? words.filter((word) => typeof word === 'string') : NONE;
+  } catch {
+    return NONE;
+  }
+}
+
+/** One change after the other, each of what is stored by then. */
+function change(key: string, next: (words: readonly string[]) => readonly string[]) {
+  lastChange = lastChange.then(async () => {
+    const words = next(await read(key));
+    show(key, words);
+    await appStorage.set(key, words.length ? JSON.stringify(words) : null);
+  });
+}
+
+/**
+ * The words that were searched for, newest first, as they are kept under a key of the storage. At
+ * most `limit` of them; a word that is searched again moves to the front.
+ */
+export function useWordHistory(key: string, limit = Number.POSITIVE_INFINITY) {
+  const words = useSyncExternalStore(subscribe, () => known.get(key) ?? NONE);
+  useEffect(() => change(key, (stored) => stored), [key]);
+  return {
+    words,
+    addWord: (word: string) =>
+      change(key, (stored) => [
+        word,
+        ...stored.slice(0, limit - 1).filter((other) => other !== word),
+      ]),
+    clearWords: () => change(key, () => NONE),
+  };
+}
