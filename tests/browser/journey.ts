@@ -1,6 +1,7 @@
 import { test as base, expect } from '@playwright/test';
 import type { Settings } from '@/kernel/settings';
 import { createPlatform, type Platform } from '../../server/platform';
+import { checkBooks } from '../../server/rules/books';
 import { serve } from '../../server/serve';
 import { SITE } from './build';
 
@@ -14,7 +15,12 @@ type Journey = {
 export const test = base.extend<Journey>({
   behaviour: ['android', { option: true }],
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names from the pattern
-  platform: async ({}, use) => use(createPlatform()),
+  platform: async ({}, use) => {
+    const platform = createPlatform();
+    await use(platform);
+    // Whatever the journey was about: goods and money must add up afterwards.
+    expect(checkBooks(platform.state)).toEqual([]);
+  },
   baseURL: async ({ platform, behaviour }, use) => {
     const { url, close } = await serve({
       platform,

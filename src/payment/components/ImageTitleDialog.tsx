@@ -26,6 +26,7 @@ export const ImageTitleDialog = ({
     animationType="fade"
     accessibilityLabel={title}
     style={styles.box}
+    bodyStyle={styles.body}
     onClose={onRightBtnPress}
   >
     <Picture name="payment/locate_alter_dialog_bg" contentFit="fill" style={styles.picture} />
@@ -50,6 +51,7 @@ export const ImageTitleDialog = ({
 
 const styles = createStyle({
   box: { width: windowWidth - 70, height: 267, borderRadius: 12 },
+  body: { height: 267 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0, height: 73 },
   title: { marginTop: 27, marginHorizontal: 23, fontSize: 20, fontWeight: 'bold', color: '#333' },
   detail: { marginTop: 28, marginHorizontal: 23, fontSize: 14, lineHeight: 22, color: '#666' },

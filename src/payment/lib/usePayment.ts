@@ -4,7 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
-import { quietly, Refusal } from '@/kernel/request';
+import { Refusal } from '@/kernel/request';
 import { useSubmit } from '@/kernel/useSubmit';
 import {
   type CashierDetail,
@@ -12,10 +12,12 @@ import {
   getCheckoutDetailById,
   getCheckoutDetailByTradeNo,
 } from '../api';
+import { askPatiently } from './askPatiently';
 import { WECHAT_APPS } from './channelRows';
 import { PayChannelName } from './channels';
 import { Channel, PayMent } from './PayMent';
 import { PaymentConfig } from './PaymentConfig';
+import { isPaid } from './usePayResult';
 
 type Order = { orderId: number; orderType?: number; teamworkId?: number; tradeNo?: string };
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'setParams'>;
@@ -77,16 +79,15 @@ export function usePayment(
   /** Paid in another window or by a friend: the result says so. */
   async function openIfPaid(reason: unknown) {
     if (!(reason instanceof Refusal)) return;
-    const result = await quietly(() => getCheckoutDetailById({ orderId, stage: 1 })).catch(
-      () => null,
-    );
-    if (result?.payStatus === 'PAY_SUCCESS') openResult({ orderId });
+    const ask = () => getCheckoutDetailById({ orderId, stage: 1 });
+    const result = await askPatiently(ask, isPaid);
+    if (isPaid(result) && !trade.current) openResult({ orderId });
   }
 
   async function start(asked: PayChannelName, order: CashierDetail) {
     if (failed.current) {
       const earlier = await getCheckoutDetailByTradeNo({ tradeNo: failed.current });
-      if (earlier?.payStatus === 'PAY_SUCCESS') return openResult({ tradeNo: failed.current });
+      if (isPaid(earlier)) return openResult({ tradeNo: failed.current });
     }
     const answer = await doPay({ orderId: order.orderId, payChannel: asked });
     if (!navigation.isFocused()) return;

@@ -144,7 +144,7 @@ function TimeLeft({ until, onEnd }: TimeLeftProps) {
         const hours = String(Number(d) * 24 + Number(h)).padStart(2, '0');
         return (
           <View accessibilityRole="timer" style={styles.time}>
-            <Text style={styles.timeLabel}>剩余支付时间</Text>
+            <Text style={styles.timeLabel}>剩余支付时间 </Text>
             {[hours, m, s].map((part, place) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds stay in order
               <Text key={place} style={styles.timeLabel}>
