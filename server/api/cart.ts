@@ -1,14 +1,29 @@
+import type { EasyOrder } from '@/cart/api';
 import type { CartRenderData } from '@/domain/goods/cart';
 import type { AddCartAnswer } from '@/domain/goods/types';
 import type { CommonItems } from '@/kernel/storeItems';
-import { type Call, Refusal, type Routes, visitorOf } from '../call';
+import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
+import {
+  chooseExtras,
+  moveToFavourites,
+  removeLines,
+  setQuantities,
+  switchPromotion,
+  tick,
+} from '../rules/cartActions';
 import { renderCart } from '../rules/cartRender';
 import { addToCart, isOverLimit, piecesInCart } from '../rules/carts';
-import { type Shop, shopOf } from './buying';
+import { statusOf } from '../rules/orders';
+import { findSku } from '../rules/stock';
+import { buyingOf, type Shop, shopOf } from './buying';
+
+/** Of an order. */
+const UNPAID = 100;
 
 const render = (call: Call): CartRenderData => {
   const { operatorId, regionId } = call.query;
-  const owner = cartOwnerOf(call);
+  // What a guest puts into his cart begins with his login.
+  const owner = visitorOf(call) ? cartOwnerOf(call) : buyingOf(call);
   const buying = {
     ...owner,
     operatorId: Number(operatorId) || owner.operatorId,
@@ -16,6 +31,15 @@ const render = (call: Call): CartRenderData => {
   };
   return renderCart(call.state, buying, call.origin, Number(call.query.activityId) || undefined);
 };
+
+/** Answers with the cart as it is after the change. */
+const after =
+  (change: (call: Call, owner: Shop) => unknown) =>
+  (call: Call): CartRenderData => {
+    const owner = cartOwnerOf(call);
+    change(call, owner);
+    return renderCart(call.state, owner, call.origin);
+  };
 
 /** The cart's lines, ticks, gifts and exchanges. */
 export const cartRoutes: Routes = {
@@ -42,6 +66,67 @@ export const cartRoutes: Routes = {
     }));
     const added = addToCart(state, owner, lines);
     return { addedCartLines: added.map(({ id }) => id), quantity: piecesInCart(state, owner) };
+  },
+
+  'POST /api/trade/cart/action/all/checked': after(({ state, body }, owner) =>
+    tick(state, owner, body.cartLineIds ?? [], body.checked === true),
+  ),
+  'POST /api/trade/cart/action/update-quantity': after(({ state, body }, owner) =>
+    setQuantities(state, owner, body.updateCartLines ?? []),
+  ),
+  'POST /api/trade/cart/action/activity-switch': after(({ state, body }, owner) => {
+    for (const { cartLineId, shopActivityId } of body.activitySwitchLines ?? [])
+      switchPromotion(state, owner, cartLineId, shopActivityId);
+  }),
+  'POST /api/trade/cart/action/activity-operation': after(({ state, body }, owner) =>
+    chooseExtras(state, owner, body.promotionActivityId, body.selectedGiftSkuIdSet ?? []),
+  ),
+  'POST /api/trade/cart/delete': after(({ state, body }, owner) =>
+    removeLines(state, owner, body.cartLineIds ?? []),
+  ),
+  'POST /api/trade/cart/delete/clean-invalid': after(({ state, body }, owner) =>
+    removeLines(state, owner, body.cartLineIds ?? []),
+  ),
+  'POST /api/trade/cart/delete/move-to-wish-list': after(({ state, body }, owner) =>
+    moveToFavourites(
+      state,
+      owner,
+      (body.lines ?? []).map(({ cartLineId }: { cartLineId: unknown }) => cartLineId),
+    ),
+  ),
+
+  'GET /api/trade/order/management/buyer/app/queryEasyOrderList': (
+    call,
+  ): { data: EasyOrder[]; total: number } => {
+    const { state, origin } = call;
+    const { id: buyerId } = userOf(call);
+    const waiting = state.orders.filter(
+      (order) => order.kind === 'easy' && order.buyerId === buyerId && statusOf(order) === UNPAID,
+    );
+    const data = waiting.slice(0, Number(call.query.pageSize) || 1).map((order): EasyOrder => {
+      const orderLines = order.lines.map(({ skuId, quantity, price }) => {
+        const { goods, sku } = findSku(state, skuId) ?? {};
+        return {
+          quantity,
+          displayFee: price,
+          unit: goods?.unit,
+          skuInfo: {
+            itemId: goods?.id ?? 0,
+            skuId,
+            skuImage: `${origin}/pictures/goods/${skuId}.svg`,
+            skuName: goods?.name,
+            barcode: sku?.barcode,
+            skuAttr: goods?.attributes.map(({ name }, at) => ({
+              attrKey: name,
+              attrVal: sku?.values[at] ?? '',
+            })),
+          },
+        };
+      });
+      const paidFee = orderLines.reduce((sum, line) => sum + line.displayFee * line.quantity, 0);
+      return { order: { orderId: order.id, paidFee }, orderLines };
+    });
+    return { data, total: waiting.length };
   },
 
   'POST /api/trade/cart/query/maxBuyCount': (call): { itemId: number; over: boolean }[] => {

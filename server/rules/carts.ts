@@ -10,7 +10,7 @@ export type CartOwner = Buying & { authId?: number };
 export const cartOf = ({ cart }: PlatformState, { buyerId, operatorId }: CartOwner): CartLine[] =>
   cart.filter((line) => line.userId === buyerId && line.operatorId === operatorId);
 
-const isOrdinary = ({ giftOf, exchangeOf }: CartLine) => !giftOf && !exchangeOf;
+export const isOrdinary = ({ giftOf, exchangeOf }: CartLine) => !giftOf && !exchangeOf;
 
 /** What the badge shows: pieces, not lines. */
 export const piecesInCart = (state: PlatformState, owner: CartOwner) =>
@@ -50,10 +50,10 @@ export function addToCart(
   });
 }
 
-const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, quantity: number) =>
+export const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, quantity: number) =>
   linePricer(state, owner)({ id: skuId, skuId, quantity, isOff: true });
 
-function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
+export function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
   const { unit } = goods;
   const reasons: Partial<Record<Problem, string>> = {
     offSale: '商品已下架',

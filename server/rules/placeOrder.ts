@@ -1,6 +1,7 @@
 import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
+import type { CartLine } from '../state/carts';
 import { nextId } from '../state/ids';
 import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
 import { dealOf } from './deals';
@@ -135,7 +136,15 @@ export function placeOrder(
   });
 
   const taken = new Set(ask.cartLineIds);
-  state.cart = state.cart.filter(({ id, userId }) => userId !== ask.buyerId || !taken.has(id));
+  const isOrdered = ({ id, skuId, giftOf, exchangeOf }: CartLine) =>
+    taken.has(id) ||
+    // Gifts and exchange goods go with the lines that have earned them.
+    (taken.size > 0 &&
+      Boolean(giftOf ?? exchangeOf) &&
+      priced.lines.some(
+        (line) => line.skuId === skuId && line.giftOf === giftOf && line.exchangeOf === exchangeOf,
+      ));
+  state.cart = state.cart.filter((line) => line.userId !== ask.buyerId || !isOrdered(line));
   if (priced.sums.total === 0) pay(state, purchase.id, { channel: 'free' }, now);
   return purchase;
 }

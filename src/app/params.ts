@@ -1,4 +1,5 @@
 import { accountParams } from '@/account/params';
+import { cartParams } from '@/cart/params';
 import { checkoutParams } from '@/checkout/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
@@ -14,6 +15,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...accountParams,
   ...paymentParams,
   ...walletParams,
+  ...cartParams,
   ...checkoutParams,
   ...designParams,
   ...developerParams,

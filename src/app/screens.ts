@@ -1,4 +1,5 @@
 import { accountScreens } from '@/account/screens';
+import { cartScreens } from '@/cart/screens';
 import { checkoutScreens } from '@/checkout/screens';
 import { designScreens } from '@/design/screens';
 import { builtRoutes } from '@/developer/builtRoutes';
@@ -16,6 +17,7 @@ export const screens: ScreenLoaders = {
   ...accountScreens,
   ...paymentScreens,
   ...homeScreens,
+  ...cartScreens,
   ...checkoutScreens,
   ...designScreens,
   ...developerScreens,

@@ -33,6 +33,8 @@ export const pictures = {
   activity_empty: require('./activity_empty.svg') as number,
   'card-cart': require('./card-cart.svg') as number,
   'goods-collection': require('./goods-collection.svg') as number,
+  'cart/empty-cart': require('./cart/empty-cart.svg') as number,
+  'cart/valet-cart': require('./cart/valet-cart.svg') as number,
   'coupon/normal': require('./coupon/normal.svg') as number,
   'coupon/gray': require('./coupon/gray.svg') as number,
   'coupon/inactive': require('./coupon/inactive.svg') as number,

@@ -287,5 +287,6 @@ export type ExchangeSku = {
   price: { unitRealPrice: number };
   quantity: number;
   itemAttributes?: { itemBusinessType?: number };
+  isNational?: boolean;
   extra?: CartLine['extra'];
 };

@@ -1,0 +1,82 @@
+import type { Id } from '@/domain/area/positionApi';
+import type { CartCommonParams, CartRenderData } from '@/domain/goods/cart';
+import type { SkuAttribute } from '@/domain/goods/types';
+import { request } from '@/kernel/request';
+
+/** A salesman's customer, with his shop; without them it is the user's own cart. */
+export type CartOwnerParams = { userId?: Id; customerAuthId?: Id };
+type Params<Own> = CartCommonParams & CartOwnerParams & Own;
+
+const post = <Answer = CartRenderData>(path: string, data: object) =>
+  request<Answer>(`/api/trade/cart/${path}`, { method: 'POST', data });
+
+// Each answers with the whole cart as it is then.
+
+/** No `cartLineIds` at all mean every line. */
+export const updateCheckStatus = (
+  data: Params<{ checked: boolean; authId?: Id; cartLineIds: number[] }>,
+) => post('action/all/checked', data);
+
+export type QuantityChange = { quantity: number; cartLineId: number };
+
+export const updateCartLineQuantity = (data: Params<{ updateCartLines: QuantityChange[] }>) =>
+  post('action/update-quantity', data);
+
+export const deleteProducts = (data: Params<{ cartLineIds: number[] }>) => post('delete', data);
+
+export const addProductsToWishlist = (
+  data: Params<{ lines: { cartLineId: number; type?: number }[] }>,
+) => post('delete/move-to-wish-list', data);
+
+export const clearInvalidProducts = (data: Params<{ cartLineIds: number[] }>) =>
+  post('delete/clean-invalid', data);
+
+export type PromotionSwitch = {
+  cartLineId: number;
+  shopId?: number;
+  shopActivityId: number;
+  shopActivityCode: string;
+};
+
+export const changeProductPromotion = (data: Params<{ activitySwitchLines: PromotionSwitch[] }>) =>
+  post('action/activity-switch', data);
+
+export type GiftChange = {
+  promotionActivityId: number;
+  promotionActivityCode: string;
+  selectedGiftSkuIdSet: number[];
+  /** The goods that the promotion counts. */
+  cartLineIdSet: number[];
+};
+
+/** Chooses the gifts of a promotion, or the goods of an exchange purchase. */
+export const changeGift = (data: Params<GiftChange>) =>
+  post<unknown>('action/activity-operation', data);
+
+/** An unpaid order from the easy-ordering service: it can join the next checkout. */
+export type EasyOrder = {
+  /** `paidFee` in fen. */
+  order: { orderId: number; paidFee: number };
+  orderLines: EasyOrderLine[];
+};
+export type EasyOrderLine = {
+  quantity: number;
+  /** What a piece costs, in fen. */
+  displayFee: number;
+  unit?: string | null;
+  skuInfo: {
+    itemId: number;
+    skuId: number;
+    skuImage?: string;
+    skuName?: string;
+    barcode?: string;
+    skuAttr?: SkuAttribute[] | null;
+  };
+};
+
+/** Holds the one that waits, or none. */
+export const queryEasyOrderList = () =>
+  request<{ data?: EasyOrder[] | null }>(
+    '/api/trade/order/management/buyer/app/queryEasyOrderList',
+    { data: { pageSize: 1, status: 100, thirdPartyType: 2 } },
+  );

@@ -1,0 +1,174 @@
+import { Pressable, Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, themes } from '@/components/theme';
+import type { CartSummary } from '@/domain/goods/cart';
+import { CART_SUBMIT_TYPE } from '@/kernel/constants';
+import { formatPrice } from '@/kernel/format';
+import { isTicked } from '../lib/cartStore';
+import { payableOf, submittedLines } from '../lib/settling';
+import { useCart, useCartActions } from '../lib/useCart';
+import { useIsSalesman } from '../lib/useIsSalesman';
+import { useLineActions } from '../lib/useLineActions';
+
+export const BAR_HEIGHT = 56;
+
+type Props = {
+  onSubmit: () => unknown;
+  /** Whether the panel with what the sum is made of stands on the bar. */
+  isPanelOpen: boolean;
+  togglePanel: () => void;
+};
+
+/** The last strip of the cart: what it comes to, and the way to the order. */
+export function CartCheckoutBar(props: Props) {
+  const isEdit = useCart((state) => state.isEdit);
+  return (
+    <View style={styles.bar}>
+      <SelectAll />
+      {isEdit ? <EditButtons /> : <Settlement {...props} />}
+    </View>
+  );
+}
+
+function SelectAll() {
+  const { tick } = useCartActions();
+  const lines = useCart(({ tree }) => tree.validLines);
+  const isAll = useCart((state) => lines.every((line) => isTicked(state, line)));
+  const isOff = useCart(({ isEdit, easyOrderChecked }) => easyOrderChecked && !isEdit);
+  return (
+    <KitCheckbox
+      checked={isAll && !isOff}
+      disabled={isOff}
+      onChange={({ target }) => tick(lines, target.checked, true)}
+    >
+      全选
+    </KitCheckbox>
+  );
+}
+
+function EditButtons() {
+  const { remove, moveToFavourites } = useLineActions();
+  const isSalesman = useIsSalesman();
+  const lines = useCart(({ tree }) => tree.validLines);
+  const selected = useCart((state) => state.selected);
+  const chosen = lines.filter(({ cartLineId }) => selected.has(cartLineId));
+  return (
+    <View style={styles.end}>
+      {isSalesman ? null : (
+        <KitButton
+          type="ghost"
+          disabled={!chosen.length}
+          onPress={() => moveToFavourites(chosen)}
+          style={[styles.button, styles.favourites]}
+          textStyle={styles.buttonText}
+        >
+          移入收藏夹
+        </KitButton>
+      )}
+      <KitButton
+        type="primary"
+        disabled={!chosen.length}
+        onPress={() => remove(chosen)}
+        style={styles.button}
+        textStyle={styles.buttonText}
+      >
+        删除
+      </KitButton>
+    </View>
+  );
+}
+
+function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
+  const summary = useCart(({ data }) => data?.cartSummary);
+  const easyOrder = useCart((state) => (state.easyOrderChecked ? state.easyOrder : undefined));
+  const total = useCart(payableOf);
+  const joining = useCart((state) => (state.easyOrderChecked ? submittedLines(state).length : 0));
+  // The sum is the platform's: until it has answered, the old one is pale.
+  const isOutdated = useCart(({ ticks, quantities }) => ticks.size + quantities.size > 0);
+  if (!summary) return null;
+
+  const off =
+    summary.summaryShopDiscountPrice +
+    summary.summaryItemDiscountPrice +
+    (summary.isMemberPrice === 1 ? summary.memberDiscountPrice : 0);
+  return (
+    <>
+      <View style={[styles.end, styles.sums, isOutdated && styles.outdated]}>
+        <Text style={styles.total}>
+          合计：<Text style={styles.sum}>¥{formatPrice(total)}</Text>
+        </Text>
+        {off > 0 ? (
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={isPanelOpen}
+            hitSlop={8}
+            onPress={togglePanel}
+            style={styles.off}
+          >
+            <Text style={styles.offText}>共减：¥{formatPrice(off)}</Text>
+            <Icon
+              type={isPanelOpen ? 'fiflter-pull' : 'fiflter-up'}
+              size={12}
+              color={themes.$primaryColor}
+            />
+          </Pressable>
+        ) : null}
+      </View>
+      {buttonsOf(summary, easyOrder && { joining, lines: easyOrder.orderLines.length }).map(
+        ({ label, isOff }) => (
+          <KitButton
+            key={label}
+            type="primary"
+            disabled={isOff}
+            onPress={onSubmit}
+            style={styles.button}
+            textStyle={styles.buttonText}
+          >
+            {label}
+          </KitButton>
+        ),
+      )}
+    </>
+  );
+}
+
+type Joined = { joining: number; lines: number };
+
+function buttonsOf(
+  { footerCheckoutHintList, checkedItems }: CartSummary,
+  joined: Joined | undefined,
+): { label: string; isOff: boolean }[] {
+  if (!footerCheckoutHintList?.length)
+    return [{ label: `去结算(${checkedItems})`, isOff: !(checkedItems > 0) }];
+  return footerCheckoutHintList
+    .filter(({ checkoutGroupType }) => checkoutGroupType === CART_SUBMIT_TYPE.normal)
+    .map(({ buttonText, effectCheckedItems, clickable }) =>
+      joined
+        ? { label: `合并下单(${joined.joining + joined.lines})`, isOff: !joined.joining }
+        : { label: `${buttonText}(${effectCheckedItems})`, isOff: !(Number(clickable) > 0) },
+    );
+}
+
+const styles = createStyle({
+  bar: {
+    height: BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+    borderTopWidth: 0.5,
+    borderTopColor: '$colorBorder',
+  },
+  end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', columnGap: 12 },
+  sums: { flexDirection: 'column', alignItems: 'flex-end', marginHorizontal: 12 },
+  outdated: { opacity: 0.5 },
+  total: { fontSize: 14, lineHeight: 22, color: '#1D2129' },
+  sum: { fontSize: 18, fontWeight: '600', color: '$price_color' },
+  off: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
+  offText: { fontSize: 12, lineHeight: 16, color: '$primaryColor' },
+  button: { height: 36, paddingHorizontal: 16, borderRadius: 18 },
+  favourites: { paddingHorizontal: 12 },
+  buttonText: { fontSize: 14 },
+});

@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle } from '@/components/theme';
+import { CART_INVALID_TYPE } from '@/kernel/constants';
+import { appStorage } from '@/kernel/storage';
+import { updateCartLineQuantity } from '../api';
+import { sellableOf, shrunkLines } from '../lib/lineRules';
+import { useCart, useCartActions } from '../lib/useCart';
+import { useCheckout } from '../lib/useCheckout';
+import { BAR_HEIGHT, CartCheckoutBar } from './CartCheckoutBar';
+import { CartRows } from './CartRows';
+import { CheckoutPrompts } from './CheckoutPrompts';
+import { DiscountPanel } from './DiscountPanel';
+import { EasyOrderStrip } from './EasyOrder';
+import { EmptyCart } from './EmptyCart';
+import { MemberBanner } from './MemberBanner';
+import { StockChangedPopup } from './Prompts';
+import { ValetGoodsButton } from './ValetGoodsButton';
+
+/** The cart once it is there: its lines, and the way to the order. */
+export function CartContent() {
+  const { customer } = useCartActions();
+  const checkout = useCheckout();
+  const [isPanelOpen, setPanelOpen] = useState(false);
+  const isEmpty = useCart(({ data }) => !data?.cartGroup?.totalLines);
+  const canSettle = useCart(({ tree }) => tree.validLines.length > 0);
+  const isEdit = useCart((state) => state.isEdit);
+  return (
+    <>
+      <View style={styles.fill}>
+        {isEmpty ? <EmptyCart /> : <CartRows />}
+        <SoldOutHint />
+        {customer ? <ValetGoodsButton customer={customer} /> : null}
+      </View>
+      <MemberBanner />
+      <EasyOrderStrip />
+      {canSettle ? (
+        <CartCheckoutBar
+          onSubmit={checkout.start}
+          isPanelOpen={isPanelOpen}
+          togglePanel={() => setPanelOpen(!isPanelOpen)}
+        />
+      ) : null}
+      {canSettle && isPanelOpen && !isEdit ? (
+        <View style={styles.panel}>
+          <DiscountPanel onClose={() => setPanelOpen(false)} />
+        </View>
+      ) : null}
+      <CheckoutPrompts checkout={checkout} />
+      <StockNotice />
+    </>
+  );
+}
+
+/** Comes with each cart in which less is left of some goods than was wanted. */
+function StockNotice() {
+  const cart = useCartActions();
+  const invalidLines = useCart(({ tree }) => tree.invalidLines);
+  const [closedFor, setClosedFor] = useState<unknown>();
+  const lines = shrunkLines(invalidLines);
+  if (!lines.length || closedFor === invalidLines) return null;
+  const close = () => setClosedFor(invalidLines);
+  return (
+    <StockChangedPopup
+      lines={lines}
+      onClose={close}
+      onConfirm={() => {
+        close();
+        const updateCartLines = lines.map(sellableOf);
+        cart.change((params) => updateCartLineQuantity({ ...params, updateCartLines }));
+      }}
+    />
+  );
+}
+
+const HINT_CLOSED = 'show_hint_key';
+
+/** Lines that can't be bought lie at the bottom; whoever knows that closes the hint for good. */
+function SoldOutHint() {
+  const hasSoldOut = useCart(({ tree }) =>
+    tree.invalidLines.some(({ extra }) => extra?.invalidType === CART_INVALID_TYPE.soldOut),
+  );
+  const [isClosed, setClosed] = useState(true);
+  useEffect(() => {
+    appStorage.get(HINT_CLOSED).then(
+      (closed) => setClosed(closed === 'true'),
+      () => {},
+    );
+  }, []);
+  if (isClosed || !hasSoldOut) return null;
+  return (
+    <View style={styles.hint}>
+      <Text style={styles.hintText}>有商品无库存/下架，请在底部查看</Text>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        hitSlop={12}
+        onPress={() => {
+          setClosed(true);
+          appStorage.set(HINT_CLOSED, 'true');
+        }}
+      >
+        <Icon type="bottom-modal-close" size={14} color="#F51E1D" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  panel: { position: 'absolute', left: 0, right: 0, top: 0, bottom: BAR_HEIGHT },
+  hint: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 8,
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    backgroundColor: '#FFECE8',
+  },
+  hintText: { fontSize: 13, lineHeight: 18, color: '$primaryColor' },
+});

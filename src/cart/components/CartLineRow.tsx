@@ -1,0 +1,370 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { SwipeRow } from '@/components/list/SwipeRow';
+import { toast } from '@/components/overlay/toast';
+import { createStyle, themes } from '@/components/theme';
+import { getMaxBuyCount } from '@/domain/goods/api';
+import { FloatingLabel } from '@/domain/goods/CornerTag';
+import type { CartLine } from '@/domain/goods/cart';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { type ActivityType, typeEnum } from '@/domain/goods/itemActivity';
+import { openItem } from '@/domain/goods/openGoods';
+import { PriceBlock } from '@/domain/goods/PriceBlock';
+import { QuantityStepper } from '@/domain/goods/QuantityStepper';
+import { canBeHad } from '@/domain/goods/quantity';
+import { CART_INVALID_TYPE } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { useCommonData } from '@/kernel/store';
+import { EXCHANGE_TYPE } from '../constants';
+import type { PlacedLine } from '../lib/cartTree';
+import { LIMIT, refusalOf, rulesOf } from '../lib/lineRules';
+import { useCart, useCartActions } from '../lib/useCart';
+import { useLineActions } from '../lib/useLineActions';
+import { CartTick } from './CartTick';
+import { ChangePromotionSheet } from './ChangePromotionSheet';
+
+type Props = { line: PlacedLine; inActivity?: boolean };
+
+/** Goods in the cart that can be ordered. */
+export function CartLineRow({ line, inActivity = false }: Props) {
+  const refusal = useCart((state) => refusalOf(state, [line]));
+  const { unit, supportOverlay = true, skuMinimumQuantity } = line.buyLimit ?? {};
+  return (
+    <LineFrame line={line}>
+      <View style={[styles.line, inActivity && styles.inActivity]}>
+        <CartTick
+          lines={[line]}
+          name={`选择${line.title}`}
+          refusal={refusal}
+          disabled={line.checkBoxLocked}
+        />
+        <LinePicture line={line} />
+        <View style={styles.content}>
+          <Title line={line} />
+          <View style={styles.codeRow}>
+            <Text numberOfLines={1} style={styles.code}>
+              条形码：{line.barcode}
+            </Text>
+            <PromotionPill line={line} isRefused={Boolean(refusal)} />
+          </View>
+          <Text numberOfLines={2} style={styles.attributes}>
+            {attributesOf(line)}
+          </Text>
+          <PriceBlock
+            isMemberPrice={line.isMemberPrice ?? 0}
+            price={line.price.unitRealPrice}
+            oldCostPrice={line.oldCostPrice}
+            unit={unit}
+          />
+          <View style={styles.quantityRow}>
+            <Text style={styles.minimum}>
+              {`${skuMinimumQuantity ?? 1}${unit ?? ''}起订${supportOverlay ? ', 按倍数叠加' : ''}`}
+            </Text>
+            {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
+          </View>
+          <ExchangeHint line={line} />
+          <LimitText line={line} />
+        </View>
+      </View>
+    </LineFrame>
+  );
+}
+
+/** Goods that can't be ordered any more. */
+export const InvalidLineRow = ({ line }: { line: CartLine }) => (
+  <LineFrame line={line}>
+    <View style={styles.line}>
+      <View style={styles.invalidPlace}>
+        <Text style={styles.invalidTag}>失效</Text>
+      </View>
+      <LinePicture line={line} />
+      <View style={styles.content}>
+        <Title line={line} />
+        <Text numberOfLines={1} style={styles.code}>
+          条形码：{line.barcode}
+        </Text>
+        <LimitText line={line} />
+      </View>
+    </View>
+  </LineFrame>
+);
+
+const attributesOf = ({ attributes }: CartLine) =>
+  (attributes ?? []).map(({ attrVal }) => attrVal).join(' ');
+
+function LineFrame({ line, children }: { line: CartLine; children: React.ReactNode }) {
+  const { customer } = useCartActions();
+  const { remove, moveToFavourites } = useLineActions();
+  return (
+    <SwipeRow
+      swipeKey={`${line.cartLineId}+${line.skuId}`}
+      actions={[
+        ...(customer
+          ? []
+          : [{ text: '移入收藏', color: '#666666', onPress: () => moveToFavourites([line]) }]),
+        { text: '删除', color: themes.$primaryColor, onPress: () => remove([line]) },
+      ]}
+    >
+      {children}
+    </SwipeRow>
+  );
+}
+
+function Title({ line }: { line: CartLine }) {
+  const { customer } = useCartActions();
+  return (
+    <Text
+      accessibilityRole="link"
+      numberOfLines={2}
+      onPress={() => openItem({ id: line.itemId, operatorId: line.operatorId }, customer)}
+      style={styles.title}
+    >
+      {line.title}
+    </Text>
+  );
+}
+
+const INVALID_STAMPS: Record<string, string> = {
+  [CART_INVALID_TYPE.soldOut]: '已售罄',
+  [CART_INVALID_TYPE.lockStock]: '库存不足',
+};
+
+function LinePicture({ line }: { line: CartLine }) {
+  const { customer } = useCartActions();
+  const { itemPromotion, itemAttributes, extra } = line;
+  const code = itemPromotion?.activityCode;
+  const stamp = INVALID_STAMPS[extra?.invalidType ?? ''];
+  return (
+    <Pressable
+      accessible={false}
+      onPress={() => openItem({ id: line.itemId, operatorId: line.operatorId }, customer)}
+    >
+      <GoodsPicture
+        src={line.skuImageUrl}
+        size={80}
+        brandImage={line.brandImage}
+        activity={code && code in typeEnum ? (code as ActivityType) : undefined}
+        notSupportReturn={itemAttributes?.supportReturn === 0}
+        style={styles.picture}
+      >
+        {line.sourceType === 1 ? (
+          <FloatingLabel
+            label="品牌搭售"
+            width={48}
+            startColor="#6FA8FF"
+            endColor="#3173E8"
+            style={styles.badge}
+          />
+        ) : null}
+        {stamp ? (
+          <View style={styles.veil}>
+            <Text style={styles.stamp}>{stamp}</Text>
+          </View>
+        ) : null}
+      </GoodsPicture>
+    </Pressable>
+  );
+}
+
+/** Shows the quantity that the user wants; the platform gets it a moment later. */
+function Quantity({ line, isRefused }: { line: PlacedLine; isRefused: boolean }) {
+  const cart = useCartActions();
+  const quantity = useCart(({ quantities }) => quantities.get(line.cartLineId) ?? line.quantity);
+  const rules = rulesOf(line.buyLimit);
+  const isLimited = line.comboItem === 1 && line.sourceType === 1;
+
+  async function change(wanted: number, isTyping: boolean) {
+    const more = wanted - quantity;
+    if (!isLimited || isTyping || more <= 0) {
+      cart.setQuantity(line.cartLineId, wanted, isTyping);
+      return;
+    }
+    if (!(await mayBuyMore(line))) return;
+    // Meanwhile there may have been another tap.
+    const newest = cart.getState().quantities.get(line.cartLineId) ?? line.quantity;
+    if (newest + more <= rules.max) cart.setQuantity(line.cartLineId, newest + more);
+  }
+
+  const stepper = (
+    <QuantityStepper
+      quantity={quantity}
+      rules={rules}
+      unit={line.buyLimit?.unit}
+      isReadOnly={isRefused || !canBeHad(rules)}
+      onChange={change}
+    />
+  );
+  if (!isRefused) return stepper;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="数量"
+      onPress={() => toast.info('暂不能编辑数量')}
+    >
+      <View pointerEvents="none">{stepper}</View>
+    </Pressable>
+  );
+}
+
+/** Some goods that are sold together can be had a few times only. */
+async function mayBuyMore({ itemId, minQuantity }: CartLine): Promise<boolean> {
+  const counts = await getMaxBuyCount({
+    itemIdAndNum: { [itemId]: minQuantity || 1 },
+    isCartNum: 0,
+  }).catch(() => undefined);
+  const isOver = counts?.some((count) => String(count.itemId) === String(itemId) && count.over);
+  if (isOver) toast.info('不可购买,已达购买件数的限制');
+  return Boolean(counts) && !isOver;
+}
+
+function PromotionPill({ line, isRefused }: { line: PlacedLine; isRefused: boolean }) {
+  const [isOpen, setOpen] = useState(false);
+  const { switchPromotion } = useLineActions();
+  const promotions = line.candidateShopPromotions ?? [];
+  if (!promotions.length) return null;
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={8}
+        onPress={() => (isRefused ? toast.info('暂不能更换促销') : setOpen(true))}
+        style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+      >
+        <Text style={styles.pillText}>更换促销</Text>
+        <Icon type="ic-zorva-arrowDown" size={10} color="#4E5969" />
+      </Pressable>
+      {isOpen ? (
+        <ChangePromotionSheet
+          promotions={promotions}
+          onChoose={(promotion) => switchPromotion(line, promotion)}
+          onClose={() => setOpen(false)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+/** Leads to what can be had cheaper once enough is in the cart. */
+function ExchangeHint({ line: { cartLineId, conditionNum, quantity } }: { line: PlacedLine }) {
+  const isBuyer = useCommonData(({ user }) => user?.id && user.sourceType !== 'SalesMan');
+  const wanted = useCart(({ quantities }) => quantities.get(cartLineId) ?? quantity);
+  const exchangeId = useCart(
+    ({ data }) =>
+      data?.marketingActivityInfoResultList?.find(
+        ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
+      )?.id,
+  );
+  if (!conditionNum || !isBuyer) return null;
+  const isOff = wanted < conditionNum;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-disabled={isOff}
+      disabled={isOff}
+      onPress={() =>
+        NavigationService.navigate('PromotionActivityWithSku', {
+          type: exchangeId && EXCHANGE_TYPE.forAll,
+          id: exchangeId,
+        })
+      }
+      style={[styles.exchange, isOff && styles.off]}
+    >
+      <Text style={styles.limit}>{`满${conditionNum}件可换购`}</Text>
+      <Icon type="item-right-go-arrow" size={12} color={themes.$primaryColor} />
+    </Pressable>
+  );
+}
+
+function LimitText({ line: { buyLimit } }: { line: CartLine }) {
+  const { limitType, max = '', unit, allowLimit } = buyLimit ?? {};
+  if (limitType !== LIMIT.activity && limitType !== LIMIT.order) return null;
+  const isOfActivity = limitType === LIMIT.activity;
+  const rest = isOfActivity && allowLimit ? ' 超出限购数量按原价计算' : '';
+  return (
+    <Text style={[styles.limit, styles.limitRow]}>
+      {`${isOfActivity ? '活动' : '每单'}限购${max}${unit ?? ''}${rest}`}
+    </Text>
+  );
+}
+
+const styles = createStyle({
+  line: {
+    flexDirection: 'row',
+    paddingVertical: 12,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  inActivity: { paddingTop: 8 },
+  picture: { marginRight: 12, backgroundColor: '#F7F8FA' },
+  badge: { position: 'absolute', right: 0, bottom: 0 },
+  veil: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+  stamp: {
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 20,
+    color: '$white',
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  content: { flex: 1, minHeight: 80 },
+  title: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  codeRow: {
+    minHeight: 22,
+    marginTop: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  code: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 4,
+    height: 20,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    backgroundColor: '#F2F3F5',
+  },
+  pillText: { fontSize: 11, lineHeight: 16, color: '#4E5969' },
+  attributes: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  quantityRow: {
+    marginTop: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  minimum: { flex: 1, marginRight: 8, fontSize: 11, lineHeight: 16, color: '#86909C' },
+  exchange: {
+    marginTop: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  off: { opacity: 0.4 },
+  limit: { fontSize: 12, lineHeight: 18, color: '$primaryColor' },
+  limitRow: { marginTop: 6, textAlign: 'right' },
+  pressed: { opacity: 0.6 },
+  invalidPlace: { width: 28, paddingTop: 2 },
+  invalidTag: {
+    width: 24,
+    borderRadius: 2,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 14,
+    textAlign: 'center',
+    color: '$white',
+    backgroundColor: '#C9CDD4',
+  },
+});

@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { Header } from '@/components/page/Header';
+import { LoadFailure } from '@/components/page/LoadFailure';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { NoNetworkWrapper } from '@/components/page/NoNetwork';
+import { SafePage } from '@/components/page/SafePage';
+import { LoaderCartDetail } from '@/components/skeleton/loaders';
+import { createStyle } from '@/components/theme';
+import { usePosition } from '@/domain/area/position';
+import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
+import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import { MessageButton } from '@/domain/service/MessageIcon';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnHide, useOnShow } from '@/kernel/page';
+import { store, useCommonData } from '@/kernel/store';
+import { useCart, useCartActions } from '../lib/useCart';
+import { CartContent } from './CartContent';
+
+/** Loads the cart whenever it is shown, and when goods come into it meanwhile. */
+export function CartPage({ isPushed }: { isPushed: boolean }) {
+  const cart = useCartActions();
+  const { operatorId } = usePosition();
+  const title = cart.customer?.shopName ?? '进货';
+
+  async function load() {
+    const user = await store.know('user');
+    store.reload('cartCount');
+    const force = Boolean(user?.id && user.sourceType === 'SalesMan');
+    await saveDeliverAddress({ authId: cart.customer?.authId, force });
+    await cart.reload(operatorId, Boolean(user?.id));
+  }
+
+  useOnShow(() => {
+    load();
+    // What is added while another page is in front waits for the next show.
+    const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
+    return () => adding.remove();
+  });
+  useOnHide(() => cart.edit(false));
+
+  return (
+    <NoNetworkWrapper refresh={load} showHeader headerTitle="进货" showGoBacktIcon={isPushed}>
+      <SafePage forceInset={{ bottom: isPushed ? 'always' : 'never' }} bottomColor="#fff">
+        <Header
+          title={isPushed ? title : undefined}
+          leftContent={isPushed ? undefined : <Text style={styles.title}>{title}</Text>}
+          rightContent={<HeaderButtons />}
+        />
+        <LoginBar />
+        <Body onReload={load} />
+      </SafePage>
+    </NoNetworkWrapper>
+  );
+}
+
+function Body({ onReload }: { onReload: () => unknown }) {
+  const isThere = useCart(({ data }) => Boolean(data));
+  const failure = useCart((state) => state.failure);
+  const isBusy = useCart((state) => state.isBusy);
+  return (
+    <View style={styles.body}>
+      {isThere ? (
+        <CartContent />
+      ) : failure ? (
+        <LoadFailure reason={failure} onReload={onReload} />
+      ) : (
+        <LoaderCartDetail />
+      )}
+      <LoadingOverlay loading={isBusy} />
+    </View>
+  );
+}
+
+function HeaderButtons() {
+  const { edit } = useCartActions();
+  const isEdit = useCart((state) => state.isEdit);
+  const hasLines = useCart(({ tree }) => tree.validLines.length > 0);
+  if (!hasLines) return null;
+  return (
+    <View style={styles.buttons}>
+      <Pressable accessibilityRole="button" hitSlop={12} onPress={() => edit(!isEdit)}>
+        <Text style={styles.edit}>{isEdit ? '完成' : '编辑'}</Text>
+      </Pressable>
+      <MessageButton />
+    </View>
+  );
+}
+
+function LoginBar() {
+  const isKnown = useIsUserKnown();
+  const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
+  if (isLoggedIn || !isKnown) return null;
+  return (
+    <View style={styles.login}>
+      <KitButton
+        type="primary"
+        size="small"
+        onPress={() => NavigationService.navigate('Login')}
+        style={styles.loginButton}
+      >
+        登录
+      </KitButton>
+      <Text style={styles.loginText}>当前未登录，登录后商品将合并到您的账号中</Text>
+    </View>
+  );
+}
+
+/** False for the moment in which the platform has not told who is there. */
+function useIsUserKnown() {
+  const [isKnown, setKnown] = useState(false);
+  useEffect(() => {
+    store.know('user').then(() => setKnown(true));
+  }, []);
+  return isKnown;
+}
+
+const styles = createStyle({
+  title: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#333' },
+  body: { flex: 1 },
+  buttons: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
+  edit: { fontSize: 14, lineHeight: 20, color: '#333' },
+  login: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  loginButton: { height: 28, paddingHorizontal: 12, borderRadius: 14 },
+  loginText: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '#4E5969' },
+});

@@ -1,0 +1,131 @@
+import { type ReactElement, useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { RecyclingList } from '@/components/list/RecyclingList';
+import { createStyle } from '@/components/theme';
+import { RecommendList, type RecommendListHandle } from '@/domain/goods/RecommendList';
+import type { CartRow } from '../lib/cartTree';
+import { useCart, useCartActions } from '../lib/useCart';
+import { useLineActions } from '../lib/useLineActions';
+import { CartLineRow, InvalidLineRow } from './CartLineRow';
+import { CartShopHeader } from './CartShopHeader';
+import { ExchangePurchaseBlocks } from './ExchangePurchaseBlocks';
+import { GiftLine } from './GiftLine';
+import { PromotionGroupHeader } from './PromotionGroupHeader';
+
+/** All that lies in the cart; below it what else the buyer may like. */
+export function CartRows() {
+  const { customer } = useCartActions();
+  const rows = useCart(({ tree }) => tree.rows);
+  const [isAtEnd, setAtEnd] = useState(false);
+  const recommendations = useRef<RecommendListHandle>(null);
+  return (
+    <RecyclingList
+      data={rows}
+      keyExtractor={({ id }) => id}
+      getItemType={({ kind }) => kind}
+      // A view that serves another row next must not keep what was typed, or stay open.
+      renderItem={({ item }) => <View key={item.id}>{drawRow(item)}</View>}
+      keyboardShouldPersistTaps="handled"
+      onEndReachedThreshold={0.1}
+      onEndReached={() => {
+        setAtEnd(true);
+        recommendations.current?.LoadMore();
+      }}
+      ListHeaderComponent={<ExchangePurchaseBlocks />}
+      ListFooterComponent={
+        isAtEnd && !customer ? (
+          <View style={styles.recommendations}>
+            <RecommendList
+              ref={recommendations}
+              pageType="cart"
+              title="猜你喜欢"
+              layoutMode="home-business"
+            />
+          </View>
+        ) : null
+      }
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+function drawRow(row: CartRow): ReactElement {
+  switch (row.kind) {
+    case 'promotion':
+      return <PromotionGroupHeader {...row} />;
+    case 'shop':
+      return <CartShopHeader {...row} />;
+    case 'gift':
+      return <GiftLine data={row.gift} />;
+    case 'line':
+      return <CartLineRow line={row.line} inActivity={row.inActivity} />;
+    case 'invalidHeader':
+      return <InvalidGoodsHeader />;
+    case 'invalidLine':
+      return <InvalidLineRow line={row.line} />;
+    case 'divider':
+      return (
+        <View style={styles.dividerRow}>
+          <View style={styles.divider} />
+        </View>
+      );
+    default:
+      return <View style={styles.end} />;
+  }
+}
+
+/** Opens the goods that can't be bought any more. */
+function InvalidGoodsHeader() {
+  const lines = useCart(({ tree }) => tree.invalidLines);
+  const { clearInvalid } = useLineActions();
+  return (
+    <View style={styles.invalid}>
+      <Text accessibilityRole="header" style={styles.invalidTitle}>
+        已失效商品
+      </Text>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={8}
+        onPress={() => clearInvalid(lines)}
+        style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+      >
+        <Text style={styles.clearText}>清空失效商品</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  content: { padding: 12 },
+  // The goods bring their own margin.
+  recommendations: { marginHorizontal: -12 },
+  dividerRow: { paddingHorizontal: 12, backgroundColor: '$white' },
+  divider: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#E5E6EB' },
+  end: {
+    height: 12,
+    marginBottom: 12,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: '$white',
+  },
+  invalid: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 12,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: '$white',
+  },
+  invalidTitle: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  clear: {
+    width: 100,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F2F3F5',
+  },
+  clearText: { fontSize: 12, lineHeight: 18, color: '#4E5969' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,60 @@
+import { Pressable, View } from 'react-native';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import { isTicked } from '../lib/cartStore';
+import type { PlacedLine } from '../lib/cartTree';
+import { useCart, useCartActions } from '../lib/useCart';
+
+type Props = {
+  /** The lines that it ticks together. */
+  lines: readonly PlacedLine[];
+  name: string;
+  /** Why they can't be ticked now: a tap tells it. */
+  refusal?: string;
+  disabled?: boolean;
+  /** Called before the box is ticked. */
+  onTick?: () => void;
+};
+
+/** The box of a line, or of all lines of a group. */
+export function CartTick({ lines, name, refusal, disabled, onTick }: Props) {
+  const { tick } = useCartActions();
+  const isAll = useCart((state) => lines.every((line) => isTicked(state, line)));
+  if (refusal)
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${name}，${refusal}`}
+        hitSlop={12}
+        onPress={() => toast.info(refusal)}
+        style={styles.place}
+      >
+        <View style={styles.refused} />
+      </Pressable>
+    );
+  return (
+    <KitCheckbox
+      accessibilityLabel={name}
+      checked={isAll}
+      disabled={disabled}
+      onChange={({ target }) => {
+        if (target.checked) onTick?.();
+        tick(lines, target.checked);
+      }}
+      style={styles.place}
+    />
+  );
+}
+
+const styles = createStyle({
+  place: { width: 28, minHeight: 28, justifyContent: 'flex-start' },
+  refused: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 1,
+    borderColor: '#DEDEDE',
+    backgroundColor: '#EFEFEF',
+  },
+});

@@ -1,0 +1,48 @@
+import { useCart } from '../lib/useCart';
+import type { Checkout } from '../lib/useCheckout';
+import {
+  LowPriceExchangePopup,
+  MinAmountNotMetPopup,
+  OrderNowConfirmDialog,
+  PurchaseRestrictionReminder,
+} from './Prompts';
+import { SplitSettlementPopup } from './SplitSettlementPopup';
+
+/** Shows what stands between the cart and the order. */
+export function CheckoutPrompts({ checkout }: { checkout: Checkout }) {
+  const { prompt, close } = checkout;
+  const limits = useCart(({ data }) => data?.toUpdateCartLines);
+  switch (prompt?.kind) {
+    case 'limits':
+      return (
+        <PurchaseRestrictionReminder
+          items={limits ?? []}
+          onConfirm={checkout.keepLimits}
+          onClose={close}
+        />
+      );
+    case 'minimum':
+      return <MinAmountNotMetPopup onClose={close} />;
+    case 'offers':
+      return (
+        <OrderNowConfirmDialog
+          content={prompt.question}
+          rightClick={checkout.split}
+          onClose={close}
+        />
+      );
+    case 'split':
+      return <SplitSettlementPopup onSubmit={checkout.offer} handleClose={close} />;
+    case 'lowPrice':
+      return (
+        <LowPriceExchangePopup
+          activity={prompt.activity}
+          onSkip={() => checkout.handOver(prompt.choice)}
+          onAdd={(sku) => checkout.addExchange(prompt.activity, sku)}
+          onClose={close}
+        />
+      );
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,167 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle, themes } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { memberDiscountIcon } from '@/kernel/pictureUrls';
+import { payableOf } from '../lib/settling';
+import { useCart } from '../lib/useCart';
+import { useIsSalesman } from '../lib/useIsSalesman';
+import { FoldableDiscounts } from './FoldableDiscounts';
+
+const GOLD = '#D2843C';
+
+/** What the sum of the cart is made of; it stands on the checkout bar. */
+export function DiscountPanel({ onClose }: { onClose: () => void }) {
+  const isSalesman = useIsSalesman();
+  const summary = useCart(({ data }) => data?.cartSummary);
+  const total = useCart(payableOf);
+  const easyOrderFee = useCart(({ easyOrder, easyOrderChecked }) =>
+    easyOrderChecked ? easyOrder?.order.paidFee : undefined,
+  );
+  if (!summary) return null;
+  const { summaryOriginalPrice, isMemberPrice, memberDiscountPrice, memberAmountPrice } = summary;
+  const { summaryItemDiscountPrice, skuDiscount, shipmentCost, shipmentCostFree } = summary;
+  const { summaryShopDiscountPrice, fullReductionDiscount } = summary;
+  const isMember = isMemberPrice === 1;
+  return (
+    <View style={styles.veil}>
+      <View style={styles.panel}>
+        <View style={styles.head}>
+          <Text accessibilityRole="header" style={styles.title}>
+            优惠明细
+          </Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={12}
+            onPress={onClose}
+            style={styles.close}
+          >
+            <Icon type="bottom-modal-close" size={18} color="#86909C" />
+          </Pressable>
+        </View>
+        <ScrollView style={styles.rows}>
+          <Text style={styles.note}>优惠券等更多优惠，请以提交订单页为准</Text>
+          <Line label={isMemberPrice ? '非会员总价' : '商品总价'}>
+            <Amount value={summaryOriginalPrice} isStruck={isMember} />
+          </Line>
+          {easyOrderFee === undefined ? null : (
+            <Line label="待补单订单">
+              <Amount value={easyOrderFee} color="#FF7D00" />
+            </Line>
+          )}
+          {isMember ? (
+            <>
+              <Line
+                isMember
+                label="会员总价"
+                note={`(已优惠${formatPrice(summaryOriginalPrice - memberAmountPrice)}元)`}
+              >
+                <Amount value={Math.abs(memberAmountPrice)} color={GOLD} />
+              </Line>
+              <Line isMember label="配送费" note={shipmentCostFree > 0 ? '(限时减免)' : ''}>
+                <Amount
+                  value={shipmentCostFree > 0 ? shipmentCostFree : shipmentCost}
+                  isStruck={shipmentCostFree > 0}
+                />
+              </Line>
+            </>
+          ) : null}
+          {isMemberPrice === 2 && memberDiscountPrice > 0 ? (
+            <Line isMember label="会员优惠">
+              <Pressable
+                accessibilityRole={isSalesman ? undefined : 'button'}
+                disabled={isSalesman}
+                hitSlop={8}
+                onPress={() => NavigationService.navigate('VIPIntroduce')}
+                style={styles.offer}
+              >
+                <Text style={styles.offerText}>
+                  成为会员可优惠
+                  <Text style={styles.red}>{`¥${formatPrice(memberDiscountPrice)}`}</Text>
+                </Text>
+                {isSalesman ? null : (
+                  <Icon type="item-right-go-arrow" size={12} color={themes.$lightGray} />
+                )}
+              </Pressable>
+            </Line>
+          ) : null}
+          {summaryItemDiscountPrice > 0 ? (
+            <FoldableDiscounts
+              label="优惠"
+              total={summaryItemDiscountPrice}
+              discounts={skuDiscount ?? []}
+            />
+          ) : null}
+          {summaryShopDiscountPrice > 0 ? (
+            <FoldableDiscounts
+              label="立减"
+              total={summaryShopDiscountPrice}
+              discounts={fullReductionDiscount ?? []}
+            />
+          ) : null}
+        </ScrollView>
+        <View style={styles.total}>
+          <Text style={styles.label}>合计：</Text>
+          <Amount value={total} color={themes.$price_color} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+type LineProps = { label: string; note?: string; isMember?: boolean; children: ReactNode };
+
+const Line = ({ label, note, isMember = false, children }: LineProps) => (
+  <View style={styles.line}>
+    {isMember ? <CachedImage source={memberDiscountIcon} style={styles.icon} /> : null}
+    <Text style={[styles.label, styles.fill]}>
+      {label}
+      <Text style={styles.red}>{note}</Text>
+    </Text>
+    {children}
+  </View>
+);
+
+type AmountProps = { value: number; color?: string; isStruck?: boolean };
+
+const Amount = ({ value, color = '#1D2129', isStruck = false }: AmountProps) => (
+  <Text style={[styles.amount, isStruck ? styles.struck : { color }]}>¥{formatPrice(value)}</Text>
+);
+
+const styles = createStyle({
+  veil: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  rows: { flexGrow: 0, flexShrink: 1 },
+  panel: {
+    maxHeight: '85%',
+    paddingHorizontal: 16,
+    paddingBottom: 12,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: '$white',
+  },
+  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: '#1D2129' },
+  close: { position: 'absolute', right: 0, top: 16 },
+  note: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: '$primaryColor' },
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 18, height: 18, marginRight: 6 },
+  label: { fontSize: 14, lineHeight: 20, color: '#333' },
+  fill: { flex: 1 },
+  red: { fontSize: 12, color: '$price_color' },
+  amount: { fontSize: 16, lineHeight: 22 },
+  struck: { color: '#86909C', textDecorationLine: 'line-through' },
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: '#FFEFD3',
+  },
+  offerText: { fontSize: 12, lineHeight: 18, color: '#333' },
+  total: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+});

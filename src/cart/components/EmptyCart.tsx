@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { Empty } from '@/components/page/Empty';
+import { goHome } from '@/components/page/goHome';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { RecommendList } from '@/domain/goods/RecommendList';
+import { useCartActions } from '../lib/useCart';
+import { ExchangePurchaseBlocks } from './ExchangePurchaseBlocks';
+
+/** A cart without lines leads on to goods; a customer's is filled from the button beside it. */
+export function EmptyCart() {
+  const { customer } = useCartActions();
+  if (customer) return <View style={styles.fill} />;
+  return (
+    <RecommendList
+      pageType="cart"
+      title="猜你喜欢"
+      wrapStyle={styles.fill}
+      listHeader={() => (
+        <View style={styles.head}>
+          <ExchangePurchaseBlocks />
+          <Empty
+            imgOpt={{ imgEle: <Picture name="cart/empty-cart" style={styles.picture} /> }}
+            emptyLabel="购物车没有商品喔"
+            render={() => (
+              <KitButton type="ghost" onPress={goHome} style={styles.button}>
+                随便逛逛
+              </KitButton>
+            )}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  head: { paddingTop: 32, paddingBottom: 12 },
+  picture: { width: 94, height: 94 },
+  button: { marginTop: 16, height: 36, paddingHorizontal: 24, borderRadius: 18 },
+});

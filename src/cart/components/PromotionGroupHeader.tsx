@@ -1,0 +1,94 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { GradientView } from '@/components/page/GradientView';
+import { createStyle, themes } from '@/components/theme';
+import type { CartPromotion } from '@/domain/goods/cart';
+import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
+import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import type { PlacedLine } from '../lib/cartTree';
+import { findMoreFor } from '../lib/makeUp';
+import { useCartActions } from '../lib/useCart';
+import { CartTick } from './CartTick';
+
+type Props = {
+  promotion: CartPromotion;
+  /** The goods that it counts. */
+  lines: readonly PlacedLine[];
+  /** It counts the goods of several shops. */
+  isCrossActivity: boolean;
+  isFirst: boolean;
+};
+
+const GIFT_KEYS: readonly string[] = [ACTIVITY_KEY_TYPE.freeGift, ACTIVITY_KEY_TYPE.perFreeGift];
+
+/** Opens goods that share a promotion: what it brings, and what it still lacks. */
+export function PromotionGroupHeader({ promotion, lines, isCrossActivity, isFirst }: Props) {
+  const { customer, owner, join } = useCartActions();
+  const { display, satisfied, selectedGiftLineQuantities = 0, activityLabel } = promotion;
+  const hasGifts = satisfied && GIFT_KEYS.includes(display.key);
+
+  function chooseGifts() {
+    const cartLineIds = lines.map(({ cartLineId }) => cartLineId);
+    store.set('giftCommonData', { promotion, cartLineIds, ...owner });
+    NavigationService.navigate('ChooseGift');
+  }
+
+  return (
+    <View style={[styles.band, isCrossActivity && styles.rounded]}>
+      <GradientView start="#FFF4F1" end="#FFFFFF" isVertical style={styles.row}>
+        {isCrossActivity ? (
+          // Such goods can't go along with an easy order.
+          <CartTick lines={lines} name={`全选${activityLabel ?? ''}`} onTick={() => join(false)} />
+        ) : null}
+        {activityLabel ? <Text style={styles.label}>{activityLabel}</Text> : null}
+        <View style={[styles.text, isFirst && styles.first]}>
+          <PromotionActivityText
+            activity={promotion}
+            satisfied={satisfied}
+            giftData={{
+              pageType: 'cart',
+              selectedCount: selectedGiftLineQuantities,
+              maxCount: Number(display.details.limitedQuantity ?? 0),
+            }}
+            style={styles.progress}
+          />
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => (hasGifts ? chooseGifts() : findMoreFor(promotion, customer))}
+          style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+        >
+          <Text style={styles.actionText}>
+            {hasGifts ? (selectedGiftLineQuantities > 0 ? '更换赠品' : '领取赠品') : '去凑单'}
+          </Text>
+          <Icon type="item-right-go-arrow" size={12} color={themes.$primaryColor} />
+        </Pressable>
+      </GradientView>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  band: { backgroundColor: '$white', overflow: 'hidden' },
+  rounded: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  label: {
+    marginRight: 6,
+    paddingHorizontal: 4,
+    borderRadius: 2,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 16,
+    color: '$white',
+    backgroundColor: '$primaryColor',
+  },
+  text: { flex: 1, paddingVertical: 6 },
+  first: { paddingTop: 8 },
+  progress: { fontSize: 12 },
+  action: { marginLeft: 8, flexDirection: 'row', alignItems: 'center' },
+  actionText: { fontSize: 12, lineHeight: 18, color: '$primaryColor' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,95 @@
+import { ScrollView, Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { PopupModal } from '@/components/overlay/PopupModal';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { createStyle } from '@/components/theme';
+import type { SettlementGroup } from '@/domain/goods/cart';
+import { formatPrice } from '@/kernel/format';
+import { useCart } from '../lib/useCart';
+
+type Props = {
+  /** Called with true for the goods of the nationwide agency, false for the regional ones. */
+  onSubmit: (isNational: boolean) => unknown;
+  handleClose: () => void;
+};
+
+/** Nationwide and regional goods are settled by different parties: one kind after the other. */
+export function SplitSettlementPopup({ onSubmit, handleClose }: Props) {
+  const summary = useCart(({ data }) => data?.cartSummary);
+  return (
+    <PopupModal visible title="请分开结算以下商品" onClose={handleClose} style={styles.sheet}>
+      <Text style={styles.note}>
+        根据平台多主体结算政策，国代商品和区域商品需要分开结算，给您造成不便敬请谅解
+      </Text>
+      <Group title="国代商品" group={summary?.nationwideAgency} onPress={() => onSubmit(true)} />
+      <Group
+        title="区域商品"
+        group={summary?.nonNationwideAgencyList}
+        onPress={() => onSubmit(false)}
+      />
+    </PopupModal>
+  );
+}
+
+type GroupProps = {
+  title: string;
+  group: SettlementGroup | null | undefined;
+  onPress: () => unknown;
+};
+
+function Group({ title, group, onPress }: GroupProps) {
+  const lines = group?.cartLineGroupInfos ?? [];
+  return (
+    <View style={styles.group}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        {lines.map(({ cartLineId, skuImageUrl }) => (
+          <View key={cartLineId} style={styles.frame}>
+            <ProductImage src={skuImageUrl} width={68} height={68} resizeMode="contain" />
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.row}>
+        <View>
+          <Text style={styles.total}>
+            合计：<Text style={styles.sum}>￥{formatPrice(group?.totalAmount ?? 0)}</Text>
+          </Text>
+          <Text style={styles.hint}>实际价格以结算为准</Text>
+        </View>
+        <KitButton
+          type="primary"
+          size="small"
+          disabled={!lines.length}
+          accessibilityLabel={`结算${title}`}
+          onPress={onPress}
+          style={styles.button}
+        >
+          {`结算(${lines.length})`}
+        </KitButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  sheet: { height: '72%', backgroundColor: '#F4F4F4' },
+  note: { marginVertical: 12, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  group: { marginBottom: 12, padding: 12, borderRadius: 8, backgroundColor: '$white', rowGap: 12 },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  frame: {
+    width: 88,
+    height: 70,
+    marginRight: 8,
+    alignItems: 'center',
+    borderWidth: 0.5,
+    borderRadius: 4,
+    borderColor: '#E5E6EB',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  total: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  sum: { fontSize: 16, fontWeight: '600', color: '$price_color' },
+  hint: { fontSize: 12, lineHeight: 18, color: '#86909C' },
+  button: { height: 32, paddingHorizontal: 16, borderRadius: 16 },
+});

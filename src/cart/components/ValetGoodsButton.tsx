@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react';
+import { PanResponder, Pressable, useWindowDimensions, View } from 'react-native';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import type { Customer } from '@/domain/session/customer';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { readParam } from '@/kernel/param';
+import { appStorage } from '@/kernel/storage';
+
+const SIZE = 96;
+/** A finger that moves less only taps. */
+const SLACK = 4;
+
+/** Leads to the goods for a customer; it can be moved out of the way, up and down. */
+export function ValetGoodsButton({ customer }: { customer: Customer }) {
+  const { height } = useWindowDimensions();
+  const [bottom, setBottom] = useState(100);
+  const start = useRef(bottom);
+  const drag = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > SLACK,
+    onPanResponderGrant: () => {
+      start.current = bottom;
+    },
+    onPanResponderMove: (_, { dy }) =>
+      setBottom(Math.min(Math.max(start.current - dy, 0), height - 3 * SIZE)),
+    onPanResponderTerminationRequest: () => false,
+  });
+
+  async function open() {
+    const { buyerId, authId, shopName, customerChannelId } = customer;
+    const shop = readParam<{ sellerId: number }>(await appStorage.get(STORAGE_OPERATOR_INFO));
+    NavigationService.navigate('ValetGoodsSource', {
+      buyerId,
+      customerId: buyerId,
+      authId,
+      operatorId: shop.sellerId,
+      shopName,
+      customerChannelId,
+    });
+  }
+
+  return (
+    <View {...drag.panHandlers} style={[styles.place, { bottom }]}>
+      <Pressable accessibilityRole="button" accessibilityLabel="继续选货" onPress={open}>
+        <Picture name="cart/valet-cart" style={styles.picture} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  place: { position: 'absolute', right: 0 },
+  picture: { width: SIZE, height: SIZE },
+});

@@ -1,0 +1,270 @@
+import type { Id } from '@/domain/area/positionApi';
+import {
+  type CartCommonParams,
+  type CartLine,
+  type CartRenderData,
+  getCartRenderData,
+  getCommonParams,
+} from '@/domain/goods/cart';
+import type { Customer } from '@/domain/session/customer';
+import { quietly } from '@/kernel/request';
+import { store } from '@/kernel/store';
+import {
+  type CartOwnerParams,
+  type EasyOrder,
+  queryEasyOrderList,
+  updateCartLineQuantity,
+  updateCheckStatus,
+} from '../api';
+import { type CartTree, cannotJoin, layOut } from './cartTree';
+
+export type CartState = {
+  /** The newest cart; it stays when a call fails. */
+  data?: CartRenderData;
+  tree: CartTree;
+  /** Why there is no cart to show. */
+  failure?: unknown;
+  /** Something is sent for which the page has to wait. */
+  isBusy: boolean;
+  /** What the user has changed and the platform has not confirmed yet, by line. */
+  ticks: ReadonlyMap<number, { readonly checked: boolean }>;
+  quantities: ReadonlyMap<number, number>;
+  /** Lines are chosen to be removed: `selected` holds them, and no tick is sent. */
+  isEdit: boolean;
+  selected: ReadonlySet<number>;
+  easyOrder?: EasyOrder;
+  /** The easy order joins this checkout. */
+  easyOrderChecked: boolean;
+};
+
+type Ticked = Pick<CartLine, 'cartLineId' | 'checked'>;
+/** Sends a change; nothing where there is none. */
+type Send = (
+  params: CartCommonParams & CartOwnerParams,
+) => Promise<CartRenderData | undefined> | undefined;
+
+/** Quick taps on "+" become one call. */
+const QUANTITY_DELAY = 250;
+
+/**
+ * The cart of one user or one customer. Its calls go one after the other, in the order of the taps:
+ * no late answer undoes a newer one. Ticks and quantities show at once, sums are the platform's.
+ */
+export function createCart(customer?: Customer) {
+  let state: CartState = {
+    tree: layOut(null),
+    isBusy: false,
+    ticks: new Map(),
+    quantities: new Map(),
+    isEdit: false,
+    selected: new Set(),
+    easyOrderChecked: false,
+  };
+  const listeners = new Set<() => void>();
+  const update = (changes: Partial<CartState>) => {
+    state = { ...state, ...changes };
+    for (const listener of [...listeners]) listener();
+  };
+
+  const owner: CartOwnerParams = customer
+    ? { userId: customer.buyerId, customerAuthId: customer.authId }
+    : {};
+
+  let queue: Promise<unknown> = Promise.resolve();
+  /** Changes that are on their way; each tells whether it was taken. */
+  const running = new Set<Promise<boolean>>();
+  let covers = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let waitingLoad: Promise<void> | undefined;
+
+  function inTurn<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+    const turn = queue.then(send);
+    queue = turn.catch(() => {});
+    return turn;
+  }
+
+  function take(data: CartRenderData) {
+    update({ data, tree: layOut(data.cartGroup), failure: undefined });
+    keepApart();
+  }
+
+  /** Takes the ticks off what can't go along with the easy order. */
+  function keepApart() {
+    const { easyOrder, easyOrderChecked, tree } = state;
+    if (!easyOrder || !easyOrderChecked) return;
+    const skuIds = skuIdsOf(easyOrder);
+    const apart = tree.validLines.filter(
+      (line) => isChosen(state, line) && cannotJoin(line, skuIds),
+    );
+    if (apart.length) sendTicks(apart, false);
+  }
+
+  /**
+   * Sends a change, whose answer is the new cart. `done` tidies up before anybody sees that.
+   * Resolves with false when it failed; why, the request client has told.
+   */
+  function change(send: Send, done: () => void, isCovered: boolean): Promise<boolean> {
+    if (isCovered) covers++;
+    if (isCovered) update({ isBusy: true });
+    const end = (data?: CartRenderData) => {
+      done();
+      if (isCovered) covers--;
+      running.delete(sent);
+      update({ isBusy: covers > 0 });
+      if (data) take(data);
+      return data;
+    };
+    const sent: Promise<boolean> = inTurn(async () => {
+      try {
+        end(await send({ ...(await getCommonParams()), ...owner }));
+        return true;
+      } catch {
+        end();
+        return false;
+      }
+    });
+    running.add(sent);
+    return sent;
+  }
+
+  function sendTicks(lines: readonly Ticked[], checked: boolean, isAll = false) {
+    const ids = lines.map(({ cartLineId }) => cartLineId);
+    const tick = { checked };
+    update({ ticks: new Map([...state.ticks, ...ids.map((id) => [id, tick] as const)]) });
+    const authId: Id | undefined = store.get('authUser')?.shopId;
+    const cartLineIds = isAll ? [] : ids;
+    return change(
+      (params) => updateCheckStatus({ ...params, checked, authId, cartLineIds }),
+      () => {
+        state = { ...state, ticks: without(state.ticks, ids, () => tick) };
+      },
+      false,
+    );
+  }
+
+  function sendQuantities() {
+    clearTimeout(timer);
+    if (!state.quantities.size) return;
+    let sent = new Map<number, number>();
+    change(
+      (params) => {
+        sent = new Map(state.quantities);
+        const updateCartLines = state.tree.validLines.flatMap(({ cartLineId, quantity }) => {
+          const wanted = sent.get(cartLineId) ?? quantity;
+          return wanted === quantity ? [] : { cartLineId, quantity: wanted };
+        });
+        return updateCartLines.length
+          ? updateCartLineQuantity({ ...params, updateCartLines })
+          : undefined;
+      },
+      () => {
+        const quantities = without(state.quantities, [...sent.keys()], (id) => sent.get(id));
+        state = { ...state, quantities };
+      },
+      false,
+    );
+  }
+
+  async function load(operatorId: Id | undefined, isLoggedIn: boolean) {
+    const params = { ...(await getCommonParams()), ...owner, operatorId };
+    const render = () => getCartRenderData(params);
+    const [data, easyOrders] = await Promise.all([
+      // Where there is no cart yet, the page itself tells of a failure.
+      state.data ? render() : quietly(render),
+      isLoggedIn && !customer ? quietly(queryEasyOrderList).catch(() => undefined) : undefined,
+    ]);
+    // Without an answer it stays as it was.
+    const easyOrder = easyOrders ? easyOrders.data?.[0] : state.easyOrder;
+    state = { ...state, easyOrder, easyOrderChecked: Boolean(easyOrder) };
+    take(data);
+  }
+
+  return {
+    customer,
+    /** What a request about this cart names its owner with. */
+    owner,
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    /** Never rejects. Loads that are asked for before the first one begins are one. */
+    reload(operatorId: Id | undefined, isLoggedIn: boolean): Promise<void> {
+      waitingLoad ??= inTurn(() => {
+        waitingLoad = undefined;
+        return load(operatorId, isLoggedIn);
+      }).catch((failure) => update({ failure: state.data ? undefined : failure }));
+      return waitingLoad;
+    },
+
+    /** Sends a change under a cover. */
+    change: (send: Send) => change(send, () => {}, true),
+
+    /** `isAll` is the box for the whole cart. */
+    tick(lines: readonly Ticked[], checked: boolean, isAll = false) {
+      // Without any the platform would set them all.
+      if (!lines.length) return;
+      if (!state.isEdit) {
+        sendTicks(lines, checked, isAll);
+        return;
+      }
+      const selected = new Set(state.selected);
+      for (const { cartLineId } of lines)
+        if (checked) selected.add(cartLineId);
+        else selected.delete(cartLineId);
+      update({ selected });
+    },
+
+    setQuantity(cartLineId: number, quantity: number, isTyping = false) {
+      update({ quantities: new Map(state.quantities).set(cartLineId, quantity) });
+      clearTimeout(timer);
+      // What is typed goes when its field is left, or with the checkout.
+      if (!isTyping) timer = setTimeout(sendQuantities, QUANTITY_DELAY);
+    },
+
+    edit: (isEdit: boolean) => update({ isEdit, selected: new Set() }),
+
+    join(easyOrderChecked: boolean) {
+      update({ easyOrderChecked });
+      keepApart();
+    },
+
+    /**
+     * Sends what is pending and waits for it: then the cart is what the user sees. False when some
+     * of it was refused.
+     */
+    async settle(): Promise<boolean> {
+      sendQuantities();
+      let isTaken = true;
+      while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
+      return isTaken;
+    },
+  };
+}
+
+export type Cart = ReturnType<typeof createCart>;
+
+/** Whether a line goes into the order. */
+const isChosen = ({ ticks }: CartState, { cartLineId, checked }: Ticked): boolean =>
+  (ticks.get(cartLineId) ?? { checked }).checked;
+
+/** Whether a line shows a tick: while lines are chosen to be removed, that of those. */
+export const isTicked = (state: CartState, line: Ticked): boolean =>
+  state.isEdit ? state.selected.has(line.cartLineId) : isChosen(state, line);
+
+export const skuIdsOf = (easyOrder: EasyOrder | undefined): ReadonlySet<number> =>
+  new Set(easyOrder?.orderLines.map(({ skuInfo }) => skuInfo.skuId));
+
+/** What was changed again meanwhile stays. */
+function without<Value>(
+  pending: ReadonlyMap<number, Value>,
+  ids: readonly number[],
+  valueOf: (id: number) => Value | undefined,
+): ReadonlyMap<number, Value> {
+  const left = new Map(pending);
+  for (const id of ids) if (left.get(id) === valueOf(id)) left.delete(id);
+  return left;
+}

@@ -1,0 +1,53 @@
+import type { CartBuyLimit, CartLine } from '@/domain/goods/cart';
+import { type QuantityRules, quantityRules } from '@/domain/goods/quantity';
+import { CART_INVALID_TYPE } from '@/kernel/constants';
+import type { QuantityChange } from '../api';
+import { type CartState, skuIdsOf } from './cartStore';
+import type { PlacedLine } from './cartTree';
+
+/** `limitType` of a line. */
+export const LIMIT = { activity: 1, order: 2 } as const;
+
+/** How many of a line can be ordered. */
+export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
+  const { min = 1, skuMinimumQuantity, max, inventoryMaxQuantity } = buyLimit ?? {};
+  const { supportOverlay = true, allowLimit, limitType, purchaseLimitPerOrder } = buyLimit ?? {};
+  // Beyond the limit of such a promotion pieces cost the normal price.
+  const isOpen = allowLimit && limitType === LIMIT.activity;
+  const rules = quantityRules({
+    min: skuMinimumQuantity,
+    isMultiple: supportOverlay,
+    stock: inventoryMaxQuantity,
+    limits: [isOpen ? undefined : max, purchaseLimitPerOrder],
+  });
+  const least = Math.max(min, rules.min);
+  return { ...rules, min: Math.ceil(least / rules.step) * rules.step };
+}
+
+/** Why a line can't be touched while the easy order joins the checkout. */
+export function refusalOf(
+  { isEdit, easyOrder, easyOrderChecked }: CartState,
+  lines: readonly PlacedLine[],
+): string | undefined {
+  if (isEdit || !easyOrderChecked || !easyOrder) return undefined;
+  if (!lines.every(({ cartShop }) => cartShop?.isSelfSupport)) return '不支持此供应商商品补单';
+  const joined = skuIdsOf(easyOrder);
+  return lines.every(({ skuId }) => joined.has(skuId))
+    ? '商品规格都已在待补单订单中，不能选择'
+    : undefined;
+}
+
+/** Lines of which less is left than was wanted, but enough to order some. */
+export const shrunkLines = (invalidLines: readonly CartLine[]): CartLine[] =>
+  invalidLines.filter(
+    ({ extra, buyLimit }) =>
+      extra?.invalidType === CART_INVALID_TYPE.lockStock &&
+      buyLimit &&
+      buyLimit.inventoryMaxQuantity >= buyLimit.min,
+  );
+
+/** What can still be ordered of such a line. */
+export function sellableOf({ cartLineId, buyLimit }: CartLine): QuantityChange {
+  const { inventoryMaxQuantity: stock = 0, min = 1, supportOverlay } = buyLimit ?? {};
+  return { cartLineId, quantity: supportOverlay ? stock - (stock % (min || 1)) : stock };
+}

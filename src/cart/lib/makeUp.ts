@@ -1,0 +1,54 @@
+import { formatMoney } from '@/components/text/formatMoney';
+import type { CartPromotion, CartWarehouse } from '@/domain/goods/cart';
+import type { Customer } from '@/domain/session/customer';
+import { NavigationService } from '@/kernel/navigation';
+
+export const minimumText = (minAmount = 0) => `起售金额${formatMoney(minAmount)}元`;
+
+const customerParams = ({ buyerId, authId, shopName, customerChannelId }: Customer) => ({
+  buyerId,
+  authId,
+  shopName,
+  customerChannelId,
+  customerId: buyerId,
+});
+
+/** Leads to more goods of a warehouse, which make up its minimum. */
+export function findMoreOf(
+  { vendorId, operatorId, minAmount }: Partial<CartWarehouse>,
+  customer?: Customer,
+): void {
+  const seller = vendorId ? { vendorIds: vendorId } : { operatorId, logisticsMode: 1 };
+  if (customer)
+    NavigationService.navigate('ShopGoodsList', { ...customerParams(customer), ...seller });
+  else
+    NavigationService.push('Search', {
+      makeupType: 'wander',
+      activityDesc: minimumText(minAmount),
+      ...seller,
+    });
+}
+
+/** Leads to the goods that a promotion counts. */
+export function findMoreFor(
+  { activityId, activityDescribe: activityDesc }: CartPromotion,
+  customer?: Customer,
+): void {
+  const goods = { makeupType: 'makeup', activityId, activityDesc };
+  if (customer)
+    NavigationService.navigate('ShopGoodsList', { ...customerParams(customer), ...goods });
+  else NavigationService.push('Search', goods);
+}
+
+/** Leads to all goods of a supplier's shop. */
+export const visitVendor = (
+  { shopId, shopName }: Partial<CartWarehouse>,
+  customer?: Customer,
+): void =>
+  NavigationService.push('Search', {
+    ...(customer && customerParams(customer)),
+    makeupType: 'wander',
+    vendorIds: shopId,
+    isSearchWithVendor: true,
+    vendorName: shopName,
+  });

@@ -1,0 +1,190 @@
+import type { Id } from '@/domain/area/positionApi';
+import type { CartPromotion, CartRenderData, ExchangeActivity } from '@/domain/goods/cart';
+import type { PreOrderLine, RedirectParams } from '@/domain/order/handOver';
+import type { User } from '@/domain/session/user';
+import { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, ORDER_SOURCE } from '@/kernel/constants';
+import { EXCHANGE_TYPE } from '../constants';
+import { type CartState, skuIdsOf } from './cartStore';
+import { cannotJoin, type PlacedLine } from './cartTree';
+
+/** True: goods of the nationwide agency, false: regional goods. Without it all go together. */
+export type SettlementChoice = boolean | undefined;
+
+type Extra = { extra?: { giftLineInventoryStatus?: string } };
+const isShort = ({ extra }: Extra) =>
+  extra?.giftLineInventoryStatus === CART_GIFT_INVALID_TYPE.lockStock;
+
+/** A line may count for its shop's promotion and for one over several shops. */
+const promotionsOf = ({ groupActivityData, crossActivity }: PlacedLine): CartPromotion[] =>
+  [groupActivityData, crossActivity].filter((promotion) => promotion !== undefined);
+
+const isGiftPromotion = ({ activityCode }: CartPromotion) =>
+  Object.values<string>(ACTIVITY_CODE).includes(activityCode);
+
+/** The ticked lines that go into the order. */
+export function submittedLines(
+  { tree, easyOrder, easyOrderChecked }: CartState,
+  choice?: SettlementChoice,
+): PlacedLine[] {
+  const joined = easyOrderChecked && easyOrder ? skuIdsOf(easyOrder) : undefined;
+  return tree.validLines.filter(
+    (line) =>
+      line.checked &&
+      !(joined && cannotJoin(line, joined)) &&
+      (choice === undefined || Boolean(line.isNational) === choice),
+  );
+}
+
+/** What is to pay for the ticked lines, with an easy order that joins. */
+export const payableOf = ({ data, easyOrder, easyOrderChecked }: CartState): number =>
+  (data?.cartSummary.summaryRealPrice ?? 0) +
+  (easyOrderChecked ? (easyOrder?.order.paidFee ?? 0) : 0);
+
+/** "toast" where the platform names no warehouse that falls short. */
+export function minimumProblem(state: CartState): 'warehouses' | 'toast' | undefined {
+  const { data, easyOrder, easyOrderChecked } = state;
+  const limits = data?.cartSummary.warehouseLimitInfo;
+  if (limits?.satisfyAllMinAmount) return undefined;
+  const short = limits?.notSatisfyWarehouses ?? [];
+  const joining = easyOrderChecked ? easyOrder?.order.paidFee : undefined;
+  if (joining === undefined) return short.length ? 'warehouses' : 'toast';
+  // The easy order counts for the operator's own warehouses; suppliers' shops don't hold it up.
+  const isBelow = short.some(
+    ({ isSelfSupport, startingAmount }) => isSelfSupport && startingAmount > joining,
+  );
+  return isBelow ? 'warehouses' : undefined;
+}
+
+/** What the buyer is asked before he leaves offers behind. */
+export function offerQuestion(state: CartState): string | undefined {
+  const { cartSummary, marketingActivityInfoResultList } = state.data ?? {};
+  const exchanges = marketingActivityInfoResultList ?? [];
+  const isGiftShort = cartSummary?.extra?.hasSelectedGiftLineInventoryShortage === 'true';
+  const isExchangeShort = exchanges.some(({ selectMarkGiftSkuInfo }) =>
+    selectMarkGiftSkuInfo?.some(isShort),
+  );
+  const isExchangeOpen = exchanges.some(
+    ({ isValid, selectMarkGiftSkuInfo }) => isValid && !selectMarkGiftSkuInfo?.length,
+  );
+  const isGiftOpen =
+    !isGiftShort &&
+    submittedLines(state)
+      .flatMap(promotionsOf)
+      .some(
+        ({ satisfied, candidateGiftCartLines, selectedGiftCartLines }) =>
+          satisfied && candidateGiftCartLines?.length && !selectedGiftCartLines?.length,
+      );
+  if (isGiftOpen || isExchangeOpen) return '您有优惠未领取，是否继续下单？';
+  if (isGiftShort && isExchangeShort) return '赠品和换购商品库存不足，是否继续下单？';
+  if (isGiftShort) return '赠品库存不足，更换赠品或直接下单？';
+  if (isExchangeShort) return '换购商品库存不足，无法换购，是否继续下单？';
+  return undefined;
+}
+
+/** Nationwide and regional goods are settled one after the other. */
+export function mustSplit({ cartSummary }: CartRenderData): boolean {
+  const { nationwideAgency, nonNationwideAgencyList } = cartSummary;
+  return Boolean(nationwideAgency && nonNationwideAgencyList);
+}
+
+/** The exchange purchase whose goods are offered once more before the order. */
+export const lowPriceOffer = ({
+  marketingActivityInfoResultList,
+}: CartRenderData): ExchangeActivity | undefined => {
+  const first = marketingActivityInfoResultList?.find(
+    ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
+  );
+  return first?.markGiftSpecialSkuInfo?.length ? first : undefined;
+};
+
+type Circumstances = {
+  choice: SettlementChoice;
+  divisionIds: string;
+  user: User | undefined;
+  buyerId?: Id;
+  authId?: Id;
+};
+
+/** What the order confirmation is handed. */
+export function toRedirectParams(
+  state: CartState,
+  { choice, divisionIds, user, buyerId, authId }: Circumstances,
+): RedirectParams {
+  const lines = submittedLines(state, choice);
+  // An easy order is the regional operator's.
+  const easyOrder = state.easyOrderChecked && choice !== true ? state.easyOrder : undefined;
+  const giftPromotions = new Map(
+    lines
+      .flatMap(promotionsOf)
+      .filter(isGiftPromotion)
+      .map((promotion) => [promotion.activityId, promotion]),
+  );
+  const orderLineList: PreOrderLine[] = [
+    ...lines.map(toOrderLine),
+    ...(easyOrder?.orderLines ?? []).map(({ skuInfo: { itemId, skuId }, quantity }) => ({
+      itemId,
+      skuId,
+      quantity,
+    })),
+    ...[...giftPromotions.values()].flatMap(toGiftLines),
+    ...(state.data?.marketingActivityInfoResultList ?? []).flatMap((activity) =>
+      toExchangeLines(activity, choice),
+    ),
+  ];
+  return {
+    operatorId: lines.at(-1)?.operatorId,
+    cartLineIds: lines.map(({ cartLineId }) => cartLineId),
+    orderLineList,
+    orderSource: ORDER_SOURCE.cart,
+    divisionIds,
+    authId,
+    buyerId,
+    valetId: buyerId ? user?.id : undefined,
+    valetName: buyerId ? user?.nickname : undefined,
+    zupOrderId: easyOrder?.order.orderId || undefined,
+  };
+}
+
+function toOrderLine(line: PlacedLine): PreOrderLine {
+  const { itemId, skuId, quantity, itemPromotion, candidateShopPromotions } = line;
+  const inForce = candidateShopPromotions?.find(({ extra }) => extra?.status === 'CHECKED');
+  return {
+    itemId,
+    skuId,
+    quantity,
+    activityId: itemPromotion?.activityId,
+    shopActivityId: inForce?.activityId,
+    bundleId: promotionsOf(line).find(isGiftPromotion)?.activityId,
+  };
+}
+
+const toGiftLines = ({
+  activityId,
+  activityCode,
+  selectedGiftCartLines,
+}: CartPromotion): PreOrderLine[] =>
+  (selectedGiftCartLines ?? [])
+    .filter((gift) => !isShort(gift))
+    .map(({ itemId, skuId, quantity }) => ({
+      itemId,
+      skuId,
+      quantity,
+      bundleId: activityId,
+      promotionTag: activityCode,
+    }));
+
+const toExchangeLines = (
+  { id, isValid, activityType, promotionActivityCode, selectMarkGiftSkuInfo }: ExchangeActivity,
+  choice: SettlementChoice,
+): PreOrderLine[] =>
+  (isValid ? (selectMarkGiftSkuInfo ?? []) : [])
+    .filter((sku) => !isShort(sku))
+    .filter(({ isNational }) => choice === undefined || Boolean(isNational) === choice)
+    .map(({ itemId, skuId, quantity }) => ({
+      itemId,
+      skuId,
+      quantity,
+      marketingActivityId: id,
+      promotionTag: promotionActivityCode,
+      marketingActivityType: activityType,
+    }));

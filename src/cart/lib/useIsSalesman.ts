@@ -1,0 +1,4 @@
+import { useCommonData } from '@/kernel/store';
+
+export const useIsSalesman = () =>
+  useCommonData(({ user }) => Boolean(user?.id && user.sourceType === 'SalesMan'));

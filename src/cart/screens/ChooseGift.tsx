@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { toast } from '@/components/overlay/toast';
+import { NothingThere } from '@/components/page/Empty';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { getCommonParams } from '@/domain/goods/cart';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
+import { changeGift } from '../api';
+import { GiftLine } from '../components/GiftLine';
+import type { GiftCommonData } from '../storeItems';
+
+/** Lets the buyer choose the gifts that his cart has earned. */
+export default function ChooseGift({ navigation }: ScreenProps<'ChooseGift'>) {
+  const given = useCommonData(({ giftCommonData }) => giftCommonData);
+  return (
+    <SafePage bottomColor="#fff">
+      <Header title="选择赠品" headerStyle={styles.header} />
+      {given?.promotion ? (
+        <Gifts {...given} isInFront={() => navigation.isFocused()} />
+      ) : (
+        <NothingThere label="请从购物车领取赠品" />
+      )}
+    </SafePage>
+  );
+}
+
+type Props = GiftCommonData & { isInFront: () => boolean };
+
+function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Props) {
+  const { activityId, activityCode, giftLimitLineQuantities: limit = 1 } = promotion;
+  const gifts = promotion.candidateGiftCartLines ?? [];
+  const [chosen, setChosen] = useState(() =>
+    gifts.filter(({ checked }) => checked).map(({ skuId }) => skuId),
+  );
+  const [isSending, setSending] = useState(false);
+
+  function tick(skuId: number, isTicked: boolean) {
+    if (!isTicked) setChosen(chosen.filter((other) => other !== skuId));
+    else if (!(limit > 1)) setChosen([skuId]);
+    else if (chosen.length < limit) setChosen([...chosen, skuId]);
+    else toast.info(`最多只能选择${limit}pcs赠品哦~`, 2);
+  }
+
+  const confirm = useSubmit(
+    async () => {
+      setSending(true);
+      await changeGift({
+        ...(await getCommonParams()),
+        ...(userId && { userId }),
+        ...(customerAuthId && { customerAuthId }),
+        promotionActivityId: activityId,
+        promotionActivityCode: activityCode,
+        selectedGiftSkuIdSet: chosen,
+        cartLineIdSet: cartLineIds,
+      });
+      setSending(false);
+      if (isInFront()) NavigationService.pop();
+    },
+    // The request client tells why; the choice stays.
+    () => setSending(false),
+  );
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {gifts.map((gift) => (
+          <GiftLine
+            key={gift.cartLineId}
+            type="select"
+            data={gift}
+            checked={chosen.includes(gift.skuId)}
+            handleCheckboxChange={({ target }) => tick(gift.skuId, target.checked)}
+            style={styles.gift}
+          />
+        ))}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Text style={styles.count}>{`已选择${chosen.length}/${limit}pcs`}</Text>
+        <KitButton type="primary" onPress={confirm} style={styles.button}>
+          确定
+        </KitButton>
+      </View>
+      <LoadingOverlay loading={isSending} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  list: { padding: 12, rowGap: 8 },
+  gift: { borderRadius: 8 },
+  footer: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  count: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  button: { height: 36, paddingHorizontal: 32, borderRadius: 18 },
+});

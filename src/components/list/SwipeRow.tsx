@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ColorValue, Pressable, Text, View } from 'react-native';
+import { Swipeable } from 'react-native-gesture-handler';
+import { createStyle } from '@/components/theme';
+import { deviceEvents } from '@/kernel/events';
+
+export type SwipeAction = { text: string; color: ColorValue; onPress: () => unknown };
+
+type Props = {
+  /** Tells the row from all others that are on the screen. */
+  swipeKey: string;
+  /** From left to right. */
+  actions: readonly SwipeAction[];
+  children: ReactNode;
+};
+
+/** Sent with the key of a row that opens: all others close. */
+export const SWIPE_OPENS = 'event_swipeable_rig_will_open';
+const ACTION_WIDTH = 64;
+
+/** A row of a list that slides left, off the buttons that it covers. */
+export function SwipeRow({ swipeKey, actions, children }: Props) {
+  const row = useRef<Swipeable>(null);
+  // Closed, the buttons are not there: nobody can come upon them unseen.
+  const [isOpen, setOpen] = useState(false);
+
+  useEffect(() => {
+    const opening = deviceEvents.addListener(SWIPE_OPENS, (key) => {
+      if (key !== swipeKey) row.current?.close();
+    });
+    return () => opening.remove();
+  }, [swipeKey]);
+
+  return (
+    <Swipeable
+      ref={row}
+      friction={1}
+      overshootRight={false}
+      onSwipeableOpenStartDrag={() => setOpen(true)}
+      onSwipeableWillOpen={() => deviceEvents.emit(SWIPE_OPENS, swipeKey)}
+      onSwipeableClose={() => setOpen(false)}
+      renderRightActions={() => (
+        <View style={[styles.actions, { width: actions.length * ACTION_WIDTH }]}>
+          {isOpen
+            ? actions.map(({ text, color, onPress }) => (
+                <Pressable
+                  key={text}
+                  accessibilityRole="button"
+                  onPress={() => {
+                    row.current?.close();
+                    onPress();
+                  }}
+                  style={({ pressed }) => [
+                    styles.action,
+                    { backgroundColor: color },
+                    pressed && styles.pressed,
+                  ]}
+                >
+                  <Text style={styles.text}>{text}</Text>
+                </Pressable>
+              ))
+            : null}
+        </View>
+      )}
+    >
+      {children}
+    </Swipeable>
+  );
+}
+
+const styles = createStyle({
+  actions: { flexDirection: 'row' },
+  action: {
+    width: ACTION_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+  },
+  pressed: { opacity: 0.8 },
+  text: { fontSize: 13, lineHeight: 18, color: '$white', textAlign: 'center' },
+});
