@@ -120,7 +120,8 @@ function useIsUserKnown() {
 const styles = createStyle({
   title: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#333' },
   body: { flex: 1 },
-  buttons: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
+  // The badge stands out beside its icon.
+  buttons: { flexDirection: 'row', alignItems: 'center', columnGap: 12, marginRight: 8 },
   edit: { fontSize: 14, lineHeight: 20, color: '#333' },
   login: {
     flexDirection: 'row',

@@ -27,7 +27,11 @@ export function PurchaseRestrictionReminder({
       visible
       title="提醒"
       onClose={onClose}
-      footer={[{ text: '取消' }, { text: '修改数量', onPress: onConfirm }]}
+      footer={[
+        { text: '取消', onPress: onClose, style: { color: '#4E5969' } },
+        { text: '修改数量', onPress: onConfirm, style: { color: themes.$primaryColor } },
+      ]}
+      bodyStyle={styles.body}
     >
       <Text style={styles.hint}>以下商品超过限购数量</Text>
       {items.map(({ cartLineId, itemName, limitType, quantity, unit }) => (
@@ -49,7 +53,14 @@ export function MinAmountNotMetPopup({ onClose }: Closing) {
     ({ data }) => data?.cartSummary.warehouseLimitInfo?.notSatisfyWarehouses,
   );
   return (
-    <KitModal visible maskClosable title="温馨提示" onClose={onClose} style={styles.tall}>
+    <KitModal
+      visible
+      maskClosable
+      title="温馨提示"
+      onClose={onClose}
+      style={styles.tall}
+      bodyStyle={styles.tallBody}
+    >
       <Text style={styles.hint}>所购商品未满足起售金额要求，请调整数量或去凑单</Text>
       <ScrollView style={styles.list}>
         {warehouses?.map((warehouse) => (
@@ -103,9 +114,10 @@ export const OrderNowConfirmDialog = ({
     title="温馨提示"
     onClose={onClose}
     footer={[
-      { text: leftText, style: { color: '#4E5969' } },
+      { text: leftText, onPress: onClose, style: { color: '#4E5969' } },
       { text: rightText, onPress: rightClick, style: { color: themes.$primaryColor } },
     ]}
+    bodyStyle={styles.body}
   >
     <Text style={styles.question}>{content}</Text>
   </KitModal>
@@ -128,6 +140,7 @@ export function LowPriceExchangePopup({ activity, onSkip, onAdd, onClose }: LowP
       title="本次下单可参与低价换购"
       onClose={onClose}
       style={styles.tall}
+      bodyStyle={styles.tallBody}
     >
       <ScrollView style={styles.list}>
         {activity.markGiftSpecialSkuInfo?.map((sku) => (
@@ -183,7 +196,15 @@ export const StockChangedPopup = ({
   onConfirm,
   onClose,
 }: Closing & { lines: readonly CartLine[]; onConfirm: () => unknown }) => (
-  <KitModal visible closable maskClosable title="提示" onClose={onClose} style={styles.tall}>
+  <KitModal
+    visible
+    closable
+    maskClosable
+    title="提示"
+    onClose={onClose}
+    style={styles.tall}
+    bodyStyle={styles.tallBody}
+  >
     <Text style={styles.hint}>以下商品可售库存发生变更</Text>
     <ScrollView style={styles.list}>
       {lines.map((line) => (
@@ -204,7 +225,9 @@ export const StockChangedPopup = ({
 );
 
 const styles = createStyle({
-  tall: { height: 448 },
+  body: { padding: 20 },
+  tall: { width: 320, height: 448 },
+  tallBody: { flex: 1, padding: 16 },
   hint: { marginBottom: 12, fontSize: 13, lineHeight: 20, color: '#86909C', textAlign: 'center' },
   question: { fontSize: 15, lineHeight: 22, color: '#4E5969', textAlign: 'center' },
   list: { flex: 1 },

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { PanResponder, Pressable, useWindowDimensions, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { Customer } from '@/domain/session/customer';
@@ -16,16 +16,8 @@ const SLACK = 4;
 export function ValetGoodsButton({ customer }: { customer: Customer }) {
   const { height } = useWindowDimensions();
   const [bottom, setBottom] = useState(100);
-  const start = useRef(bottom);
-  const drag = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > SLACK,
-    onPanResponderGrant: () => {
-      start.current = bottom;
-    },
-    onPanResponderMove: (_, { dy }) =>
-      setBottom(Math.min(Math.max(start.current - dy, 0), height - 3 * SIZE)),
-    onPanResponderTerminationRequest: () => false,
-  });
+  /** Where the finger came down, and where the button was then. */
+  const start = useRef({ finger: 0, bottom });
 
   async function open() {
     const { buyerId, authId, shopName, customerChannelId } = customer;
@@ -41,7 +33,21 @@ export function ValetGoodsButton({ customer }: { customer: Customer }) {
   }
 
   return (
-    <View {...drag.panHandlers} style={[styles.place, { bottom }]}>
+    <View
+      onStartShouldSetResponderCapture={({ nativeEvent }) => {
+        start.current = { finger: nativeEvent.pageY, bottom };
+        return false;
+      }}
+      onMoveShouldSetResponderCapture={({ nativeEvent }) =>
+        Math.abs(nativeEvent.pageY - start.current.finger) > SLACK
+      }
+      onResponderMove={({ nativeEvent }) => {
+        const moved = start.current.bottom + start.current.finger - nativeEvent.pageY;
+        setBottom(Math.min(Math.max(moved, 0), height - 3 * SIZE));
+      }}
+      onResponderTerminationRequest={() => false}
+      style={[styles.place, { bottom }]}
+    >
       <Pressable accessibilityRole="button" accessibilityLabel="继续选货" onPress={open}>
         <Picture name="cart/valet-cart" style={styles.picture} />
       </Pressable>

@@ -158,6 +158,7 @@ export function createCart(customer?: Customer) {
           : undefined;
       },
       () => {
+        if (!customer) store.reload('cartCount');
         const quantities = without(state.quantities, [...sent.keys()], (id) => sent.get(id));
         state = { ...state, quantities };
       },
@@ -262,9 +263,9 @@ export const skuIdsOf = (easyOrder: EasyOrder | undefined): ReadonlySet<number> 
 function without<Value>(
   pending: ReadonlyMap<number, Value>,
   ids: readonly number[],
-  valueOf: (id: number) => Value | undefined,
+  sentFor: (id: number) => Value | undefined,
 ): ReadonlyMap<number, Value> {
   const left = new Map(pending);
-  for (const id of ids) if (left.get(id) === valueOf(id)) left.delete(id);
+  for (const id of ids) if (left.get(id) === sentFor(id)) left.delete(id);
   return left;
 }

@@ -35,6 +35,32 @@ export function useCheckout() {
   const [prompt, setPrompt] = useState<Prompt>();
   const close = () => setPrompt(undefined);
 
+  const handOver = useSubmit(async (choice: SettlementChoice) => {
+    close();
+    const { divisionIds } = await getCommonParams();
+    const state = cart.getState();
+    const isEmpty = !submittedLines(state, choice).length;
+    if (isEmpty || navigation?.isFocused() === false) return;
+    const { buyerId, authId } = cart.customer ?? {};
+    const user = store.get('user');
+    openPreOrder('cart', toRedirectParams(state, { choice, divisionIds, user, buyerId, authId }));
+  });
+
+  function offer(choice: SettlementChoice) {
+    close();
+    const { data } = cart.getState();
+    const activity = data && lowPriceOffer(data);
+    if (activity) setPrompt({ kind: 'lowPrice', activity, choice });
+    else handOver(choice);
+  }
+
+  function split() {
+    close();
+    const { data } = cart.getState();
+    if (data && mustSplit(data)) setPrompt({ kind: 'split' });
+    else offer(undefined);
+  }
+
   const start = useSubmit(async () => {
     // What was typed or tapped just now belongs to the order.
     if (!(await cart.settle()) || navigation?.isFocused() === false) return;
@@ -49,30 +75,6 @@ export function useCheckout() {
     else split();
   });
 
-  function split() {
-    const { data } = cart.getState();
-    if (data && mustSplit(data)) setPrompt({ kind: 'split' });
-    else offer(undefined);
-  }
-
-  function offer(choice: SettlementChoice) {
-    const { data } = cart.getState();
-    const activity = data && lowPriceOffer(data);
-    if (activity) setPrompt({ kind: 'lowPrice', activity, choice });
-    else handOver(choice);
-  }
-
-  const handOver = useSubmit(async (choice: SettlementChoice) => {
-    close();
-    const { divisionIds } = await getCommonParams();
-    const state = cart.getState();
-    const isEmpty = !submittedLines(state, choice).length;
-    if (isEmpty || navigation?.isFocused() === false) return;
-    const { buyerId, authId } = cart.customer ?? {};
-    const user = store.get('user');
-    openPreOrder('cart', toRedirectParams(state, { choice, divisionIds, user, buyerId, authId }));
-  });
-
   return {
     prompt,
     close,
@@ -83,6 +85,7 @@ export function useCheckout() {
 
     /** Sets lines above a limit to what may be had; the user looks at the sum again. */
     keepLimits() {
+      close();
       const lines = cart.getState().data?.toUpdateCartLines ?? [];
       const updateCartLines = lines.map(({ cartLineId, quantity }) => ({ cartLineId, quantity }));
       cart.change((params) => updateCartLineQuantity({ ...params, updateCartLines }));

@@ -53,7 +53,12 @@ export function LocationNotice({ children }: { children: ReactNode }) {
         <KitButton onPress={() => answer('0')} style={styles.button} textStyle={styles.grey}>
           暂不授权
         </KitButton>
-        <KitButton type="primary" onPress={() => answer('1')} style={styles.button}>
+        <KitButton
+          type="primary"
+          onPress={() => answer('1')}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        >
           同意授权
         </KitButton>
       </View>
@@ -62,8 +67,8 @@ export function LocationNotice({ children }: { children: ReactNode }) {
 }
 
 const styles = createStyle({
-  card: { width: 320, height: 460 },
-  body: { flex: 1 },
+  card: { width: 320, height: 480 },
+  body: { flex: 1, padding: 20, paddingTop: 12 },
   texts: { flex: 1 },
   heading: {
     marginTop: 8,
@@ -76,6 +81,7 @@ const styles = createStyle({
   strong: { marginTop: 8, fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#1D2129' },
   text: { marginTop: 2, fontSize: 13, lineHeight: 20, color: '#4E5969' },
   buttons: { flexDirection: 'row', columnGap: 12, marginTop: 16 },
-  button: { flex: 1 },
-  grey: { color: '#86909C' },
+  button: { flex: 1, height: 40 },
+  buttonText: { fontSize: 15 },
+  grey: { fontSize: 15, color: '#86909C' },
 });
