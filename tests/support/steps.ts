@@ -12,6 +12,15 @@ export const leaveField = (placeholder: string) =>
 export const arriveAt = (name: string) =>
   waitFor(() => expect(NavigationService.getCurrentNav()?.name).toBe(name));
 
+/**
+ * Waits until a text has gone. An assertion on the text itself takes seconds to describe what is
+ * still there, each time that it looks.
+ */
+export const seeVanish = (text: string | RegExp) =>
+  waitFor(() => {
+    if (screen.queryByText(text)) throw new Error(`Still shown: ${text}`);
+  });
+
 /** Types what the newest captcha picture shows. */
 export async function solveCaptcha(platform: Platform) {
   await waitFor(() => expect(platform.state.captchas.size).toBeGreaterThan(0));

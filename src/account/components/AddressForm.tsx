@@ -1,15 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
-import { AppForm, Field, InputField } from '@/components/form/AppForm';
-import { useForm, useFormState } from '@/components/form/Field';
-import { TextInputField } from '@/components/form/TextInputField';
+import { Field, useForm } from '@/components/form/Field';
+import { formInputStyle, PackInputForm } from '@/components/form/PackInputForm';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
-import { Header } from '@/components/page/Header';
-import { KeyboardScroll } from '@/components/page/KeyboardScroll';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
-import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { AddressPicker } from '@/domain/area/AddressPicker';
 import {
@@ -19,30 +14,31 @@ import {
   updateAddress,
 } from '@/domain/area/addressApi';
 import { LocateButton } from '@/domain/area/LocateButton';
+import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
-import { FormRow } from './FormRow';
+import { rowTitle, withTitle } from '../lib/withTitle';
 
 type Props = Pick<ScreenProps<'CreateAddress'>, 'navigation'> & {
   /** The one to change; without it a new one is made. */
   address?: Partial<ShippingAddress>;
 };
 
+type Area = Partial<RegionAddress>;
 type Values = {
   receiveUserName: string;
   mobile: string;
   /** Of an address that is changed all of its record, until another area is chosen. */
-  area: Partial<RegionAddress>;
+  area: Area;
   detail: string;
 };
 
 export function AddressForm({ navigation, address }: Props) {
   const id = address?.id;
   const [form] = useForm<Values>({ ...address, area: address ?? {} });
-  const { isSending } = useFormState(form);
 
   async function save({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.
@@ -63,117 +59,99 @@ export function AddressForm({ navigation, address }: Props) {
   );
   const askToRemove = () => showConfirmDialog('提示', '确定删除吗？', remove, { activeOk: true });
 
+  const locate = ({ addressDetail, ...area }: LocatedAddress) => {
+    form.setFieldValue('area', area);
+    form.setFieldValue('detail', addressDetail);
+  };
+
   return (
-    <SafePage>
-      <Header
-        title={id ? '编辑收货地址' : '新建收货地址'}
-        headerStyle={styles.header}
-        rightContent={
-          id && !address?.isDefault ? (
-            <Pressable accessibilityRole="button" hitSlop={12} onPress={askToRemove}>
-              <Text style={styles.delete}>删除</Text>
-            </Pressable>
-          ) : null
-        }
+    <FormPage
+      title={id ? '编辑收货地址' : '新建收货地址'}
+      form={form}
+      rightContent={
+        id && !address?.isDefault ? (
+          <Pressable accessibilityRole="button" hitSlop={12} onPress={askToRemove}>
+            <Text style={styles.delete}>删除</Text>
+          </Pressable>
+        ) : null
+      }
+    >
+      <PackInputForm
+        form={form}
+        packInputArray={[
+          withTitle<Values>('收货人', {
+            name: 'receiveUserName',
+            text: '请输入收货人姓名',
+            autoComplete: 'name',
+            rules: [
+              { required: true, message: '请输入收货人姓名' },
+              { pattern: USER_NAME_REG, message: '请输入正确的收货人姓名' },
+            ],
+          }),
+          withTitle<Values>('联系方式', {
+            name: 'mobile',
+            text: '请输入联系方式',
+            keyboardType: 'phone-pad',
+            autoComplete: 'tel',
+            clean: typedMobile,
+            rules: [
+              { required: true, message: '请输入联系方式' },
+              // Older addresses have numbers of other kinds.
+              { pattern: id ? /^.{11}$/ : MOBILE_NUMBER_REG, message: '请输入正确的联系方式' },
+            ],
+          }),
+          { type: 'component', name: 'area', component: <AreaRow onLocate={locate} /> },
+          withTitle<Values>('详细地址', {
+            name: 'detail',
+            text: '例如街道、楼牌号等',
+            last: true,
+            rules: [{ required: true, message: '请输入详细地址' }],
+          }),
+        ]}
+        submitText="保  存"
+        onSubmit={save}
       />
-      <KeyboardScroll>
-        <View style={styles.group}>
-          <AppForm form={form} onSubmit={save}>
-            <FormRow title="收货人">
-              <InputField
-                {...look}
-                name="receiveUserName"
-                text="请输入收货人姓名"
-                autoComplete="name"
-                rules={[
-                  { required: true, message: '请输入收货人姓名' },
-                  { pattern: USER_NAME_REG, message: '请输入正确的收货人姓名' },
-                ]}
-              />
-            </FormRow>
-            <FormRow title="联系方式">
-              <Field name="mobile" rules={id ? ofAnyKind : ofMobile}>
-                {({ value, onChange }) => (
-                  <TextInputField
-                    {...look}
-                    placeholder="请输入联系方式"
-                    keyboardType="phone-pad"
-                    autoComplete="tel"
-                    value={value}
-                    onChange={(text) => onChange(typedMobile(text))}
-                  />
-                )}
-              </Field>
-            </FormRow>
-            <FormRow title="所在地区">
-              <Field name="area" rules={[{ validator: needArea }]}>
-                {({ value, onChange }) => <AreaField value={value} onChange={onChange} />}
-              </Field>
-              <LocateButton
-                onChoose={({ addressDetail, ...area }) => {
-                  form.setFieldValue('area', area);
-                  form.setFieldValue('detail', addressDetail);
-                }}
-              />
-            </FormRow>
-            <FormRow title="详细地址" last>
-              <InputField
-                {...look}
-                name="detail"
-                text="例如街道、楼牌号等"
-                rules={[{ required: true, message: '请输入详细地址' }]}
-              />
-            </FormRow>
-          </AppForm>
-        </View>
-        <GradientButton text="保  存" onPress={() => form.submit()} />
-      </KeyboardScroll>
-      <LoadingOverlay loading={isSending} />
-    </SafePage>
+    </FormPage>
   );
 }
 
-const missingMobile = { required: true, message: '请输入联系方式' };
-const wrongMobile = '请输入正确的联系方式';
-const ofMobile = [missingMobile, { pattern: MOBILE_NUMBER_REG, message: wrongMobile }];
-/** Older addresses have numbers of other kinds. */
-const ofAnyKind = [missingMobile, { pattern: /^.{11}$/, message: wrongMobile }];
-
-const isComplete = ({ provinceId, cityId, region }: Partial<RegionAddress>) =>
+const isComplete = ({ provinceId, cityId, region }: Area) =>
   Boolean(provinceId && cityId && region);
 
-function needArea(_: unknown, area: Partial<RegionAddress>) {
+function needArea(_: unknown, area: Area) {
   if (!isComplete(area)) throw new Error('请选择所在地区');
 }
 
-type AreaFieldProps = {
-  value: Partial<RegionAddress>;
-  onChange: (area: Partial<RegionAddress>) => void;
-};
+const toText = ({ province, city, region, street }: Area) =>
+  [province, city, region, street].filter(Boolean).join('');
 
-function AreaField({ value, onChange }: AreaFieldProps) {
-  const { province, city, region, street } = value;
+/** The area is chosen on wheels, or on the map together with the rest of the address. */
+function AreaRow({ onLocate }: { onLocate: (address: LocatedAddress) => void }) {
   return (
-    <View style={styles.area}>
-      <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-        <Text numberOfLines={2} style={[styles.areaText, !isComplete(value) && styles.placeholder]}>
-          {isComplete(value)
-            ? [province, city, region, street].filter(Boolean).join('')
-            : '请选择省市区街道'}
-        </Text>
-      </AddressPicker>
+    <View style={formInputStyle.container}>
+      <Text style={rowTitle}>所在地区</Text>
+      <Field name="area" rules={[{ validator: needArea }]}>
+        {({ value, onChange }) => (
+          <View style={styles.area}>
+            <AddressPicker level={4} initAddress={value} handleOk={onChange}>
+              <Text
+                numberOfLines={2}
+                style={[styles.areaText, !isComplete(value) && styles.placeholder]}
+              >
+                {isComplete(value) ? toText(value) : '请选择省市区街道'}
+              </Text>
+            </AddressPicker>
+          </View>
+        )}
+      </Field>
+      <LocateButton onChoose={onLocate} />
     </View>
   );
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   delete: { fontSize: 15, color: '$gray' },
-  group: { margin: 12, marginBottom: 0, borderRadius: 8, backgroundColor: '$white' },
-  input: { flex: 1, height: 40, borderBottomWidth: 0, fontSize: 16 },
-  area: { flex: 1 },
+  area: { flex: 1, marginLeft: 96 },
   areaText: { paddingVertical: 7, fontSize: 16, lineHeight: 20, color: '$textColor' },
   placeholder: { color: '$color_text_secondary' },
 });
-
-const look = { style: styles.input, allowFontScaling: false };

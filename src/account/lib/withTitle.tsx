@@ -21,3 +21,6 @@ const styles = createStyle({
   title: { position: 'absolute', left: 0, fontSize: 16, color: '$textColor' },
   input: { marginLeft: 96 },
 });
+
+/** For rows that draw themselves. */
+export const rowTitle = styles.title;

@@ -3,11 +3,8 @@ import { Text, View } from 'react-native';
 import { SegmentedControl } from '@/components/button/SegmentedControl';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
-import { Header } from '@/components/page/Header';
-import { KeyboardScroll } from '@/components/page/KeyboardScroll';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
-import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { INVOICE_KIND, INVOICE_TYPE, TAX_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
@@ -31,18 +28,14 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
     });
   const Form = FORMS[kind];
   return (
-    <SafePage>
-      <Header title="新建发票" headerStyle={styles.header} />
-      <KeyboardScroll contentStyle={styles.content}>
-        <SegmentedControl
-          values={Object.keys(FORMS)}
-          onValueChange={(value) => setKind(value as keyof typeof FORMS)}
-          style={styles.kinds}
-        />
-        <Form onSubmit={create} />
-      </KeyboardScroll>
-      <LoadingOverlay loading={isBusy} />
-    </SafePage>
+    <FormPage title="新建发票" loading={isBusy}>
+      <SegmentedControl
+        values={Object.keys(FORMS)}
+        onValueChange={(value) => setKind(value as keyof typeof FORMS)}
+        style={styles.kinds}
+      />
+      <Form onSubmit={create} />
+    </FormPage>
   );
 }
 
@@ -128,9 +121,7 @@ const vatFields = [
 ];
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
-  content: { paddingHorizontal: 12, paddingBottom: 24 },
-  kinds: { marginVertical: 16 },
+  kinds: { marginTop: 4, marginBottom: 16, marginHorizontal: 12 },
   receiver: {
     height: 54,
     marginBottom: 8,
@@ -138,7 +129,6 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    borderRadius: 4,
     backgroundColor: '$white',
   },
   label: { fontSize: 16, color: '$gray' },

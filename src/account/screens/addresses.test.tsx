@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, type } from '../../../tests/support/steps';
+import { arriveAt, press, seeVanish, type } from '../../../tests/support/steps';
 
 const ofBuyer = ({ state }: Awaited<ReturnType<typeof startPlatform>>) =>
   state.addresses.filter(({ userId }) => userId === 20001);
@@ -79,7 +79,7 @@ test('what is deleted leaves the order too', async () => {
   fireEvent.press(screen.getAllByText('删除')[0] as never);
   await screen.findByText('确定删除吗？');
   press('确定');
-  await waitFor(() => expect(screen.queryByText(/林师傅/)).toBeNull());
+  await seeVanish(/林师傅/);
   expect(ofBuyer(platform).map(({ id }) => id)).toEqual([3001, 3003]);
   expect(store.get('preOrderCommonData')?.selectedAddressId).toBeUndefined();
 });

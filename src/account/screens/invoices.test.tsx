@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, type } from '../../../tests/support/steps';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 
 const titlesOf = ({ state }: Awaited<ReturnType<typeof startPlatform>>, userId = 20001) =>
   state.invoiceTitles.filter((title) => title.userId === userId);
@@ -83,7 +83,7 @@ test('what is deleted leaves the order too; another title becomes the default', 
   fireEvent.press(screen.getAllByRole('button', { name: '删除' })[1] as never);
   await screen.findByText('确定删除吗？');
   pressButton('确定');
-  await waitFor(() => expect(screen.queryByText('电子普通发票')).toBeNull());
+  await seeVanish('电子普通发票');
   expect(titlesOf(platform).map(({ id, isDefault }) => [id, isDefault])).toEqual([
     [3101, false],
     [3103, true],

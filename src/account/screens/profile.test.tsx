@@ -8,6 +8,7 @@ import {
   arriveAt,
   press,
   pressButton,
+  seeVanish,
   solveCaptcha,
   takeSmsCode,
   type,
@@ -33,7 +34,7 @@ test.each([
   expect(accountOf(platform, mobile)).toMatchObject({ gender: '0' });
   expect(accountOf(platform, mobile)?.birthday).toBe(birthday);
   expect(store.get('user')?.userDetail).toMatchObject({ gender: '0', salesManTel });
-  await waitFor(() => expect(screen.queryByText('确定')).toBeNull());
+  await seeVanish('确定');
 });
 
 test('a new picture is uploaded and shows everywhere', async () => {

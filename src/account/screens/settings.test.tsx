@@ -3,7 +3,7 @@ import { standIns } from '@/device/standIns';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, whoIsIn } from '../../../tests/support/steps';
+import { arriveAt, press, pressButton, seeVanish, whoIsIn } from '../../../tests/support/steps';
 
 test('a logout leads home as a guest; a refused one changes nothing', async () => {
   const platform = await startPlatform('certified shop');
@@ -33,7 +33,7 @@ test('what concerns him is what a user sees', async () => {
   await screen.findByText('用户id: 20006');
   expect(screen.queryByText('我的店铺')).toBeNull();
   expect(screen.queryByLabelText('有新消息')).toBeNull();
-  await waitFor(() => expect(screen.queryByText('地址管理')).toBeNull());
+  await seeVanish('地址管理');
 });
 
 test('the cache is cleared, and the storage stays', async () => {
