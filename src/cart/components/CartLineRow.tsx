@@ -38,19 +38,20 @@ export function CartLineRow({ line, inActivity = false }: Props) {
           name={`选择${line.title}`}
           refusal={refusal}
           disabled={line.checkBoxLocked}
+          style={styles.tick}
         />
         <LinePicture line={line} />
         <View style={styles.content}>
           <Title line={line} />
-          <View style={styles.codeRow}>
-            <Text numberOfLines={1} style={styles.code}>
-              条形码：{line.barcode}
+          <Text numberOfLines={1} style={styles.code}>
+            条形码：{line.barcode}
+          </Text>
+          <View style={styles.attributeRow}>
+            <Text numberOfLines={2} style={styles.attributes}>
+              {attributesOf(line)}
             </Text>
             <PromotionPill line={line} isRefused={Boolean(refusal)} />
           </View>
-          <Text numberOfLines={2} style={styles.attributes}>
-            {attributesOf(line)}
-          </Text>
           <PriceBlock
             isMemberPrice={line.isMemberPrice ?? 0}
             price={line.price.unitRealPrice}
@@ -295,6 +296,8 @@ const styles = createStyle({
     paddingHorizontal: 12,
     backgroundColor: '$white',
   },
+  // As high as the picture.
+  tick: { height: 80, alignSelf: 'flex-start' },
   inActivity: { paddingTop: 8 },
   picture: { marginRight: 12, backgroundColor: '#F7F8FA' },
   badge: { position: 'absolute', right: 0, bottom: 0 },
@@ -319,15 +322,15 @@ const styles = createStyle({
   },
   content: { flex: 1, minHeight: 80 },
   title: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
-  codeRow: {
+  attributeRow: {
     minHeight: 22,
-    marginTop: 2,
+    marginBottom: 4,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  code: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  code: { marginTop: 2, fontSize: 12, lineHeight: 18, color: '#86909C' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -338,7 +341,7 @@ const styles = createStyle({
     backgroundColor: '#F2F3F5',
   },
   pillText: { fontSize: 11, lineHeight: 16, color: '#4E5969' },
-  attributes: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '#86909C' },
   quantityRow: {
     marginTop: 8,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { Pressable, View } from 'react-native';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
@@ -15,10 +15,11 @@ type Props = {
   disabled?: boolean;
   /** Called before the box is ticked. */
   onTick?: () => void;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The box of a line, or of all lines of a group. */
-export function CartTick({ lines, name, refusal, disabled, onTick }: Props) {
+export function CartTick({ lines, name, refusal, disabled, onTick, style }: Props) {
   const { tick } = useCartActions();
   const isAll = useCart((state) => lines.every((line) => isTicked(state, line)));
   if (refusal)
@@ -28,7 +29,7 @@ export function CartTick({ lines, name, refusal, disabled, onTick }: Props) {
         accessibilityLabel={`${name}，${refusal}`}
         hitSlop={12}
         onPress={() => toast.info(refusal)}
-        style={styles.place}
+        style={[styles.place, style]}
       >
         <View style={styles.refused} />
       </Pressable>
@@ -42,13 +43,13 @@ export function CartTick({ lines, name, refusal, disabled, onTick }: Props) {
         if (target.checked) onTick?.();
         tick(lines, target.checked);
       }}
-      style={styles.place}
+      style={[styles.place, style]}
     />
   );
 }
 
 const styles = createStyle({
-  place: { width: 28, minHeight: 28, justifyContent: 'flex-start' },
+  place: { width: 28, minHeight: 28, flexDirection: 'row', alignItems: 'center' },
   refused: {
     width: 18,
     height: 18,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
-import { KitButton } from '@/components/button/KitButton';
+import { Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
@@ -58,39 +57,35 @@ export function MinAmountNotMetPopup({ onClose }: Closing) {
       maskClosable
       title="温馨提示"
       onClose={onClose}
-      style={styles.tall}
-      bodyStyle={styles.tallBody}
+      footer={[{ text: '返回购物车', onPress: onClose }]}
+      style={styles.wide}
+      bodyStyle={styles.body}
     >
       <Text style={styles.hint}>所购商品未满足起售金额要求，请调整数量或去凑单</Text>
-      <ScrollView style={styles.list}>
-        {warehouses?.map((warehouse) => (
-          <View key={warehouse.warehouseCode} style={[styles.card, styles.greyCard]}>
-            <View style={styles.row}>
-              <Text numberOfLines={1} style={[styles.name, styles.fill]}>
-                {warehouse.warehouseName}
-              </Text>
-              <Pressable
-                accessibilityRole="button"
-                hitSlop={8}
-                onPress={() => {
-                  onClose();
-                  findMoreOf(warehouse, customer);
-                }}
-                style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-              >
-                <Text style={styles.moreText}>去凑单</Text>
-                <Icon type="item-right-go-arrow" size={10} color="#fff" />
-              </Pressable>
-            </View>
-            <Text style={styles.red}>
-              {`${minimumText(warehouse.minAmount)}，所购商品还差${formatMoney(warehouse.startingAmount)}元`}
+      {warehouses?.map((warehouse) => (
+        <View key={warehouse.warehouseCode} style={[styles.card, styles.greyCard]}>
+          <View style={styles.row}>
+            <Text numberOfLines={1} style={[styles.name, styles.fill]}>
+              {warehouse.warehouseName}
             </Text>
+            <Pressable
+              accessibilityRole="button"
+              hitSlop={8}
+              onPress={() => {
+                onClose();
+                findMoreOf(warehouse, customer);
+              }}
+              style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+            >
+              <Text style={styles.moreText}>去凑单</Text>
+              <Icon type="item-right-go-arrow" size={10} color="#fff" />
+            </Pressable>
           </View>
-        ))}
-      </ScrollView>
-      <KitButton onPress={onClose} style={styles.wide}>
-        返回购物车
-      </KitButton>
+          <Text style={styles.red}>
+            {`${minimumText(warehouse.minAmount)}，所购商品还差${formatMoney(warehouse.startingAmount)}元`}
+          </Text>
+        </View>
+      ))}
     </KitModal>
   );
 }
@@ -139,53 +134,47 @@ export function LowPriceExchangePopup({ activity, onSkip, onAdd, onClose }: LowP
       maskClosable
       title="本次下单可参与低价换购"
       onClose={onClose}
-      style={styles.tall}
-      bodyStyle={styles.tallBody}
+      footer={[
+        { text: '跳过并结算', onPress: onSkip, style: { color: '#4E5969' } },
+        {
+          text: '添加购物车',
+          onPress: () => (chosen ? onAdd(chosen) : toast.info('请选择换购商品')),
+          style: { color: themes.$primaryColor },
+        },
+      ]}
+      style={styles.wide}
+      bodyStyle={styles.body}
     >
-      <ScrollView style={styles.list}>
-        {activity.markGiftSpecialSkuInfo?.map((sku) => (
-          <Pressable
-            key={sku.skuId}
-            accessible={false}
-            onPress={() => setChosen(sku)}
-            style={[styles.card, styles.greyCard, styles.row]}
-          >
-            <KitCheckbox
-              accessibilityLabel={sku.title}
-              checked={sku === chosen}
-              onChange={() => setChosen(sku)}
-              style={styles.tick}
-            />
-            <ProductImage src={sku.skuImageUrl} width={64} height={64} style={styles.picture} />
-            <View style={styles.fill}>
-              <Text numberOfLines={2} style={styles.name}>
-                {sku.title}
-              </Text>
-              <Text numberOfLines={1} style={styles.small}>
-                {(sku.attributes ?? []).map(({ attrVal }) => attrVal).join(' ')}
-              </Text>
-              <Text style={styles.price}>
-                ¥{formatPrice(sku.switchPrice ?? 0)}
-                <Text style={styles.former}>
-                  {`  ¥${formatPrice(sku.price?.unitRealPrice ?? 0)}`}
-                </Text>
-              </Text>
-            </View>
-          </Pressable>
-        ))}
-      </ScrollView>
-      <View style={styles.buttons}>
-        <KitButton onPress={onSkip} style={styles.fill}>
-          跳过并结算
-        </KitButton>
-        <KitButton
-          type="primary"
-          onPress={() => (chosen ? onAdd(chosen) : toast.info('请选择换购商品'))}
-          style={styles.fill}
+      {activity.markGiftSpecialSkuInfo?.map((sku) => (
+        <Pressable
+          key={sku.skuId}
+          accessible={false}
+          onPress={() => setChosen(sku)}
+          style={[styles.card, styles.greyCard, styles.row]}
         >
-          添加购物车
-        </KitButton>
-      </View>
+          <KitCheckbox
+            accessibilityLabel={sku.title}
+            checked={sku === chosen}
+            onChange={() => setChosen(sku)}
+            style={styles.tick}
+          />
+          <ProductImage src={sku.skuImageUrl} width={64} height={64} style={styles.picture} />
+          <View style={styles.fill}>
+            <Text numberOfLines={2} style={styles.name}>
+              {sku.title}
+            </Text>
+            <Text numberOfLines={1} style={styles.small}>
+              {(sku.attributes ?? []).map(({ attrVal }) => attrVal).join(' ')}
+            </Text>
+            <Text style={styles.price}>
+              ¥{formatPrice(sku.switchPrice ?? 0)}
+              <Text style={styles.former}>
+                {`  ¥${formatPrice(sku.price?.unitRealPrice ?? 0)}`}
+              </Text>
+            </Text>
+          </View>
+        </Pressable>
+      ))}
     </KitModal>
   );
 }
@@ -202,35 +191,30 @@ export const StockChangedPopup = ({
     maskClosable
     title="提示"
     onClose={onClose}
-    style={styles.tall}
-    bodyStyle={styles.tallBody}
+    footer={[{ text: '我知道了', onPress: onConfirm, style: { color: themes.$primaryColor } }]}
+    style={styles.wide}
+    bodyStyle={styles.body}
   >
     <Text style={styles.hint}>以下商品可售库存发生变更</Text>
-    <ScrollView style={styles.list}>
-      {lines.map((line) => (
-        <View key={line.cartLineId} style={[styles.card, styles.greyCard]}>
-          <Text numberOfLines={2} style={styles.name}>
-            {line.title}
-          </Text>
-          <Text style={styles.red}>
-            {`可售${sellableOf(line).quantity}${formatUnit(line.buyLimit?.unit)}`}
-          </Text>
-        </View>
-      ))}
-    </ScrollView>
-    <KitButton type="primary" onPress={onConfirm} style={styles.wide}>
-      我知道了
-    </KitButton>
+    {lines.map((line) => (
+      <View key={line.cartLineId} style={[styles.card, styles.greyCard]}>
+        <Text numberOfLines={2} style={styles.name}>
+          {line.title}
+        </Text>
+        <Text style={styles.red}>
+          {`可售${sellableOf(line).quantity}${formatUnit(line.buyLimit?.unit)}`}
+        </Text>
+      </View>
+    ))}
   </KitModal>
 );
 
 const styles = createStyle({
+  wide: { width: 320 },
   body: { padding: 20 },
-  tall: { width: 320, height: 448 },
   tallBody: { flex: 1, padding: 16 },
   hint: { marginBottom: 12, fontSize: 13, lineHeight: 20, color: '#86909C', textAlign: 'center' },
   question: { fontSize: 15, lineHeight: 22, color: '#4E5969', textAlign: 'center' },
-  list: { flex: 1 },
   card: { marginBottom: 8, padding: 12, borderRadius: 8, rowGap: 4 },
   greyCard: { backgroundColor: '#F7F8FA' },
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -253,6 +237,4 @@ const styles = createStyle({
   },
   moreText: { fontSize: 12, lineHeight: 18, color: '$white' },
   pressed: { opacity: 0.7 },
-  wide: { marginTop: 12 },
-  buttons: { flexDirection: 'row', columnGap: 12, marginTop: 12 },
 });
