@@ -9,6 +9,7 @@ import { animation } from '../pictures/animation';
 import { appPicture } from '../pictures/appPictures';
 import {
   banners,
+  bundlesGround,
   drawBanner,
   drawCategory,
   drawShelf,
@@ -73,6 +74,15 @@ export const pictureRoutes: Routes = {
   },
   'GET /pictures/banner/{name}.svg': (call) =>
     svg(call, 750, 320, drawBanner(known(banners[call.params.name ?? '']))),
+  'GET /pictures/bundles/ground.svg': (call) => svg(call, 750, 1624, bundlesGround),
+  /** Higher than other banners: the page gives it the room. */
+  'GET /pictures/bundles/banner.svg': (call) =>
+    svg(
+      call,
+      750,
+      420,
+      `<g transform="translate(0 50)">${drawBanner(known(banners.bundles), 420)}</g>`,
+    ),
   'GET /pictures/category/{id}.svg': (call) => {
     const id = Number(call.params.id);
     // One that is empty looks like the shelf on which it stands.

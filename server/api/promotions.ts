@@ -1,3 +1,4 @@
+import type { ActivityImageConfig } from '@/domain/goods/types';
 import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
 import type { IntegralAward } from '@/domain/promotion/integral';
 import { type Call, Refusal, type Routes, userOf } from '../call';
@@ -13,6 +14,18 @@ export const promotionRoutes: Routes = {
     const points = isShop ? rewardTask(call.state, user.id, Number(call.body.source)) : 0;
     return { receiveStatus: points > 0, msg: points ? `恭喜获得${points}积分` : '' };
   },
+
+  /** The pictures of the goods groups' page; other kinds have none. */
+  'POST /api/promotion/web/activityImageConfig/view': ({
+    body,
+    origin,
+  }): ActivityImageConfig | null =>
+    Number(body.type) === 2
+      ? {
+          backImage: `${origin}/pictures/bundles/ground.svg`,
+          mainImage: `${origin}/pictures/bundles/banner.svg`,
+        }
+      : null,
 
   'POST /api/promotion/userCoupon/obtainAndRemain': (call): ClaimResult =>
     claimCoupon(call.state, Number(call.body.activityId), userOf(call).id, Date.now()),

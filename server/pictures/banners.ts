@@ -104,6 +104,13 @@ export const banners: Record<string, Banner> = {
     motif: 'candy',
     goodsIds: [100301, 100101, 100401],
   },
+  bundles: {
+    title: '品牌搭售专场',
+    line: '好货成组，比单买更省',
+    colour: '#F0592A',
+    motif: 'orange',
+    goodsIds: [100301, 100101, 100401],
+  },
 };
 
 /** Goods in a row on one floor, the first one in front. */
@@ -150,10 +157,13 @@ const floating = (motif: Motif, places: [x: number, y: number, size: number, tur
     )
     .join('');
 
-/** 750 by 320. */
-export function drawBanner({ title, line, button, colour, motif, goodsIds }: Banner): string {
+/** 750 by 320; a higher one has its ground above and below that. */
+export function drawBanner(
+  { title, line, button, colour, motif, goodsIds }: Banner,
+  height = 320,
+): string {
   return `<defs>${lights}<linearGradient id="ground" x2="1" y2="1"><stop stop-color="${shade(colour, 30)}"/><stop offset="1" stop-color="${shade(colour, -30)}"/></linearGradient></defs>
-    <rect width="750" height="320" fill="url(#ground)"/><circle cx="560" cy="150" r="190" fill="#fff" opacity=".16"/><circle cx="560" cy="150" r="140" fill="#fff" opacity=".2"/>
+ <rect y="${(320 - height) / 2}" width="750" height="${height}" fill="url(#ground)"/><circle cx="560" cy="150" r="190" fill="#fff" opacity=".16"/><circle cx="560" cy="150" r="140" fill="#fff" opacity=".2"/>
     <circle cx="20" cy="310" r="90" fill="#fff" opacity=".08"/>
     ${floating(motif, [
       [372, 44, 0.52, -20],
@@ -206,3 +216,10 @@ export const drawSplash = () => `
   <path d="M95 830h560l40 130H55z" fill="#fff"/>${[0, 1, 2, 3, 4, 5, 6, 7].map((at) => `<path d="M${55 + at * 80} 958h80v26a40 40 0 0 1-80 0z" fill="${at % 2 ? '#fff' : '#FFC145'}"/>`).join('')}
   ${words('今日特惠', 375, 896, 400, 62, 'fill="#F51E1D" font-weight="900"')}
   <rect y="1430" width="750" height="194" fill="#C9140F"/>`;
+
+/** Behind the page of goods groups. */
+export const bundlesGround = `
+  <linearGradient id="dusk" x2="0" y2="1">
+    <stop stop-color="#F0592A"/><stop offset="1" stop-color="#FFB37A"/>
+  </linearGradient>
+  <rect width="750" height="1624" fill="url(#dusk)"/>`;

@@ -1,5 +1,6 @@
 import { accountScreens } from '@/account/screens';
 import { cartScreens } from '@/cart/screens';
+import { catalogScreens } from '@/catalog/screens';
 import { checkoutScreens } from '@/checkout/screens';
 import { designScreens } from '@/design/screens';
 import { builtRoutes } from '@/developer/builtRoutes';
@@ -18,6 +19,7 @@ export const screens: ScreenLoaders = {
   ...paymentScreens,
   ...homeScreens,
   ...cartScreens,
+  ...catalogScreens,
   ...checkoutScreens,
   ...designScreens,
   ...developerScreens,

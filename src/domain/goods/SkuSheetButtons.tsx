@@ -3,8 +3,8 @@ import { themes } from '@/components/theme';
 import type { Customer } from '@/domain/session/customer';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
-import { getMaxBuyCount } from './api';
 import { RenderBtn, RenderSellOut } from './BuyButtons';
+import { isOverLimit } from './overLimit';
 import { canBeHad, type QuantityRules } from './quantity';
 import { SkuSheetFooter } from './SkuSheet';
 import type { ItemDynamicData, SkuInfo } from './shapeItem';
@@ -82,12 +82,6 @@ export function SkuSheetButtons(props: Props) {
 }
 
 const isSku = (sku: Partial<SkuInfo>): sku is SkuInfo => Boolean(sku.id);
-
-/** A goods group may be bought only so many times. */
-async function isOverLimit(itemId: number, quantity: number, isCartNum: 0 | 1) {
-  const answers = await getMaxBuyCount({ itemIdAndNum: { [itemId]: quantity }, isCartNum });
-  return answers.some((answer) => String(answer.itemId) === String(itemId) && answer.over);
-}
 
 const outlined = {
   style: { backgroundColor: themes.$white, borderColor: themes.$primaryColor },

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { SafeImage } from '@/components/picture/SafeImage';
+import { createStyle, windowWidth } from '@/components/theme';
+import { usePosition } from '@/domain/area/position';
+import { getActivyImage, getComboWithSubItemInfos } from '@/domain/goods/api';
+import { GoodsGroupItem } from '@/domain/goods/combos/GoodsGroupItem';
+import type { ComboSearchResult } from '@/domain/goods/combos/types';
+import { NavigationService } from '@/kernel/navigation';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+
+const PAGE = 10;
+
+/** Goods groups of brands, cheaper than their goods one by one. */
+export default function SalesPromotion() {
+  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const { operatorId } = usePosition();
+  const { value: images } = useRecord(() => getActivyImage({ type: 2 }), []);
+  const paging = usePagedList({
+    load: async ({ pageNo }) =>
+      (
+        await getComboWithSubItemInfos<ComboSearchResult>({
+          pageNo,
+          pageSize: PAGE,
+          combineItem: 1,
+          sourceType: 1,
+          inStock: 1,
+        })
+      ).entities,
+    hasMore: ({ data }) => data.length === PAGE,
+  });
+  return (
+    <SafePage style={styles.page}>
+      {images?.backImage && (
+        <SafeImage source={images.backImage} resizeMode="stretch" style={styles.ground} />
+      )}
+      <Header
+        title="品牌搭售"
+        titleStyle={styles.title}
+        headerStyle={styles.header}
+        headerLeftIconColor="#fff"
+      />
+      <PagedList
+        paging={paging}
+        keyExtractor={({ id }) => String(id)}
+        onEndReachedThreshold={0.5}
+        ListHeaderComponent={
+          images?.mainImage ? (
+            <SafeImage source={images.mainImage} resizeMode="stretch" style={styles.banner} />
+          ) : null
+        }
+        renderItem={({ item }) => (
+          <View style={styles.row}>
+            <GoodsGroupItem data={item} operatorId={operatorId} />
+          </View>
+        )}
+      />
+      {!isSalesman && (
+        <View style={styles.bar}>
+          <PrimaryButton title="去购物车" onPress={() => NavigationService.navigate('Cart')} />
+        </View>
+      )}
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '#F53F3F' },
+  ground: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  header: { backgroundColor: 'transparent' },
+  title: { color: '$white' },
+  banner: { width: windowWidth, height: windowWidth * 0.56 },
+  row: { paddingTop: 10, paddingHorizontal: 10 },
+  bar: { paddingVertical: 8, paddingHorizontal: 12, backgroundColor: '$white' },
+});

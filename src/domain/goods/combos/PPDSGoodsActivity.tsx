@@ -1,0 +1,62 @@
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { createStyle } from '@/components/theme';
+import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
+import { GoodsGroupItem } from './GoodsGroupItem';
+import { SheetTitle } from './PPDSGoodsList';
+import type { ComboGoodsItem } from './types';
+
+/** Offers the goods groups that some goods are in, on the page of those goods. */
+export function PPDSGoodsActivity({ data }: { data: ComboGoodsItem[] }) {
+  const { showBottom, hide } = useModal();
+  const [first] = data;
+  if (!first) return null;
+  const showAll = () => showBottom({ content: <PPDSGoodsGourpList data={data} closed={hide} /> });
+  return (
+    <View style={styles.block}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          商品组优惠
+        </Text>
+        <TouchableOpacity accessibilityRole="button" hitSlop={12} onPress={showAll}>
+          <Text style={styles.more}>更多＞</Text>
+        </TouchableOpacity>
+      </View>
+      <GoodsGroupItem data={first} />
+    </View>
+  );
+}
+
+type ListProps = { data: ComboGoodsItem[]; closed: () => void };
+
+/** All of them: the content of a bottom sheet. */
+export const PPDSGoodsGourpList = ({ data, closed }: ListProps) => (
+  <View style={styles.sheet}>
+    <SheetTitle title="商品组商品" closed={closed} />
+    <ScrollView contentContainerStyle={styles.rows}>
+      {data.map((group) => (
+        <GoodsGroupItem key={group.id} data={group} closed={closed} />
+      ))}
+    </ScrollView>
+  </View>
+);
+
+const styles = createStyle({
+  block: { padding: 12, backgroundColor: '$white' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 8,
+  },
+  title: { fontSize: 16, color: '#1D2129' },
+  more: { fontSize: 12, color: '$lightGray' },
+  sheet: {
+    minHeight: Math.min(500, deviceHeight * 0.8),
+    maxHeight: deviceHeight * 0.8,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: '#F7F7F7',
+  },
+  rows: { paddingHorizontal: 16, paddingBottom: 30 + SafeBottomInset, rowGap: 10 },
+});
