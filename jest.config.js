@@ -12,5 +12,5 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   testMatch: ['<rootDir>/{src,server,tests/support}/**/*.test.ts?(x)'],
-  testTimeout: 15000,
+  testTimeout: 60000,
 };

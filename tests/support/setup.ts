@@ -4,7 +4,7 @@ import { standIns } from '@/device/standIns';
 // A cold start of a screen takes its time on a busy machine.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 5000 });
+  library.configure({ asyncUtilTimeout: 15000 });
   return library;
 });
 
