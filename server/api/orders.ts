@@ -1,4 +1,237 @@
-import type { Routes } from '../call';
+import type { OrderPage } from '@/domain/order/buyerOrders';
+import type { MergePayInfo, OrderRecord } from '@/domain/order/orderRecord';
+import type { ShipmentPackage, TrackEvent, VendorCompany } from '@/orders/api';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { operators, vendors } from '../data/operators';
+import { addToCart } from '../rules/carts';
+import { findOrder, receive } from '../rules/deliveries';
+import { cancel, refund } from '../rules/money';
+import { parcelOperations } from '../rules/orderOperations';
+import {
+  drawLine,
+  drawMergePay,
+  drawOrder,
+  POSTPONE_DAYS,
+  wechatPaymentOf,
+} from '../rules/orderRecords';
+import { statusOf } from '../rules/orders';
+import { findPurchase, mergePurchases } from '../rules/purchases';
+import { findSku } from '../rules/stock';
+import type { PlatformState } from '../state';
+import type { Order } from '../state/orders';
+import { timeText } from '../time';
+import { shopOf } from './buying';
 
-/** Buyers' orders, their deliveries and comments. */
-export const orderRoutes: Routes = {};
+/** What the client asks for by one status stands for all that come under it. */
+const STATUSES: Record<string, number[]> = { 100: [100, 201], 300: [300, 302, 401] };
+
+const COURIERS: Record<string, string> = {
+  ZTO: '中通快递',
+  YTO: '圆通速递',
+  SF: '顺丰速运',
+  JD: '京东物流',
+};
+
+/** Buyers' orders and their deliveries. */
+export const orderRoutes: Routes = {
+  'GET /api/trade/order/management/buyer/app/list': (call): OrderPage => {
+    const { afterId, pageSize } = call.query;
+    return page(call, Number(afterId) || 0, Number(pageSize) || 10);
+  },
+
+  'GET /api/trade/order/management/buyer/list': (call): OrderPage => {
+    const pageSize = Number(call.query.pageSize) || 10;
+    return page(call, ((Number(call.query.pageNo) || 1) - 1) * pageSize, pageSize);
+  },
+
+  'GET /api/trade/order/management/buyer/order/{id}/detail': (call): OrderRecord =>
+    drawOrder(call.state, ownOrder(call, call.params.id), call.origin),
+
+  'PUT /api/trade/order/management/buyer/close/{id}': (call) => {
+    const purchase = findPurchase(call.state, Number(call.params.id));
+    if (purchase.buyerId !== userOf(call).id) throw new Refusal('订单不存在');
+    cancel(call.state, purchase.id, 'buyer');
+    return true;
+  },
+
+  'POST /api/trade/order/management/buyer/deleteOrder': (call) => {
+    const order = ownOrder(call, call.body.orderId);
+    if (statusOf(order) !== 400 && !order.closed) throw new Refusal('订单当前不能删除');
+    order.deletedAt = Date.now();
+    return true;
+  },
+
+  'PUT /api/trade/order/management/buyer/confirm': (call) => {
+    const { orderId, shipmentInfoId } = call.body;
+    receive(call.state, ownOrder(call, orderId).id, [Number(shipmentInfoId)]);
+    return true;
+  },
+
+  'PUT /api/trade/order/management/buyer/batch/confirm': (call) => {
+    const { orderId, shipmentInfoIdList = [] } = call.body;
+    receive(call.state, ownOrder(call, orderId).id, shipmentInfoIdList.map(Number));
+    return true;
+  },
+
+  'PUT /api/trade/order/management/buyer/postpone': (call) => {
+    const { orderId, shipmentInfoId } = call.body;
+    const { parcels } = ownOrder(call, orderId);
+    const parcel = parcels.find(({ id }) => id === Number(shipmentInfoId));
+    if (!parcel || parcel.receivedAt) throw new Refusal('没有待收货的包裹');
+    if (parcel.postponedDays) throw new Refusal('每个包裹只能延长一次收货时间');
+    parcel.postponedDays = POSTPONE_DAYS;
+    return true;
+  },
+
+  'POST /api/trade/order/management/buyer/checkWXConfirm': ({ state, body }) =>
+    state.orders.some(
+      (order) =>
+        body.transaction_id &&
+        wechatPaymentOf(order) === body.transaction_id &&
+        order.parcels.some(({ receivedAt }) => !receivedAt),
+    ),
+
+  'POST /api/trade/order/management/merge/statistics': (call): MergePayInfo => {
+    const orders = [call.body ?? []].flat().map((id) => ownOrder(call, id));
+    if (!orders.length) throw new Refusal('请选择要合并支付的订单');
+    return drawMergePay(call.state, orders, call.origin);
+  },
+
+  'POST /api/trade/order/management/buyer/merge/pay': (call) => {
+    const orders: Order[] = (call.body.orders ?? []).map(({ orderId }: { orderId: unknown }) =>
+      ownOrder(call, orderId),
+    );
+    const purchaseIds = orders.map(({ purchaseId }) => purchaseId);
+    return mergePurchases(call.state, userOf(call).id, purchaseIds).id;
+  },
+
+  /** Before anything was sent the money goes back at once. */
+  'POST /api/trade/reverse/v2/only-refund/buyer/order/initiate': (call) => {
+    const { orderId, initiateOrderLineParamList = [] } = call.body;
+    const order = ownOrder(call, orderId);
+    if (statusOf(order) !== 200) throw new Refusal('订单当前不能取消');
+    const pieces = initiateOrderLineParamList.map(
+      (line: { orderLineId: unknown; quantity: unknown }) => ({
+        lineId: Number(line.orderLineId),
+        quantity: Number(line.quantity),
+      }),
+    );
+    refund(call.state, order.id, pieces);
+    return true;
+  },
+
+  'GET /api/trade/order/management/shipment/info': (call): ShipmentPackage[] => {
+    const { state, query, origin } = call;
+    const order = ownOrder(call, query.orderId);
+    return order.parcels.map((parcel) => ({
+      shipmentInfoId: parcel.id,
+      status: parcel.receivedAt ? 400 : 300,
+      corpCode: parcel.courier,
+      corpName: parcel.courier && (COURIERS[parcel.courier] ?? parcel.courier),
+      trackingNum: parcel.trackingNumber,
+      driverName: parcel.courier ? '' : '赵师傅',
+      driverPhone: parcel.courier ? '' : '13900000188',
+      packageOperations: parcelOperations(parcel),
+      postponeConfirmPeriod: POSTPONE_DAYS,
+      items: parcel.lines.flatMap(({ lineId, quantity }) => {
+        const line = order.lines.find(({ id }) => id === lineId);
+        if (!line) return [];
+        const { skuInfo, ...rest } = drawLine(state, order, line, origin);
+        return { ...skuInfo, ...rest, quantity };
+      }),
+    }));
+  },
+
+  'GET /api/trade/order/management/common/express/track/query': ({
+    state,
+    query,
+  }): TrackEvent[] => {
+    const parcel = state.orders
+      .flatMap(({ parcels }) => parcels)
+      .find(({ trackingNumber }) => trackingNumber && trackingNumber === query.trackingNum);
+    if (!parcel) return [];
+    const { shippedAt, receivedAt } = parcel;
+    const hour = 3_600_000;
+    const steps: [number, string][] = [
+      [shippedAt, '包裹已由仓库交给快递员'],
+      [shippedAt + 2 * hour, '快件已到达【北京朝阳集散中心】'],
+      [shippedAt + 6 * hour, '快件已发往【北京望京营业点】'],
+      [shippedAt + 9 * hour, `单号${query.trackingNum}正在派送，请保持电话畅通`],
+    ];
+    const known = steps.filter(([at]) => at < (receivedAt ?? Date.now()));
+    if (receivedAt) known.push([receivedAt, '快件已签收，感谢使用']);
+    return known.reverse().map(([at, context]) => ({ context, formatTime: timeText(at) }));
+  },
+
+  'GET /api/item/shop/renderVendor': ({ query }): VendorCompany => {
+    const id = Number(query.id);
+    const vendor = vendors.find((each) => each.id === id);
+    const operator = operators.find(({ sellerId }) => sellerId === id);
+    const name = vendor?.name ?? operator?.sellerName;
+    if (!name) throw new Refusal('供应商不存在');
+    return {
+      name,
+      tin: `91110105MA0${String(id).padStart(7, '0')}`,
+      shopNames: vendor ? '绿源食品有限公司' : '',
+      extra: { contactName: vendor ? '吕源' : '王海涛', contactMobile: '13900000166' },
+      address: vendor ? '北京市朝阳区酒仙桥路12号' : '北京市朝阳区望京东路8号',
+    };
+  },
+
+  /** Puts what can still be had of an order into the cart. */
+  'POST /api/trade/cart/addBatch': (call) => {
+    const { orderId, userId, customerAuthId } = call.body;
+    const owner = shopOf(call, userId, customerAuthId);
+    const order = findOrder(call.state, Number(orderId));
+    if (order.buyerId !== owner.buyerId) throw new Refusal('订单不存在');
+    const added = order.lines.filter(({ giftOf, exchangeOf, skuId, quantity }) => {
+      if (giftOf || exchangeOf) return false;
+      try {
+        const min = findSku(call.state, skuId)?.goods.minQuantity ?? 1;
+        return addToCart(call.state, owner, [{ skuId, quantity: Math.max(quantity, min) }]).length;
+      } catch {
+        return false;
+      }
+    });
+    if (!added.length) throw new Refusal('订单中的商品已下架或售罄，请重新选择商品');
+    return true;
+  },
+};
+
+/** An order of the visitor's own. */
+export function ownOrder(call: Call, id: unknown): Order {
+  const order = findOrder(call.state, Number(id));
+  if (order.buyerId !== userOf(call).id) throw new Refusal('订单不存在');
+  return order;
+}
+
+function page(call: Call, start: number, size: number): OrderPage {
+  const { state, query, origin } = call;
+  const { id } = userOf(call);
+  const statuses = STATUSES[query.status ?? ''] ?? (query.status ? [Number(query.status)] : []);
+  const found = state.orders
+    .filter((order) => {
+      if (order.buyerId !== id || order.deletedAt) return false;
+      if (query.orderId && order.id !== Number(query.orderId)) return false;
+      if (statuses.length && !statuses.includes(statusOf(order))) return false;
+      if (query.canComment && (statusOf(order) !== 400 || order.commentedAt)) return false;
+      return matches(state, order, query);
+    })
+    .sort((one, other) => other.placedAt - one.placedAt || other.id - one.id);
+  return {
+    data: found.slice(start, start + size).map((order) => drawOrder(state, order, origin)),
+    total: found.length,
+  };
+}
+
+/** A word of the order's number, its goods or its seller; or the bar code of its goods. */
+function matches(state: PlatformState, order: Order, { keyword, barcode }: Call['query']): boolean {
+  const skus = order.lines.flatMap(({ skuId }) => findSku(state, skuId) ?? []);
+  if (barcode) return skus.some(({ sku }) => sku.barcode === barcode);
+  if (!keyword) return true;
+  const { sellerName = '' } = operators.find((each) => each.sellerId === order.operatorId) ?? {};
+  const texts = [String(order.id), sellerName, ...skus.map(({ goods }) => goods.name)];
+  return (
+    texts.some((text) => text.includes(keyword)) || skus.some(({ sku }) => sku.barcode === keyword)
+  );
+}

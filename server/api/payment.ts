@@ -1,4 +1,5 @@
 import type { GroupBuyInfo } from '@/domain/order/groupBuy';
+import type { MergePayInfo } from '@/domain/order/orderRecord';
 import type { WxGroup } from '@/domain/service/wxGroup';
 import type {
   Bank,
@@ -19,6 +20,7 @@ import { configuration } from '../data/configuration';
 import { payPage } from '../payPage';
 import { dealOf } from '../rules/deals';
 import { dueFor, WALLET_CHANNEL } from '../rules/money';
+import { drawMergePay, priceGradesOf } from '../rules/orderRecords';
 import { ordersOf, statusOf, teamStatusOf } from '../rules/orders';
 import { resultOf } from '../rules/payResults';
 import { PAY_TIME } from '../rules/placeOrder';
@@ -103,10 +105,7 @@ export const paymentRoutes: Routes = {
     if (!order || deal?.kind !== 'timedDeal') throw new Refusal('活动不存在');
     const { goods } = findSku(call.state, deal.skuId) ?? {};
     return {
-      priceGrades: [0, 200, 500].map((step, at) => ({
-        price: deal.price - step,
-        salesVolume: (at + 1) * 50,
-      })),
+      priceGrades: priceGradesOf(deal.price),
       price: deal.price,
       skuId: deal.skuId,
       skuName: goods?.name,
@@ -169,11 +168,15 @@ export const paymentRoutes: Routes = {
     };
   },
 
-  'GET /api/trade/order/management/purchaseorder/{id}/query': (call): UnpaidPurchase => {
+  'GET /api/trade/order/management/purchaseorder/{id}/query': (
+    call,
+  ): UnpaidPurchase & MergePayInfo => {
     const purchase = payable(call, call.params.id);
-    const due = dueFor(call.state, purchase.id);
-    if (!due) throw new Refusal('订单已支付或已关闭');
-    return { payExpireAt: timeText(purchase.expiresAt), paidFee: due.amount };
+    if (!dueFor(call.state, purchase.id)) throw new Refusal('订单已支付或已关闭');
+    return {
+      ...drawMergePay(call.state, ordersOf(call.state, purchase.id), call.origin),
+      payExpireAt: timeText(purchase.expiresAt),
+    };
   },
 
   'GET /api/trade/offlinePay/order/detail': (call): VoucherDetail => {

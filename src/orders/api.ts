@@ -1,0 +1,95 @@
+import type { Id } from '@/domain/area/positionApi';
+import type { CommentPage } from '@/domain/goods/types';
+import type { OrderPage } from '@/domain/order/buyerOrders';
+import type { OrderLine, OrderOperation, SkuAttr } from '@/domain/order/orderRecord';
+import { request } from '@/kernel/request';
+
+const MANAGEMENT = '/api/trade/order/management/';
+
+/** Goods of a parcel have what a line knows of its SKU beside the rest. */
+export type ParcelItem = Omit<OrderLine, 'skuInfo'> & OrderLine['skuInfo'];
+
+/** Goods that left together. */
+export type ShipmentPackage = {
+  shipmentInfoId: number;
+  /** 300 on its way, 400 received. */
+  status?: number;
+  corpCode?: string | null;
+  corpName?: string | null;
+  trackingNum?: string | null;
+  /** Who brings it, where the operator sends a car of his own. */
+  driverName?: string | null;
+  driverPhone?: string | null;
+  items?: ParcelItem[] | null;
+  packageOperations?: OrderOperation[] | null;
+  postponeConfirmPeriod?: number;
+};
+
+export const getPackages = (orderId: Id) =>
+  request<ShipmentPackage[] | null>(
+    `${MANAGEMENT}shipment/info?orderId=${encodeURIComponent(orderId)}`,
+  );
+
+export type TrackEvent = { context?: string; formatTime?: string };
+
+/** What the courier tells of a parcel, the newest first. */
+export const getShipmentTimeline = (data: { corpCode?: string; trackingNum: string }) =>
+  request<TrackEvent[] | null>(`${MANAGEMENT}common/express/track/query`, { data });
+
+/** The supplier behind goods. */
+export type VendorCompany = {
+  name?: string;
+  tin?: string | null;
+  shopNames?: string | null;
+  extra?: { contactName?: string | null; contactMobile?: string | null } | null;
+  address?: string | null;
+};
+
+export const getEnterpriseDetails = (data: { operatorId?: Id; id?: Id }) =>
+  request<VendorCompany | null>('/api/item/shop/renderVendor', { data });
+
+type PageQuery = { pageNo: number };
+
+/** Orders that wait for a comment. */
+export const queryUnCommentList = (params: PageQuery) =>
+  request<OrderPage | null>(`${MANAGEMENT}buyer/list`, {
+    data: { pageSize: 10, canComment: 1, ...params },
+  });
+
+export const queryCommentedList = (params: PageQuery) =>
+  request<CommentPage | null>('/api/item/comment/buyer/paging-tree', {
+    data: { withPursues: true, pageSize: 10, ...params },
+  });
+
+export type LineToComment = {
+  orderLineId: number;
+  unit?: string | null;
+  shop?: { shopId?: number } | null;
+  skuInfo?: {
+    itemId?: number;
+    skuName?: string;
+    skuImage?: string;
+    skuAttr?: SkuAttr[] | string | null;
+    barcode?: string | null;
+    extra?: { selling_price?: number | string } | null;
+  };
+};
+
+export const getCommentOrderLine = (orderLineIds: string) =>
+  request<LineToComment[] | null>(`${MANAGEMENT}orderline/info`, { data: { orderLineIds } });
+
+export type NewComment = {
+  itemId?: number;
+  shopId?: number;
+  orderLineId: number;
+  skuAttributes: Record<string, never>;
+  /** Stars; a follow-up has none. */
+  quality?: number;
+  comment: string;
+  images: string[];
+  /** The comment that is followed up, or "-1". */
+  sourceId: Id;
+};
+
+export const submitComment = (comments: NewComment[]) =>
+  request(`${MANAGEMENT}buyer/app/order/add/comment`, { method: 'POST', data: comments });
