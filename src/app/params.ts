@@ -6,6 +6,7 @@ import { developerParams } from '@/developer/params';
 import type { ParamReaders } from '@/kernel/param';
 import { declareParams } from '@/kernel/routeParams';
 import { loginParams } from '@/login/params';
+import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
 import { walletParams } from '@/wallet/params';
 
@@ -14,6 +15,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...loginParams,
   ...accountParams,
   ...paymentParams,
+  ...ordersParams,
   ...walletParams,
   ...cartParams,
   ...checkoutParams,

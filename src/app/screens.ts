@@ -8,6 +8,7 @@ import { developerScreens } from '@/developer/screens';
 import { homeScreens } from '@/home/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
 import { loginScreens } from '@/login/screens';
+import { ordersScreens } from '@/orders/screens';
 import { paymentScreens } from '@/payment/screens';
 import { startScreens } from '@/start/screens';
 
@@ -17,6 +18,7 @@ export const screens: ScreenLoaders = {
   ...loginScreens,
   ...accountScreens,
   ...paymentScreens,
+  ...ordersScreens,
   ...homeScreens,
   ...cartScreens,
   ...catalogScreens,

@@ -10,6 +10,7 @@ export const pictures = {
   'order/WAREHOUSE': require('./order/WAREHOUSE.svg') as number,
   'order/CONFIRMED': require('./order/CONFIRMED.svg') as number,
   'order/PART_CONFIRMED': require('./order/PART_CONFIRMED.svg') as number,
+  'order/order-detail-top-bg': require('./order/order-detail-top-bg.svg') as number,
   'order/CANCELLED': require('./order/CANCELLED.svg') as number,
   'not-found': require('./not-found.svg') as number,
   image: require('./image.svg') as number,

@@ -22,9 +22,9 @@ import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { removeAddress } from '../lib/removeAddress';
-import { useBusy } from '../lib/useBusy';
 import { AddressItem } from './AddressItem';
 
 type Props = Pick<ScreenProps<'SelectAddress'>, 'navigation'> &

@@ -8,10 +8,10 @@ import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 import { INVOICE_KIND } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
-import { useBusy } from '../lib/useBusy';
 import { InvoiceCard } from './InvoiceCard';
 
 type Props = {

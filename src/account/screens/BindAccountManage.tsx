@@ -7,9 +7,9 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import type { Authorisation } from '@/device/social';
 import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { bindSocialAccount, getBindType, type ThirdAccount, unbindSocialAccount } from '../api';
-import { useBusy } from '../lib/useBusy';
 
 type Row = {
   key: ThirdAccount;

@@ -16,8 +16,8 @@ import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } from '../api';
-import { useBusy } from '../lib/useBusy';
 
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
 export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>) {

@@ -8,8 +8,8 @@ import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { INVOICE_KIND, INVOICE_TYPE, TAX_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
 import { createInvoice, type InvoiceTitle } from '../invoiceApi';
-import { useBusy } from '../lib/useBusy';
 
 type NewTitle = Omit<InvoiceTitle, 'id' | 'isDefault'>;
 type FormProps = { onSubmit: (title: NewTitle) => Promise<unknown> };

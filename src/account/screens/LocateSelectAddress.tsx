@@ -14,11 +14,11 @@ import { queryRegion } from '@/domain/area/addressApi';
 import { tellLocated } from '@/domain/area/located';
 import { geocode, type MapTip, type Surroundings, searchAddress } from '@/domain/area/mapApi';
 import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
 import { within } from '@/kernel/utils';
 import { LocateDialog } from '../components/LocateDialog';
 import { MapView } from '../components/MapView';
 import { PlaceRow } from '../components/PlaceRow';
-import { useBusy } from '../lib/useBusy';
 import { PATIENCE, useSurroundings } from '../lib/useSurroundings';
 
 /** Lets the user pick an address on the map, around the phone or by its name, for the form below. */

@@ -20,8 +20,8 @@ import { FORMAT } from '@/kernel/constants';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { store, useCommonData } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 import { type Gender, type UserDetail, updateUserInfo } from '../api';
-import { useBusy } from '../lib/useBusy';
 
 const GENDERS = [
   { label: '男', value: '0' },

@@ -22,8 +22,8 @@ import { useOnShow } from '@/kernel/page';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 import { WriteOffNoticeSheet } from '../components/WriteOffNoticeSheet';
-import { useBusy } from '../lib/useBusy';
 import { useCache } from '../lib/useCache';
 
 const { navigate } = NavigationService;

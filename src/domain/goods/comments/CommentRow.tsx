@@ -45,7 +45,7 @@ export function CommentRow({ data: { parent, children }, source = 'comment-cente
           onPress={() =>
             NavigationService.navigate('CreateComment', {
               parentId: id,
-              orderLineIds: writeParam([skuOrderId]),
+              orderLineIds: writeParam(skuOrderId ? [skuOrderId] : []),
               from: 'comment-center',
             })
           }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useSubmit } from './useSubmit';
 
 /** Runs what a tap starts, one thing at a time, and tells the page while it runs. */
 export function useBusy() {
@@ -14,3 +14,6 @@ export function useBusy() {
   );
   return { isBusy, run };
 }
+
+/** The `run` of a page, for its parts. */
+export type Run = ReturnType<typeof useBusy>['run'];

@@ -1,0 +1,113 @@
+import { Text, View } from 'react-native';
+import { Circle, Polyline, Svg } from 'react-native-svg';
+import { createStyle, windowWidth } from '@/components/theme';
+import { isWeb } from '@/kernel/platform';
+
+export type BarStep = { title: string; description?: string };
+
+export type StepBarProps = {
+  steps?: readonly BarStep[];
+  /** The index of the present step: −1 none has been reached, the number of steps all are done. */
+  current?: number;
+  styleOptions?: {
+    activeColor?: string;
+    inactiveColor?: string;
+    activeTxtColor?: string;
+    /** Fills the mark of a step that is done. */
+    activedFillColor?: string;
+    /** Of the present step's number and the marks of those that are done. */
+    activedTextColor?: string;
+  };
+};
+
+const MARK = 24;
+
+/** Numbered steps beside each other. */
+export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarProps) {
+  const {
+    activeColor = '#C62F2E',
+    inactiveColor = '#999',
+    activeTxtColor = '#363533',
+    activedFillColor = 'none',
+    activedTextColor,
+  } = styleOptions;
+  const width = (windowWidth - 24) / steps.length;
+  return (
+    <View accessibilityRole="list" style={styles.bar}>
+      {steps.map(({ title, description }, at) => {
+        const isReached = at <= current;
+        const color = isReached ? activeTxtColor : inactiveColor;
+        return (
+          <View key={title} aria-current={at === current ? 'step' : undefined} style={styles.step}>
+            {at > 0 ? (
+              <View
+                style={[
+                  styles.line,
+                  {
+                    left: MARK / 2 - width / 2,
+                    width: width - MARK,
+                    backgroundColor: isReached ? activeColor : inactiveColor,
+                  },
+                ]}
+              />
+            ) : null}
+            {at < current ? (
+              <Svg width={MARK} height={MARK}>
+                <Circle
+                  cx={12}
+                  cy={12}
+                  r={11.5}
+                  strokeWidth={1}
+                  stroke={activedTextColor ?? activeColor}
+                  fill={activedFillColor}
+                />
+                <Polyline
+                  points="7,12 10,17 17,9"
+                  strokeWidth={1}
+                  stroke={activedTextColor ?? activeColor}
+                  fill="none"
+                />
+              </Svg>
+            ) : (
+              <View
+                style={[
+                  styles.mark,
+                  { borderColor: isReached ? activeColor : inactiveColor },
+                  isReached && { backgroundColor: activeColor },
+                ]}
+              >
+                <Text
+                  style={[
+                    styles.number,
+                    { color: isReached ? (activedTextColor ?? '#fff') : inactiveColor },
+                  ]}
+                >
+                  {at + 1}
+                </Text>
+              </View>
+            )}
+            <Text style={[styles.title, { color }]}>{title}</Text>
+            <Text style={[styles.description, { color }]}>{description}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: { flexDirection: 'row' },
+  step: { flex: 1, alignItems: 'center' },
+  line: { position: 'absolute', top: 12, height: isWeb ? 1 : 0.5 },
+  mark: {
+    width: MARK,
+    height: MARK,
+    borderWidth: 1,
+    borderRadius: MARK / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  number: { fontSize: 12, lineHeight: 16 },
+  title: { marginTop: 4, fontSize: 12, lineHeight: 16 },
+  description: { fontSize: 10, lineHeight: 16, textAlign: 'center' },
+});

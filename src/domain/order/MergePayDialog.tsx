@@ -1,0 +1,241 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { GradientView } from '@/components/page/GradientView';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { createStyle, themes } from '@/components/theme';
+import { SafeBottomInset } from '@/kernel/constants';
+import { formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
+import { submitMergePay } from './buyerOrders';
+import { type MergePayInfo, type MergePayOrder, sellerNameOf } from './orderRecord';
+
+export type MergePayUse = 'create' | 'pay' | 'voucher' | 'cancel';
+
+type Props = {
+  data: MergePayInfo;
+  use: MergePayUse;
+  /** What the button does; `create` merges the orders and opens their cashier. */
+  handleOk?: () => unknown;
+  /** Called once the orders are merged. */
+  onMerged?: () => unknown;
+};
+
+const TEXTS = {
+  create: { title: '合并支付确认', button: '提交合并支付' },
+  pay: { title: '以下为合并支付订单', button: '合并支付' },
+  voucher: { title: '以下为合并支付订单', button: '合并上传支付凭证' },
+  cancel: { title: '关联订单将同时被取消', button: '确认取消' },
+};
+
+/** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */
+export function MergePayDialog({ data, use, handleOk, onMerged }: Props) {
+  const { hide } = useModal();
+  const [isSubmitting, setSubmitting] = useState(false);
+  const orders = data.orders ?? [];
+  const { title, button } = TEXTS[use];
+
+  const merge = useSubmit(
+    async () => {
+      setSubmitting(true);
+      const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
+      const id = await submitMergePay(merged).finally(() => setSubmitting(false));
+      onMerged?.();
+      hide();
+      NavigationService.navigate('Cashier', { orderId: id });
+    },
+    () => {},
+  );
+  const press = () => {
+    if (use === 'create') return merge();
+    hide();
+    handleOk?.();
+  };
+
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={12}
+          style={styles.close}
+          onPress={hide}
+        >
+          <Icon type="bottom-modal-close" size={18} color="#666" />
+        </Pressable>
+      </View>
+      <Hint data={data} use={use} />
+      <ScrollView style={styles.scroll} nestedScrollEnabled>
+        {orders.map((order) => (
+          <OrderBlock key={order.orderId} order={order} />
+        ))}
+        <View style={styles.block}>
+          <Text style={styles.sums}>
+            {`订单数 ${data.orderCount ?? 0}    商品种类 ${data.skuCount ?? 0}    进货数 ${data.purchaseCount ?? 0}`}
+          </Text>
+          <Text style={styles.sums}>
+            实付款：
+            <Text style={styles.total}>{`¥${formatPrice(data.paidFee ?? 0)}`}</Text>
+          </Text>
+        </View>
+      </ScrollView>
+      <Pressable
+        accessibilityRole="button"
+        style={({ pressed }) => pressed && styles.pressed}
+        onPress={press}
+      >
+        <GradientView start="#F55E4F" end={themes.$primaryColor} style={styles.button}>
+          <Text style={styles.buttonText}>{button}</Text>
+        </GradientView>
+      </Pressable>
+      <LoadingOverlay loading={isSubmitting} />
+    </View>
+  );
+}
+
+function Hint({ data, use }: Pick<Props, 'data' | 'use'>) {
+  if (use === 'create')
+    return (
+      <View style={styles.hintRow}>
+        <Icon type="update-order-hint-icon" size={14} color={themes.$primaryColor} />
+        <Text style={[styles.hint, styles.warning]}>
+          提交合并支付后，将生成合并支付单，无法改为单独支付
+        </Text>
+      </View>
+    );
+  const text =
+    use === 'cancel'
+      ? `确定取消以下 ${data.orders?.length ?? 0} 个订单？`
+      : `合并支付单号：${data.purchaseOrderId ?? ''}`;
+  return (
+    <View style={styles.hintRow}>
+      <Text style={styles.hint}>{text}</Text>
+    </View>
+  );
+}
+
+/** So many pictures fit beside each other. */
+const PICTURES_IN_SIGHT = 4;
+
+function OrderBlock({ order }: { order: MergePayOrder }) {
+  const showsVendors = useCommonData(({ authUser }) => Number(authUser?.isShowVendorName) === 1);
+  const [isAtEnd, setAtEnd] = useState(false);
+  const lines = order.orderLines ?? [];
+  const seller = sellerNameOf({ ...order, shopName: order.shop?.shopName }, showsVendors);
+  return (
+    <View style={styles.block}>
+      {seller ? (
+        <Text numberOfLines={1} style={styles.seller}>
+          {seller}
+        </Text>
+      ) : null}
+      <Text style={styles.number}>{`订单号：${order.orderId}`}</Text>
+      <View>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={100}
+          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+            setAtEnd(contentOffset.x + 10 > contentSize.width - layoutMeasurement.width)
+          }
+        >
+          {lines.map(({ skuInfo, quantity }, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a gift may be the same SKU once more
+            <View key={at} style={styles.goods}>
+              <ProductImage src={skuInfo?.skuImage} width={70} height={70} style={styles.picture} />
+              <Text style={styles.quantity}>{`X${quantity ?? 0}`}</Text>
+            </View>
+          ))}
+        </ScrollView>
+        {lines.length > PICTURES_IN_SIGHT && !isAtEnd ? (
+          <View pointerEvents="none" style={styles.strip}>
+            <Text style={styles.stripText}>滑动查看</Text>
+            <Icon type="item-right-go-arrow" size={10} color="#666" />
+          </View>
+        ) : null}
+      </View>
+      <Text style={styles.sums}>
+        {`共 ${order.totalQuantity ?? 0} pcs    合计：`}
+        <Text style={styles.price}>{`¥${formatPrice(order.paidFee ?? 0)}`}</Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  sheet: {
+    height: 620,
+    paddingBottom: SafeBottomInset,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: '$colorBackground',
+  },
+  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 17, fontWeight: '500', color: '$colorText' },
+  close: { position: 'absolute', right: 16, top: 17 },
+  hintRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 4,
+    paddingHorizontal: 12,
+    paddingBottom: 12,
+  },
+  hint: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: '$colorTextNote' },
+  warning: { color: '$primaryColor' },
+  scroll: { flex: 1 },
+  block: {
+    marginHorizontal: 12,
+    marginBottom: 12,
+    padding: 12,
+    rowGap: 8,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  seller: { fontSize: 15, fontWeight: 'bold', color: '$colorText' },
+  number: { fontSize: 13, color: '$colorTextNote' },
+  goods: { marginRight: 10, alignItems: 'center' },
+  picture: { borderRadius: 8 },
+  quantity: {
+    marginTop: 4,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    fontSize: 11,
+    lineHeight: 16,
+    color: '#666',
+    backgroundColor: '#F2F3F5',
+    overflow: 'hidden',
+  },
+  strip: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    bottom: 0,
+    width: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.92)',
+  },
+  stripText: { width: 12, fontSize: 12, lineHeight: 15, color: '#666', textAlign: 'center' },
+  sums: { fontSize: 13, lineHeight: 22, color: '#666', textAlign: 'right' },
+  price: { fontSize: 15, fontWeight: '500', color: '$price_color' },
+  total: { fontSize: 22, fontWeight: '600', color: '$price_color' },
+  button: {
+    height: 44,
+    marginHorizontal: 16,
+    marginVertical: 10,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: { fontSize: 16, fontWeight: '500', color: '$white' },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,73 @@
+import { shareToWechat } from '@/domain/promotion/shareToWechat';
+import type { OperatorInfo } from '@/domain/session/userApi';
+import { ORDER_SOURCE, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { env } from '@/kernel/environment';
+import { readParam } from '@/kernel/param';
+import { appStorage } from '@/kernel/storage';
+import { openPreOrder } from './handOver';
+import type { DeliveryInfo, OrderHead, OrderLine } from './orderRecord';
+
+const query = (values: Record<string, unknown>) =>
+  Object.entries(values)
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value ?? ''))}`)
+    .join('&');
+
+const offerOf = ({ skuInfo, displayFee = 0 }: OrderLine, what: string) => ({
+  name: `${skuInfo?.skuName ?? ''} ${what}`,
+  mainImage: skuInfo?.skuImage,
+  price: displayFee,
+  evnID: env,
+});
+
+/** Each friend who orders, too, can lower the price of a timed deal. */
+export async function inviteToDeal(order: Partial<OrderHead>, line: OrderLine | undefined) {
+  if (!line) return;
+  const { operatorId, extraInfo } = order;
+  const { skuId } = line.skuInfo ?? {};
+  const page = query({ operatorId, skuId, id: extraInfo?.marketingActivityId });
+  await shareToWechat({
+    ...offerOf(line, '活动价:'),
+    path: `/discount/marketActivity/timeDiscount/index?${page}`,
+  });
+}
+
+/** A group buy lacks members: the friend joins the shop's own group. */
+export async function inviteToGroup(order: Partial<OrderHead>, line: OrderLine | undefined) {
+  const { authId } = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  if (!line || !authId) return;
+  const { operatorId, extraInfo } = order;
+  const page = query({ operatorId, teamworkId: extraInfo?.teamworkId, inviteAuthId: authId });
+  await shareToWechat({
+    ...offerOf(line, '拼团价: '),
+    path: `/discount/marketActivity/inviteGroup?${page}`,
+  });
+}
+
+/** Orders the goods of a group that has failed for a new one. */
+export function startGroupAgain(
+  {
+    operatorId,
+    extraInfo,
+    deliveryInfo,
+  }: Partial<OrderHead> & { deliveryInfo?: DeliveryInfo | null },
+  line: OrderLine | undefined,
+) {
+  if (!line) return;
+  const { provinceId, cityId, regionId } = deliveryInfo ?? {};
+  openPreOrder('GROUP_BUYING', {
+    operatorId,
+    orderLineList: [
+      {
+        skuId: line.skuInfo?.skuId,
+        itemId: line.skuInfo?.itemId,
+        quantity: line.quantity,
+        promotionTag: extraInfo?.promotionTag,
+        marketingActivityId: extraInfo?.marketingActivityId ?? undefined,
+        marketingActivityType: extraInfo?.activityType ?? undefined,
+        teamworkId: extraInfo?.teamworkId,
+      },
+    ],
+    orderSource: ORDER_SOURCE.pdp,
+    ...(provinceId && { divisionIds: [provinceId, cityId, regionId].join(',') }),
+  });
+}

@@ -1,0 +1,40 @@
+/** What stands in the bar below an order. */
+export type OrderButton = {
+  key: string;
+  text: string;
+  /** Filled with the primary colour: it stands at the right end. */
+  isPrimary?: boolean;
+  /** Without it the button is only a text. */
+  onPress?: () => unknown;
+};
+
+const PLACES = 3;
+
+/**
+ * Three buttons have a place, the others go behind "更多". What the buyer is most likely to want is
+ * never among those. An operation that has no button still counts.
+ */
+export function placeButtons(entries: readonly (OrderButton | undefined)[]): {
+  shown: OrderButton[];
+  more: OrderButton[];
+} {
+  const buttons = entries.filter((entry) => entry !== undefined);
+  if (entries.length <= PLACES) return { shown: buttons, more: [] };
+
+  const shown = buttons.slice(0, PLACES);
+  const more = buttons.slice(PLACES);
+  shown.forEach((button, at) => {
+    if (button.isPrimary) swap(shown, at, shown, shown.length - 1);
+  });
+  more.forEach((button, at) => {
+    if (button.isPrimary) swap(more, at, shown, PLACES - 1);
+  });
+  return { shown, more: more.reverse() };
+}
+
+function swap(one: OrderButton[], at: number, other: OrderButton[], place: number) {
+  const [first, second] = [one[at], other[place]];
+  if (!first || !second) return;
+  other[place] = first;
+  one[at] = second;
+}

@@ -1,0 +1,68 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { useReadOut } from '@/components/overlay/modality';
+import { createStyle } from '@/components/theme';
+import type { Id } from '@/domain/area/positionApi';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import type { Run } from '@/kernel/useBusy';
+import { queryBuyAgainAddCart } from './buyerOrders';
+import { useInFront } from './useInFront';
+
+/** Puts the goods of an order into the buyer's cart once more, and leads there. */
+export function useBuyAgain(run: Run) {
+  const modal = useModal();
+  const isInFront = useInFront();
+  return (orderId: Id) =>
+    run(async () => {
+      await queryBuyAgainAddCart(orderId);
+      store.reload('cartCount');
+      if (isInFront()) modal.showMid({ content: <BuyAgainDialog /> });
+    });
+}
+
+export function BuyAgainDialog() {
+  const { hide } = useModal();
+  useReadOut('加入购物车成功');
+  const openCart = () => {
+    hide();
+    NavigationService.navigate('Cart');
+  };
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <Icon type="ic-succ" size={22} color="#E34D59" />
+        <Text accessibilityRole="header" style={styles.title}>
+          加入购物车成功
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        <Pressable accessibilityRole="button" style={styles.button} onPress={hide}>
+          <Text style={styles.text}>留在当页</Text>
+        </Pressable>
+        <View style={styles.rule} />
+        <Pressable accessibilityRole="button" style={styles.button} onPress={openCart}>
+          <Text style={[styles.text, styles.cart]}>去购物车</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  box: { width: 320, maxWidth: '100%', borderRadius: 12, backgroundColor: '$white' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+    paddingVertical: 36,
+  },
+  title: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '#333' },
+  buttons: { flexDirection: 'row', height: 52, borderTopWidth: 0.5, borderColor: '#E5E5E5' },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  rule: { width: 0.5, backgroundColor: '#E5E5E5' },
+  text: { fontSize: 16, color: '#333' },
+  cart: { fontWeight: '600', color: '#E34D59' },
+});

@@ -1,0 +1,216 @@
+import { Text } from 'react-native';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import { openMiniProgram } from '@/device/otherApps';
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import { settings } from '@/kernel/settings';
+import type { Run } from '@/kernel/useBusy';
+import {
+  buyerCancelOrder,
+  buyerConfirmReceiving,
+  buyerDeleteOrder,
+  buyerProlongReceiving,
+  buyerRefundOrder,
+  checkWXConfirm,
+  queryPurchaseOrder,
+  valetsBuyerCancelOrder,
+  valetsBuyerRefundOrder,
+} from './buyerOrders';
+import { openBalancePayment } from './handOver';
+import { MergePayDialog, type MergePayUse } from './MergePayDialog';
+import { boughtLines, mayBuyer, type OrderHead, type OrderLine } from './orderRecord';
+import { useInFront } from './useInFront';
+
+export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
+
+export type OperatedOrder = {
+  order: Partial<OrderHead> & { orderid?: number };
+  orderLines?: readonly OrderLine[];
+  /** Lines that are commented after the receipt. */
+  orderLineIds?: readonly number[];
+  source?: OrderSource;
+  /** "pkg": one parcel of the order. */
+  operationTarget?: 'order' | 'pkg';
+  /** Of its page: one thing at a time. */
+  run: Run;
+  /** Called after each change. */
+  refreshData?: () => unknown;
+  /** Told when the receipt is confirmed in the mini program: the page asks again on return. */
+  setConfirmClicked?: (isClicked: boolean) => unknown;
+};
+
+const CLAIMS = ['buyerApplyReverse', 'buyerCancelAfterShipNeedAudit'];
+const REASON = '买家支付后申请取消';
+
+/** What the buttons of an order do. */
+export function useOrderOperations({
+  order,
+  orderLines = [],
+  orderLineIds,
+  source = 'manage',
+  operationTarget = 'order',
+  run,
+  refreshData,
+  setConfirmClicked,
+}: OperatedOrder) {
+  const modal = useModal();
+  const isInFront = useInFront();
+  const { purchaseOrderId = 0, buyerId, extraInfo } = order;
+  const orderId = order.orderId ?? order.orderid ?? 0;
+  const isTrace = source === 'orderTrace';
+  const isWhole = operationTarget === 'order';
+
+  /** Sends something, tells that it was done, and shows what has become of the order. */
+  const change = (send: () => Promise<unknown>, done?: string) =>
+    run(async () => {
+      await send();
+      if (done) toast.info(done);
+      await refreshData?.();
+    });
+
+  /** Shows the orders that are paid and cancelled with this one. */
+  const showRelated = (use: MergePayUse, handleOk: () => unknown) =>
+    run(async () => {
+      const data = await queryPurchaseOrder(purchaseOrderId);
+      if (!data || !isInFront()) return;
+      const content = <MergePayDialog data={data} use={use} handleOk={handleOk} />;
+      modal.showBottom({ content, scrollEnable: false });
+    });
+
+  const openCashier = () =>
+    NavigationService.navigate('Cashier', {
+      orderId: purchaseOrderId,
+      orderType: order.orderType ?? undefined,
+    });
+  const openVoucher = (newCreate: boolean) =>
+    NavigationService.navigate('OfflineCheckOut', { orderId: purchaseOrderId, newCreate });
+
+  function cancelUnpaid() {
+    const cancel = () =>
+      change(
+        () =>
+          isTrace
+            ? valetsBuyerCancelOrder({ purchaseOrderId, buyerId: buyerId ?? 0 })
+            : buyerCancelOrder(purchaseOrderId),
+        '订单取消成功',
+      );
+    if (order.isInGroup !== 1) showConfirmDialog(null, '确定取消未支付订单?', cancel);
+    else if (!isTrace) showRelated('cancel', cancel);
+    else
+      showConfirmDialog(
+        null,
+        '此为合并支付订单，取消后，关联的订单都会取消，是否确认取消该？',
+        cancel,
+      );
+  }
+
+  function cancelPaid() {
+    const isOnDelivery = order.paymentInfos?.some(
+      ({ stage, paymentMethod }) => stage === 1 && paymentMethod === 1,
+    );
+    const initiateOrderLineParamList = orderLines.map((line) => ({
+      orderLineId: line.orderLineId,
+      quantity: order.status === 300 ? line.quantity : line.availableShipmentQuantity,
+    }));
+    const cancel = () =>
+      change(
+        () =>
+          isTrace
+            ? valetsBuyerRefundOrder({ orderId, initiateReason: REASON, buyerId })
+            : buyerRefundOrder({ orderId, initiateOrderLineParamList, initiateReason: REASON }),
+        isOnDelivery ? '提交成功！' : '订单取消成功 ！',
+      );
+    const question = isOnDelivery
+      ? '货到付款订单需商家审核才可以取消，是否申请取消订单？'
+      : '确定取消已支付订单？';
+    showConfirmDialog(null, question, cancel);
+  }
+
+  const remove = () =>
+    showConfirmDialog('确定要删除订单吗？', '删除后订单无法恢复，请慎重操作', () =>
+      change(() => buyerDeleteOrder(orderId, buyerId), '删除成功 ！'),
+    );
+
+  function postpone() {
+    if (isWhole) return NavigationService.navigate('OrderConfirm', { orderId });
+    const { postponeConfirmPeriod = '', shipmentInfoId } = order;
+    showConfirmDialog(
+      null,
+      `您可以延长该订单收货时间，延长天数为 ${postponeConfirmPeriod}！您确定要延长收货么？`,
+      () => change(() => buyerProlongReceiving({ orderId, shipmentInfoId }), '延长收货成功 ！'),
+    );
+  }
+
+  const askForReceipt = () =>
+    showConfirmDialog(
+      '确认收到货了吗？',
+      <Text style={styles.hint}>为保障您的售后权益，请检查后在确认收货</Text>,
+      () =>
+        run(async () => {
+          const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
+          await buyerConfirmReceiving({ orderId, shipmentInfoId });
+          await refreshData?.();
+          if (orderLineIds && isInFront())
+            NavigationService.navigate('OrderConfirmed', { olids: writeParam(orderLineIds) });
+        }),
+    );
+
+  function confirm() {
+    if (source === 'confirmation') return askForReceipt();
+    const isSingle = !isWhole || (order.shipmentInfoIds?.length === 1 && order.status === 300);
+    return run(async () => {
+      const isInMiniProgram = await checkWXConfirm(extraInfo?.outTransId);
+      if (!isInFront()) return;
+      if (isInMiniProgram) {
+        setConfirmClicked?.(true);
+        const path = `pages/Pagerouting/buyer/order/detail?orderId=${encodeURIComponent(orderId)}`;
+        openMiniProgram({ accountId: settings.miniProgram, path, release: '0' });
+      } else if (isSingle) askForReceipt();
+      else NavigationService.navigate('OrderConfirm', { orderId });
+    });
+  }
+
+  /** Lines for which the buyer may claim something; gifts go back with them. */
+  const claimable = boughtLines(orderLines)
+    .filter(({ operations }) =>
+      operations?.some((each) => CLAIMS.includes(each.text) && mayBuyer(each)),
+    )
+    .map(({ orderLineId }) => orderLineId);
+
+  const claimOne = (tradeOrderLineId: number | undefined, onlyRefund?: true) =>
+    NavigationService.navigate('AsApply', {
+      tradeOrderId: orderId,
+      tradeOrderLineId,
+      ...(onlyRefund && { onlyRefund }),
+    });
+  const claimSeveral = (onlyRefund?: true) =>
+    NavigationService.navigate('BatchApply', {
+      tradeOrderId: orderId,
+      tradeOrderLineIds: writeParam(claimable),
+      ...(onlyRefund && { onlyRefund }),
+    });
+
+  return {
+    orderId,
+    change,
+    showRelated,
+    openCashier,
+    openBalance: () => openBalancePayment(purchaseOrderId),
+    openVoucher,
+    cancelUnpaid,
+    cancelPaid,
+    remove,
+    postpone,
+    confirm,
+    claim: (isOne: boolean) => (isOne ? claimOne(claimable[0]) : claimSeveral()),
+    claimRefund: (isOne: boolean) =>
+      isOne ? claimOne(boughtLines(orderLines)[0]?.orderLineId, true) : claimSeveral(true),
+  };
+}
+
+const styles = createStyle({
+  hint: { fontSize: 15, lineHeight: 22, color: '$colorTextNote', textAlign: 'center' },
+});

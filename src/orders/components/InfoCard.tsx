@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { ColonText } from '@/components/text/ColonText';
+import { createStyle } from '@/components/theme';
+import { yuan } from '../lib/texts';
+
+type CardProps = { title?: string; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+/** A white card of an order's page. */
+export const InfoCard = ({ title, style, children }: CardProps) => (
+  <View style={[styles.card, style]}>
+    {title ? (
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+    ) : null}
+    {children}
+  </View>
+);
+
+type RowProps = {
+  label: string;
+  value?: ReactNode;
+  hasColon?: boolean;
+  isHighlighted?: boolean;
+  lines?: number;
+  /** Stands behind the value. */
+  extra?: ReactNode;
+};
+
+export const InfoRow = ({ label, value, hasColon, isHighlighted, lines = 1, extra }: RowProps) => (
+  <View style={styles.row}>
+    <Text style={styles.label}>
+      {label}
+      {hasColon ? <ColonText /> : null}
+    </Text>
+    <Text
+      selectable
+      numberOfLines={lines}
+      style={[styles.value, isHighlighted && styles.highlighted]}
+    >
+      {value}
+    </Text>
+    {extra}
+  </View>
+);
+
+type FeeProps = {
+  label: string;
+  fen: number | null | undefined;
+  isDeduction?: boolean;
+  /** Shown also when there is none. */
+  isForced?: boolean;
+  isHighlighted?: boolean;
+  hasLine?: boolean;
+};
+
+/** An amount of an order; one of nothing is left out. */
+export function FeeRow({ label, fen, isDeduction, isForced, isHighlighted, hasLine }: FeeProps) {
+  if (!fen && !isForced) return null;
+  const value = `${isDeduction ? '-' : ''}${yuan(fen)}`;
+  const row = <InfoRow label={label} value={value} isHighlighted={isHighlighted} />;
+  return hasLine ? <View style={styles.line}>{row}</View> : row;
+}
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '#333' },
+  row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
+  label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333', textAlign: 'right' },
+  highlighted: { fontWeight: '600', color: '$price_color' },
+  line: { borderTopWidth: 0.5, borderColor: '#EEE' },
+});

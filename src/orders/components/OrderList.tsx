@@ -1,0 +1,144 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { Empty } from '@/components/page/Empty';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { CropImage } from '@/components/picture/CropImage';
+import { createStyle } from '@/components/theme';
+import { RecommendList, type RecommendListHandle } from '@/domain/goods/RecommendList';
+import { getOrderList } from '@/domain/order/buyerOrders';
+import { useBuyAgain } from '@/domain/order/useBuyAgain';
+import { useReturnToApp } from '@/domain/order/useReturnToApp';
+import { pictures } from '@/images';
+import { useBusy } from '@/kernel/useBusy';
+import { ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
+import { canBeMerged, useMergePay } from '../lib/useMergePay';
+import { OrderCard } from './OrderCard';
+
+type Props = {
+  tab: OrderTab;
+  /** Of a link: a single order, or those that wait for a comment. */
+  orderId?: number;
+  canComment?: boolean;
+  /** A search shows what it finds, and merges nothing. */
+  search?: { keyword: string } | { barcode: string };
+};
+
+/** Who pays several orders at once wants to see them all. */
+const pageSizeOf = (tab: OrderTab) => (tab === 'unpaid' ? 50 : 10);
+
+/** The buyer's orders of a tab, with all that can be done with them. */
+export function OrderList({ tab, orderId, canComment, search }: Props) {
+  const { isBusy, run } = useBusy();
+  const recommended = useRef<RecommendListHandle>(null);
+  const paging = usePagedList({
+    load: async ({ offset }) => {
+      const found = await getOrderList({
+        afterId: offset,
+        pageSize: pageSizeOf(tab),
+        status: ORDER_TAB_QUERY_MAP[tab],
+        orderId,
+        canComment,
+        ...search,
+      });
+      return { data: found?.data ?? [], total: found?.total };
+    },
+    query: [tab, orderId, canComment, JSON.stringify(search)],
+    reloadOnShow: true,
+  });
+  const { rows, reload } = paging;
+  const setConfirmClicked = useReturnToApp(reload);
+  const buyAgain = useBuyAgain(run);
+  const mergePay = useMergePay(rows, run);
+  const merges = tab === 'unpaid' && !search;
+
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        paging={paging}
+        keyExtractor={({ order }) => String(order.orderId)}
+        renderItem={({ item: { order, orderLines } }) => (
+          <OrderCard
+            order={order}
+            orderLines={orderLines}
+            showsMergedPayment={!search && (tab === 'unpaid' || tab === 'all')}
+            isTicked={mergePay.isTicked(order)}
+            onTick={
+              merges && canBeMerged(order)
+                ? (isTicked) => mergePay.tick(order, isTicked)
+                : undefined
+            }
+            run={run}
+            refreshData={reload}
+            buyAgain={buyAgain}
+            setConfirmClicked={setConfirmClicked}
+          />
+        )}
+        footerTexts={{ end: '' }}
+        empty={<NoOrders />}
+        below={
+          <RecommendList
+            ref={recommended}
+            title="平台精选"
+            pageType="cart"
+            layoutMode="home-business"
+          />
+        }
+        onEndReached={() => recommended.current?.LoadMore()}
+        // Ticks are drawn by the rows, which are drawn again only for new data.
+        extraData={mergePay}
+      />
+      {merges && mergePay.count > 0 ? (
+        <View style={styles.bar}>
+          <KitCheckbox
+            checked={mergePay.isAll}
+            onChange={({ target }) => mergePay.tickAll(target.checked)}
+          >
+            全选
+          </KitCheckbox>
+          <GradientButton
+            text="合并支付"
+            onPress={mergePay.pay}
+            styles={{ container: styles.pay, btnTitle: styles.payText }}
+          />
+        </View>
+      ) : null}
+      <LoadingOverlay loading={isBusy} />
+    </View>
+  );
+}
+
+const NoOrders = () => (
+  <Empty
+    style={styles.empty}
+    emptyLabel="暂无相关订单~"
+    imgOpt={{
+      imgEle: (
+        <CropImage
+          source={pictures.sprite}
+          width={371}
+          height={319}
+          crop={{ top: 64, left: 321, width: 50, height: 58 }}
+        />
+      ),
+    }}
+  />
+);
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  empty: { minHeight: 240 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 60,
+    paddingHorizontal: 16,
+    backgroundColor: '$white',
+  },
+  pay: { width: 120, height: 40, margin: 0 },
+  payText: { fontSize: 16 },
+});

@@ -1,0 +1,22 @@
+/** The tabs of the order list. */
+export const ORDER_TABS = [
+  { key: 'all', title: '全部' },
+  { key: 'unpaid', title: '待付款' },
+  { key: 'unshipped', title: '待发货' },
+  { key: 'unreceived', title: '待收货' },
+  { key: 'finished', title: '已完成' },
+] as const;
+
+export type OrderTab = (typeof ORDER_TABS)[number]['key'];
+
+/** The status by which each tab asks; it stands for all that belong to it. */
+export const ORDER_TAB_QUERY_MAP: Record<OrderTab, number | undefined> = {
+  all: undefined,
+  unpaid: 100,
+  unshipped: 200,
+  unreceived: 300,
+  finished: 400,
+};
+
+/** The texts that people have searched for. */
+export const ORDER_SEARCH_KEY = 'order-search-his';

@@ -1,0 +1,51 @@
+import type { OrderLine } from '@/domain/order/orderRecord';
+import { ITEM_BUSINESS_TYPE } from '@/kernel/constants';
+
+export type LineTag = { label: string; start: string; end: string; atTop?: boolean };
+type Kind = {
+  row: 'addOn' | 'full';
+  tag?: LineTag;
+  /** Its goods have no page of their own. */
+  isClosed?: boolean;
+};
+
+const ORANGE = { start: '#FF9535', end: '#F56311' };
+const PRESENT = { start: '#FF0101', end: '#FF9B7B' };
+
+/** By `masterId`. */
+const KINDS: Record<number, Kind> = {
+  2: { row: 'addOn' },
+  3: { row: 'addOn', tag: { label: '新人换购', start: '#39C479', end: '#14B74C' } },
+  4: { row: 'addOn', tag: { label: '换购', start: '#4FA5F5', end: '#375EE8' } },
+  5: { row: 'full', tag: { label: '拼团', ...ORANGE } },
+  6: { row: 'full', tag: { label: '定时约惠', ...ORANGE } },
+  7: { row: 'addOn', tag: { label: '奖品', start: '#FF1919', end: '#FF9519', atTop: true } },
+  8: { row: 'full', tag: { label: '礼品购送', ...PRESENT }, isClosed: true },
+  9: { row: 'full', tag: { label: '礼品领取', ...PRESENT }, isClosed: true },
+};
+
+const GIFT: LineTag = { label: '赠品', start: '#F55E4F', end: '#F51E1D', atTop: true };
+const BUNDLE: LineTag = { label: '品牌搭售', start: '#2BC1ED', end: '#1B96F6' };
+
+const { cxy, knowledge, entityCard, virtualCard, ebook } = ITEM_BUSINESS_TYPE;
+const WITHOUT_PAGE: readonly number[] = [cxy, knowledge, entityCard, virtualCard];
+
+/** How a line is drawn: add-ons and gifts on a small row, what was bought on a large one. */
+export function lineKind({ masterId = 0, isGift, skuInfo, extraInfo }: OrderLine) {
+  const kind = KINDS[masterId];
+  const { businessType = 0, sourceType } = skuInfo?.skuExtra ?? {};
+  const isGiftRow = !kind && Boolean(isGift);
+  const isBundle = !isGiftRow && sourceType === 1;
+  const media: Record<number, string | undefined> = {
+    [ebook]: '电子书',
+    [knowledge]: extraInfo?.courseType === 'video' ? '视频课' : '音频课',
+  };
+  return {
+    row: isGiftRow ? ('gift' as const) : (kind?.row ?? ('full' as const)),
+    tag: isGiftRow ? GIFT : (kind?.tag ?? (isBundle ? BUNDLE : undefined)),
+    isBundle,
+    hasPage: !kind?.isClosed && !WITHOUT_PAGE.includes(businessType),
+    /** Stands in the place of the quantity. */
+    medium: media[businessType],
+  };
+}

@@ -1,0 +1,13 @@
+import type { Order } from '@/domain/order/orderRecord';
+import { virtualCoinUnit } from '@/kernel/constants';
+import { formatPrice } from '@/kernel/format';
+
+/** An amount that the server leaves out is none. */
+export const yuan = (fen: number | null | undefined) => `¥${formatPrice(fen ?? 0)}`;
+
+/** What an order costs, in the platform's own coin where it was paid in that. */
+export const costOf = ({ extraInfo }: Order, fen: number | null | undefined) =>
+  extraInfo?.virtualCoinAmount ? `${extraInfo.virtualCoinAmount} ${virtualCoinUnit}` : yuan(fen);
+
+const METHODS = ['在线支付', '货到付款', '线下支付'];
+export const methodText = (paymentMethod: number | undefined) => METHODS[paymentMethod ?? -1] ?? '';

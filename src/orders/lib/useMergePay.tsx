@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { getMergePayOrderInfo } from '@/domain/order/buyerOrders';
+import { MergePayDialog } from '@/domain/order/MergePayDialog';
+import type { Order, OrderRecord } from '@/domain/order/orderRecord';
+import { useInFront } from '@/domain/order/useInFront';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import type { Run } from '@/kernel/useBusy';
+
+const NEVER_MERGED = 5;
+
+/** Orders that are paid online, each still on its own, can be paid together. */
+export const canBeMerged = ({ isInGroup, paymentInfos, isPreSale, orderType }: Order) =>
+  isInGroup !== 1 &&
+  paymentInfos?.[0]?.paymentMethod === 0 &&
+  !isPreSale &&
+  orderType !== NEVER_MERGED;
+
+/** The orders that are ticked to be paid at once. */
+export function useMergePay(rows: readonly OrderRecord[], run: Run) {
+  const modal = useModal();
+  const isInFront = useInFront();
+  const [ticked, setTicked] = useState<readonly number[]>([]);
+  const clear = () => setTicked([]);
+  useOnShow(clear);
+
+  const eligible = rows.flatMap(({ order }) => (canBeMerged(order) ? order : []));
+  // One that was cancelled or paid meanwhile is no longer among them.
+  const chosen = ticked.flatMap((id) => eligible.find(({ orderId }) => orderId === id) ?? []);
+
+  const pay = () => {
+    const [first, ...others] = chosen;
+    if (!first) return;
+    if (!others.length) {
+      NavigationService.navigate('Cashier', { orderId: first.purchaseOrderId ?? 0 });
+      return;
+    }
+    run(async () => {
+      const data = await getMergePayOrderInfo(chosen.map(({ orderId }) => orderId));
+      if (!data || !isInFront()) return;
+      const content = <MergePayDialog data={data} use="create" onMerged={clear} />;
+      modal.showBottom({ content, scrollEnable: false });
+    });
+  };
+
+  return {
+    isTicked: ({ orderId }: Order) => ticked.includes(orderId),
+    tick: ({ orderId }: Order, isTicked: boolean) =>
+      setTicked((known) => [
+        ...known.filter((id) => id !== orderId),
+        ...(isTicked ? [orderId] : []),
+      ]),
+    count: chosen.length,
+    isAll: chosen.length > 0 && chosen.length === eligible.length,
+    tickAll: (isTicked: boolean) =>
+      setTicked(isTicked ? eligible.map(({ orderId }) => orderId) : []),
+    clear,
+    pay,
+  };
+}

@@ -1,0 +1,187 @@
+import { useRef, useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { PullToRefresh } from '@/components/page/PullToRefresh';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { usePosition } from '@/domain/area/position';
+import { getOrderDetail } from '@/domain/order/buyerOrders';
+import { getGroupBuyInfo } from '@/domain/order/groupBuy';
+import { OrderActions } from '@/domain/order/OrderActions';
+import { boughtLines, type OrderRecord } from '@/domain/order/orderRecord';
+import { SellerName } from '@/domain/order/SellerName';
+import { useBuyAgain } from '@/domain/order/useBuyAgain';
+import { useInFront } from '@/domain/order/useInFront';
+import { useReturnToApp } from '@/domain/order/useReturnToApp';
+import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
+import { isValidObject } from '@/kernel/utils';
+import { getEnterpriseDetails, type VendorCompany } from '../api';
+import { WaitsForMore } from '../components/OrderCard';
+import { OrderFooter } from '../components/OrderFooter';
+import { OrderLineItem } from '../components/OrderLineItem';
+import { OrderStatusHeader, PresaleStageBlock } from '../components/OrderStatusHeader';
+import { ShopInfoModal } from '../components/ShopInfoModal';
+import { chatCard } from '../lib/chatCard';
+
+/** One order of the buyer's. */
+export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
+  const { orderId } = route.params;
+  const record = useRecord(() => getOrderDetail(orderId), [orderId], { reloadOnShow: true });
+  const { value, reload } = record;
+  const teamworkId = value?.order.extraInfo?.teamworkId;
+  // The order shows without it; where it fails, the order's own word has to do.
+  const group = useRecord(
+    () => (isValidObject(teamworkId) ? getGroupBuyInfo(teamworkId) : null),
+    [value],
+    { keepValue: true },
+  );
+  const { isBusy, run } = useBusy();
+  const buyAgain = useBuyAgain(run);
+  const setConfirmClicked = useReturnToApp(reload);
+  const vendor = useVendorCard(run);
+  const scroll = useRef<ScrollView>(null);
+  const footerAt = useRef(0);
+  const invoiceAt = useRef(0);
+  const showInvoice = () => scroll.current?.scrollTo({ y: footerAt.current + invoiceAt.current });
+
+  const content = ({ order, orderLines }: OrderRecord) => (
+    <ScrollView ref={scroll} refreshControl={<PullToRefresh onRefresh={reload} />}>
+      <OrderStatusHeader
+        order={order}
+        line={orderLines[0]}
+        teamworkStatus={group.value?.status ?? order.teamworkStatus ?? undefined}
+        onTimeUp={reload}
+      />
+      <PresaleStageBlock order={order} />
+      {order.valetId ? (
+        <View style={[styles.card, styles.valet]}>
+          <Text style={styles.label}>代下单业务员</Text>
+          <Text style={styles.text}>{order.valetName}</Text>
+        </View>
+      ) : null}
+      <View style={[styles.card, order.isWaitFill && styles.tagged]}>
+        {order.isWaitFill ? <WaitsForMore /> : null}
+        <SellerName order={order} />
+        {orderLines.map((line) => (
+          <OrderLineItem
+            key={line.orderLineId}
+            orderLine={line}
+            source="detail"
+            orderId={order.orderId}
+            orderStatus={order.status}
+            operatorId={order.operatorId}
+            goodsNum={boughtLines(orderLines).length}
+            orderLineItemShopInfo={vendor.open}
+          />
+        ))}
+      </View>
+      <View
+        style={styles.footer}
+        onLayout={({ nativeEvent }) => {
+          footerAt.current = nativeEvent.layout.y;
+        }}
+      >
+        <OrderFooter
+          order={order}
+          orderLines={orderLines}
+          teamworkStatus={group.value?.status}
+          flowingStatus={group.value?.flowingStatus}
+          freshOrder={reload}
+          onInvoicePlace={(y) => {
+            invoiceAt.current = y;
+          }}
+        />
+      </View>
+    </ScrollView>
+  );
+
+  return (
+    <RecordPage
+      title="订单详情"
+      headerStyle={styles.header}
+      record={record}
+      busy={isBusy}
+      scrolls={false}
+      absent="订单不存在"
+      rightContent={value ? <ServiceButton record={value} /> : null}
+      footer={({ order, orderLines }) => (
+        <>
+          <OrderActions
+            source="detail"
+            outStyles={styles.actions}
+            order={order}
+            operations={order.operations}
+            orderLines={orderLines}
+            orderLineIds={orderLines.map(({ orderLineId }) => orderLineId)}
+            run={run}
+            refreshData={reload}
+            buyAgain={buyAgain}
+            setConfirmClicked={setConfirmClicked}
+            showInvoice={showInvoice}
+          />
+          <ShopInfoModal
+            visible={vendor.isOpen}
+            storeInfoData={vendor.company}
+            onClose={vendor.close}
+          />
+        </>
+      )}
+    >
+      {content}
+    </RecordPage>
+  );
+}
+
+/** The company behind a line of the order. */
+function useVendorCard(run: ReturnType<typeof useBusy>['run']) {
+  const position = usePosition();
+  const isInFront = useInFront();
+  const [company, setCompany] = useState<VendorCompany>();
+  const [isOpen, setOpen] = useState(false);
+  const open = (id: number | undefined) =>
+    run(async () => {
+      const operatorId = position.operatorId || position.sellerId;
+      const found = await getEnterpriseDetails({ operatorId, id });
+      if (!isInFront()) return;
+      setCompany(found ?? {});
+      setOpen(true);
+    });
+  return { company, isOpen, open, close: () => setOpen(false) };
+}
+
+/** Talks to the operator about the order, which the chat shows as a card. */
+function ServiceButton({ record }: { record: OrderRecord }) {
+  const service = useServiceData();
+  const mobile = useCommonData(({ user }) => user?.mobile);
+  const open = () =>
+    NavigationService.navigate('CustomerService', {
+      url: customerServiceChatUrl(mobile, service, { productInfo: chatCard(record) }),
+    });
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel="联系客服" hitSlop={8} onPress={open}>
+      <Icon type="ic-zorva-kefu" size={26} color="#333" />
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  tagged: { marginTop: 20 },
+  valet: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { fontSize: 14, color: '$colorTextNote' },
+  text: { fontSize: 14, color: '#333' },
+  footer: { paddingBottom: 24 },
+  actions: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },
+});
