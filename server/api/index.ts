@@ -8,6 +8,7 @@ import { catalogRoutes } from './catalog';
 import { certificationRoutes } from './certification';
 import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
+import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
 import { fileRoutes } from './files';
@@ -35,6 +36,7 @@ export const routes: Routes = merge(
   pictureRoutes,
   devRoutes,
   devTradeRoutes,
+  designRoutes,
   homeRoutes,
   catalogRoutes,
   itemRoutes,

@@ -1,4 +1,3 @@
-import type { ShopPage } from '@/domain/area/shopPages';
 import type { AppUpdate } from '@/domain/update/appUpdate';
 import type { AppConfig } from '@/kernel/appConfig';
 import type { CommonItems } from '@/kernel/storeItems';
@@ -48,8 +47,6 @@ export const kernelRoutes: Routes = {
   },
 
   'GET /api/user/web/current-user-industryid': () => 1,
-
-  'GET /api/design/page/list': (): ShopPage[] => [],
 
   'GET /api/misc/app/img/findImg': ({ origin }): AdvertisementRecord => ({
     imageUrl: `${origin}/pictures/splash.svg`,

@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
+import { Boundary } from '@/components/page/Boundary';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { ask } from '@/device/ask';
@@ -13,7 +14,6 @@ import { deviceEvents } from '@/kernel/events';
 import { NetInfoProvider, netState } from '@/kernel/netInfo';
 import { isIOS, isNative } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
-import { Boundary } from './Boundary';
 import { renderRoot } from './root';
 import { TAB_BAR_HEIGHT } from './TabBar';
 

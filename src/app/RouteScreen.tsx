@@ -1,11 +1,11 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { Boundary } from '@/components/page/Boundary';
 import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { isComplete, readParams } from '@/kernel/param';
 import type { ScreenLoader, Wrapping } from '@/kernel/routes';
-import { Boundary } from './Boundary';
 import { Placeholder } from './Placeholder';
 import { params } from './params';
 import { ScreenCover } from './ScreenCover';

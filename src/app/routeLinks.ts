@@ -9,14 +9,21 @@ import {
   tabSets,
 } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { isOwnLink, isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
+import {
+  decodeSegment,
+  isOwnLink,
+  isOwnPage,
+  matchSegments,
+  parseUrl,
+  searchToParams,
+  segmentsOf,
+} from '@/kernel/url';
 import { params as declared } from './params';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
 export type LinkTarget = { name: string; params?: Record<string, unknown> };
 type Link = { name: string; mode?: string; segments: string[] };
 
-const segmentsOf = (path: string) => path.split('/').filter(Boolean);
 const linksOf = (rows: Record<string, RouteRow>, mode?: string): Link[] =>
   Object.entries(rows).map(([name, row]) => ({ name, mode, segments: segmentsOf(pathOf(row)) }));
 
@@ -42,9 +49,9 @@ const browserLinks: Link[] = [
 /** The route of a path with its query; a path that names none is a designed page. */
 export function resolvePath(path: string, known = linkConfig): LinkTarget {
   const { pathname, search } = parseUrl(path);
-  const segments = segmentsOf(pathname).map(decode);
+  const segments = segmentsOf(pathname).map(decodeSegment);
   for (const { name, mode, segments: pattern } of known) {
-    const found = match(pattern, segments);
+    const found = matchSegments(pattern, segments);
     if (!found) continue;
     const params = { ...searchToParams(search), ...found };
     const given = Object.keys(params).length > 0 ? { params } : {};
@@ -71,25 +78,6 @@ export const resolveBrowserAddress = (path: string) =>
     : resolvePath(path, browserLinks);
 
 const ownHost = new URL(settings.buyerUrl).hostname;
-
-function match(pattern: string[], segments: string[]): Record<string, string> | undefined {
-  if (pattern.length !== segments.length) return undefined;
-  const params: Record<string, string> = {};
-  for (const [at, part] of pattern.entries()) {
-    const segment = segments[at] as string;
-    if (part.startsWith(':')) params[part.slice(1)] = segment;
-    else if (part !== segment) return undefined;
-  }
-  return params;
-}
-
-function decode(segment: string) {
-  try {
-    return decodeURIComponent(segment);
-  } catch {
-    return segment;
-  }
-}
 
 const LONGEST_PARAM = 500;
 const PRIVATE =

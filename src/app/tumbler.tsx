@@ -5,13 +5,11 @@ import { ModalProvider } from '@/components/overlay/ModalProvider';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { Picture } from '@/components/picture/Picture';
 import { rnThemeCover, themes } from '@/components/theme';
+import type { DesignOwner } from '@/design/api';
 import { Busy } from '@/design/Busy';
-import {
-  type DesignOwner,
-  designComponentsMap,
-  designPlugin,
-  formatDesignShopPages,
-} from '@/design/plugin';
+import { DEFAULT_LAYOUT, formatDesignPages, formatDesignShopPages } from '@/design/pageData';
+import { designPlugin } from '@/design/plugin';
+import { designComponentsMap } from '@/design/widgetMap';
 import { locationPlugin } from '@/domain/area/position';
 import { loadShopPages } from '@/domain/area/shopPages';
 import { QuickBuyHost } from '@/domain/goods/QuickBuyHost';
@@ -31,11 +29,10 @@ export function getCommonTumbler(): Tumbler {
         {
           appType: 'mobile',
           componentsMap: designComponentsMap,
-          layouts: { 默认布局: [{ partKey: 'body' }] },
+          layouts: { [DEFAULT_LAYOUT]: [{ partKey: 'body' }] },
           gotoPage: (path) => NavigationService.navigate({ path }),
           LoadingComponent: DesignLoading,
           ErrorComponent: Busy,
-          shouldInitial: false,
           onError: ({ message }) =>
             errorModal('加载异常，请重新打开APP', message, undefined, { activeOk: true }),
         },
@@ -58,7 +55,11 @@ export const getTumbler = (): Tumbler =>
 
 async function refreshShopPages(operatorId: DesignOwner) {
   const { owner, namespace, shopPages } = await loadShopPages(operatorId);
-  return { owner, namespace, shopPages: formatDesignShopPages(shopPages, owner) };
+  return {
+    owner,
+    namespace,
+    shopPages: formatDesignPages(formatDesignShopPages(shopPages, owner)),
+  };
 }
 
 const DesignLoading = () => (

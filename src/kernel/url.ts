@@ -87,3 +87,28 @@ function decode(text: string): string {
     return spaced;
   }
 }
+
+export const segmentsOf = (path: string) => path.split('/').filter(Boolean);
+
+/** The values of the pattern's ":names"; a path of another form has none. */
+export function matchSegments(
+  pattern: readonly string[],
+  segments: readonly string[],
+): Record<string, string> | undefined {
+  if (pattern.length !== segments.length) return undefined;
+  const params: Record<string, string> = {};
+  for (const [at, part] of pattern.entries()) {
+    const segment = segments[at] as string;
+    if (part.startsWith(':')) params[part.slice(1)] = segment;
+    else if (part !== segment) return undefined;
+  }
+  return params;
+}
+
+export function decodeSegment(segment: string) {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}

@@ -3,11 +3,18 @@ import type { ImageStyle, StyleProp } from 'react-native';
 import { CachedImage, type CachedImageProps } from './CachedImage';
 import { buildImageUrl } from './imageUrl';
 
-type AutoHeightProps = { uri: string; width: number; styles?: StyleProp<ImageStyle> };
+type AutoHeightProps = {
+  uri: string;
+  width: number;
+  /** Width ÷ height, where it is known before the picture has come. */
+  ratio?: number;
+  styles?: StyleProp<ImageStyle>;
+};
 
 /** A banner or poster: as wide as told, as high as its own proportions make it. */
-export function AutoHeightImage({ uri, width, styles }: AutoHeightProps) {
-  const [ratio, watchRatio] = useRatio(uri);
+export function AutoHeightImage({ uri, width, ratio: expected, styles }: AutoHeightProps) {
+  const [measured, watchRatio] = useRatio(uri);
+  const ratio = measured ?? expected;
   return (
     <CachedImage
       {...watchRatio}

@@ -3,10 +3,14 @@ import { Text } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { DesignPage } from '@/design/DesignPage';
+import { HomeProvider } from '@/design/home';
 import { openLaunchNotice } from '@/domain/links/push';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 import { checkForUpdate } from '../lib/checkForUpdate';
+
+const HOME = { path: '/index' };
 
 /** The home page of shop owners. Its shelves are still to come. */
 export default function BusinessHome() {
@@ -23,7 +27,13 @@ export default function BusinessHome() {
   return (
     <SafePage>
       <Header title="小禾集" leftContent={null} />
-      <Text style={styles.text}>首页建设中</Text>
+      {userId ? (
+        <HomeProvider value={HOME}>
+          <DesignPage path="/" isIndex useFlatList />
+        </HomeProvider>
+      ) : (
+        <Text style={styles.text}>首页建设中</Text>
+      )}
     </SafePage>
   );
 }

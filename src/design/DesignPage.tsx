@@ -1,0 +1,136 @@
+import { type ComponentType, type Ref, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { type ContainerProps, DesignComponent } from './DesignComponent';
+import type { DesignNode, DesignPageData } from './pageData';
+import { type DesignStore, useDesign } from './plugin';
+import type { WidgetMap } from './widgetMap';
+
+export type DesignPageProps = ContainerProps & {
+  /** "/" is the operator's home. */
+  path: string;
+  /** The query with its "?". */
+  search?: string;
+  /** Shows the draft. */
+  preview?: boolean;
+  /** This and everything else is handed on to the widgets. */
+  height?: number;
+  [forWidgets: string]: unknown;
+};
+
+/**
+ * Shows a page that the operator has laid out. It is built once: give it another key to load it
+ * again. One that could not be shown is asked for again when the operator's pages are listed anew.
+ */
+export function DesignPage(props: DesignPageProps) {
+  const { path, search = '', preview = false, height } = props;
+  const design = useDesign();
+  const { pages, shopPages, componentsMap, LoadingComponent, ErrorComponent } = design;
+  const [page, setPage] = useState(() =>
+    preview ? undefined : design.getPageData(path, search) || undefined,
+  );
+  const [error, setError] = useState<Error>();
+  const [area, setArea] = useState<number>();
+
+  function load(isWanted: () => boolean) {
+    prepare(design, { path, search, preview }).then(
+      (loaded) => {
+        if (!isWanted()) return;
+        tellFailedWidgets(loaded, design.onError);
+        setPage(loaded);
+      },
+      (failure: Error) => {
+        if (!isWanted()) return;
+        if (!(failure instanceof NotDesigned)) design.onError?.(failure, 'page');
+        setError(failure);
+      },
+    );
+  }
+
+  const isShown = page !== undefined;
+  useEffect(() => {
+    if (isShown) return;
+    let isWanted = true;
+    load(() => isWanted);
+    return () => {
+      isWanted = false;
+    };
+  }, [isShown, pages, shopPages]);
+
+  if (page) {
+    const gotoPage = design.gotoPage ?? (() => {});
+    return (
+      <View style={styles.page} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout.height)}>
+        {page.designData.map(({ key, root, map }) =>
+          root ? (
+            <DesignComponent
+              key={key}
+              id={root.id}
+              isRoot
+              compDataMap={map}
+              serviceDataMap={page.serviceData}
+              compProps={{ ...props, height: height ?? area, gotoPage }}
+              componentsMap={componentsMap}
+            />
+          ) : null,
+        )}
+      </View>
+    );
+  }
+  if (error && ErrorComponent) return <ErrorComponent error={error} />;
+  return (
+    <View style={styles.page}>
+      {LoadingComponent ? <LoadingComponent /> : <Text style={styles.loading}>Loading</Text>}
+    </View>
+  );
+}
+
+class NotDesigned extends Error {}
+
+type Asked = { path: string; search: string; preview: boolean };
+
+/** Loads a page, and the code of what stands on it. */
+async function prepare(design: DesignStore, { path, search, preview }: Asked) {
+  const page = await design.refreshPageData(path, search, preview);
+  if (!page) throw new NotDesigned(`${path} 未装修`);
+  await loadWidgets(page, design.componentsMap);
+  return page;
+}
+
+const nodesOf = ({ designData }: DesignPageData): DesignNode[] =>
+  designData.flatMap(({ map }) => Object.values(map));
+
+/** The code of a page's widgets; one that is missing leaves its place empty. */
+function loadWidgets(page: DesignPageData, widgets: WidgetMap) {
+  const used = new Set<string>();
+  for (const { type, path = '' } of nodesOf(page)) if (type !== 'container') used.add(path);
+  return Promise.allSettled(
+    [...used].map((path) => {
+      const widget = Object.hasOwn(widgets, path) ? widgets[path] : undefined;
+      if (!widget) console.warn(`not found component: ${path}!`);
+      return widget?.load();
+    }),
+  );
+}
+
+/** Once for all widgets of a page that the server has no data for. */
+function tellFailedWidgets(page: DesignPageData, onError: DesignStore['onError']) {
+  const failed = nodesOf(page).flatMap(({ id, path }) => {
+    const error = page.serviceData[id]?.__ERROR__;
+    return error ? [{ path, error }] : [];
+  });
+  for (const { path, error } of failed)
+    console.error(`${path} invoke service error`, error.message, error.stack);
+  if (failed[0]) onError?.(failed[0].error, 'component');
+}
+
+/** For views that are given the store of the designed pages as a property. */
+export function withDesign<Props extends { design: DesignStore }>(Inner: ComponentType<Props>) {
+  return function WithDesign(props: Omit<Props, 'design'> & { ref?: Ref<unknown> }) {
+    return <Inner {...(props as unknown as Props)} design={useDesign()} />;
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  loading: { textAlign: 'center' },
+});

@@ -1,0 +1,118 @@
+import type { ModalOperations } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { openLinkedMiniProgram } from '@/device/otherApps';
+import type { OperatorInfo } from '@/domain/session/userApi';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { readParam } from '@/kernel/param';
+import { isWeb } from '@/kernel/platform';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { MiniProgramHint } from './MiniProgramHint';
+
+type Fields = Record<string, string | undefined>;
+
+/**
+ * Opens what the links of designed pages name in ways of their own. False for a link of another
+ * kind: what to do with it is the widget's affair.
+ */
+export function openDesignLink(link: string | undefined, modal: ModalOperations): boolean {
+  if (!link) return false;
+  if (link.startsWith('/marketingActivity?')) void gotoPromotionActivity(link);
+  else if (link.startsWith('/searchPage?')) canGotoSearchResult(link);
+  else if (/search\/pop(?!\w)/.test(link))
+    NavigationService.push('SearchPop', parseQueryParams(link));
+  else if (link.includes('/recentlyPurchased'))
+    NavigationService.replace('MainForBusiness', {
+      screen: 'GoodsSource',
+      params: { frontCategoryId: 'MY_LIST', buySelect: true },
+    });
+  else if (link.includes('/brandingWall')) NavigationService.navigate('BrandsWall');
+  else if (link.includes('/memberCenter')) openMemberCentre();
+  else if (link.includes('wxId')) openMiniProgram(link, modal);
+  else return false;
+  return true;
+}
+
+/** The texts of the query as they stand there. */
+const fieldsOf = (link: string): Fields =>
+  Object.fromEntries(
+    (link.split('?')[1] ?? '')
+      .split('&')
+      .filter(Boolean)
+      .map((piece) => {
+        const [name = '', value] = piece.split('=');
+        return [name, value];
+      }),
+  );
+
+/** The fields of the query that have a value. */
+export const parseQueryParams = (link: string): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(fieldsOf(link)).flatMap(([name, value]) =>
+      name && value ? [[decode(name), decode(value)]] : [],
+    ),
+  );
+
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+const canGotoSearchResult = (link: string) =>
+  NavigationService.push('Search', { ...fieldsOf(link), isSearchWithVendor: true });
+
+/** Opens the page of a marketing activity; a kind that has none opens nothing. */
+export async function gotoPromotionActivity(link: string): Promise<void> {
+  const { id, type } = fieldsOf(link);
+  const params = { id, type };
+  const { sourceType } = store.get('authUser') ?? {};
+  switch (Number(type)) {
+    case 1:
+      return NavigationService.navigate('PromotionActivityWithGoods', params);
+    case 2:
+    case 3:
+      return NavigationService.navigate('PromotionActivityWithSku', params);
+    case 4:
+      return NavigationService.navigate(
+        sourceType === 'SalesMan' ? 'InviteShop' : 'SaleInviteShop',
+        params,
+      );
+    case 5:
+      return NavigationService.navigate('SalesPromotion', params);
+    case 6: {
+      if (sourceType !== 'BUYER') return;
+      const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+      if (shop.sellerId)
+        NavigationService.navigate('FlashSales', { ...params, operatorId: shop.sellerId });
+      return;
+    }
+    case 7:
+      return NavigationService.navigate('PromotionActivityWithTime', params);
+    case 8:
+      return NavigationService.navigate('GroupActivity', params);
+    case 10:
+      return NavigationService.navigate('GiftList', params);
+  }
+}
+
+function openMemberCentre() {
+  const [user, authUser] = [store.get('user'), store.get('authUser')];
+  const isCertified = String(authUser?.authenticationStatus) === '1';
+  if (user?.id && user.sourceType === 'BUYER' && isCertified)
+    NavigationService.navigate('VIPIntroduce');
+  else toast.info('无法进入会员中心', 1, undefined, false);
+}
+
+/** "pages/index/index&wxId=gh1&a=1": the page, the program's id, and fields of the page. */
+function openMiniProgram(link: string, modal: ModalOperations) {
+  const accountId = link
+    .split('&')
+    .find((piece) => piece.includes('wxId'))
+    ?.split('=')[1];
+  if (isWeb) modal.showMid({ content: <MiniProgramHint /> });
+  else openLinkedMiniProgram({ path: link.replace('&', '?'), accountId: accountId ?? '' });
+}

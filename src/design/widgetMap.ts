@@ -1,0 +1,53 @@
+import type { ComponentType } from 'react';
+import type { ServiceResult } from './pageData';
+
+/** What every widget is drawn with, beside whatever its page has been given. */
+export type WidgetProps<Settings = Record<string, unknown>, Data = unknown> = {
+  /** What the operator has set. */
+  designContext: Partial<Settings>;
+  /** What the server found for it. */
+  serviceDatas: ServiceResult & { _DATA_?: Data };
+  gotoPage: (link: string) => void;
+  path?: string;
+  /** Of the area that the page fills. */
+  height?: number;
+};
+
+/** The start knows all widgets; the code of one is fetched for the first page that shows it. */
+export class Widget {
+  /** There once its code has come. */
+  component?: ComponentType<WidgetProps>;
+  private loading?: Promise<ComponentType<WidgetProps>>;
+
+  constructor(
+    private readonly fetch: () => Promise<unknown>,
+    /** True when it scrolls by itself: nothing that scrolls may lie around it. */
+    readonly scrolls = false,
+  ) {}
+
+  load() {
+    this.loading ??= this.fetch().then(
+      (module) => {
+        this.component = (module as { default: ComponentType<WidgetProps> }).default;
+        return this.component;
+      },
+      (error) => {
+        this.loading = undefined;
+        throw error;
+      },
+    );
+    return this.loading;
+  }
+}
+
+/** By the key under which a page's nodes name them. */
+export type WidgetMap = Record<string, Widget>;
+
+export const designComponentsMap: WidgetMap = {
+  'design/carousel': new Widget(() => import('./widgets/DesignCarousel')),
+  'design/image': new Widget(() => import('./widgets/DesignImage')),
+  'design/layout': new Widget(() => import('./widgets/DesignLayout')),
+  'design/lead': new Widget(() => import('./widgets/DesignLead')),
+  'design/product': new Widget(() => import('./widgets/DesignProduct')),
+  'design/sections-popular': new Widget(() => import('./widgets/DesignSectionsPopular')),
+};

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { createStyle } from '@/components/theme';
+import { nameGoods } from '@/domain/goods/nameGoods';
+import { ProductCard } from '@/domain/goods/ProductCard';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { chunkArray } from '@/kernel/utils';
+import type { WidgetProps } from '../widgetMap';
+import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
+
+type Settings = SectionSettings & { itemInLine: string };
+
+const PAGE_SIZE = 6;
+
+/** Goods in pages of six that are turned sideways. */
+export default function DesignSectionsPopular({
+  designContext,
+  serviceDatas: { _DATA_: goods = [] },
+  gotoPage,
+}: WidgetProps<Settings, MallGoodsItem[]>) {
+  const { itemInLine = '3' } = designContext;
+  const [current, setCurrent] = useState(0);
+  const pages = chunkArray(goods.map(nameGoods), PAGE_SIZE);
+  const [first] = pages;
+  if (!first) return null;
+
+  const draw = (page: typeof first) => (
+    <View style={styles.page}>
+      {page.map((item) => (
+        <ProductCard key={item.id} itemData={item} itemInLine={itemInLine} />
+      ))}
+    </View>
+  );
+  const rows = Math.floor(PAGE_SIZE / Number(itemInLine));
+  return (
+    <View>
+      <DesignSectionHeader {...designContext} gotoPage={gotoPage} />
+      {pages.length === 1 ? (
+        draw(first)
+      ) : (
+        <>
+          <ControlCarousel
+            height={rows * (itemInLine === '2' ? 270 : 189)}
+            afterChange={setCurrent}
+          >
+            {pages.map((page) => (
+              <View key={page[0]?.id}>{draw(page)}</View>
+            ))}
+          </ControlCarousel>
+          <View style={styles.bars}>
+            {pages.map((page, index) => (
+              <View
+                key={page[0]?.id}
+                style={[styles.bar, index === current && styles.currentBar]}
+              />
+            ))}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  page: { flexDirection: 'row', flexWrap: 'wrap' },
+  bars: { flexDirection: 'row', justifyContent: 'center', columnGap: 4, paddingVertical: 8 },
+  bar: { width: 8, height: 3, borderRadius: 2, backgroundColor: '#E5E6EB' },
+  currentBar: { width: 16, backgroundColor: '$primaryColor' },
+});

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { openDesignLink } from '../openDesignLink';
+
+type Props = {
+  link?: string;
+  /** What a tap does where the link names nothing special. */
+  onPress: () => unknown;
+  /** For people who can't see the picture. */
+  label: string;
+  activeOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** A part of a designed page that can be tapped. */
+export function LinkArea({ link, onPress, label, activeOpacity = 0.85, style, children }: Props) {
+  const modal = useModal();
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel={label}
+      activeOpacity={activeOpacity}
+      style={style}
+      onPress={() => {
+        if (!openDesignLink(link, modal)) onPress();
+      }}
+    >
+      {children}
+    </TouchableOpacity>
+  );
+}
