@@ -1,8 +1,16 @@
-import type { ItemDynamicRender, ItemStaticRender, MakeUpSkuData } from '@/domain/goods/types';
-import { type Call, Refusal, type Routes } from '../call';
+import type { CommentList, ItemMoreInfo } from '@/domain/goods/api';
+import type {
+  CommentPage,
+  ItemDynamicRender,
+  ItemStaticRender,
+  MakeUpSkuData,
+} from '@/domain/goods/types';
+import { type Call, Refusal, type Routes, userOf } from '../call';
 import type { Goods } from '../data/types';
+import { brandPicture } from '../rules/cards';
+import { commentsOn } from '../rules/comments';
 import { openGoods } from '../rules/deals';
-import { dynamicRender, makeUpSkus, staticRender } from '../rules/items';
+import { datesOf, dynamicRender, introduce, makeUpSkus, staticRender } from '../rules/items';
 import { findSku } from '../rules/stock';
 import { buyingOf } from './buying';
 
@@ -21,12 +29,73 @@ export const itemRoutes: Routes = {
     openGoods(call.state, goods.id, Date.now());
     const render = dynamicRender(call.state, goods, buyingOf(call), skuId);
     if (!render) throw new Refusal('该商品在当前区域没有销售');
-    return render;
+    return { ...render, ...datesOf(goods), brandImage: brandPicture(goods, call.origin) };
   },
 
   'GET /api/item/render/make-up/sku/': (call): MakeUpSkuData =>
     makeUpSkus(call.state, goodsOf(call), buyingOf(call), call.origin),
+
+  'GET /api/item/render/static/detail/{id}': ({ state, params, origin }): ItemMoreInfo | null => {
+    const goods = state.goods.get(Number(params.id));
+    return goods ? introduce(goods, origin) : null;
+  },
+
+  'GET /api/item/comment/detail-render': ({ state, query, origin }): CommentPage => {
+    const asked = { itemId: Number(query.itemId), pageSize: Number(query.pageSize) || 3 };
+    return commentsOn(state, asked, origin).itemCommentRenderInfoPaging ?? {};
+  },
+
+  'GET /api/item/comment/h5/detail-render': ({ state, query, origin }): CommentList =>
+    commentsOn(
+      state,
+      {
+        itemId: Number(query.itemId),
+        pageNo: Number(query.pageNo) || 1,
+        pageSize: Number(query.pageSize) || 10,
+        withImage: query.withImage === 'true',
+        withPursue: query.withPursue === 'true',
+      },
+      origin,
+    ),
+
+  'POST /api/item/footprint': (call) => {
+    const visit = interestOf(call);
+    const { state } = call;
+    const isSame = ({ userId, itemId }: typeof visit) =>
+      userId === visit.userId && itemId === visit.itemId;
+    state.footprints = [visit, ...state.footprints.filter((each) => !isSame(each))];
+    return true;
+  },
+
+  'GET /api/item/favorites/item/check': (call) => {
+    const { userId, itemId } = interestOf(call);
+    return call.state.favourites.some((each) => each.userId === userId && each.itemId === itemId);
+  },
+  'POST /api/item/favorites/item': (call) => {
+    const mark = interestOf(call);
+    removeMark(call);
+    call.state.favourites.unshift(mark);
+    return true;
+  },
+  'PUT /api/item/favorites/item': (call) => removeMark(call),
 };
+
+/** What a logged-in user says of the goods that he sees. */
+const interestOf = (call: Call) => ({
+  userId: userOf(call).id,
+  itemId: Number(call.query.itemId),
+  operatorId: buyingOf(call).operatorId,
+  at: Date.now(),
+});
+
+function removeMark(call: Call) {
+  const { userId, itemId } = interestOf(call);
+  const { state } = call;
+  state.favourites = state.favourites.filter(
+    (each) => each.userId !== userId || each.itemId !== itemId,
+  );
+  return true;
+}
 
 function goodsOf({ state, query }: Call, skuId?: number): Goods {
   const goods = skuId ? findSku(state, skuId)?.goods : state.goods.get(Number(query.itemId));

@@ -50,7 +50,7 @@ export const kernelRoutes: Routes = {
 
   'GET /api/misc/app/img/findImg': ({ origin }): AdvertisementRecord => ({
     imageUrl: `${origin}/pictures/splash.svg`,
-    linkUrl: '/items/100101',
+    linkUrl: '/items/100101?operatorId=1001',
   }),
 
   'GET /api/user/web/config/findByKeys': ({ query, origin }) => {

@@ -1,3 +1,4 @@
+import type { ItemMoreInfo } from '@/domain/goods/api';
 import type {
   AttributeGroup,
   ItemDynamicRender,
@@ -61,10 +62,10 @@ export function staticRender(
       extra: extraOf(goods),
     },
     skuList: entries,
-    images: Array.from(
-      { length: goods.pictureCount ?? 1 },
-      (_, at) => `${picture}${at ? `-${at + 1}` : ''}.svg`,
-    ),
+    // Besides the main one.
+    images: Array.from({ length: goods.pictureCount ?? 1 }, (_, at) => ({
+      url: `${picture}-${at + 2}.svg`,
+    })),
     itemRelation: series.length
       ? {
           itemRelationDetailInfoList: series.map(({ id, name, spec }) => ({
@@ -78,6 +79,49 @@ export function staticRender(
     displaySkuRemark: hasRemarks(goods) ? 1 : 0,
     displayVendorName: vendor ? 1 : 0,
   };
+}
+
+/** The tables and the story below some goods. */
+export function introduce(goods: Goods, origin: string): ItemMoreInfo {
+  const { introduction, parameters, brand, spec, unit, skus } = goods;
+  const basic = {
+    group: BASIC,
+    rows: [
+      ['品牌', brand],
+      ['规格', spec],
+      ['订货单位', unit],
+    ],
+  };
+  const groups = parameters ?? [
+    basic,
+    { group: '包装', rows: [['条形码', skus[0]?.barcode ?? '']] },
+  ];
+  return {
+    itemDetailInfo: {
+      wapDetail: [
+        { content: introduction ?? `<img src="${origin}/pictures/goods/${goods.id}/detail.svg">` },
+      ],
+    },
+    otherAttributeMap: Object.fromEntries(
+      groups.map(({ group, rows }) => [
+        group === BASIC ? 'BASIC' : group,
+        Object.fromEntries(
+          rows.map(([attrKey = '', attrVal = '']) => [attrKey, { attrKey, attrVal }]),
+        ),
+      ]),
+    ),
+  };
+}
+
+const BASIC = '基本信息';
+
+/** When some goods were made, and how long they keep, where their maker says it. */
+export function datesOf({ parameters = [] }: Goods, now = Date.now()) {
+  const rows = parameters.flatMap((group) => group.rows);
+  const overday = rows.find(([name]) => name === '保质期')?.[1];
+  if (!overday) return {};
+  const beginDate = new Date(now - 3 * ANNOUNCED * 7).toISOString().slice(0, 10);
+  return { displayItemDate: 1, beginDate, overday };
 }
 
 /** What can be put into the cart at once. */

@@ -3,6 +3,7 @@ import { cartParams } from '@/cart/params';
 import { checkoutParams } from '@/checkout/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
+import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
 import { declareParams } from '@/kernel/routeParams';
 import { loginParams } from '@/login/params';
@@ -19,6 +20,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...walletParams,
   ...cartParams,
   ...checkoutParams,
+  ...itemParams,
   ...designParams,
   ...developerParams,
 };

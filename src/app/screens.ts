@@ -6,6 +6,7 @@ import { designScreens } from '@/design/screens';
 import { builtRoutes } from '@/developer/builtRoutes';
 import { developerScreens } from '@/developer/screens';
 import { homeScreens } from '@/home/screens';
+import { itemScreens } from '@/item/screens';
 import type { ScreenLoaders } from '@/kernel/routes';
 import { loginScreens } from '@/login/screens';
 import { ordersScreens } from '@/orders/screens';
@@ -23,6 +24,7 @@ export const screens: ScreenLoaders = {
   ...cartScreens,
   ...catalogScreens,
   ...checkoutScreens,
+  ...itemScreens,
   ...designScreens,
   ...developerScreens,
 };

@@ -19,7 +19,7 @@ export const samples = {
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
   InvoiceSelect: { from: 'preorder', supportVAT: true },
-  ItemDetail: { itemId: 200001 },
+  ItemDetail: { itemId: 200001, operatorId: 1001 },
   OfflineCheckOut: { orderId: 400005 },
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
   LocateSelectAddress: { isLocationPermissionGranted: true },

@@ -24,6 +24,8 @@ export const pictures = {
   goods_empty: require('./goods_empty.svg') as number,
   order_empty: require('./order_empty.svg') as number,
   comment_empty: require('./comment_empty.svg') as number,
+  play: require('./play.svg') as number,
+  price_cut: require('./price_cut.svg') as number,
   message_empty: require('./message_empty.svg') as number,
   collect_empty: require('./collect_empty.svg') as number,
   refund_empty: require('./refund_empty.svg') as number,

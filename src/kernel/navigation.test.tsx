@@ -16,7 +16,7 @@ const go = (...steps: (() => void)[]) =>
 
 beforeEach(async () => {
   await startPlatform();
-  await openScreen('ItemDetail', { itemId: 1, sharer: 2 });
+  await openScreen('ItemDetail', { itemId: 1, shareUserId: 2 });
 });
 
 test('each record has a page of its own, and one that is open comes back', async () => {
@@ -24,10 +24,10 @@ test('each record has a page of its own, and one that is open comes back', async
   expect(stack()).toEqual([1, 2]);
   await go(
     () => navigate('Search'),
-    () => navigate('ItemDetail', { itemId: '1', tab: 3 }),
+    () => navigate('ItemDetail', { itemId: '1', skuId: 3 }),
   );
   expect(stack()).toEqual(['1']);
-  expect(shown()).toEqual({ itemId: '1', sharer: 2, tab: 3 });
+  expect(shown()).toEqual({ itemId: '1', shareUserId: 2, skuId: 3 });
 });
 
 test('a link says all there is to say about the page that it comes back to', async () => {

@@ -17,6 +17,7 @@ import type {
   MallGoodsItem,
   SearchArgs,
   SearchResult,
+  SkuAttribute,
 } from './types';
 
 /** An id as a part of a path: what links bring must not lead to another one. */
@@ -154,10 +155,13 @@ export const getCommentList = (query: CommentQuery) =>
     data: { withStatistic: true, pageSize: 10, pageNo: 1, ...query },
   });
 
+/** The story of some goods, as HTML, and their parameters by group. */
 export type ItemMoreInfo = {
-  itemDetailInfo?: { wapDetail?: unknown[] | null } | null;
-  otherAttributeMap?: unknown;
+  itemDetailInfo?: { wapDetail?: IntroductionEntry[] | null } | null;
+  otherAttributeMap?: ParameterGroups | null;
 };
+export type IntroductionEntry = { title?: string | null; content?: string | null };
+export type ParameterGroups = Record<string, Record<string, SkuAttribute>>;
 
 export const getItemMoreInfo = (itemId: Id) =>
   request<ItemMoreInfo | null>(`/api/item/render/static/detail/${part(itemId)}`, {

@@ -22,7 +22,7 @@ export type ItemStaticData = {
   skusInfo: SkuInfo[];
   maxOriginalPrice: number;
   itemRelation: ItemRelation;
-  images: string[];
+  images: { url: string }[];
   displaySkuRemark?: number;
   displayVendorName?: number;
   itemInfo: ItemInfo;

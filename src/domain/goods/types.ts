@@ -122,6 +122,8 @@ export type AreaSku = {
   name?: string;
   image?: string;
   minQuantity?: number;
+  /** What the parts of a bundle cost one by one. */
+  originalPrice?: number;
   defaultPrice?: number;
   operatorId?: number;
   itemId?: number;
@@ -192,7 +194,8 @@ export type ItemStaticRender = {
     extra?: { supportOverlay?: number | string } | null;
   } | null;
   skuList?: SkuEntry[] | null;
-  images?: string[] | null;
+  /** Besides the main one. */
+  images?: { url: string }[] | null;
   itemRelation?: ItemRelation | null;
   displaySkuRemark?: number;
   displayVendorName?: number;
@@ -284,7 +287,12 @@ export type ItemDynamicRender = {
   sourceType?: number;
   minSkuInfo?: SkuEntry | null;
   /** 1: the stock may be shown as a number. */
-  displayItemImpl?: number;
+  displayItemImpl?: number | string;
+  /** 1: shown with the day on which it was made, and how long it keeps. */
+  displayItemDate?: number | string;
+  beginDate?: string | null;
+  overday?: string | null;
+  brandImage?: string | null;
   selectedSkuBarcode?: string;
   /** 0: shown, yet not for sale. */
   visible?: number;

@@ -1,0 +1,71 @@
+import type { CommentList } from '@/domain/goods/api';
+import type { ItemComment } from '@/domain/goods/types';
+import type { PlatformState } from '../state';
+import type { Comment } from '../state/comments';
+import { findSku } from './stock';
+
+const REPLY = { seller: 1, buyer: 4 } as const;
+
+export function drawComment(state: PlatformState, comment: Comment, origin: string): ItemComment {
+  const { id, userName, text, images, at, rate, orderId, orderLineId, skuId } = comment;
+  const found = findSku(state, skuId);
+  const pictures = (paths: string[]) => paths.map((path) => origin + path);
+  return {
+    parent: {
+      id,
+      userName,
+      userAvatar: `${origin}/pictures/avatar/${id}.svg`,
+      rate,
+      createdAt: at,
+      context: text,
+      images: pictures(images),
+      itemName: found?.goods.name,
+      skuImage: `${origin}/pictures/goods/${skuId}.svg`,
+      skuAttributes: found?.sku.values.map((attrVal) => ({ attrVal })),
+      orderId,
+      skuOrderId: orderLineId,
+    },
+    children: comment.replies.map((reply, place) => ({
+      id: id * 100 + place,
+      userType: REPLY[reply.by],
+      userName: reply.by === 'buyer' ? userName : '商家客服',
+      context: reply.text,
+      images: pictures(reply.images),
+      createdAt: reply.at,
+    })),
+  };
+}
+
+type Asked = {
+  itemId: number;
+  pageNo?: number;
+  pageSize?: number;
+  withImage?: boolean;
+  withPursue?: boolean;
+};
+
+const hasImage = ({ images }: Comment) => images.length > 0;
+const isPursued = ({ replies }: Comment) => replies.some(({ by }) => by === 'buyer');
+
+/** What buyers say of some goods, the newest first. */
+export function commentsOn(
+  state: PlatformState,
+  { itemId, pageNo = 1, pageSize = 10, withImage, withPursue }: Asked,
+  origin: string,
+): Required<CommentList> {
+  const all = state.comments.filter((comment) => comment.itemId === itemId);
+  const found = all
+    .filter((comment) => (!withImage || hasImage(comment)) && (!withPursue || isPursued(comment)))
+    .sort((one, other) => other.at - one.at);
+  const from = (pageNo - 1) * pageSize;
+  return {
+    itemCommentRenderInfoPaging: {
+      data: found.slice(from, from + pageSize).map((each) => drawComment(state, each, origin)),
+      total: found.length,
+    },
+    itemCommentStatisticsInfo: {
+      hasImage: all.filter(hasImage).length,
+      hasPursue: all.filter(isPursued).length,
+    },
+  };
+}

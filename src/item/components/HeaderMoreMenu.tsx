@@ -1,0 +1,86 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { KitModal } from '@/components/overlay/KitModal';
+import { createStyle, themes } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { isNative } from '@/kernel/platform';
+import { HEADER_MORE_CONFIG } from '../constants';
+
+type Props = { visible: boolean; onHide: () => void; handleShare: () => void };
+
+/** Shortcuts to other pages, from the top of the screen. */
+export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
+  <KitModal popup maskClosable animationType="slide-down" visible={visible} onClose={onHide}>
+    <View style={styles.panel}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          更多
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={12}
+          onPress={onHide}
+        >
+          <Icon type="close" size="xs" color={themes.$lightGray} />
+        </Pressable>
+      </View>
+      {HEADER_MORE_CONFIG.map((row) => (
+        <View key={row[0].key} style={styles.row}>
+          {row
+            .filter(({ key }) => isNative || key !== 'share')
+            .map(({ key, name, icon }) => (
+              <Pressable
+                key={key}
+                accessibilityRole="button"
+                accessibilityLabel={name}
+                onPress={() => {
+                  onHide();
+                  if (key === 'share') handleShare();
+                  else NavigationService.navigate(key);
+                }}
+                style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+              >
+                <View style={styles.circle}>
+                  <Icon type={icon} size={26} color="#333333" />
+                </View>
+                <Text style={styles.name}>{name}</Text>
+              </Pressable>
+            ))}
+        </View>
+      ))}
+    </View>
+  </KitModal>
+);
+
+const styles = createStyle({
+  panel: {
+    paddingTop: SafeTopInset + 12,
+    paddingBottom: 8,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: '#F4F4F4',
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    paddingLeft: 12,
+    paddingRight: 16,
+  },
+  title: { fontSize: 16, color: '#333' },
+  row: { flexDirection: 'row', columnGap: (375 - 64 - 240) / 3, height: 90, paddingHorizontal: 32 },
+  cell: { width: 60, alignItems: 'center', rowGap: 6, paddingTop: 8 },
+  pressed: { opacity: 0.6 },
+  circle: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$white',
+  },
+  name: { fontSize: 12, color: '$colorTextNote' },
+});

@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle, themes } from '@/components/theme';
+import { getCommentSummary } from '@/domain/goods/api';
+import { SkuSelectModal } from '@/domain/goods/SkuSelectModal';
+import type { ChosenSku, SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import type { ItemTab } from '../constants';
+import { useItemDetail } from '../lib/itemContext';
+import { addChosen, buyChosen, confirmEarly } from '../lib/order';
+import { mayBuy, purchaseOf } from '../lib/purchase';
+import type { useItem } from '../lib/useItem';
+import { ItemActionBar } from './ItemActionBar';
+import { ItemComments } from './ItemComments';
+import { ItemDetailHeader } from './ItemDetailHeader';
+import { ItemDetailMain, type MainRef } from './ItemDetailMain';
+
+type Props = { page: ReturnType<typeof useItem>; itemId: number; shareUserId?: number };
+
+type Sheet = { visible: boolean; source?: SkuSheetSource; at?: number };
+
+/** The page of goods that are for sale: what they are, or what others say of them. */
+export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
+  const detail = useItemDetail();
+  const { staticData, dynamicData, customer, isFromVendor } = detail;
+  const main = useRef<MainRef>(null);
+  const [tab, setTab] = useState<ItemTab>('item');
+  const [isReading, setReading] = useState(false);
+  const comments = useRecord(() => getCommentSummary(itemId), [itemId]);
+
+  const user = useCommonData((data) => data.user);
+  const authUser = useCommonData((data) => data.authUser);
+  const purchase = purchaseOf({ user, authUser, dynamicData, isServing: Boolean(customer) });
+  const [sheet, setSheet] = useState<Sheet>({ visible: false });
+  const openSku = (source: SkuSheetSource, at?: number) => setSheet({ visible: true, source, at });
+  const closeSku = () => setSheet((last) => ({ ...last, visible: false }));
+
+  const addCart = (chosen: ChosenSku) =>
+    mayBuy(purchase, shareUserId) ? addChosen(detail, chosen) : undefined;
+  const buyNow = (chosen: ChosenSku) => {
+    if (!mayBuy(purchase, shareUserId)) return;
+    confirmEarly(
+      detail,
+      () => buyChosen(detail, chosen, page.area),
+      () => setSheet((last) => ({ ...last, visible: true })),
+    );
+  };
+
+  function changeTab(next: ItemTab) {
+    if (next === 'comment') setReading(true);
+    else main.current?.show(next);
+  }
+  function leaveComments() {
+    setReading(false);
+    setTab('item');
+    main.current?.show('item', false);
+  }
+
+  return (
+    <SafePage style={styles.page} bottomColor={themes.$white}>
+      {isReading ? (
+        <Header title="评价" headerStyle={styles.white} onLeftClick={leaveComments} />
+      ) : (
+        <ItemDetailHeader activeTab={tab} handleChangeTab={changeTab} />
+      )}
+      <View style={styles.fill}>
+        <ItemDetailMain
+          ref={main}
+          isShown={!isReading}
+          area={page.area}
+          onChangeArea={page.setArea}
+          comments={comments.value}
+          failure={page.failure}
+          onReload={page.reload}
+          onPromotionEnd={page.reloadSku}
+          onOpenSku={openSku}
+          onChangeTab={(next) => (next === 'comment' ? setReading(true) : setTab(next))}
+        />
+        {isReading ? <ItemComments itemId={itemId} onLeave={leaveComments} /> : null}
+        <LoadingOverlay loading={page.isCovered} />
+      </View>
+      {isFromVendor ? null : (
+        <ItemActionBar
+          purchase={purchase}
+          onBuy={(source) => mayBuy(purchase, shareUserId) && openSku(source)}
+        />
+      )}
+      <SkuSelectModal
+        visible={sheet.visible}
+        onClose={closeSku}
+        source={sheet.source}
+        skuModalDefauSelectIdx={sheet.at}
+        staticData={staticData}
+        dynamicData={dynamicData}
+        addCart={addCart}
+        buyNow={buyNow}
+        handleSkuOnchange={page.showSku}
+        isFromVendor={isFromVendor}
+        customer={customer}
+      />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '#F4F4F4' },
+  white: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Header } from '@/components/page/Header';
+import { createStyle, windowWidth } from '@/components/theme';
+import { goodsCards } from '@/domain/promotion/shareCards';
+import { useShareModal } from '@/domain/promotion/useShareModal';
+import { isNative } from '@/kernel/platform';
+import { useCommonData } from '@/kernel/store';
+import { type ItemTab, TAB_CONFIG } from '../constants';
+import { useItemDetail } from '../lib/itemContext';
+import { shareTitles } from '../lib/shareTitles';
+import { HeaderMoreMenu } from './HeaderMoreMenu';
+
+type Props = { activeTab: ItemTab; handleChangeTab: (tab: ItemTab) => void };
+
+/** The page's bar: its sections, or the customer for whom a salesman orders. */
+export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
+  const { customer, isFromVendor } = useItemDetail();
+  const shopName = customer?.shopName;
+  return (
+    <Header
+      headerStyle={styles.bar}
+      titleStyle={styles.title}
+      title={shopName ?? <ItemDetailTabs activeTab={activeTab} handleChangeTab={handleChangeTab} />}
+      rightContent={customer || isFromVendor ? null : <Buttons />}
+    />
+  );
+}
+
+const ItemDetailTabs = ({ activeTab, handleChangeTab }: Props) => (
+  <View accessibilityRole="tablist" style={styles.tabs}>
+    {TAB_CONFIG.map(({ key, title }) => (
+      <Pressable
+        key={key}
+        accessibilityRole="tab"
+        aria-selected={key === activeTab}
+        onPress={() => handleChangeTab(key)}
+        style={styles.tab}
+      >
+        <Text style={[styles.tabText, key === activeTab && styles.activeText]}>{title}</Text>
+        <View style={[styles.underline, key === activeTab && styles.active]} />
+      </Pressable>
+    ))}
+  </View>
+);
+
+/** Lets people share the goods, and go elsewhere. */
+function Buttons() {
+  const { staticData, dynamicData } = useItemDetail();
+  const { itemId = 0, operatorId, mainImage, advertise } = staticData.itemInfo;
+  const user = useCommonData((data) => data.user);
+  const { webPage, miniProgram } = goodsCards({
+    ...{ itemId, operatorId, mainImage, advertise },
+    titles: shareTitles(staticData, dynamicData),
+    sharer: user,
+  });
+  const { openShareModal } = useShareModal(webPage, miniProgram);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={styles.buttons}>
+      {isNative ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="分享"
+          hitSlop={12}
+          onPress={openShareModal}
+        >
+          <Icon type="ic-zorva-fenxiang" size={20} color="#1A1A1A" />
+        </Pressable>
+      ) : null}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="更多"
+        hitSlop={12}
+        onPress={() => setOpen(true)}
+      >
+        <Icon type="ic-zorva-gengduo1" size="md" color="#1A1A1A" />
+      </Pressable>
+      <HeaderMoreMenu visible={isOpen} onHide={() => setOpen(false)} handleShare={openShareModal} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: { backgroundColor: '$white' },
+  title: { fontSize: 17 },
+  tabs: {
+    width: windowWidth < 340 ? 150 : 170,
+    height: 44,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  tab: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+  tabText: { fontSize: 16, color: '#1E1E1E' },
+  activeText: { fontWeight: '600' },
+  underline: { position: 'absolute', bottom: 4, width: 12, height: 2, borderRadius: 1 },
+  active: { backgroundColor: '$primaryColor' },
+  buttons: { flexDirection: 'row', alignItems: 'center', columnGap: 14, marginRight: 7 },
+});

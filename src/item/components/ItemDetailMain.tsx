@@ -1,0 +1,210 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { LoadFailure } from '@/components/page/LoadFailure';
+import { SkeletonBlock } from '@/components/skeleton/SkeletonBlock';
+import { createStyle, windowWidth } from '@/components/theme';
+import type { AddressArea } from '@/domain/area/area';
+import type { SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import type { CommentPage } from '@/domain/goods/types';
+import { usePriceText } from '@/domain/goods/usePriceText';
+import { useCommonData } from '@/kernel/store';
+import type { ItemTab } from '../constants';
+import { useItemDetail } from '../lib/itemContext';
+import { CommentSummary } from './CommentSummary';
+import { DeliverToRow } from './DeliverToRow';
+import { ItemBaseInfo, ProduceDateRow, useHasChips } from './ItemBaseInfo';
+import { ItemCouponRow } from './ItemCouponRow';
+import { ItemDetailSection } from './ItemDetailSection';
+import { ItemMediaGallery } from './ItemMediaGallery';
+import { ItemPromotionRow } from './ItemPromotionRow';
+import { ItemSpecRow } from './ItemSpecRow';
+import { ItemTitle } from './ItemTitle';
+import { PromotionExtraInfo } from './PromotionExtraInfo';
+import { RecommendedItems } from './RecommendedItems';
+import { Card } from './Section';
+import { SinglePromotionBar } from './SinglePromotionBar';
+import { VendorRow } from './VendorRow';
+
+export type MainRef = { show: (tab: ItemTab, animated?: boolean) => void };
+
+type Props = {
+  ref: Ref<MainRef>;
+  /** False while the comments stand in its place. */
+  isShown: boolean;
+  area: AddressArea | undefined;
+  onChangeArea: (area: AddressArea) => void;
+  comments: CommentPage | undefined;
+  /** Why there is no price. */
+  failure: unknown;
+  onReload: () => unknown;
+  /** A promotion has begun or ended. */
+  onPromotionEnd: () => unknown;
+  onOpenSku: (source: SkuSheetSource, at?: number) => void;
+  onChangeTab: (tab: ItemTab) => void;
+};
+
+/** Above this the header counts what is read as the goods, and no way up is needed. */
+const TOP = 200;
+
+/** Everything about the goods, in one column. */
+export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
+  const window = useWindowDimensions();
+  const { staticData, dynamicData } = useItemDetail();
+  const scroller = useRef<ScrollView>(null);
+  const detailAt = useRef(Number.POSITIVE_INFINITY);
+  const viewHeight = useRef(window.height);
+  const [isFarDown, setFarDown] = useState(false);
+  /** What stands far below comes when somebody is on his way there. */
+  const [isNearEnd, setNearEnd] = useState(false);
+
+  useImperativeHandle(ref, () => ({
+    show(tab, animated = true) {
+      if (tab === 'detail') setNearEnd(true);
+      const y = tab === 'detail' ? detailAt.current : 0;
+      if (Number.isFinite(y)) scroller.current?.scrollTo({ y, animated });
+    },
+  }));
+
+  function follow(y: number) {
+    setFarDown(y >= TOP);
+    const isInDetails = y > 0 && y >= detailAt.current - viewHeight.current + 93;
+    onChangeTab(isInDetails ? 'detail' : 'item');
+    if (y + 2 * viewHeight.current >= detailAt.current) setNearEnd(true);
+  }
+
+  const hasSku = Boolean(dynamicData.sku.areaSku);
+  return (
+    <View style={[styles.fill, !isShown && styles.away]}>
+      <ScrollView
+        ref={scroller}
+        scrollEventThrottle={16}
+        // What comes late above the screen does not push away what is being read.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+        onLayout={({ nativeEvent }) => {
+          if (nativeEvent.layout.height) viewHeight.current = nativeEvent.layout.height;
+        }}
+        onScroll={({ nativeEvent }) => isShown && follow(nativeEvent.contentOffset.y)}
+        contentContainerStyle={styles.content}
+      >
+        <ItemMediaGallery isShown={isShown} />
+        {hasSku ? <Offer {...props} onChangeTab={onChangeTab} isNearEnd={isNearEnd} /> : null}
+        {hasSku ? (
+          <View
+            key="detail"
+            onLayout={({ nativeEvent }) => {
+              detailAt.current = nativeEvent.layout.y;
+              if (nativeEvent.layout.y < 2 * viewHeight.current) setNearEnd(true);
+            }}
+          >
+            {isNearEnd ? <ItemDetailSection itemId={staticData.itemInfo.itemId ?? 0} /> : null}
+          </View>
+        ) : props.failure ? (
+          <View>
+            <Card style={styles.title}>
+              <ItemTitle name={staticData.itemInfo.itemName} />
+            </Card>
+            <LoadFailure reason={props.failure} onReload={props.onReload} />
+          </View>
+        ) : (
+          <Waiting />
+        )}
+      </ScrollView>
+      {isFarDown ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="回到顶部"
+          onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })}
+          style={({ pressed }) => [styles.up, pressed && styles.pressed]}
+        >
+          <Icon type="arrow_up" size={24} color="#4E5969" />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+/** Stands for the price and what follows it. */
+const Waiting = () => (
+  <View>
+    <Card style={styles.title}>
+      <SkeletonBlock
+        width={windowWidth - 48}
+        height={96}
+        shapes={[
+          [0, 4, 120, 24, 4],
+          [0, 44, windowWidth - 60, 16, 4],
+          [0, 72, 90, 12, 4],
+        ]}
+      />
+    </Card>
+    <Card style={styles.title}>
+      <SkeletonBlock
+        width={windowWidth - 48}
+        height={120}
+        shapes={[
+          [0, 4, 240, 16, 4],
+          [0, 52, 260, 16, 4],
+          [0, 100, 200, 16, 4],
+        ]}
+      />
+    </Card>
+  </View>
+);
+
+type OfferProps = Pick<
+  Props,
+  'area' | 'onChangeArea' | 'comments' | 'onPromotionEnd' | 'onOpenSku' | 'onChangeTab'
+> & { isNearEnd: boolean };
+
+/** The chosen SKU with its price, and all that goes with it. */
+function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
+  const { staticData, customer, isFromVendor } = useItemDetail();
+  const { isNotShowPrice } = usePriceText();
+  const isSalesman = useCommonData(
+    ({ user }) => Boolean(user?.id) && user?.sourceType === 'SalesMan',
+  );
+  const hasChips = useHasChips();
+  return (
+    <>
+      <SinglePromotionBar onEnd={act.onPromotionEnd} />
+      <ItemBaseInfo
+        onPressChip={(at) => act.onOpenSku('origin', at)}
+        onPromotionEnd={act.onPromotionEnd}
+      />
+      <ProduceDateRow />
+      <PromotionExtraInfo />
+      <Card>
+        {!isSalesman || customer ? <ItemCouponRow /> : null}
+        <ItemPromotionRow />
+        {hasChips ? null : <ItemSpecRow onPress={() => act.onOpenSku('origin')} />}
+        {isFromVendor ? null : <DeliverToRow area={area} onChange={act.onChangeArea} />}
+      </Card>
+      {isFromVendor ? null : <VendorRow />}
+      <CommentSummary comments={comments} onClick={() => act.onChangeTab('comment')} />
+      {isNearEnd && !isSalesman && !isNotShowPrice ? (
+        <RecommendedItems itemId={staticData.itemInfo.itemId ?? 0} />
+      ) : null}
+    </>
+  );
+}
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  away: { display: 'none' },
+  content: { paddingBottom: 16 },
+  title: { padding: 12 },
+  up: {
+    position: 'absolute',
+    right: 12,
+    bottom: 20,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$white',
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.14)',
+  },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,88 @@
+import { lazy, Suspense, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { Picture } from '@/components/picture/Picture';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { createStyle, windowWidth } from '@/components/theme';
+
+/** Players are large: theirs comes with the first film that somebody plays. */
+const VideoPlayer = lazy(() => import('./VideoPlayer'));
+
+type Props = {
+  src: string;
+  poster?: string;
+  /** Its page is in sight; elsewhere it rests. */
+  isShown: boolean;
+};
+
+/** The film of the goods: a picture until somebody taps it. */
+export function ItemMainVideo({ src, poster, isShown }: Props) {
+  const [isPlaying, setPlaying] = useState(false);
+  const [hasPoster, setPoster] = useState(true);
+  const [hasStarted, setStarted] = useState(false);
+  const [{ time, duration }, setProgress] = useState({ time: 0, duration: 0 });
+  if (isPlaying && !isShown) setPlaying(false);
+
+  function toggle() {
+    setStarted(true);
+    setPoster(false);
+    setPlaying(!isPlaying);
+  }
+  function rewind() {
+    setPlaying(false);
+    setPoster(true);
+    setProgress({ time: 0, duration });
+  }
+
+  const share = duration > 0 ? Math.min(1, time / duration) : 0;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
+      onPress={toggle}
+      style={styles.page}
+    >
+      {hasStarted ? (
+        <Suspense fallback={<LoadingOverlay loading />}>
+          <VideoPlayer
+            src={src}
+            paused={!isPlaying}
+            onProgress={(played, length) => setProgress({ time: played, duration: length })}
+            onEnd={rewind}
+            onFailure={() => {
+              rewind();
+              setStarted(false);
+              toast.info('视频播放失败');
+            }}
+            style={styles.film}
+          />
+        </Suspense>
+      ) : null}
+      {hasPoster ? (
+        <ProductImage src={poster} width={windowWidth} height={windowWidth} style={styles.cover} />
+      ) : null}
+      {isPlaying ? null : (
+        <View style={[styles.cover, styles.centre]} pointerEvents="none">
+          <Picture name="play" style={styles.play} />
+        </View>
+      )}
+      <View style={[styles.progress, { width: `${share * 100}%` }]} />
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  page: { width: windowWidth, height: windowWidth, backgroundColor: '#000' },
+  film: { width: windowWidth, height: windowWidth, pointerEvents: 'none' },
+  cover: StyleSheet.absoluteFill,
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  play: { width: 64, height: 64 },
+  progress: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    height: 3,
+    backgroundColor: '$primaryColor',
+  },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { SafeImage } from '@/components/picture/SafeImage';
+import { createStyle, windowWidth } from '@/components/theme';
+import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
+import { SupportReturnUtils } from '@/domain/goods/CornerTag';
+import { useItemDetail } from '../lib/itemContext';
+import { mediaOf } from '../lib/media';
+import { ItemMainVideo } from './ItemMainVideo';
+
+/** The goods in pictures, and their film first. Only what is looked at is fetched. */
+export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
+  const { staticData, dynamicData } = useItemDetail();
+  const { pictures, video } = mediaOf(staticData);
+  const [page, setPage] = useState(0);
+  /** The last page that somebody has seen, or is about to see. */
+  const [reached, setReached] = useState(0);
+  const [isOpen, setOpen] = useState(false);
+  const lead = video ? 1 : 0;
+  const { brandImage } = dynamicData.itemDynamicData;
+
+  const reach = (next: number) => setReached((former) => Math.max(former, next));
+  return (
+    <View style={styles.gallery} onTouchStart={() => reach(page + 1)}>
+      <ControlCarousel
+        height={windowWidth}
+        afterChange={(next) => {
+          setPage(next);
+          reach(next);
+        }}
+      >
+        {video ? (
+          <ItemMainVideo src={video} poster={pictures[0]} isShown={isShown && page === 0} />
+        ) : null}
+        {pictures.map((url, at) => (
+          <Pressable
+            key={url}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`商品图片${at + 1}`}
+            onPress={() => setOpen(true)}
+            style={styles.picture}
+          >
+            {at + lead <= reached ? (
+              <ProductImage src={url} width={windowWidth} height={windowWidth} />
+            ) : null}
+          </Pressable>
+        ))}
+      </ControlCarousel>
+      <View style={styles.corner} pointerEvents="none">
+        <SupportReturnUtils notSupportReturn={!Number(staticData.itemInfo.supportReturn)} />
+      </View>
+      {brandImage ? (
+        <SafeImage source={brandImage} resizeMode="stretch" style={styles.brand} />
+      ) : null}
+      <Text style={styles.counter}>{`${page + 1}/${pictures.length + lead}`}</Text>
+      {isOpen ? (
+        <ImageViewerModal
+          imageUrls={pictures.map((url) => ({ url }))}
+          index={page - lead}
+          onCancel={() => setOpen(false)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  gallery: { width: windowWidth, height: windowWidth, backgroundColor: '$white' },
+  picture: { width: windowWidth, height: windowWidth },
+  corner: { position: 'absolute', top: 0, left: 0 },
+  brand: { position: 'absolute', top: 0, right: 0, width: 64, height: 32, pointerEvents: 'none' },
+  counter: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    height: 20,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 20,
+    fontWeight: '500',
+    color: '$white',
+    backgroundColor: '#00000088',
+    pointerEvents: 'none',
+  },
+});

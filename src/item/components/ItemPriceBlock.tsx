@@ -1,0 +1,162 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { isMultiSku } from '@/domain/goods/rules';
+import { usePriceText } from '@/domain/goods/usePriceText';
+import { formatPrice, formatUnit } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { useCommonData } from '@/kernel/store';
+import { useItemDetail } from '../lib/itemContext';
+import { retailText } from '../lib/retailText';
+
+/** What the goods cost where no promotion sets their price. */
+export function ItemPriceBlock() {
+  const { staticData, dynamicData } = useItemDetail();
+  const { isNotShowPrice, formatPrice: text } = usePriceText();
+  if (dynamicData.singlePromotion.hasSinglePromotion) return null;
+
+  const { channelMinPrice, channelMaxPrice, ispromotion, sourceType, minSkuInfo } = dynamicData;
+  const { unit } = staticData.itemInfo;
+  const isMultiple = isMultiSku(staticData);
+  const mode = isMultiple || isNotShowPrice ? 0 : Number(dynamicData.isMemberPrice ?? -1);
+  const hasRange = !isNotShowPrice && Number(channelMaxPrice) > Number(channelMinPrice);
+  const low = <Price>{text(channelMinPrice)}</Price>;
+  const unitText = <Text style={styles.unit}>{formatUnit(unit)}</Text>;
+  const retail = isNotShowPrice ? '' : retailText(dynamicData, isMultiple);
+  const bundle = sourceType === 1 ? minSkuInfo?.areaSku?.originalPrice : undefined;
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.line}>
+        {ispromotion ? <Text style={styles.badge}>促</Text> : null}
+        {mode === 0 && (
+          <Text style={styles.price}>
+            {low}
+            {hasRange ? (
+              <Text>
+                -<Price>{text(channelMaxPrice)}</Price>
+              </Text>
+            ) : null}
+            {unitText}
+          </Text>
+        )}
+        {mode === 1 && (
+          <MemberCard>
+            {low}
+            {unitText}
+          </MemberCard>
+        )}
+        {mode === 2 && (
+          <Text style={styles.price}>
+            {low}
+            {unitText}
+          </Text>
+        )}
+      </View>
+      {mode === 1 && (
+        <Text style={styles.normal}>
+          原价 <Text style={styles.bold}>{`¥${formatPrice(dynamicData.oldCostPrice ?? 0)}`}</Text>
+        </Text>
+      )}
+      {mode === 2 && (
+        <MemberCard offersMembership>
+          <Price>{formatPrice(dynamicData.oldCostPrice ?? 0)}</Price>
+        </MemberCard>
+      )}
+      {retail ? <Text style={styles.retail}>{`建议零售价 ${retail}`}</Text> : null}
+      {bundle ? <Text style={styles.struck}>{`品牌组合原价 ¥${text(bundle)}`}</Text> : null}
+    </View>
+  );
+}
+
+/** Large figures behind a small sign. */
+const Price = ({ children }: { children: ReactNode }) => (
+  <Text>
+    ¥<Text style={styles.figures}>{children}</Text>
+  </Text>
+);
+
+type MemberCardProps = { offersMembership?: boolean; children: ReactNode };
+
+/** The price for members, and what else their membership brings here. */
+function MemberCard({ offersMembership = false, children }: MemberCardProps) {
+  const { shipmentCost, memberCostRecovery } = useItemDetail().dynamicData;
+  const isBuyer = useCommonData(({ user }) => Boolean(user?.id) && user?.sourceType === 'BUYER');
+  return (
+    <View style={styles.member}>
+      <View style={styles.memberLine}>
+        <Text style={styles.memberPrice}>{children}</Text>
+        <Picture name="membership_label" style={styles.label} accessibilityLabel="会员价" />
+      </View>
+      {shipmentCost || memberCostRecovery ? (
+        <Text style={styles.benefits}>
+          {shipmentCost}
+          {shipmentCost && memberCostRecovery ? ' | ' : null}
+          <Text style={styles.recovery}>{memberCostRecovery}</Text>
+        </Text>
+      ) : null}
+      {offersMembership && isBuyer ? (
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={() => NavigationService.navigate('VIPIntroduce')}
+          style={styles.join}
+        >
+          <Text style={styles.joinText}>去开通</Text>
+          <Icon type="item-right-go-arrow" size={10} color="#7A4A00" />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  block: { rowGap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+  badge: {
+    height: 24,
+    paddingHorizontal: 5,
+    borderRadius: 4,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    color: '$white',
+    backgroundColor: '$primaryColor',
+  },
+  price: { flexShrink: 1, fontSize: 14, lineHeight: 32, fontWeight: '600', color: '$price_color' },
+  figures: { fontSize: 24 },
+  unit: { fontSize: 13, fontWeight: 'normal', color: '#86909C' },
+  member: {
+    flexGrow: 1,
+    minHeight: 55,
+    justifyContent: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: '#FFEFD3',
+  },
+  memberLine: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+  memberPrice: { fontSize: 14, lineHeight: 28, fontWeight: '600', color: '$price_color' },
+  label: { width: 20, height: 18 },
+  benefits: { fontSize: 12, lineHeight: 16, color: '#7A4A00' },
+  recovery: { color: '#F51E1D' },
+  join: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    height: 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    borderBottomLeftRadius: 11,
+    backgroundColor: '#FFD997',
+  },
+  joinText: { fontSize: 12, color: '#7A4A00' },
+  normal: { fontSize: 12, color: '#86909C' },
+  bold: { fontWeight: 'bold', color: '#4E5969' },
+  retail: { fontSize: 13, color: '#F0A03A' },
+  struck: { fontSize: 13, color: '#999', textDecorationLine: 'line-through' },
+});

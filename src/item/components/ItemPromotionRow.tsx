@@ -1,0 +1,131 @@
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { createStyle, themes } from '@/components/theme';
+import type { MultiPromotion } from '@/domain/goods/types';
+import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
+import { SafeBottomInset } from '@/kernel/constants';
+import { formatDate } from '@/kernel/format';
+import { useItemDetail } from '../lib/itemContext';
+import { OptionRow } from './Section';
+
+/** What else the chosen SKU brings: money off, gifts, coupons after the order. */
+export function ItemPromotionRow() {
+  const modal = useModal();
+  const { multiPromotions } = useItemDetail().dynamicData;
+  if (!multiPromotions.length) return null;
+  const open = () =>
+    modal.showBottom({
+      content: <PromotionListSheet promotions={multiPromotions} onHide={modal.hide} />,
+    });
+  return (
+    <OptionRow label="促销" name={`促销，共${multiPromotions.length}项`} onPress={open}>
+      {multiPromotions.slice(0, 3).map((promotion) => (
+        <Promotion key={promotion.activity.id} promotion={promotion} />
+      ))}
+      <View style={styles.more}>
+        <Text style={styles.moreText}>展示更多</Text>
+        <Icon type="fiflter-pull" size={14} color="#999" />
+      </View>
+    </OptionRow>
+  );
+}
+
+const Promotion = ({ promotion }: { promotion: MultiPromotion }) => {
+  const { activity, display } = promotion;
+  const { validGiftQuantity, limitedQuantity } = display?.details ?? {};
+  return (
+    <View style={styles.promotion}>
+      <View style={styles.line}>
+        <Text style={styles.tag}>{activity.name}</Text>
+        <PromotionActivityText
+          activity={promotion}
+          satisfied={activity.satisfied}
+          giftData={{
+            pageType: 'itemDetail',
+            selectedCount: Number(validGiftQuantity),
+            maxCount: Number(limitedQuantity),
+          }}
+          style={styles.text}
+        />
+      </View>
+      <Text style={styles.validity}>
+        {`有效期：${formatDate(activity.startAt, 'day')} 至 ${formatDate(activity.expiredAt, 'day')}`}
+      </Text>
+    </View>
+  );
+};
+
+type SheetProps = { promotions: MultiPromotion[]; onHide: () => void };
+
+function PromotionListSheet({ promotions, onHide }: SheetProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.sheet, { maxHeight: height - 250 }]}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          促销
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={12}
+          onPress={onHide}
+          style={styles.close}
+        >
+          <Icon type="close" size="xs" color={themes.$lightGray} />
+        </Pressable>
+      </View>
+      <ScrollView
+        bounces={false}
+        style={{ flexGrow: 0, flexShrink: 1, maxHeight: height - 300 }}
+        contentContainerStyle={styles.list}
+      >
+        {promotions.map((promotion) => (
+          <View key={promotion.activity.id} style={styles.card}>
+            <Promotion promotion={promotion} />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  promotion: { rowGap: 4 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 6 },
+  tag: {
+    paddingHorizontal: 4,
+    borderWidth: 0.5,
+    borderColor: '$primaryColor',
+    borderRadius: 4,
+    fontSize: 12,
+    lineHeight: 18,
+    color: '$primaryColor',
+  },
+  text: { flex: 1, fontSize: 14, lineHeight: 20, color: '#1A1A1A' },
+  validity: { fontSize: 12, color: '#999' },
+  more: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 82,
+    height: 24,
+    marginTop: 2,
+    borderRadius: 12,
+    backgroundColor: '#F7F7F7',
+  },
+  moreText: { fontSize: 12, color: '#999' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: '#F7F7F7',
+  },
+  header: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 17, color: '#333' },
+  close: { position: 'absolute', right: 12 },
+  list: { paddingHorizontal: 12, paddingBottom: 16 + SafeBottomInset, rowGap: 10 },
+  card: { padding: 12, borderRadius: 8, backgroundColor: '$white' },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { createStyle, windowWidth } from '@/components/theme';
+import { getBrowseSearch } from '@/domain/goods/api';
+import { GridProductList } from '@/domain/goods/MoreCombosModal';
+import { useRecord } from '@/kernel/useRecord';
+import { Card } from './Section';
+
+const ON_PAGE = 6;
+const WIDTH = windowWidth - 24;
+
+/** What others looked at who looked at these goods; nothing where the platform knows nothing. */
+export function RecommendedItems({ itemId }: { itemId: number }) {
+  const found = useRecord(() => getBrowseSearch({ itemIds: itemId, pageNo: 1, pageSize: 18 }), []);
+  const [shown, setShown] = useState(0);
+  const { data = [], total = 0 } = found.value ?? {};
+  if (!data.length) return null;
+  const pages = Array.from({ length: Math.ceil(data.length / ON_PAGE) }, (_, page) =>
+    data.slice(page * ON_PAGE, (page + 1) * ON_PAGE),
+  );
+  return (
+    <Card>
+      <Text accessibilityRole="header" style={styles.title}>
+        平台精选
+      </Text>
+      <ControlCarousel height={total > 3 ? 440 : 220} afterChange={setShown}>
+        {pages.map((items) => (
+          <GridProductList key={items[0]?.id} items={items} width={WIDTH} />
+        ))}
+      </ControlCarousel>
+      <View style={styles.marks}>
+        {pages.map((items, page) => (
+          <View key={items[0]?.id} style={[styles.mark, page === shown && styles.shown]} />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const styles = createStyle({
+  title: { padding: 12, fontSize: 16, fontWeight: '500', color: '#121212' },
+  marks: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+  },
+  mark: { width: 3, height: 3, borderRadius: 1.5, backgroundColor: '#E5E6EB' },
+  shown: { width: 20, backgroundColor: '#C9CDD4' },
+});

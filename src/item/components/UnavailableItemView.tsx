@@ -1,0 +1,37 @@
+import { KitButton } from '@/components/button/KitButton';
+import { Empty } from '@/components/page/Empty';
+import { goHome } from '@/components/page/goHome';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { deviceHeight } from '@/kernel/constants';
+
+const REASONS: Record<number, string | undefined> = {
+  [-1]: '抱歉，该商品已经下架了~',
+  [-2]: '抱歉，该商品已经暂停售卖了~',
+};
+
+/** In the place of goods that can't be had: why, and a way to others. */
+export const UnavailableItemView = ({ status = 0 }: { status?: number }) => (
+  <SafePage style={styles.page}>
+    <Header headerStyle={styles.page} />
+    <Empty
+      style={styles.content}
+      imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.picture} /> }}
+      emptyLabel={REASONS[status] ?? '抱歉，该商品已经找不到了~'}
+      render={() => (
+        <KitButton type="ghost" style={styles.button} onPress={goHome}>
+          返回首页
+        </KitButton>
+      )}
+    />
+  </SafePage>
+);
+
+const styles = createStyle({
+  page: { backgroundColor: '$backgroundColorBase' },
+  content: { justifyContent: 'flex-start', paddingTop: deviceHeight / 12 },
+  picture: { width: 200, height: 200 },
+  button: { width: 200, marginTop: 20 },
+});

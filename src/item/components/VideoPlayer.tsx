@@ -1,0 +1,49 @@
+import { useEvent, useEventListener } from 'expo';
+import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+type Props = {
+  src: string;
+  paused: boolean;
+  /** Seconds that have played, and how many there are. */
+  onProgress: (time: number, duration: number) => void;
+  onEnd: () => void;
+  onFailure: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Plays a film, without any controls of its own. */
+export default function VideoPlayer({ src, paused, onProgress, onEnd, onFailure, style }: Props) {
+  const player = useVideoPlayer(src, (created) => {
+    created.timeUpdateEventInterval = 0.5;
+  });
+  useEventListener(player, 'timeUpdate', ({ currentTime }) =>
+    onProgress(currentTime, player.duration),
+  );
+  useEventListener(player, 'playToEnd', () => {
+    rewind(player);
+    onEnd();
+  });
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  useEffect(() => {
+    if (status === 'error') onFailure();
+  }, [status]);
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [paused, player]);
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="contain"
+      playsInline
+      style={style}
+    />
+  );
+}
+
+function rewind(player: Player) {
+  player.currentTime = 0;
+}

@@ -1,0 +1,39 @@
+import { buildImageUrl, getPixelRatio } from '@/components/picture/imageUrl';
+import { windowWidth } from '@/components/theme';
+import type { ParameterGroups } from '@/domain/goods/api';
+import { checkUrl } from '@/domain/goods/shapeItem';
+import type { SkuAttribute } from '@/domain/goods/types';
+import { isNative } from '@/kernel/platform';
+
+/** Pictures may be very long; no phone can draw longer ones. */
+const MOST_PIXELS = isNative ? 16_000 : 8_000;
+
+/** The story of some goods for a phone: pictures come in the size of the screen. */
+export function prepareHtml(content: string): { html: string; hasPictures: boolean } {
+  let hasPictures = false;
+  const html = content
+    .replaceAll('<br>', '')
+    .replace(/<img\s[^>]*?\bsrc\s*=\s*(["'])(.*?)\1[^>]*>/gi, (_, quote: string, src: string) => {
+      hasPictures = true;
+      const address = buildImageUrl({
+        src: src.startsWith('data:') ? src : checkUrl(src),
+        width: windowWidth,
+        height: MOST_PIXELS / getPixelRatio(),
+        type: 'webp',
+      });
+      return `<img style="max-width: 100%;" src=${quote}${address}${quote}>`;
+    });
+  return { html, hasPictures };
+}
+
+/** The parameters as two tables: what all goods tell, and the rest. */
+export function toTables(groups: ParameterGroups) {
+  const basic: SkuAttribute[] = [];
+  const normal: SkuAttribute[] = [];
+  for (const [name, attributes] of Object.entries(groups))
+    (name === 'BASIC' ? basic : normal).push(...Object.values(attributes ?? {}));
+  return [
+    { title: '基础信息', rows: basic },
+    { title: '普通信息', rows: normal },
+  ].filter(({ rows }) => rows.length);
+}

@@ -1,0 +1,78 @@
+import { toast } from '@/components/overlay/toast';
+import { leadToLogin } from '@/domain/goods/addToCart';
+import type { ItemDynamicData } from '@/domain/goods/shapeItem';
+import type { AuthUser, User } from '@/domain/session/user';
+import { openUserAuth } from '@/domain/session/userAuth';
+
+/**
+ * What somebody may do with the chosen SKU:
+ *
+ * - closed: nothing, not even see a bar: a salesman without a customer, or a shop whose
+ *   certification is under review or was refused;
+ * - unknown: the SKU is not there;
+ * - notForSale, barred, soldOut: nobody, or not he, can buy it now;
+ * - login, certify: what he lacks comes first;
+ * - presale, open: it can be reserved, or bought.
+ */
+export type Purchase =
+  | 'closed'
+  | 'unknown'
+  | 'notForSale'
+  | 'barred'
+  | 'login'
+  | 'certify'
+  | 'soldOut'
+  | 'presale'
+  | 'open';
+
+type Asked = {
+  user: User | undefined;
+  authUser: AuthUser | undefined;
+  dynamicData: ItemDynamicData;
+  /** A salesman orders for a customer. */
+  isServing: boolean;
+};
+
+/** One rule for every way in: the bar, the specifications, the chips, a goods group. */
+export function purchaseOf({ user, authUser, dynamicData, isServing }: Asked): Purchase {
+  const { sku, itemUserBlack, selectedSkuStock, singlePromotion, itemDynamicData } = dynamicData;
+  const isLoggedIn = Boolean(user?.id);
+  const status = isLoggedIn ? String(authUser?.authenticationStatus) : undefined;
+  const isSalesman = isLoggedIn && user?.sourceType === 'SalesMan';
+  if (!isServing && (isSalesman || status === '0' || status === '2')) return 'closed';
+  if (!sku.id) return 'unknown';
+  if (itemDynamicData.visible === 0) return 'notForSale';
+  if (itemUserBlack === 1) return 'barred';
+  if (!isLoggedIn) return 'login';
+  if (user?.sourceType === 'BUYER' && status === '3') return 'certify';
+  if (selectedSkuStock < 1) return 'soldOut';
+  return singlePromotion.promotionType === 'presell' ? 'presale' : 'open';
+}
+
+export const REFUSALS = { notForSale: '非卖品暂不可售', barred: '暂不支持购买' } as const;
+
+/** False for those who can't buy yet: they are led to what they lack, or told why. */
+export function mayBuy(purchase: Purchase, shareUserId?: number): boolean {
+  switch (purchase) {
+    case 'open':
+    case 'presale':
+      return true;
+    case 'login':
+      leadToLogin();
+      return false;
+    case 'certify':
+      openUserAuth({ isFromItemDetail: true, shareUserId });
+      return false;
+    case 'closed':
+      toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
+      return false;
+    case 'soldOut':
+      toast.info('已售罄，补货中');
+      return false;
+    case 'unknown':
+      return false;
+    default:
+      toast.info(REFUSALS[purchase]);
+      return false;
+  }
+}

@@ -1,0 +1,16 @@
+import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
+import { formatPrice } from '@/kernel/format';
+
+/** How the goods are called where they are shared; friends see their price, too. */
+export function shareTitles({ itemInfo }: ItemStaticData, data: ItemDynamicData) {
+  const name = itemInfo.itemName ?? '';
+  const price = sharedPrice(data);
+  return { webPage: name, miniProgram: price ? `${name} ¥${price}` : name };
+}
+
+function sharedPrice({ singlePromotion, channelMinPrice }: ItemDynamicData) {
+  const { promotionType, presellPay, activityPrice } = singlePromotion;
+  if (promotionType === 'presell') return formatPrice(presellPay);
+  if (promotionType !== 'simple') return formatPrice(channelMinPrice);
+  return `${formatPrice(activityPrice)}（原价${formatPrice(channelMinPrice)}）`;
+}

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { queryCartCount } from '@/domain/goods/api';
+import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import type { Customer } from '@/domain/session/customer';
+import { deviceEvents } from '@/kernel/events';
+import { useOnShow } from '@/kernel/page';
+import { store, useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+
+/** How many pieces are in the cart: the user's own, which all badges share, or his customer's. */
+export function useCartCount(customer: Customer | undefined): number {
+  const userId = useCommonData(({ user }) => user?.id);
+  const own = useCommonData(({ cartCount }) => cartCount?.quantity);
+  const buyerId = customer?.buyerId;
+
+  useOnShow(() => {
+    if (userId && !buyerId) store.reload('cartCount');
+  }, [userId, buyerId]);
+
+  const { value, reload } = useRecord(
+    () => (buyerId ? queryCartCount(buyerId) : undefined),
+    [buyerId],
+    { reloadOnShow: true },
+  );
+  useEffect(() => {
+    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, reload);
+    return () => listener.remove();
+  }, [reload]);
+
+  if (!userId) return 0;
+  return (buyerId ? value?.quantity : own) ?? 0;
+}

@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from 'react';
+import { type AddressArea, getAddressFromStorage } from '@/domain/area/area';
+import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
+import { getItemDynamicInfo, type ItemDynamicQuery } from '@/domain/goods/api';
+import { getItemComboStaticInfo } from '@/domain/goods/itemData';
+import { formatProviderDynamicData } from '@/domain/goods/shapeItem';
+import type { ItemDynamicRender } from '@/domain/goods/types';
+import type { Customer } from '@/domain/session/customer';
+import { useNetInfo } from '@/kernel/netInfo';
+import { useOnShow } from '@/kernel/page';
+import { store } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+
+type Item = { itemId: number; operatorId?: number; skuId?: number; customer?: Customer };
+
+/**
+ * All that the page knows of its goods. What they are comes at once; price and stock come beside
+ * it, for one SKU in the area of the delivery, and again whenever one of these changes.
+ */
+export function useItem({ itemId, operatorId, skuId, customer }: Item) {
+  const { authId, buyerId, customerChannelId } = customer ?? {};
+
+  const item = useRecord(
+    async () => (await getItemComboStaticInfo(itemId, operatorId, false)).itemStaticData,
+    [itemId, operatorId],
+  );
+  const { value: place, setValue: setPlace } = useRecord(() => settleArea(authId), [authId]);
+
+  /** The SKU that somebody wants to see; without one the platform chooses. */
+  const wanted = useRef(skuId);
+  const shown = useRef<number>(undefined);
+  const offer = useRecord(
+    (): Promise<Offer> | undefined => {
+      if (!place || !operatorId) return undefined;
+      const { provinceId, cityId, regionId } = place;
+      const query = {
+        ...{ operatorId, authId, customerId: buyerId, channelId: customerChannelId },
+        ...{ provinceId, cityId, regionId },
+      };
+      return loadOffer(itemId, query, wanted, shown, place);
+    },
+    [itemId, operatorId, authId, buyerId, customerChannelId, place],
+    { keepValue: true },
+  );
+
+  const render = offer.value?.render ?? NOTHING;
+  useEffect(() => {
+    shown.current = offer.value?.render.selectedSkuId;
+  }, [offer.value]);
+  const dynamicData = formatProviderDynamicData(render.selectedSkuId, render, item.value?.skusInfo);
+
+  // A link may name a SKU of other goods.
+  const isForeign = Boolean(item.value && offer.value && !dynamicData.sku.id);
+  useEffect(() => {
+    if (!isForeign || wanted.current === undefined) return;
+    wanted.current = undefined;
+    offer.reload();
+  }, [isForeign]);
+
+  /** Whoever comes back may have bought some, or be somewhere else; his SKU stays. */
+  async function refresh() {
+    const stored = customer ? place : await getAddressFromStorage();
+    if (stored && stored.regionId !== place?.regionId) setPlace(() => stored);
+    else await offer.reload();
+  }
+  const { isConnected } = useNetInfo();
+  const hasBeenShown = useRef(false);
+  useOnShow(() => {
+    if (hasBeenShown.current && isConnected && offer.value) refresh();
+    hasBeenShown.current = true;
+  }, [isConnected]);
+
+  const [covers, setCovers] = useState(0);
+  const isMoving = offer.loading && offer.value !== undefined && offer.value.place !== place;
+  return {
+    item,
+    dynamicData,
+    /** Where price and stock count; a new one is named while they are on their way. */
+    area: offer.loading ? place : (offer.value?.place ?? place),
+    /** Why there is no price. */
+    failure: offer.failure,
+    isLoading: !place || offer.loading,
+    /** What the page shows is about to change. */
+    isCovered: covers > 0 || isMoving,
+    /** Resolves when the SKU is there. Where it does not come, the one before stays. */
+    showSku(next: number): Promise<void> {
+      wanted.current = next;
+      return offer.reload();
+    },
+    /** For a promotion that has begun or ended. */
+    async reloadSku() {
+      setCovers((count) => count + 1);
+      await offer.reload();
+      setCovers((count) => count - 1);
+    },
+    setArea: (next: AddressArea) => setPlace(() => next),
+    reload: () => Promise.all([item.reload(), refresh()]),
+  };
+}
+
+/** Price and stock, and the area for which they hold. */
+type Offer = { render: ItemDynamicRender; place: AddressArea };
+
+const NOTHING: ItemDynamicRender = { selectedSkuId: 0, currentTime: 0 };
+
+async function loadOffer(
+  itemId: number,
+  query: ItemDynamicQuery,
+  wanted: { current: number | undefined },
+  shown: { readonly current: number | undefined },
+  place: AddressArea,
+): Promise<Offer> {
+  const asked = wanted.current;
+  const ask = (skuId: number | undefined) =>
+    getItemDynamicInfo({ ...query, ...(skuId ? { skuId } : { itemId }) });
+  const render = await ask(asked).catch((reason) => {
+    if (wanted.current === asked) wanted.current = shown.current;
+    // A link may name a SKU that is gone: then any of them will do.
+    if (asked && !shown.current) return ask(undefined);
+    throw reason;
+  });
+  return { render, place };
+}
+
+/** Prices count for where the goods go: a salesman's customer has an area of his own. */
+async function settleArea(authId: number | undefined): Promise<AddressArea> {
+  const user = await store.know('user');
+  await saveDeliverAddress({ authId, force: user?.sourceType === 'SalesMan' });
+  return getAddressFromStorage();
+}

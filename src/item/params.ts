@@ -1,0 +1,26 @@
+import { customerParams } from '@/domain/session/customer';
+import { flag, id, needed, text } from '@/kernel/param';
+
+export const itemParams = {
+  ItemDetail: {
+    itemId: needed(id),
+    /** Whose offer is shown: without it there is none. */
+    operatorId: id,
+    /** Chosen when the page opens. */
+    skuId: id,
+    ...customerParams,
+    /** Who shared the link: a shop that registers through it is his. */
+    shareUserId: id,
+    isShare: text,
+    /** Where an advertisement stood that led here. */
+    advChannel: text,
+    code: text,
+    /** A supplier looks at his own goods. */
+    isFromVendor: flag,
+  },
+};
+
+type ItemParams = typeof itemParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends ItemParams {}
+}

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { Header } from '@/components/page/Header';
+import { LoadFailure } from '@/components/page/LoadFailure';
+import { SafePage } from '@/components/page/SafePage';
+import { LoaderItemDetail } from '@/components/skeleton/loaders';
+import { addFootPrint } from '@/domain/goods/api';
+import { readCustomer } from '@/domain/session/customer';
+import { quietly } from '@/kernel/request';
+import type { ScreenProps } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import { ItemDetailBody } from '../components/ItemDetailBody';
+import { UnavailableItemView } from '../components/UnavailableItemView';
+import { DISABLED_ITEM_TYPE } from '../constants';
+import { ItemDetailProvider } from '../lib/itemContext';
+import { rememberAdvertisement } from '../lib/rememberAdvertisement';
+import { useItem } from '../lib/useItem';
+
+/** One product: where a shop decides to buy. */
+export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
+  const { itemId, operatorId, skuId, shareUserId, isFromVendor = false } = route.params;
+  const { advChannel, code } = route.params;
+  const user = useCommonData((data) => data.user);
+  const customer = readCustomer(route.params, user);
+  const page = useItem({ itemId, operatorId, skuId, customer });
+  const { value: staticData, loading, failure } = page.item;
+
+  useEffect(() => {
+    rememberAdvertisement(advChannel, code);
+  }, [advChannel, code]);
+
+  const isFound = staticData !== undefined;
+  useEffect(() => {
+    // Nobody waits for it, or hears of its failure.
+    if (isFound && user?.id && operatorId)
+      quietly(() => addFootPrint(itemId, operatorId)).catch(() => {});
+  }, [isFound, user?.id, itemId, operatorId]);
+
+  if (!staticData) {
+    if (loading) return <LoaderItemDetail />;
+    if (!failure) return <UnavailableItemView />;
+    return (
+      <SafePage>
+        <Header title="商品详情" />
+        <LoadFailure reason={failure} onReload={page.reload} />
+      </SafePage>
+    );
+  }
+  const { status, businessType = 0 } = staticData.itemInfo;
+  const isForSale = status === 1 && !DISABLED_ITEM_TYPE.includes(businessType);
+  if (!isForSale && !isFromVendor) return <UnavailableItemView status={status} />;
+
+  return (
+    <ItemDetailProvider
+      value={{ staticData, dynamicData: page.dynamicData, customer, isFromVendor }}
+    >
+      <ItemDetailBody page={page} itemId={itemId} shareUserId={shareUserId} />
+    </ItemDetailProvider>
+  );
+}
