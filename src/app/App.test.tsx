@@ -39,7 +39,7 @@ test('nothing of the phone is touched before the consent, and a link waits for i
   for (const ability of [device, push, login]) expect(ability).not.toHaveBeenCalled();
 
   await user.press(screen.getByText('同意并继续使用'));
-  expect(await screen.findByText('ItemDetail')).toBeTruthy();
+  expect(await screen.findByText('返回首页')).toBeTruthy();
   expect(opened()?.params).toEqual({ itemId: '9', sharer: '2' });
   expect(await appStorage.get('agreePrivacy')).toBe('1');
   for (const ability of [device, push, login]) expect(ability).toHaveBeenCalled();
