@@ -1,6 +1,6 @@
 import { useEvent, useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 type Props = {
@@ -35,7 +35,8 @@ export default function VideoPlayer({ src, paused, onProgress, onEnd, onFailure,
   }, [paused, player]);
   return (
     <VideoView
-      player={player}
+      // Its web twin asks for a player of its own kind, which it gets there.
+      player={player as ComponentProps<typeof VideoView>['player']}
       nativeControls={false}
       contentFit="contain"
       playsInline
