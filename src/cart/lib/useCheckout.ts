@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/goods/cart';
 import { REFRESH_CART_PAGE } from '@/domain/goods/events';
@@ -62,6 +63,7 @@ export function useCheckout() {
   }
 
   const start = useSubmit(async () => {
+    Keyboard.dismiss();
     // What was typed or tapped just now belongs to the order.
     if (!(await cart.settle()) || navigation?.isFocused() === false) return;
     const state = cart.getState();

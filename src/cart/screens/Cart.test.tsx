@@ -1,0 +1,212 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import type { Platform } from '../../../server/platform';
+import type { SeedName } from '../../../server/state';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+
+let platform: Platform;
+
+async function openCart(seed: SeedName = 'certified shop', change?: () => void) {
+  platform = await startPlatform(seed);
+  change?.();
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('TabCartV2');
+  await screen.findByText('全选', { includeHiddenElements: true });
+}
+const lineOf = (skuId: number) => platform.state.cart.find((line) => line.skuId === skuId);
+const handedOver = () => store.get('preOrderCommonData')?.redirectParams;
+const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+
+test('a "+" just before the checkout belongs to the order', async () => {
+  await openCart();
+  expect(await screen.findByText('¥161.6')).toBeTruthy();
+  const [more] = screen.getAllByRole('button', { name: '增加' });
+  if (more) fireEvent.press(more);
+  pressButton('去结算(2)');
+  await arriveAt('PreOrder');
+  expect(handedOver()).toMatchObject({
+    operatorId: 1001,
+    cartLineIds: [2000101, 2000102],
+    orderLineList: [
+      { skuId: 100101, quantity: 3 },
+      { skuId: 100204, quantity: 2 },
+    ],
+  });
+});
+
+test('a quantity that is refused goes back, and nothing is ordered', async () => {
+  await openCart();
+  platform.switches.failing['/api/trade/cart/action/update-quantity'] = 500;
+  const [field] = screen.getAllByLabelText('数量');
+  if (field) fireEvent(field, 'focus');
+  if (field) fireEvent.changeText(field, '7');
+  pressButton('去结算(2)');
+  if (field) fireEvent(field, 'blur');
+  await screen.findByText('请求遇到了小拥堵，请稍等片刻');
+  await waitFor(() => expect(screen.getAllByLabelText('数量')[0]?.props.value).toBe('2'));
+  expect(currentRoute()?.name).toBe('TabCartV2');
+});
+
+test('quick taps on ticks are sent in their order, and a late load changes none', async () => {
+  await openCart();
+  platform.switches.latency = 20;
+  deviceEvents.emit(REFRESH_CART_PAGE, true);
+  const name = '选择山泉谷 天然饮用水 550ml';
+  for (let tap = 0; tap < 3; tap++) tick(name);
+  expect(screen.getByRole('checkbox', { name })).not.toBeChecked();
+  expect(await screen.findByText('¥116')).toBeTruthy();
+  await waitFor(() => expect(lineOf(100101)?.isTicked).toBe(false));
+  expect(screen.getByRole('checkbox', { name })).not.toBeChecked();
+  expect(screen.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
+});
+
+test('chosen lines are deleted once that is confirmed, and the badge follows', async () => {
+  await openCart();
+  await waitFor(() => expect(store.get('cartCount')?.quantity).toBe(4));
+  press('编辑');
+  tick('选择山泉谷 天然饮用水 550ml');
+  pressButton('删除');
+  fireEvent.press(await screen.findByRole('button', { name: '确定' }));
+  await waitFor(() => expect(screen.queryByText('山泉谷 天然饮用水 550ml')).toBeNull());
+  await waitFor(() => expect(store.get('cartCount')?.quantity).toBe(2));
+  expect(lineOf(100204)?.isTicked).toBe(true);
+});
+
+test('a cart that could not be loaded says so, and loads again', async () => {
+  platform = await startPlatform('certified shop');
+  platform.switches.failing['/api/trade/cart/query/render'] = 500;
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('TabCartV2');
+  const reload = await screen.findByText('重新加载');
+  platform.switches.failing = {};
+  fireEvent.press(reload);
+  expect(await screen.findByText('去结算(2)')).toBeTruthy();
+});
+
+test('guests are shown the way to the login, and asked nothing that needs one', async () => {
+  platform = await startPlatform('guest');
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('Cart');
+  await screen.findByText('购物车没有商品喔');
+  expect(currentRoute()?.name).toBe('Cart');
+  pressButton('登录');
+  await arriveAt('Login');
+});
+
+/** 11's cart has prompts for all; without its easy order unless that is what matters. */
+const withoutEasyOrder = () => {
+  platform.state.orders = platform.state.orders.filter(({ kind }) => kind !== 'easy');
+};
+
+test('nationwide and regional goods are settled one after the other', async () => {
+  await openCart('full cart', withoutEasyOrder);
+  fireEvent.press(await screen.findByRole('button', { name: '我知道了' }));
+  await settled();
+  pressButton('去结算(6)');
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  fireEvent.press(await screen.findByRole('button', { name: '结算国代商品' }));
+  await screen.findByText('本次下单可参与低价换购');
+  pressButton('跳过并结算');
+  await arriveAt('PreOrder');
+  expect(handedOver()?.orderLineList).toMatchObject([{ skuId: 200019, quantity: 1 }]);
+
+  act(() => NavigationService.pop());
+  await arriveAt('TabCartV2');
+  await settled();
+  pressButton('去结算(6)');
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  fireEvent.press(await screen.findByRole('button', { name: '结算区域商品' }));
+  pressButton('跳过并结算');
+  await arriveAt('PreOrder');
+  expect(handedOver()?.orderLineList.map(({ skuId }) => skuId)).toEqual([
+    200014, 200015, 200016, 200017, 200024,
+  ]);
+});
+
+test('gifts that are chosen go with the order', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    const rice = lineOf(200017);
+    platform.state.cart = platform.state.cart.filter((line) => line === rice);
+    if (rice) rice.quantity = 4;
+  });
+  fireEvent.press(await screen.findByText('领取赠品'));
+  await arriveAt('ChooseGift');
+  const gifts = screen.getAllByRole('checkbox');
+  for (const gift of gifts.slice(0, 2)) fireEvent.press(gift);
+  expect(screen.getByText('已选择2/2pcs')).toBeTruthy();
+  pressButton('确定');
+  await arriveAt('TabCartV2');
+  await screen.findByText('更换赠品');
+  pressButton('去结算(1)');
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  fireEvent.press(await screen.findByRole('button', { name: '跳过并结算' }));
+  await arriveAt('PreOrder');
+  const gift = { quantity: 1, bundleId: 9002, promotionTag: 'freeGift' };
+  expect(handedOver()?.orderLineList).toMatchObject([
+    { skuId: 200017, quantity: 4, bundleId: 9002 },
+    { skuId: 200020, ...gift },
+    { skuId: 200021, ...gift },
+  ]);
+});
+
+test('below the minimum a supplier sends nothing: more of his goods are a tap away', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 200016);
+    const [rice] = platform.state.cart;
+    if (rice) rice.quantity = 1;
+  });
+  pressButton('去结算(1)');
+  await screen.findByText('起售金额80.00元，所购商品还差34.20元');
+  pressButton('去凑单');
+  await arriveAt('Search');
+  expect(currentRoute()?.params).toMatchObject({ makeupType: 'wander' });
+});
+
+test('an easy order joins: what can not go along is left out, and the sum has both', async () => {
+  await openCart('full cart');
+  fireEvent.press(await screen.findByRole('button', { name: '我知道了' }));
+  await waitFor(() => expect(lineOf(200016)?.isTicked).toBe(false));
+  await settled();
+  await screen.findByText('合并下单(7)');
+  pressButton('合并下单(7)');
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  fireEvent.press(await screen.findByRole('button', { name: '结算区域商品' }));
+  fireEvent.press(await screen.findByRole('button', { name: '跳过并结算' }));
+  await arriveAt('PreOrder');
+  const easy = platform.state.orders.find(({ kind }) => kind === 'easy');
+  expect(handedOver()).toMatchObject({
+    zupOrderId: easy?.id,
+    cartLineIds: [2001101, 2001102, 2001107],
+  });
+  expect(handedOver()?.orderLineList).toHaveLength(6);
+});
+
+test("a salesman fills his customer's cart, not his own", async () => {
+  platform = await startPlatform('salesman');
+  const shop = platform.state.relations.find(
+    ({ userId, sellerId }) => userId === 20001 && sellerId === 1001,
+  );
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('Cart', { buyerId: 20001, authId: shop?.authId, shopName: '惠民便利店' });
+  await screen.findByText('惠民便利店');
+  tick('选择山泉谷 天然饮用水 550ml');
+  await waitFor(() => expect(lineOf(100101)?.isTicked).toBe(false));
+  await screen.findByText('去结算(1)');
+  pressButton('去结算(1)');
+  await arriveAt('PreOrder');
+  expect(handedOver()).toMatchObject({
+    buyerId: 20001,
+    authId: shop?.authId,
+    valetId: 20006,
+    orderLineList: [{ skuId: 100204, quantity: 2 }],
+  });
+});
