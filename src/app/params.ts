@@ -1,5 +1,6 @@
 import { accountParams } from '@/account/params';
 import { cartParams } from '@/cart/params';
+import { catalogParams } from '@/catalog/params';
 import { checkoutParams } from '@/checkout/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
@@ -19,6 +20,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...ordersParams,
   ...walletParams,
   ...cartParams,
+  ...catalogParams,
   ...checkoutParams,
   ...itemParams,
   ...designParams,

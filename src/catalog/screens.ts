@@ -1,5 +1,6 @@
 import type { ScreenLoaders } from '@/kernel/routes';
 
 export const catalogScreens = {
+  Search: () => import('./screens/Search'),
   SalesPromotion: () => import('./screens/SalesPromotion'),
 } satisfies ScreenLoaders;

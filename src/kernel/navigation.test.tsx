@@ -43,15 +43,15 @@ test('a link says all there is to say about the page that it comes back to', asy
 test('a double tap opens one page; two pages in a row both open', async () => {
   const onDone = () => {};
   await go(
-    () => push('Search', { word: '醋', onDone }),
-    () => push('Search', { word: '醋', onDone: () => {} }),
+    () => push('ScanPage', { shopName: '醋', setNeverAskAgain: onDone }),
+    () => push('ScanPage', { shopName: '醋', setNeverAskAgain: () => {} }),
   );
-  expect(stack()).toEqual([1, 'Search']);
+  expect(stack()).toEqual([1, 'ScanPage']);
   await go(
-    () => push('Search', { word: '酱油' }),
+    () => push('Search', { keyword: '酱油' }),
     () => push('ItemDetail', { itemId: 1 }),
   );
-  expect(stack()).toEqual([1, 'Search', 'Search', 1]);
+  expect(stack()).toEqual([1, 'ScanPage', 'Search', 1]);
   await go(pop);
-  expect(shown()).toEqual({ word: '酱油' });
+  expect(shown()).toEqual({ keyword: '酱油' });
 });

@@ -11,6 +11,8 @@ type Props = {
   goods: QuickBuyGoods & { inStock?: number; minQuantity?: number };
   /** Dim, and does nothing: the activity is not running. */
   isOff?: boolean;
+  /** Called by each tap of somebody who can buy, also where the goods are sold out. */
+  onTry?: () => void;
   /** Called by a tap that buys. */
   onTap?: () => void;
   /** From the last tap to the add, in ms. */
@@ -26,7 +28,7 @@ export const CartButton = (props: Props) => (
   <Button key={props.goods.itemId ?? props.goods.id} {...props} />
 );
 
-function Button({ goods, isOff = false, onTap, pause = 800, ...options }: Props) {
+function Button({ goods, isOff = false, onTry, onTap, pause = 800, ...options }: Props) {
   const taps = useTapCounter(pause);
   const buy = (clickCartCount?: number) =>
     quickBuy(
@@ -44,6 +46,7 @@ function Button({ goods, isOff = false, onTap, pause = 800, ...options }: Props)
     const asksFirst = goods.activities?.[0]?.code === 'presell' || Number(goods.skuNum) > 1;
     // Nothing flies that will be refused.
     if (asksFirst ? leadToLogin() : !canAddToCart()) return;
+    onTry?.();
     if (isSoldOut(goods)) {
       toast.info('商品已售罄');
       return;

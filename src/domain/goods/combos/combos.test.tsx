@@ -13,10 +13,10 @@ const findGroups = async () => {
 
 test('quick taps on a goods group add it once, and nothing else', async () => {
   const { log } = await startPlatform('certified shop');
-  const [first, ...others] = await findGroups();
+  const [first, second, ...others] = await findGroups();
   const { quantity: before = 0 } = await queryCartCount();
-  if (!first) throw new Error('no goods group');
-  await renderInApp(<PPDSGoodsActivity data={[first, ...others]} />);
+  if (!first || !second) throw new Error('no goods group');
+  await renderInApp(<PPDSGoodsActivity data={[first, second, ...others]} />);
   const add = await screen.findByRole('button', { name: `${first.name}加入购物车` });
   fireEvent.press(add);
   fireEvent.press(add);
@@ -27,7 +27,7 @@ test('quick taps on a goods group add it once, and nothing else', async () => {
 
   fireEvent.press(screen.getByText('更多＞'));
   expect(await screen.findByText('商品组商品')).toBeTruthy();
-  expect(screen.getAllByText(first.name).length).toBeGreaterThan(1);
+  expect(screen.getByText(second.name)).toBeTruthy();
 });
 
 const goods = {

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, windowWidth } from '@/components/theme';
+import type { FilterOption } from '@/domain/goods/types';
+import { SEARCH_CONFIG } from '../constants';
+import { toggled } from '../lib/searchArgs';
+import { OptionChip } from './OptionChip';
+
+export const DRAWER_WIDTH = windowWidth * SEARCH_CONFIG.drawerWidthScale;
+export const OPTION_WIDTH = (DRAWER_WIDTH - 36) / SEARCH_CONFIG.drawerItemNumInOneRow - 8;
+
+type Props = {
+  title: string;
+  options?: FilterOption[];
+  chosen: string[];
+  onChange: (keys: string[]) => void;
+  /** One choice only. */
+  isRadioSelect?: boolean;
+  disabled?: boolean;
+};
+
+/** One kind of options. Of many only the first show, until the section is unfolded. */
+export function FilterDrawerSection({
+  title,
+  options = [],
+  chosen,
+  onChange,
+  isRadioSelect = false,
+  disabled = false,
+}: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const { drawerItemMaxInField } = SEARCH_CONFIG;
+  if (!options.length) return null;
+  const isChosen = ({ key }: FilterOption) => chosen.includes(String(key));
+  const names = options.filter(isChosen).map(({ name }) => name);
+
+  const press = (key: string) =>
+    onChange(isRadioSelect && !chosen.includes(key) ? [key] : toggled(chosen, key));
+  return (
+    <View>
+      <View style={styles.header}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.chosen} numberOfLines={1}>
+          {names.join('、')}
+        </Text>
+        {options.length > drawerItemMaxInField && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`更多${title}`}
+            aria-expanded={isOpen}
+            hitSlop={10}
+            style={styles.more}
+            onPress={() => setOpen(!isOpen)}
+          >
+            <Text style={styles.moreText}>更多</Text>
+            <Icon type={isOpen ? 'arrow_up' : 'arrow_down'} size={12} color="#86909C" />
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.options}>
+        {options.slice(0, isOpen ? undefined : drawerItemMaxInField).map((option) => (
+          <OptionChip
+            key={option.key}
+            label={option.name}
+            isChosen={isChosen(option)}
+            disabled={disabled}
+            style={styles.option}
+            onPress={() => press(String(option.key))}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 12, columnGap: 8 },
+  title: { fontSize: 14, fontWeight: 'bold', color: '#1D2129' },
+  chosen: { flex: 1, fontSize: 12, textAlign: 'right', color: '$primaryColor' },
+  more: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
+  moreText: { fontSize: 12, color: '#86909C' },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  option: { width: OPTION_WIDTH },
+});

@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, themes, windowWidth } from '@/components/theme';
+import type { FilterOption, SearchResult } from '@/domain/goods/types';
+import { useAfterPause } from '@/kernel/useAfterPause';
+import { SEARCH_CONFIG } from '../constants';
+import { attributesOf, toggled } from '../lib/searchArgs';
+import { aboveDropDown, DropDownPanel } from './DropDownPanel';
+import { OptionChip } from './OptionChip';
+import { ResetConfirmButtons } from './ResetConfirmButtons';
+import { useSearch } from './SearchProvider';
+
+type AttributeGroup = NonNullable<SearchResult['attributes']>[number];
+type Panel = { kind: 'brands' } | { kind: 'attribute'; group: AttributeGroup; chosen: string[] };
+
+type Props = {
+  setDrawerVisible: (isVisible: boolean) => void;
+  allBrands: FilterOption[];
+  selectedBrandIds: string[];
+  setSelectedBrandIds: (keys: string[]) => void;
+  /** The brand that the search can't leave. */
+  brandIds?: string;
+};
+
+/** What people filter by most, one tap away; "筛选" opens the rest. */
+export function QuickFilterBar({
+  setDrawerVisible,
+  allBrands,
+  selectedBrandIds,
+  setSelectedBrandIds,
+  brandIds,
+}: Props) {
+  const { args, setArgs, result } = useSearch();
+  const [panel, setPanel] = useState<Panel>();
+  const afterTaps = useAfterPause(300);
+  const afterClosing = useAfterPause(100);
+  const close = () => setPanel(undefined);
+
+  const pressGroup = (group: AttributeGroup) =>
+    setPanel((open) =>
+      open
+        ? undefined
+        : { kind: 'attribute', group, chosen: attributesOf(args)[group.group] ?? [] },
+    );
+
+  function confirm() {
+    close();
+    if (panel?.kind === 'brands') setArgs({ brandIds: brandIds ?? selectedBrandIds.join('_') });
+    if (panel?.kind === 'attribute')
+      setArgs({ attributes: { ...attributesOf(args), [panel.group.group]: panel.chosen } });
+  }
+  function reset() {
+    if (panel?.kind === 'attribute') setPanel({ ...panel, chosen: [] });
+    else if (!brandIds) setSelectedBrandIds([]);
+  }
+
+  const groups = (result?.attributes ?? []).slice(0, SEARCH_CONFIG.filterQuickOptionNum - 1);
+  return (
+    <>
+      <View style={styles.bar}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.chips}
+        >
+          <Chip
+            label="仅看有货"
+            isLit={Boolean(args.inStock)}
+            onPress={() => setArgs({ inStock: args.inStock ? '' : 1 })}
+          />
+          <Chip
+            label="品牌"
+            isLit={panel?.kind === 'brands'}
+            hasMenu
+            onPress={() => setPanel(panel ? undefined : { kind: 'brands' })}
+          />
+          {groups.map((group) => (
+            <Chip
+              key={group.group}
+              label={group.group}
+              isLit={panel?.kind === 'attribute' && panel.group.group === group.group}
+              hasMenu={group.nameAndCounts.length > 0}
+              onPress={() => afterTaps(() => pressGroup(group))}
+            />
+          ))}
+        </ScrollView>
+        <Pressable
+          accessibilityRole="button"
+          style={styles.filter}
+          onPress={() => {
+            close();
+            afterClosing(() => setDrawerVisible(true));
+          }}
+        >
+          <Text style={styles.text}>筛选</Text>
+          <Icon type="ic-zorva-filter" size={14} color="#1D2129" />
+        </Pressable>
+      </View>
+      <DropDownPanel visible={panel !== undefined} closeFunc={close} contentStyle={styles.panel}>
+        <ScrollView contentContainerStyle={styles.options}>
+          {panel?.kind === 'brands' &&
+            allBrands.map(({ key, name }) => (
+              <OptionChip
+                key={key}
+                label={name}
+                isChosen={selectedBrandIds.includes(String(key))}
+                disabled={brandIds !== undefined}
+                style={styles.option}
+                onPress={() => setSelectedBrandIds(toggled(selectedBrandIds, String(key)))}
+              />
+            ))}
+          {panel?.kind === 'attribute' &&
+            panel.group.nameAndCounts.map(({ name }) => (
+              <OptionChip
+                key={name}
+                label={name}
+                isChosen={panel.chosen.includes(name)}
+                style={styles.option}
+                onPress={() => setPanel({ ...panel, chosen: toggled(panel.chosen, name) })}
+              />
+            ))}
+        </ScrollView>
+        <ResetConfirmButtons onCancel={reset} onSubmit={confirm} />
+      </DropDownPanel>
+    </>
+  );
+}
+
+type ChipProps = { label: string; isLit: boolean; hasMenu?: boolean; onPress: () => void };
+
+const Chip = ({ label, isLit, hasMenu, onPress }: ChipProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={hasMenu ? { expanded: isLit } : { selected: isLit }}
+    hitSlop={{ top: 7, bottom: 7 }}
+    style={[styles.chip, isLit && styles.lit]}
+    onPress={onPress}
+  >
+    <Text style={[styles.text, isLit && styles.litText]} numberOfLines={1}>
+      {label}
+    </Text>
+    {hasMenu && (
+      <Icon
+        type={isLit ? 'ic-zorva-shang1' : 'ic-zorva-xia1'}
+        size={8}
+        color={isLit ? themes.$primaryColor : '#86909C'}
+      />
+    )}
+  </Pressable>
+);
+
+export const FILTER_BAR_HEIGHT = 42;
+
+const styles = createStyle({
+  bar: {
+    ...aboveDropDown,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: FILTER_BAR_HEIGHT,
+    backgroundColor: '$white',
+  },
+  chips: { alignItems: 'center', paddingHorizontal: 12, columnGap: 8 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 90,
+    maxWidth: 140,
+    height: 28,
+    paddingHorizontal: 12,
+    columnGap: 4,
+    borderWidth: 1,
+    borderColor: '#F2F3F5',
+    borderRadius: 14,
+    backgroundColor: '#F2F3F5',
+  },
+  lit: { borderColor: '$primaryColor', backgroundColor: '#FFECE8' },
+  text: { flexShrink: 1, fontSize: 12, color: '#1D2129' },
+  litText: { color: '$primaryColor' },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: '100%',
+    paddingHorizontal: 12,
+    columnGap: 4,
+  },
+  panel: { maxHeight: 325, marginTop: 82, backgroundColor: '$white' },
+  options: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    padding: 12,
+    gap: 12,
+  },
+  option: { width: (windowWidth - 48) / 3, height: 28, borderRadius: 14 },
+});

@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { createStyle } from '@/components/theme';
+
+type Props = { onCancel: () => void; onSubmit: () => void };
+
+/** Ends a choice of filters. */
+export const ResetConfirmButtons = ({ onCancel, onSubmit }: Props) => (
+  <View style={styles.row}>
+    <KitButton style={styles.button} textStyle={styles.resetText} onPress={onCancel}>
+      重置
+    </KitButton>
+    <KitButton type="primary" style={styles.button} textStyle={styles.text} onPress={onSubmit}>
+      确定
+    </KitButton>
+  </View>
+);
+
+const styles = createStyle({
+  row: { flexDirection: 'row', columnGap: 12, padding: 12 },
+  button: { flex: 1, height: 36, borderRadius: 18 },
+  text: { fontSize: 14 },
+  resetText: { fontSize: 14, color: '$gray' },
+});

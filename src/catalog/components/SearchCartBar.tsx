@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { createStyle } from '@/components/theme';
+import {
+  type CartGroup,
+  type CartRoot,
+  getCartPartialRender,
+  getCommonParams,
+} from '@/domain/goods/cart';
+import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import { deviceEvents } from '@/kernel/events';
+import { formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { useRecord } from '@/kernel/useRecord';
+
+/** What the cart comes to, and what it lacks for the next step of a promotion; follows each add. */
+export function SearchCartBar() {
+  const { value: cart, reload } = useRecord(
+    async () => getCartPartialRender(await getCommonParams()),
+    [],
+    { reloadOnShow: true, keepValue: true },
+  );
+  useEffect(() => {
+    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, reload);
+    return () => listener.remove();
+  }, [reload]);
+  const missing = missingIn(cart?.cartGroup);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.texts}>
+        <Text style={styles.total}>
+          总价：
+          <Text style={styles.amount}>
+            {`¥${formatPrice(cart?.cartSummary?.summaryRealPrice ?? 0)}`}
+          </Text>
+        </Text>
+        {missing !== undefined && (
+          <Text style={styles.hint} numberOfLines={1}>
+            {`还差${formatPrice(missing)}元，即可享受每满减优惠`}
+          </Text>
+        )}
+      </View>
+      <KitButton
+        type="primary"
+        style={styles.button}
+        textStyle={styles.buttonText}
+        onPress={() => NavigationService.navigate('Cart')}
+      >
+        查看购物车
+      </KitButton>
+    </View>
+  );
+}
+
+/** The least that any promotion on a sum still lacks, in fen. */
+function missingIn(group: CartRoot | CartGroup | null | undefined): number | undefined {
+  if (!group) return undefined;
+  const below = 'childGroups' in group ? group.childGroups.map(missingIn) : [];
+  const own =
+    'promotion' in group && group.promotion.display.details.fee !== undefined
+      ? group.promotion.diffAmount
+      : undefined;
+  const amounts = [own, ...below].filter((amount) => amount !== undefined && amount > 0);
+  return amounts.length ? Math.min(...(amounts as number[])) : undefined;
+}
+
+const styles = createStyle({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 58,
+    paddingHorizontal: 12,
+    columnGap: 12,
+    borderTopWidth: 0.5,
+    borderTopColor: '$colorBorder',
+    backgroundColor: '$white',
+  },
+  texts: { flex: 1, rowGap: 2 },
+  total: { fontSize: 14, color: '#333' },
+  amount: { fontSize: 16, fontWeight: '600', color: '$primaryColor' },
+  hint: { fontSize: 12, color: '$lightGray' },
+  button: { height: 40, paddingHorizontal: 18, borderRadius: 20 },
+  buttonText: { fontSize: 15 },
+});

@@ -1,0 +1,188 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, Text, TextInput, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, themes } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { isValidObject } from '@/kernel/utils';
+import { useCommonWords } from '../lib/useCommonWords';
+import { MoreQuickMenu } from './MoreQuickMenu';
+import { useSearch } from './SearchProvider';
+
+type HeaderProps = {
+  /** Of the icons. */
+  color?: string;
+  /** Between the way back and the cart. */
+  children: ReactNode;
+  /** Under the bar. */
+  below?: ReactNode;
+};
+
+/** The look that all headers of searches share. */
+function SearchHeader({ color = themes.$primaryColor, children, below }: HeaderProps) {
+  const { customer } = useSearch();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const openCart = () =>
+    customer
+      ? NavigationService.navigate('Cart', {
+          ...customer,
+          customerAuthId: customer.authId,
+          cartSourceType: 'proxyOrder',
+        })
+      : NavigationService.navigate('MainForBusiness', { screen: 'TabCartV2' });
+  return (
+    <View style={styles.header}>
+      <View style={styles.bar}>
+        <HeaderIcon
+          label="返回"
+          type="ic-zorva-fanhui"
+          color={color}
+          onPress={() => NavigationService.pop()}
+        />
+        {children}
+        <HeaderIcon label="购物车" type="ic-zorva-gouwuche" color={color} onPress={openCart} />
+        <HeaderIcon
+          label="更多"
+          type="ic-zorva-gengduo"
+          color={color}
+          onPress={() => setMenuOpen(true)}
+        />
+      </View>
+      {below}
+      <MoreQuickMenu
+        visible={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+        btns={['message', 'home', 'collect', 'history']}
+      />
+    </View>
+  );
+}
+
+type IconProps = { label: string; type: string; color: string; onPress: () => void };
+
+const HeaderIcon = ({ label, type, color, onPress }: IconProps) => (
+  <Pressable accessibilityRole="button" accessibilityLabel={label} hitSlop={8} onPress={onPress}>
+    <Icon type={type} width={28} height={28} color={color} />
+  </Pressable>
+);
+
+type Props = { keyword?: string; specialId?: string; brandIds?: string };
+
+/** Leads back to the page where words are typed. */
+export function DefaultSearchHeader({ keyword, specialId, brandIds }: Props) {
+  const { defaultWord } = useCommonWords();
+  const word = brandIds ? '' : (keyword ?? defaultWord);
+  return (
+    <SearchHeader>
+      <Pressable
+        accessibilityRole="search"
+        accessibilityLabel={`搜索 ${word}`.trim()}
+        style={[styles.field, styles.grown]}
+        onPress={() =>
+          NavigationService.replace('SearchPop', { keyword: word, specialId, brandIds })
+        }
+      >
+        <Icon type="ic-zorva-search" size={16} color={themes.$lightGray} />
+        <Text style={styles.word} numberOfLines={1}>
+          {word}
+        </Text>
+      </Pressable>
+    </SearchHeader>
+  );
+}
+
+/** Searches among the goods of a promotion, where they are. */
+export const PromotionSearchHeader = () => (
+  <SearchHeader color="#333">
+    <InlineField style={styles.grown} />
+  </SearchHeader>
+);
+
+/** Searches among the goods of one vendor. */
+export const VendorSearchHeader = ({ vendorName }: { vendorName?: string }) => (
+  <SearchHeader color="#333" below={<InlineField style={styles.below} />}>
+    <Text accessibilityRole="header" style={styles.title} numberOfLines={1}>
+      {vendorName}
+    </Text>
+  </SearchHeader>
+);
+
+function InlineField({ style }: { style: object }) {
+  const { setArgs } = useSearch();
+  const [text, setText] = useState('');
+  const search = (keyword: string) => setArgs({ keyword, barcode: '' });
+  return (
+    <View style={[styles.field, style]}>
+      <Icon type="ic-zorva-search" size={16} color={themes.$lightGray} />
+      <TextInput
+        role="searchbox"
+        accessibilityLabel="搜索商品"
+        value={text}
+        placeholder="请输入商品名称"
+        placeholderTextColor="#c7c7c7"
+        returnKeyType="search"
+        underlineColorAndroid="transparent"
+        style={styles.input}
+        onChangeText={setText}
+        onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text)}
+      />
+      {text !== '' && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="清除"
+          hitSlop={10}
+          onPress={() => {
+            setText('');
+            search('');
+          }}
+        >
+          <Icon type="ic-zorva-yuanshanchu" size={16} color="#c7c7c7" />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+type AnyHeaderProps = Props & {
+  isFromPromotionActivit?: boolean;
+  isSearchWithVendor?: boolean;
+  vendorName?: string;
+};
+
+/** What the search was opened for decides how it can go on. */
+export function AnySearchHeader({
+  isFromPromotionActivit,
+  isSearchWithVendor,
+  vendorName,
+  ...rest
+}: AnyHeaderProps) {
+  if (isFromPromotionActivit) return <PromotionSearchHeader />;
+  if (isSearchWithVendor)
+    return <VendorSearchHeader vendorName={isValidObject(vendorName) ? vendorName : undefined} />;
+  return <DefaultSearchHeader {...rest} />;
+}
+
+const styles = createStyle({
+  header: { paddingTop: SafeTopInset, backgroundColor: '$white' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    paddingHorizontal: 16,
+    columnGap: 10,
+  },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 30,
+    paddingHorizontal: 12,
+    columnGap: 8,
+    borderRadius: 15,
+    backgroundColor: '#F0F0F0',
+  },
+  grown: { flex: 1 },
+  below: { marginHorizontal: 12, marginBottom: 8 },
+  word: { flex: 1, fontSize: 14, color: '$lightGray' },
+  input: { flex: 1, height: 30, paddingVertical: 0, fontSize: 14, color: '#333' },
+  title: { flex: 1, fontSize: 18, textAlign: 'center', color: '#333' },
+});

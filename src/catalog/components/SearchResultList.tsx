@@ -1,0 +1,195 @@
+import { useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { ListFooter } from '@/components/list/ListFooter';
+import { MasonryList, type MasonryListHandle } from '@/components/list/MasonryList';
+import { MomentumFlatList, type MomentumFlatListRef } from '@/components/list/MomentumFlatList';
+import { createStyle, scaleSize, windowWidth } from '@/components/theme';
+import { getBrowseSearch, getPurchaseSearch } from '@/domain/goods/api';
+import { CartButton } from '@/domain/goods/CartButton';
+import { GoodsTileCard } from '@/domain/goods/GoodsTileCard';
+import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
+import { ProductRecommender } from '@/domain/goods/ProductRecommender';
+import type { RecommendedType } from '@/domain/goods/searchArgs';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { store } from '@/kernel/store';
+import { isBlock, mayRecommend, type SearchRow } from '../lib/rows';
+import { useSearch } from './SearchProvider';
+
+/** Tiles in two columns, or goods one below the other. */
+export type ProductType = 'twoCol' | 'oneRow';
+
+type Props = {
+  productType?: ProductType;
+  /** Draws the cart buttons. */
+  isAddCart?: boolean;
+  /** After an add. */
+  refreshBottomBtn?: () => void;
+  /** Called by each tap that buys, with true, and with false once it is over. */
+  addCartChange?: (isAdding: boolean) => void;
+  /** A bar of the exchange purchase lies below the list. */
+  isFromPromotionActivit?: boolean;
+  /** 3: cards say how many of them open an exchange purchase. */
+  activityType?: number;
+  /** All goods are of one vendor: cards need not name him. */
+  isSearchWithVendor?: boolean;
+};
+
+const TILE = scaleSize(172);
+const MARGIN = (windowWidth - 2 * TILE) / 3;
+/** From here on there is a way back to the top. */
+const FAR = 200;
+const FOOTER_TEXTS = { loading: '正在加载...', end: '没有更多啦!' };
+
+/** The goods that a search has found. What goes with them opens behind those that people look at. */
+export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
+  const isTiled = productType === 'twoCol';
+  const { paging, rows, result, customer } = useSearch();
+  const recommend = useRecommendations();
+  const [isFar, setFar] = useState(false);
+  const [shownType, setShownType] = useState(productType);
+  if (shownType !== productType) {
+    setShownType(productType);
+    setFar(false);
+  }
+  const tiles = useRef<MasonryListHandle>(null);
+  const lines = useRef<MomentumFlatListRef<SearchRow>>(null);
+
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setFar(nativeEvent.contentOffset.y > FAR);
+  const toTop = () => {
+    tiles.current?.scrollTo({ y: 0 });
+    lines.current?.scrollToOffset({ offset: 0, animated: true });
+  };
+
+  const cartButton = (item: MallGoodsItem, onTry?: () => void) => {
+    const isPresale = item.activities?.[0]?.code === 'presell';
+    return (
+      props.isAddCart && (
+        <CartButton
+          goods={item}
+          customer={customer}
+          onTry={onTry}
+          onTap={() => !isPresale && props.addCartChange?.(true)}
+          onAdded={props.refreshBottomBtn}
+          onEnd={() => props.addCartChange?.(false)}
+        />
+      )
+    );
+  };
+
+  const draw = (row: SearchRow) => {
+    if (isBlock(row))
+      return (
+        <ProductRecommender
+          item={row}
+          listType={isTiled ? 'vertical' : 'horizontal'}
+          extraContent={(item) => cartButton(item)}
+          customer={customer}
+        />
+      );
+    const shared = {
+      item: row,
+      customer,
+      inSearch: true,
+      showActivityLabel: true,
+      showCoupon: true,
+      showExchange: props.isFromPromotionActivit && props.activityType === 3,
+      displayVendorName: props.isSearchWithVendor ? undefined : result?.displayVendorName,
+      extraContent: cartButton(row, () => recommend(row.id, 'CuratedCombos')),
+      onVisit: () => recommend(row.id, 'PlatformSelection'),
+    };
+    return isTiled ? (
+      <GoodsTileCard {...shared} width={TILE} wrapStyle={styles.tile} />
+    ) : (
+      <HorizontalGoodsCard {...shared} isSearch wrapStyle={styles.line} />
+    );
+  };
+
+  const footer = <ListFooter paging={paging} texts={FOOTER_TEXTS} style={styles.footer} />;
+  return (
+    <View style={styles.fill}>
+      {isTiled ? (
+        <MasonryList
+          innerRef={tiles}
+          data={rows}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => draw(item)}
+          onEndReached={paging.loadMore}
+          onScollCallback={scrolled}
+          ListFooterComponent={footer}
+          style={styles.tiles}
+        />
+      ) : (
+        <MomentumFlatList
+          ref={lines}
+          data={rows}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => draw(item)}
+          onEndReached={paging.loadMore}
+          // The next page comes before its place does.
+          onEndReachedThreshold={2}
+          onScroll={scrolled}
+          ListFooterComponent={footer}
+          contentContainerStyle={styles.lines}
+        />
+      )}
+      {isFar && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="回到顶部"
+          style={({ pressed }) => [
+            styles.top,
+            props.isFromPromotionActivit && styles.aboveBar,
+            pressed && styles.pressed,
+          ]}
+          onPress={toTop}
+        >
+          <Icon type="arrow_up" size={22} color="#4E5969" />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const keyOf = ({ id }: SearchRow) => String(id);
+
+/** Asks for what goes with goods, and places it behind them. */
+function useRecommendations() {
+  const { rows, setRecommendData } = useSearch();
+  return async (goodsId: number, kind: RecommendedType) => {
+    const user = store.get('user');
+    const isWaiting = ['0', '2'].includes(String(store.get('authUser')?.authenticationStatus));
+    if (user?.id && (user.sourceType === 'SalesMan' || isWaiting)) return;
+    if (!mayRecommend(rows, goodsId, kind)) return;
+    const ask = kind === 'CuratedCombos' ? getPurchaseSearch : getBrowseSearch;
+    const answer = await ask({ itemIds: goodsId, pageNo: 1, pageSize: 18 }).catch(() => undefined);
+    if (answer)
+      setRecommendData(goodsId, { dataType: kind, data: answer.data, id: `${kind}${goodsId}` });
+  };
+}
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  tiles: { paddingHorizontal: MARGIN },
+  tile: { marginBottom: MARGIN },
+  lines: { paddingHorizontal: 12 },
+  line: { marginBottom: 8, borderRadius: 8 },
+  footer: { paddingTop: 4, fontSize: 12 },
+  top: {
+    position: 'absolute',
+    right: 12,
+    bottom: 20,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 0.5,
+    borderColor: '#E5E6EB',
+    borderRadius: 24,
+    backgroundColor: 'rgba(255, 255, 255, 0.95)',
+  },
+  aboveBar: { bottom: 120 },
+  pressed: { opacity: 0.5 },
+});

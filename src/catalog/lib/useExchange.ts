@@ -1,0 +1,29 @@
+import { usePosition } from '@/domain/area/position';
+import { getCartRenderData, getCommonParams } from '@/domain/goods/cart';
+import type { Customer } from '@/domain/session/customer';
+import { useRecord } from '@/kernel/useRecord';
+
+type Options = { activityId?: string; customer?: Customer; customerId?: number };
+
+/** Whether the cart reaches what an exchange purchase asks for; asked for again at each show. */
+export function useExchange({ activityId, customer, customerId }: Options) {
+  const { operatorId } = usePosition();
+  const { value, reload } = useRecord(
+    async () => {
+      if (!activityId) return undefined;
+      const cart = await getCartRenderData({
+        ...(await getCommonParams()),
+        activityId,
+        ...(customer && {
+          userId: customer.buyerId,
+          customerAuthId: customerId ?? customer.authId,
+          operatorId,
+        }),
+      });
+      return cart.marketingActivityInfoResultList?.[0];
+    },
+    [activityId, customer?.buyerId],
+    { reloadOnShow: true, keepValue: true },
+  );
+  return { exchange: value, refreshExchange: reload };
+}
