@@ -70,8 +70,8 @@ export function SearchProvider({ load = getSearchResult, children }: Props) {
   const vendorId = params?.vendorIds;
   const { value: vendor } = useRecord(
     () => (isValidObject(vendorId) ? getSearchVendorMinAmount(vendorId) : undefined),
-    [vendorId, args],
-    { keepValue: true },
+    [vendorId],
+    { reloadOnShow: true },
   );
 
   const { version } = paging;
