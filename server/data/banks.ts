@@ -35,7 +35,7 @@ export const branches: Branch[] = banks.slice(0, 3).flatMap(({ bankName }, bank)
       return {
         id: number,
         hbankname: bankName,
-        bankname: `${bankName}${city.slice(0, 2)}${place}支行`,
+        bankname: `${bankName}${place}支行`,
         bankcode: `31310000${String(100 + number).padStart(4, '0')}`,
         province,
         city,

@@ -19,6 +19,8 @@ export type WalletMove = {
   type: 'recharge' | 'withdrawal' | 'payment' | 'refund';
   purchaseId?: number;
   orderId?: number;
+  /** What the user wrote to it. */
+  remark?: string;
 };
 
 export type WalletsState = { wallets: Wallet[]; walletMoves: WalletMove[] };

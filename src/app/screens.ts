@@ -12,6 +12,7 @@ import { loginScreens } from '@/login/screens';
 import { ordersScreens } from '@/orders/screens';
 import { paymentScreens } from '@/payment/screens';
 import { startScreens } from '@/start/screens';
+import { walletScreens } from '@/wallet/screens';
 
 /** The screens that exist, one line for each feature. */
 export const screens: ScreenLoaders = {
@@ -20,6 +21,7 @@ export const screens: ScreenLoaders = {
   ...accountScreens,
   ...paymentScreens,
   ...ordersScreens,
+  ...walletScreens,
   ...homeScreens,
   ...cartScreens,
   ...catalogScreens,

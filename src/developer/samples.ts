@@ -51,4 +51,38 @@ export const samples = {
     warehouseCode: 'W1001',
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
+  YLQBPay: { orderId: 400001, payChannel: 'masgetpay' },
+  YLQBDetailInfo: {
+    param: {
+      ordernumber: '2000100000026',
+      waternum: 'W178200000025',
+      walletnum: 'WX2000100001',
+      raccountname: '银行转账充值',
+      summary: '充值',
+      chargeuptype: '1',
+      amount: 84000,
+      lastbalance: 612340,
+      curbalance: 696340,
+      watertype: '101',
+      watertypename: '充值',
+      businesstime: '2026-06-18 09:24:31',
+    },
+  },
+  YLQBBankCodeList: { param: { bankaccounts: '6222000200020005678', banks: '华北商业银行' } },
+  /** Opens a wallet: of a person, or of a company once the kind of account is changed. */
+  YlqbAuth: {
+    param: {
+      model: 'create',
+      isCreate: true,
+      pushIndustrymapList: [
+        { key: '501', value: '个体经营者' },
+        { key: '502', value: '批发与零售服务人员' },
+      ],
+      pushEnterpriseIndustrymapList: [
+        { key: 'F51', value: '批发业' },
+        { key: 'F52', value: '零售业' },
+      ],
+      pushCompanycategorymapList: [{ key: '1', value: '有限责任公司' }],
+    },
+  },
 } satisfies { [Name in RouteName]?: ParamsOf<Name> };

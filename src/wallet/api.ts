@@ -1,0 +1,213 @@
+import type { Id } from '@/domain/area/positionApi';
+import { request } from '@/kernel/request';
+import { store } from '@/kernel/store';
+import { doPay } from '@/payment/api';
+
+const WALLET = '/api/wallet/web/';
+const TOOLS = `${WALLET}masgetBankaccountTools/`;
+const USER_INFO = `${WALLET}masgetBankaccountUserInfo/`;
+
+const post = <Answer>(path: string, data: object) =>
+  request<Answer>(path, { method: 'POST', data });
+
+/** The wallet's own calls name the user. */
+const userId = async () => (await store.know('user'))?.id;
+
+export type WalletAccount = {
+  /** Empty for a user without a wallet. */
+  walletnum?: string;
+  /** Fen. */
+  usablebalance?: number;
+  /** SMS codes go there. */
+  mobilephone?: string;
+  userid?: Id;
+  accountType?: AccountType;
+};
+
+/** "1" a person's account, "0" a company's. */
+export type AccountType = '0' | '1';
+
+export const userWalletGet = async () =>
+  request<WalletAccount | null>(`${TOOLS}userWalletGet`, { data: { userCode: await userId() } });
+
+/** Sends a code to the wallet's mobile number. */
+export const sendSms = async () =>
+  request<unknown>(`${TOOLS}verifyCode`, { data: { userId: await userId() } });
+
+type WalletOrder = { orderId: Id; payChannel: 'masgetpay' };
+
+export const getPremasgetpay = (order: WalletOrder) =>
+  request<{ totalAmount?: number } | null>('/api/pay/center/premasgetpay', { data: order });
+
+export const getPremasgetpayApply = (payment: WalletOrder & { mobile: string; smsCode: string }) =>
+  doPay(payment);
+
+export const walletWithdrawCreate = async (withdrawal: {
+  authcode: string;
+  /** Fen. */
+  txnamount: number;
+  remark?: string;
+}) =>
+  post<unknown>(`${WALLET}masgetBankaccountBankWalletWithdraw/create`, {
+    userid: await userId(),
+    ...withdrawal,
+  });
+
+/** "1" is income, everything else expense. */
+export type ChargeType = '' | '1' | '2';
+
+export type WalletStatementRow = {
+  ordernumber: string;
+  waternum?: string;
+  walletnum?: string;
+  raccountname?: string;
+  summary?: string;
+  chargeuptype?: string;
+  /** Fen, without a sign. */
+  amount?: number;
+  /** Before and after the entry. */
+  lastbalance?: number;
+  curbalance?: number;
+  watertype?: string;
+  watertypename?: string;
+  businesstime?: string;
+};
+
+export type StatementPage = { data: WalletStatementRow[]; total: number };
+
+export const getWalletDetail = async (query: {
+  pageNo: number;
+  pageSize: number;
+  chargeuptype: ChargeType;
+  begincreatedtime: string;
+  endcreatedtime: string;
+}): Promise<StatementPage> => {
+  const path = `${WALLET}masgetBankaccountBankWalletWater/page`;
+  const { data, total } =
+    (await request<Partial<StatementPage> | null>(path, { data: query })) ?? {};
+  return { data: data ?? [], total: total ?? 0 };
+};
+
+/** How money gets into a wallet. */
+export type RechargeInstructions = {
+  bankName?: string;
+  bankaccountName?: string;
+  bankaccountNo?: string;
+  contentTemplate?: string;
+};
+
+export const getRechargeHowto = () =>
+  request<RechargeInstructions | null>(`${TOOLS}rechargeHowto4App`);
+
+export type CardBranch = { bankname?: string; bankcode?: string };
+
+export const bankaccountQuery = (query: { bankaccount: string }) =>
+  request<CardBranch | null>(`${TOOLS}bankaccountQuery`, { data: query });
+
+export type BankBranch = { id: number; hbankname: string; bankname: string; bankcode: string };
+
+export type BranchQuery = {
+  bankaccount: string;
+  bankkeyword: string;
+  provincename: string;
+  cityname: string;
+};
+
+export const getBankCodeList = async (pagenum: number, pagesize: number, query: BranchQuery) => {
+  const data = { pagenum, pagesize, ...query };
+  const answer = await request<{ rows?: BankBranch[]; total?: number } | null>(
+    `${TOOLS}bankcodeGet`,
+    { data },
+  );
+  return { data: answer?.rows ?? [], total: answer?.total ?? 0 };
+};
+
+/** "3" and "4" are the two sides of an identity card, "1" is a business licence. */
+export const imageUploadReq = (picture: { filetype: '1' | '3' | '4'; fileurl: string }) =>
+  post<unknown>(`${USER_INFO}imageUpload`, picture);
+
+export type BeneficiaryInfo = {
+  beneficiary_name: string;
+  beneficiary_card_type: '0';
+  beneficiary_card_no: string;
+  beneficiary_card_start_date: string;
+  beneficiary_card_end_date: string;
+  beneficiary_phone: string;
+  beneficiary_location: string;
+};
+
+export type ShareholderInfo = {
+  shareholder_name: string;
+  shareholder_card_type: string;
+  shareholder_card_no: string;
+  shareholder_card_start_date: string;
+  shareholder_card_end_date: string;
+  shareholder_phone: string;
+};
+
+/** What opens a wallet, or changes its holder. */
+export type Registration = {
+  accounttype: AccountType;
+  accountname: string;
+  bankaccount: string;
+  bank: string;
+  bankcode: string;
+  mobilephone: string;
+  industry: string;
+  companycategory: string;
+  customercerttype: string;
+  corpcerttype: string;
+  idcardno: string;
+  address: string;
+  customercertexpiry: string;
+  customercertexpiryend: string;
+  corpratecertexpiry: string;
+  corpratecertexpiryend: string;
+  taxregno: string;
+  orgcodecertno: string;
+  certfront: string;
+  certback: string;
+  buslicense: string;
+  beneficiaryInfos: BeneficiaryInfo[];
+  shareholderInfos: ShareholderInfo[];
+  /** What else was typed. */
+  [field: string]: unknown;
+};
+
+export const createAccountUserInfo = (record: Registration) =>
+  post<unknown>(`${USER_INFO}createAccountUserInfo`, record);
+
+export const updateUserInfo = (record: Registration) =>
+  post<unknown>(`${USER_INFO}updateUserInfo`, record);
+
+export type SettlementAccountInfo = {
+  accountname?: string;
+  bankaccount?: string;
+  /** Of the card's branch. */
+  bankcode?: string;
+  bank?: string;
+  walletnum?: string;
+  status?: string;
+  usablebalance?: number | string;
+  bindcardflag?: string;
+};
+
+export const viewUserInfo = () =>
+  request<{ masgetBankaccountBankWalletInfoResponse?: SettlementAccountInfo | null } | null>(
+    `${USER_INFO}viewUserInfo`,
+  );
+
+export const updateCashaccount = (card: {
+  bankaccount: string;
+  mobilephone: string;
+  bank: string;
+  bankcode: string;
+  authcode: string;
+}) => post<unknown>(`${USER_INFO}updateCashaccount`, card);
+
+/** `trantype` "4" is for the change of a card. */
+export const codeAuthSend = (query: { trantype: '4'; mobilephone: string; bankaccount: string }) =>
+  post<unknown>(`${TOOLS}codeAuthSend`, query);
+
+export const cancellation = (wallet: { userid?: Id; walletnum: string }) =>
+  post<unknown>(`${WALLET}masgetBankaccountBankWallet/cancellation`, wallet);

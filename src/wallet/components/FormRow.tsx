@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import type { FormValues } from '@/components/form/formStore';
+import { formInputStyle, type TextDescriptor } from '@/components/form/PackInputForm';
+import { createStyle } from '@/components/theme';
+
+type Props = {
+  /** Marks what has to be filled in. */
+  isNeeded?: boolean;
+  label?: string;
+  /** What was chosen; nothing shows the label alone, as a hint. */
+  value?: string;
+  children?: ReactNode;
+  onPress?: () => unknown;
+};
+
+/** A row of the wallet's forms that is no plain text field. */
+export function FormRow({ isNeeded, label, value, children, onPress }: Props) {
+  const content = (
+    <>
+      {isNeeded ? <Star /> : null}
+      {label ? (
+        <Text style={[styles.label, isNeeded && styles.afterStar, !value && styles.hint]}>
+          {label}
+        </Text>
+      ) : null}
+      {value ? (
+        <Text numberOfLines={2} style={styles.value}>
+          {value}
+        </Text>
+      ) : null}
+      {children}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={[label, value].filter(Boolean).join('：')}
+      style={styles.row}
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const Star = () => (
+  <Text accessibilityLabel="必填" style={styles.star}>
+    *
+  </Text>
+);
+
+/** A text field of a form that has to be filled in. */
+export const needed = <Values extends object = FormValues>(
+  row: TextDescriptor<NoInfer<Values>>,
+): TextDescriptor<Values> => ({
+  ...row,
+  inputStyle: [row.inputStyle, styles.afterStar],
+  operateEle: () => (
+    <>
+      <Star />
+      {row.operateEle?.()}
+    </>
+  ),
+});
+
+type ActionProps = { text: string; onPress: () => unknown };
+
+/** What can be done at the end of a row. */
+export const RowAction = ({ text, onPress }: ActionProps) => (
+  <Pressable accessibilityRole="button" hitSlop={12} style={styles.action} onPress={onPress}>
+    <Text style={styles.actionText}>{text}</Text>
+  </Pressable>
+);
+
+const styles = createStyle({
+  row: { ...formInputStyle._container, height: undefined, minHeight: 54 },
+  star: { position: 'absolute', left: 0, fontSize: 16, color: '$primaryColor' },
+  afterStar: { marginLeft: 14 },
+  label: { flexGrow: 1, fontSize: 16, color: '$colorText' },
+  hint: { color: '$color_text_secondary' },
+  value: { flexShrink: 1, marginLeft: 12, fontSize: 16, color: '$colorText', textAlign: 'right' },
+  action: {
+    marginLeft: 12,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: '$primaryColor',
+  },
+  actionText: { fontSize: 13, lineHeight: 22, color: '$primaryColor' },
+});

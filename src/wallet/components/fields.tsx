@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Field, type FieldControl } from '@/components/form/Field';
+import { createStyle } from '@/components/theme';
+import { PictureField } from '@/components/upload/PictureField';
+import { uploadPictures } from '@/components/upload/uploadImage';
+import { DatePickerModal } from '@/components/wheel/DatePickerModal';
+import { PickerSheet } from '@/components/wheel/PickerSheet';
+import { formatDate } from '@/kernel/format';
+import { imageUploadReq } from '../api';
+import { LONG_TERM } from '../lib/registration';
+import { FormRow, RowAction } from './FormRow';
+
+type Choice = { label: string; value: string };
+
+type ChoiceRowProps = {
+  label: string;
+  choices: readonly Choice[];
+  value: string;
+  onChange: (value: string) => void;
+  enabled: boolean;
+  isNeeded?: boolean;
+};
+
+/** One of a few values. */
+export function ChoiceRow(props: ChoiceRowProps) {
+  const { label, choices, value, onChange, enabled, isNeeded } = props;
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <FormRow
+        isNeeded={isNeeded}
+        label={label}
+        value={choices.find((choice) => choice.value === value)?.label}
+        onPress={enabled && choices.length ? () => setOpen(true) : undefined}
+      />
+      <PickerSheet
+        visible={isOpen}
+        title="请选择"
+        data={choices}
+        currentValue={value}
+        handleCancel={close}
+        handleOk={(chosen) => {
+          onChange(chosen);
+          close();
+        }}
+      />
+    </>
+  );
+}
+
+type ChoiceFieldProps = Omit<ChoiceRowProps, 'value' | 'onChange'> & { name: string };
+
+export const ChoiceField = ({ name, ...row }: ChoiceFieldProps) => (
+  <Field name={name}>{(control) => <ChoiceRow {...row} {...control} />}</Field>
+);
+
+type DateFieldProps = {
+  name: string;
+  label: string;
+  enabled: boolean;
+  /** An end may lie beyond all times. */
+  mayLast?: boolean;
+};
+
+export const DateField = ({ name, ...row }: DateFieldProps) => (
+  <Field name={name}>{(control) => <DateRow {...row} {...control} />}</Field>
+);
+
+function DateRow({
+  label,
+  enabled,
+  mayLast,
+  value,
+  onChange,
+}: Omit<DateFieldProps, 'name'> & FieldControl) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <FormRow label={label} value={value} onPress={enabled ? () => setOpen(true) : undefined}>
+        {mayLast ? <RowAction text="长期" onPress={() => onChange(LONG_TERM)} /> : null}
+      </FormRow>
+      <DatePickerModal
+        visible={isOpen}
+        currentValue={value === LONG_TERM ? undefined : value}
+        minDate="1949-2-1"
+        maxDate="2100-1-31"
+        handleCancel={close}
+        handleOk={(day) => {
+          onChange(formatDate(day, 'day'));
+          close();
+        }}
+      />
+    </>
+  );
+}
+
+/** The numbers by which the wallet knows the pictures. */
+const FILE_TYPES = { certfront: '3', certback: '4', buslicense: '1' } as const;
+export type PhotoName = keyof typeof FILE_TYPES;
+
+type PhotoFieldsProps = {
+  photos: readonly { name: PhotoName; label: string }[];
+  enabled: boolean;
+  /** An open account gets each picture at once. */
+  registers: boolean;
+};
+
+export const PhotoFields = ({ photos, enabled, registers }: PhotoFieldsProps) => (
+  <View style={styles.photos}>
+    {photos.map(({ name, label }) => (
+      <View key={name} style={styles.photo}>
+        <Field name={name}>
+          <PictureField
+            size={80}
+            limit={30}
+            disabled={!enabled}
+            upload={async (files) => {
+              const urls = await uploadPictures(files);
+              const [fileurl = ''] = urls;
+              // The picture stays in the form: it goes with the record, too.
+              if (registers)
+                await imageUploadReq({ filetype: FILE_TYPES[name], fileurl }).catch(() => {});
+              return urls;
+            }}
+          />
+        </Field>
+        <Text style={styles.photoLabel}>{label}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = createStyle({
+  photos: { flexDirection: 'row', columnGap: 32, paddingVertical: 16, paddingHorizontal: 15 },
+  photo: { alignItems: 'center' },
+  photoLabel: { marginTop: 8, fontSize: 13, color: '$colorTextNote' },
+});

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { useForm, useFormState } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { showFieldError } from '@/components/form/useFormSubmit';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { goHome } from '@/components/page/goHome';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { useSubmit } from '@/kernel/useSubmit';
+import { cancellation, codeAuthSend, updateCashaccount, userWalletGet, viewUserInfo } from '../api';
+import { cardRows } from '../components/cardRows';
+import { needed } from '../components/FormRow';
+import { smsRow } from '../lib/smsRow';
+import { type BankCard, useBankCard } from '../lib/useBankCard';
+
+type Values = { mobilephone: string; authcode: string };
+
+type Account = {
+  bankaccounts?: string;
+  mobilephone?: string;
+  userid?: string | number;
+  walletnum?: string;
+  accountType?: string;
+};
+
+/** Binds another card to the settlement account, or cancels the account. */
+export default function BankModify({ navigation, route }: ScreenProps<'BankModify'>) {
+  const { param } = route.params;
+  // Whoever comes by a link, or reloads the page, brings none of these numbers.
+  const account = useRecord(() => (param?.bankaccounts ? param : loadAccount(param)), []);
+  return (
+    <RecordPage title="认证" record={account} scrolls={false}>
+      {(known) => <CardForm account={known} navigation={navigation} />}
+    </RecordPage>
+  );
+}
+
+async function loadAccount(given: Account = {}): Promise<Account> {
+  const [wallet, info] = await Promise.all([userWalletGet(), viewUserInfo()]);
+  const { mobilephone, userid, walletnum, accountType } = wallet ?? {};
+  const bankaccounts = info?.masgetBankaccountBankWalletInfoResponse?.bankaccount;
+  return { bankaccounts, mobilephone, userid, walletnum, accountType, ...given };
+}
+
+type FormProps = Pick<ScreenProps<'BankModify'>, 'navigation'> & { account: Account };
+
+function CardForm({ account, navigation }: FormProps) {
+  const { bankaccounts, userid, walletnum } = account;
+  const isCompany = account.accountType === '0';
+  const [form] = useForm<Values>({ mobilephone: account.mobilephone });
+  const { isSending } = useFormState(form);
+  const [isBusy, setBusy] = useState(false);
+  const bankCard = useBankCard(isCompany, { bankaccount: bankaccounts });
+  const { card, isLooking } = bankCard;
+
+  function end(isDone: unknown) {
+    toast.info(isDone ? '操作成功' : '操作失败', 2);
+    if (!isDone || !navigation.isFocused()) return;
+    if (navigation.canGoBack()) NavigationService.popToTop();
+    else goHome();
+  }
+
+  async function sendCode() {
+    const values = await form.validateFields(['mobilephone']).catch(showFieldError);
+    if (!values) return undefined;
+    const { mobilephone } = values;
+    return codeAuthSend({ trantype: '4', mobilephone, bankaccount: card.bankaccount });
+  }
+
+  async function save(values: Values) {
+    const missing = missingOf(card);
+    if (missing) {
+      toast.info(missing, 2);
+      return;
+    }
+    const isDone = await updateCashaccount({ ...card, ...values });
+    end(isDone);
+  }
+
+  const cancel = useSubmit(
+    async () => {
+      if (!walletnum) return;
+      setBusy(true);
+      const isDone = await cancellation({ userid, walletnum }).finally(() => setBusy(false));
+      end(isDone);
+    },
+    () => {},
+  );
+  const askToCancel = () =>
+    showConfirmDialog('提示', '确定注销结算户？', cancel, { activeOk: true });
+
+  return (
+    <View style={styles.fill}>
+      <KeyboardScroll contentStyle={styles.content}>
+        <PackInputForm
+          form={form}
+          packInputArray={[
+            ...cardRows({ ...bankCard, isCompany, label: '银行卡号' }),
+            needed<Values>({
+              name: 'mobilephone',
+              text: '手机号',
+              keyboardType: 'number-pad',
+              rules: [
+                { required: true, message: '请填写手机号' },
+                { pattern: MOBILE_NUMBER_REG, message: '手机号码不正确' },
+              ],
+            }),
+            smsRow('authcode', sendCode),
+          ]}
+          onSubmit={save}
+        />
+        <View style={styles.buttons}>
+          <KitButton type="primary" style={styles.button} onPress={() => form.submit()}>
+            保存数据
+          </KitButton>
+          {walletnum ? (
+            <KitButton type="primary" style={styles.button} onPress={askToCancel}>
+              注销结算户
+            </KitButton>
+          ) : null}
+        </View>
+      </KeyboardScroll>
+      <LoadingOverlay loading={isSending || isBusy || isLooking} />
+    </View>
+  );
+}
+
+function missingOf({ bankaccount, bank, bankcode }: BankCard): string | undefined {
+  if (!bankaccount) return '银行卡号不能为空';
+  if (!bank) return '开户支行名称不能为空';
+  return bankcode ? undefined : '银行号不能为空';
+}
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  content: { paddingVertical: 12 },
+  buttons: { flexDirection: 'row', columnGap: 16, padding: 20 },
+  button: { flex: 1, borderRadius: 24, borderColor: '#c94d56', backgroundColor: '#c94d56' },
+});

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { TextInputField } from '@/components/form/TextInputField';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { toast } from '@/components/overlay/toast';
+import { NothingThere } from '@/components/page/Empty';
+import { Header } from '@/components/page/Header';
+import { leave } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { type BankBranch, type BranchQuery, getBankCodeList } from '../api';
+import { chooseBranch } from '../lib/useBankCard';
+
+const FIELDS = [
+  { name: 'bankaccount', label: '银行卡号', maxLength: undefined },
+  { name: 'bankkeyword', label: '银行关键字', maxLength: 30 },
+  { name: 'provincename', label: '开户行所在省', maxLength: undefined },
+  { name: 'cityname', label: '开户行所在市', maxLength: 20 },
+] as const;
+
+/** Finds the branch of a company's card, and hands it to the form that asked for it. */
+export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQBBankCodeList'>) {
+  const { bankaccounts = '', banks = '' } = route.params.param ?? {};
+  const [typed, setTyped] = useState<BranchQuery>({
+    bankaccount: bankaccounts,
+    bankkeyword: banks,
+    provincename: '',
+    cityname: '',
+  });
+  /** What was searched for last; a new search is a new record. */
+  const [query, setQuery] = useState<BranchQuery>();
+  const paging = usePagedList({
+    load: ({ pageNo }) => getBankCodeList(pageNo, 20, query ?? typed),
+    query: [query],
+    enabled: query !== undefined,
+    keepRows: true,
+  });
+
+  function search() {
+    const wanted: BranchQuery = {
+      bankaccount: typed.bankaccount.trim(),
+      bankkeyword: typed.bankkeyword.trim(),
+      provincename: typed.provincename.trim(),
+      cityname: typed.cityname.trim(),
+    };
+    if (wanted.bankaccount.length < 8) toast.info('请输入至少8位银行卡号');
+    else if (!wanted.bankkeyword) toast.info('请输入银行关键字');
+    else setQuery(wanted);
+  }
+
+  function choose({ bankname, bankcode }: BankBranch) {
+    // The branch belongs to the number that was searched for, whatever has been typed since.
+    chooseBranch({ bankaccount: query?.bankaccount ?? '', bank: bankname, bankcode });
+    leave(navigation);
+  }
+
+  const nothing = <NothingThere label="暂无任何信息~" />;
+  return (
+    <SafePage>
+      <Header title="银行信息" />
+      <View style={styles.form}>
+        {FIELDS.map(({ name, label, maxLength }) => (
+          <TextInputField
+            key={name}
+            value={typed[name]}
+            placeholder={label}
+            maxLength={maxLength}
+            allowFontScaling={false}
+            clearButtonMode="while-editing"
+            keyboardType={name === 'bankaccount' ? 'phone-pad' : 'default'}
+            returnKeyType="search"
+            onSubmitEditing={search}
+            onChange={(text) => setTyped((before) => ({ ...before, [name]: text }))}
+            style={styles.input}
+          />
+        ))}
+      </View>
+      {query ? (
+        <PagedList
+          paging={paging}
+          keyExtractor={({ id }) => `${id}`}
+          footerTexts={{ loading: '正在加载...', end: '没有更多了...' }}
+          empty={nothing}
+          renderItem={({ item }) => (
+            <Pressable
+              accessibilityRole="button"
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              onPress={() => choose(item)}
+            >
+              <Text style={styles.text}>{`开户银行：${item.hbankname}`}</Text>
+              <Text style={styles.text}>{`开户支行：${item.bankname}`}</Text>
+              <Text style={styles.text}>{`联  行  号：${item.bankcode}`}</Text>
+            </Pressable>
+          )}
+        />
+      ) : (
+        nothing
+      )}
+      <GradientButton text="查询" onPress={search} styles={{ container: styles.button }} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  form: { backgroundColor: '$white' },
+  input: {
+    height: 50,
+    marginLeft: 16,
+    paddingRight: 16,
+    borderBottomWidth: 0.5,
+    borderBottomColor: '#E5E6EB',
+    fontSize: 16,
+  },
+  row: {
+    marginTop: 8,
+    marginHorizontal: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  pressed: { opacity: 0.6 },
+  text: { fontSize: 14, lineHeight: 22, color: '$colorText' },
+  button: { marginVertical: 12 },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { useForm, useFormState } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { Refusal } from '@/kernel/request';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { getCheckoutDetailById } from '@/payment/api';
+import { askPatiently } from '@/payment/lib/askPatiently';
+import { isPaid } from '@/payment/lib/usePayResult';
+import { getPremasgetpay, getPremasgetpayApply, sendSms, userWalletGet } from '../api';
+import { smsRow } from '../lib/smsRow';
+import { useBackWaits } from '../lib/useBackWaits';
+
+type Values = { mobile?: string; smsCode: string };
+
+/** Pays an order from the buyer's bank-account wallet. */
+export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
+  const { orderId } = route.params;
+  const order = { orderId, payChannel: 'masgetpay' } as const;
+  const payment = useRecord(async () => {
+    const [due, wallet] = await Promise.all([getPremasgetpay(order), userWalletGet()]);
+    return due && { totalAmount: due.totalAmount ?? 0, wallet: wallet ?? {} };
+  }, [orderId]);
+  const { value, failure } = payment;
+  const [form] = useForm<Values>();
+  const { isSending } = useFormState(form);
+  const back = useBackWaits(navigation, isSending);
+  /** A payment whose answer was lost: the money may have moved. */
+  const isUnsure = useRef(false);
+
+  const openResult = (of: { tradeNo?: string; orderId?: number }) => {
+    if (navigation.isFocused()) NavigationService.replace('Checkout', of);
+  };
+  const askWhetherPaid = () => getCheckoutDetailById({ orderId, stage: 1 });
+
+  // Paid in another window: there is nothing left to pay here.
+  useEffect(() => {
+    if (!(failure instanceof Refusal)) return;
+    const open = () => openResult({ orderId });
+    askWhetherPaid().then(
+      (result) => isPaid(result) && open(),
+      () => {},
+    );
+  }, [failure]);
+
+  async function pay({ smsCode }: Values) {
+    if (!value) return;
+    if (isUnsure.current) {
+      // Without an answer nothing is sent: the second call fails aloud.
+      const earlier = (await askPatiently(askWhetherPaid, isPaid)) ?? (await askWhetherPaid());
+      if (isPaid(earlier) && earlier?.payAmount === value.totalAmount)
+        return openResult({ orderId });
+      isUnsure.current = false;
+    }
+    const mobile = value.wallet.mobilephone ?? '';
+    const answer = await getPremasgetpayApply({ ...order, mobile, smsCode });
+    const tradeNo = answer?.redirectInfo?.tradeNo;
+    openResult(tradeNo ? { tradeNo } : { orderId });
+  }
+
+  return (
+    <RecordPage
+      title="付款详情"
+      onLeftClick={back}
+      record={payment}
+      scrolls={false}
+      busy={isSending}
+    >
+      {({ totalAmount, wallet }) => (
+        <KeyboardScroll contentStyle={styles.content}>
+          <View style={styles.card}>
+            {[
+              `账户名称: ${wallet.walletnum ?? ''}`,
+              `账户余额: ${formatPrice(wallet.usablebalance ?? 0)} 元`,
+              `订单金额: ${formatPrice(totalAmount)} 元`,
+            ].map((line) => (
+              <Text key={line} style={styles.line}>
+                {line}
+              </Text>
+            ))}
+          </View>
+          <PackInputForm
+            form={form}
+            packInputArray={[
+              {
+                name: 'mobile',
+                type: 'text',
+                text: '手机号',
+                editable: false,
+                value: wallet.mobilephone ?? '',
+              },
+              smsRow('smsCode', sendSms),
+            ]}
+            onSubmit={pay}
+            onFailure={(reason) => {
+              if (!(reason instanceof Refusal)) isUnsure.current = true;
+            }}
+          />
+          <GradientButton text="立即支付" onPress={() => form.submit()} />
+        </KeyboardScroll>
+      )}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  content: { padding: 12 },
+  card: { marginBottom: 12, padding: 16, borderRadius: 8, backgroundColor: '$white' },
+  line: { fontSize: 15, lineHeight: 28, color: '$colorText' },
+});

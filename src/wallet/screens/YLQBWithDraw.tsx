@@ -1,0 +1,132 @@
+import { useRef } from 'react';
+import { Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { useForm, useFormState } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { toast } from '@/components/overlay/toast';
+import { GradientView } from '@/components/page/GradientView';
+import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { MONEY_REG } from '@/kernel/constants';
+import { formatPrice } from '@/kernel/format';
+import { Refusal } from '@/kernel/request';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { accMul } from '@/kernel/utils';
+import { sendSms, userWalletGet, walletWithdrawCreate } from '../api';
+import { smsRow } from '../lib/smsRow';
+import { useBackWaits } from '../lib/useBackWaits';
+
+type Values = {
+  walletnum?: string;
+  mobilephone?: string;
+  authcode: string;
+  txnamount: string;
+  remark?: string;
+};
+
+const GUARD = 3000;
+
+/** Moves money from the wallet to the card that is bound to it. */
+export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>) {
+  const account = useRecord(userWalletGet, []);
+  const [form] = useForm<Values>();
+  const { isSending } = useFormState(form);
+  const back = useBackWaits(navigation, isSending);
+  const lastPress = useRef(Number.NEGATIVE_INFINITY);
+
+  function press() {
+    const now = performance.now();
+    if (now - lastPress.current < GUARD) return;
+    lastPress.current = now;
+    form.submit();
+  }
+
+  async function withdraw({ authcode, txnamount, remark }: Values) {
+    const balance = account.value?.usablebalance ?? 0;
+    // Whole fen: 1.1 × 100 is more than 110 to a computer.
+    const amount = accMul(txnamount, 100);
+    if (balance <= 0) return void toast.info('无可提现金额', 2);
+    if (amount > balance) return void toast.info('输入的提现金额大于可提现金额', 2);
+    await walletWithdrawCreate({ authcode, txnamount: amount, remark: remark || undefined });
+    toast.info('提交提现申请成功', 2);
+    leave(navigation);
+  }
+
+  return (
+    <RecordPage
+      header={
+        <GradientView style={styles.band}>
+          <Header
+            title="账户提现"
+            onLeftClick={back}
+            headerStyle={styles.header}
+            titleStyle={styles.light}
+            headerLeftIconColor="#FFFFFF"
+          />
+          <View style={styles.balance}>
+            <Text style={styles.light}>可提现金额</Text>
+            <Text style={[styles.light, styles.sum]}>
+              {`¥${formatPrice(account.value?.usablebalance ?? 0)} 元`}
+            </Text>
+          </View>
+        </GradientView>
+      }
+      record={account}
+      scrolls={false}
+      busy={isSending}
+    >
+      {({ walletnum, mobilephone }) => (
+        <KeyboardScroll contentStyle={styles.content}>
+          <PackInputForm
+            form={form}
+            packInputArray={[
+              {
+                name: 'walletnum',
+                type: 'text',
+                text: '会员账号',
+                editable: false,
+                value: walletnum ? `会员账号: ${walletnum}` : '',
+              },
+              {
+                name: 'mobilephone',
+                type: 'text',
+                text: '手机号',
+                editable: false,
+                value: mobilephone ? `手机号: ${mobilephone}` : '',
+              },
+              smsRow('authcode', sendSms),
+              {
+                name: 'txnamount',
+                type: 'digit',
+                text: '提现金额',
+                keyboardType: 'decimal-pad',
+                rules: [
+                  { required: true, message: '请输入提现金额' },
+                  { pattern: MONEY_REG, message: '请输入正确的提现金额' },
+                ],
+              },
+              { name: 'remark', type: 'text', text: '请输入备注', last: true },
+            ]}
+            onSubmit={withdraw}
+            // Without an answer the money may have left all the same: the balance tells.
+            onFailure={(reason) => reason instanceof Refusal || account.reload()}
+          />
+          <GradientButton text="提交请求" onPress={press} />
+        </KeyboardScroll>
+      )}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  band: { height: 220 },
+  header: { backgroundColor: 'transparent' },
+  light: { color: '$white' },
+  balance: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  sum: { marginTop: 12, fontSize: 32, lineHeight: 40, fontWeight: '600' },
+  content: { padding: 12 },
+});

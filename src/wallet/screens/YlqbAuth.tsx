@@ -1,0 +1,160 @@
+import { useEffect, useState } from 'react';
+import { GradientButton } from '@/components/button/GradientButton';
+import { useFieldValue, useForm } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { errorModal } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { FormPage } from '@/components/page/FormPage';
+import { leave } from '@/components/page/leave';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import type { ScreenProps } from '@/kernel/routes';
+import { type AccountType, createAccountUserInfo, updateUserInfo } from '../api';
+import { cardRows } from '../components/cardRows';
+import { needed } from '../components/FormRow';
+import { ChoiceField, ChoiceRow } from '../components/fields';
+import { companyRows, personRows } from '../components/registrationRows';
+import {
+  ACCOUNT_TYPES,
+  addBlock,
+  type BlockKind,
+  blockValues,
+  dropBlock,
+  missingIn,
+  startBlocks,
+  startValues,
+  today,
+  toRegistration,
+} from '../lib/registration';
+import { useBankCard } from '../lib/useBankCard';
+
+/** Opens a bank-account wallet for a person or a company, or changes what it knows of them. */
+export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>) {
+  const start = route.params.param ?? {};
+  const { model, isCreate = false, isEdit = false, isOnlyBankEdit = false } = start;
+  const [accountType, setAccountType] = useState<AccountType>(
+    start.accounttype === '0' ? '0' : '1',
+  );
+  const [isPerson, setPerson] = useState(start.isPersonals ?? true);
+  const isCompany = accountType === '0';
+  const enabled = isCreate || isEdit;
+
+  const industries = (
+    (isPerson ? start.pushIndustrymapList : start.pushEnterpriseIndustrymapList) ?? []
+  ).map(({ key = '', value = '' }) => ({ label: value, value: key }));
+  const [form] = useForm(startValues(start, start.industry ?? industries[0]?.value ?? ''));
+  const certificates: string = useFieldValue(form, 'corpcerttype');
+  const bankCard = useBankCard(isCompany, start);
+  const [people, setPeople] = useState({
+    beneficiary: startBlocks(start.pushBeneficiaryList?.length),
+    shareholder: startBlocks(start.pushShareholderList?.length),
+  });
+  usePermissionDesc();
+
+  useEffect(() => {
+    const { pushRespmsg } = start;
+    if (model !== 'create' && pushRespmsg)
+      errorModal('提示', pushRespmsg, undefined, { activeOk: true });
+  }, []);
+
+  function chooseAccountType(chosen: string) {
+    if (chosen === accountType) return;
+    setAccountType(chosen as AccountType);
+    setPerson(chosen === '1');
+    // The card belongs to the other kind of holder.
+    bankCard.setNumber('');
+    form.setFieldsValue({ customercertexpiry: today(), customercertexpiryend: today() });
+  }
+  function add(kind: BlockKind) {
+    form.setFieldsValue(blockValues(kind, people[kind].next));
+    setPeople({ ...people, [kind]: addBlock(people[kind]) });
+  }
+  const drop = (kind: BlockKind) => setPeople({ ...people, [kind]: dropBlock(people[kind]) });
+
+  async function send() {
+    const record = toRegistration(form.getFieldValue, {
+      accountType,
+      isPerson,
+      card: bankCard.card,
+      companycategory: start.companycategory ?? start.pushCompanycategorymapList?.[0]?.key ?? '',
+      beneficiaries: people.beneficiary,
+      shareholders: people.shareholder,
+    });
+    const missing = missingIn(record);
+    if (missing) return void toast.info(missing, 2);
+    const isDone = await (model === 'edit' ? updateUserInfo : createAccountUserInfo)(record);
+    if (!isDone) return void toast.info('操作失败', 2);
+    toast.info('提交成功', 3);
+    leave(navigation);
+  }
+
+  const phone = isCompany ? '经办人手机号' : '银行预留手机号';
+  const options = {
+    enabled,
+    datesEnabled: !isOnlyBankEdit,
+    registers: isEdit,
+    isCompany,
+  };
+  return (
+    <FormPage title="注册用户" form={form} loading={bankCard.isLooking}>
+      <PackInputForm
+        form={form}
+        onSubmit={send}
+        packInputArray={[
+          {
+            name: 'accounttype',
+            type: 'component',
+            component: (
+              <ChoiceRow
+                label="帐户类型"
+                choices={ACCOUNT_TYPES}
+                value={accountType}
+                onChange={chooseAccountType}
+                enabled={enabled}
+              />
+            ),
+          },
+          needed({
+            name: 'accountname',
+            text: '账户名',
+            editable: enabled,
+            rules: [{ required: true, message: '请填写账户名!' }],
+          }),
+          ...cardRows({ ...bankCard, isCompany, label: '银行账号' }),
+          needed({
+            name: 'mobilephone',
+            text: phone,
+            editable: enabled,
+            keyboardType: 'phone-pad',
+            rules: [
+              { required: true, message: `请填写${phone}` },
+              { pattern: MOBILE_NUMBER_REG, message: '手机号码不正确!' },
+            ],
+          }),
+          {
+            name: 'industry',
+            type: 'component',
+            component: (
+              <ChoiceField
+                name="industry"
+                label="职业"
+                choices={industries}
+                enabled={enabled}
+                isNeeded
+              />
+            ),
+          },
+          ...(isPerson
+            ? personRows(options)
+            : companyRows({ ...options, certificates, people, onAdd: add, onDrop: drop })),
+        ]}
+      />
+      {isCreate && model === 'create' ? (
+        <GradientButton text="注册用户" onPress={() => form.submit()} />
+      ) : null}
+      {isEdit && model === 'edit' ? (
+        <GradientButton text="修改信息" onPress={() => form.submit()} />
+      ) : null}
+    </FormPage>
+  );
+}
