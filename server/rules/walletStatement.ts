@@ -23,7 +23,7 @@ export function statementOf(state: PlatformState, { userId, number }: Wallet) {
       const orderNumber = move.orderId ?? move.purchaseId;
       return {
         ordernumber: `${userId}${String(place + 1).padStart(8, '0')}`,
-        waternum: `W${move.at}${place}`,
+        waternum: `W${Math.round(move.at)}${place}`,
         walletnum: number,
         raccountname: title,
         summary: move.remark || (orderNumber ? `订单 ${orderNumber}` : name),

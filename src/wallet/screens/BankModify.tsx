@@ -19,7 +19,7 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { cancellation, codeAuthSend, updateCashaccount, userWalletGet, viewUserInfo } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
-import { smsRow } from '../lib/smsRow';
+import { smsRow } from '../components/smsRow';
 import { type BankCard, useBankCard } from '../lib/useBankCard';
 
 type Values = { mobilephone: string; authcode: string };

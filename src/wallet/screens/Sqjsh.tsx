@@ -1,4 +1,5 @@
 import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import { type SettlementAccountInfo, viewUserInfo } from '../api';
@@ -19,7 +20,7 @@ export default function Sqjsh() {
     return answer?.masgetBankaccountBankWalletInfoResponse ?? {};
   }, []);
   return (
-    <RecordPage title="申请结算户" record={account}>
+    <RecordPage title="申请结算户" record={account} style={styles.page}>
       {(info) =>
         [
           ['结算户账户名称', info.accountname],
@@ -35,3 +36,5 @@ export default function Sqjsh() {
     </RecordPage>
   );
 }
+
+const styles = createStyle({ page: { backgroundColor: '$white' } });

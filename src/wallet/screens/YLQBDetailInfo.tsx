@@ -12,7 +12,7 @@ import { figureSize, isIncome, signedAmount } from '../lib/statement';
 export default function YLQBDetailInfo({ route }: ScreenProps<'YLQBDetailInfo'>) {
   const { param: row } = route.params;
   return (
-    <SafePage>
+    <SafePage style={styles.page}>
       <Header title="详情" />
       {row?.ordernumber ? (
         <ScrollView>
@@ -55,10 +55,11 @@ export default function YLQBDetailInfo({ route }: ScreenProps<'YLQBDetailInfo'>)
 }
 
 const styles = createStyle({
+  page: { backgroundColor: '$white' },
   head: { paddingVertical: 24, alignItems: 'center', backgroundColor: '$primaryColor' },
   light: { fontSize: 15, color: '$white' },
   amount: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600' },
-  figures: { flexDirection: 'row', marginTop: 20 },
+  figures: { alignSelf: 'stretch', flexDirection: 'row', marginTop: 20 },
   figure: { flex: 1, alignItems: 'center' },
   small: { marginTop: 4, fontSize: 12 },
 });

@@ -15,7 +15,7 @@ import { getCheckoutDetailById } from '@/payment/api';
 import { askPatiently } from '@/payment/lib/askPatiently';
 import { isPaid } from '@/payment/lib/usePayResult';
 import { getPremasgetpay, getPremasgetpayApply, sendSms, userWalletGet } from '../api';
-import { smsRow } from '../lib/smsRow';
+import { smsRow } from '../components/smsRow';
 import { useBackWaits } from '../lib/useBackWaits';
 
 type Values = { mobile?: string; smsCode: string };

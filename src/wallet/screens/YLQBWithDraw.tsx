@@ -17,7 +17,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { accMul } from '@/kernel/utils';
 import { sendSms, userWalletGet, walletWithdrawCreate } from '../api';
-import { smsRow } from '../lib/smsRow';
+import { smsRow } from '../components/smsRow';
 import { useBackWaits } from '../lib/useBackWaits';
 
 type Values = {

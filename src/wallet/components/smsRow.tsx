@@ -1,4 +1,5 @@
 import type { TextDescriptor } from '@/components/form/PackInputForm';
+import { createStyle } from '@/components/theme';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 
@@ -16,5 +17,7 @@ export const smsRow = <Name extends string>(
     { required: true, message: '请输入短信验证码' },
     { pattern: MOBILE_SMS_REG, message: '请输入正确的短信验证码' },
   ],
-  operateEle: () => <SmsCodeButton onSendSms={onSendSms} />,
+  operateEle: () => <SmsCodeButton onSendSms={onSendSms} style={styles.button} />,
 });
+
+const styles = createStyle({ button: { right: 15 } });
