@@ -12,12 +12,12 @@ import { resetToHome } from '@/components/page/goHome';
 import { createStyle, themes } from '@/components/theme';
 import { forgetSession } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
-import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } from '../api';
+import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
 export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>) {

@@ -2,10 +2,10 @@ import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
-import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { updateUserInfo } from '../api';
+import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const NICKNAME_REG = /^[\d_a-zA-Z\u4E00-\u9FA5]{1,11}$/;
 

@@ -6,11 +6,11 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
-import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { resetPhone, sendSms, verifyOldPhone } from '../api';
+import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Gives the account another number, once the user has proved that the present one is his. */
 export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) {

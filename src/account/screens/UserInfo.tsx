@@ -14,7 +14,6 @@ import type { PickedFile } from '@/components/upload/pickedFile';
 import { uploadPictures } from '@/components/upload/uploadImage';
 import { DatePickerModal } from '@/components/wheel/DatePickerModal';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
-import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import type { User } from '@/domain/session/user';
 import { FORMAT } from '@/kernel/constants';
 import { formatDate } from '@/kernel/format';
@@ -22,6 +21,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { type Gender, type UserDetail, updateUserInfo } from '../api';
+import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const GENDERS = [
   { label: '男', value: '0' },

@@ -14,7 +14,6 @@ import { createStyle, themes } from '@/components/theme';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { logOutToHome } from '@/domain/session/session';
-import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import type { User } from '@/domain/session/user';
 import { getAppVersionName } from '@/kernel/appInfo';
 import { NavigationService } from '@/kernel/navigation';
@@ -25,6 +24,7 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { WriteOffNoticeSheet } from '../components/WriteOffNoticeSheet';
 import { useCache } from '../lib/useCache';
+import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const { navigate } = NavigationService;
 

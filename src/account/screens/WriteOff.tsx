@@ -8,10 +8,10 @@ import { resetToHome } from '@/components/page/goHome';
 import { createStyle } from '@/components/theme';
 import { forgetSession } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
-import { useNeedsLogin } from '@/domain/session/useNeedsLogin';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
+import { useNeedsLogin } from '../lib/useNeedsLogin';
 import { withTitle } from '../lib/withTitle';
 
 /** Deletes the account of a user who proves that its number is his. */
