@@ -40,11 +40,11 @@ test.each([
   [{ path: '/sale?x=1#a' }, ['push', 'Activity', { path: '/sale?x=1#a' }]],
   [
     { path: 'https://shop.example/a?b=（1）' },
-    ['navigate', 'Activity', { path: 'https://shop.example/a?b=（1）' }],
+    ['push', 'Activity', { path: 'https://shop.example/a?b=（1）' }],
   ],
   [
     { path: `https://user@${HOST}.evil.example/` },
-    ['navigate', 'Activity', { path: `https://user@${HOST}.evil.example/` }],
+    ['push', 'Activity', { path: `https://user@${HOST}.evil.example/` }],
   ],
 ])('a request for %j', (target, result) => {
   navigate(target as never, { from: 1 } as never);

@@ -30,7 +30,8 @@ export function supportPathRouter(host: string) {
 
 function openPath(path: string, host: string) {
   if (!isOwnPage(path, host)) {
-    NavigationService.navigate('Activity', { path });
+    // Another page may lie beneath, and stays as it is.
+    NavigationService.push('Activity', { path });
     return;
   }
   const { url } = parseUrl(path);

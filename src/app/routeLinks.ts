@@ -111,12 +111,16 @@ function addressOfDesignedPage({ path, ...rest }: Record<string, unknown>): stri
   return query ? `${url}${search ? '&' : '?'}${query}` : url;
 }
 
-/** Texts and numbers of a sensible size: no functions, no records, nothing secret. */
+/**
+ * Texts and numbers of a sensible size: no functions, no records, nothing secret. What is false is
+ * mostly left out as well; a screen that tells it from a missing value has a reader that does.
+ */
 function queryOf(params: Record<string, unknown>, readers: ParamReaders = {}): string {
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params)) {
     if (readers[key]?.isHidden) continue;
-    if (typeof value !== 'string' && typeof value !== 'number' && value !== true) continue;
+    const isFalse = value === false && readers[key]?.('false') === false;
+    if (!['string', 'number'].includes(typeof value) && value !== true && !isFalse) continue;
     const text = String(value);
     const isRecord = /^[[{]/.test(text);
     if (text.length > LONGEST_PARAM || PRIVATE.test(isRecord ? key + text : key)) continue;

@@ -1,3 +1,5 @@
+import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
+import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 import type { DesignPageInfo, ServiceResult } from './pageData';
 
@@ -52,3 +54,33 @@ export async function getDesignData({
   });
   return answer ?? {};
 }
+
+/** Claims a coupon of an activity. */
+export const receiveCoupon = (activityId: string) =>
+  request<unknown>(`/api/promotion/userCoupon/obtain/?activityId=${activityId}`, {
+    method: 'POST',
+  });
+
+/** Goods by their ids, which are joined by ","; those off the shelves are left out. */
+export const getRecommendList = (itemIds: string) =>
+  request<MallGoodsItem[] | null>('/api/item/shop-items', { data: { itemIds } });
+
+/** The categories below those of the ids, which are joined by ",". */
+export const getCategoryInfo = (ids: string) =>
+  request<OperatorCategoryNode[] | null>('/api/web/item/shop-category/childrenTree', {
+    data: { ids },
+  });
+
+export type LatestArticle = {
+  id: number;
+  title: string;
+  description?: string;
+  headImageUrl?: string;
+};
+export type LatestArticles = { data: LatestArticle[]; total?: number; empty?: boolean };
+
+export const getArticleList = (data: {
+  pageSize: number;
+  pageNo: number;
+  categoryIds: string | number;
+}) => request<LatestArticles>('/api/misc/articles-center/paging-latest-article', { data });

@@ -1,8 +1,36 @@
-import { flag, id, needed, text } from '@/kernel/param';
+import { flag, id, needed, oneOf, type ParamReader, passed, text } from '@/kernel/param';
+
+/** One of the buttons below an article. */
+export type ArticleButton = {
+  text: string;
+  onPress: () => unknown;
+  color?: string;
+  backgroundColor?: string;
+};
+
+const passedButtons = passed<ArticleButton[]>();
+
+/** False leaves them out; without any there is one to agree and one to go back. */
+const buttons: ParamReader<ArticleButton[] | false, ArticleButton[] | boolean | string> = (
+  value,
+) => (flag(value) === false ? false : passedButtons(value));
 
 export const designParams = {
-  /** `buttons`: false leaves out the buttons below the text. */
-  Article: { articleId: needed(id), title: text, buttons: flag },
+  Article: {
+    articleId: needed(id),
+    title: text,
+    buttons,
+    navBarHidden: text,
+    needShare: flag,
+    /** Where "确认" leads, with `sid` and `sid2`. */
+    routeName: text,
+    sid: text,
+    sid2: text,
+  },
+  /** `path`: of a designed page, or the address of a page elsewhere. `_pre_`: 1 shows the draft. */
+  Activity: { path: text, _pre_: oneOf(1) },
+  ActivityWeb: { url: needed(text) },
+  WebPage: { uri: text, title: text, handleUrlChange: passed<(address: string) => void>() },
 };
 
 type DesignParams = typeof designParams;

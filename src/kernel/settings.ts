@@ -50,6 +50,8 @@ export type Settings = {
   miniProgram: string;
   /** Coupons of this source are for some brands, which their cards name. */
   brandCouponSource: string;
+  /** The platform's own web page: the only page behind a link that guests see without a login. */
+  openPage: string;
   /** Opens a page address, appended to it, in the outside learning app. */
   learningAppLink: string;
 };
@@ -87,6 +89,7 @@ const defaults: Settings = {
   packageUrl: 'https://packages.xiaohe.example',
   miniProgram: 'gh_4c81f2a90b37',
   brandCouponSource: 'BRAND_CLUB',
+  openPage: 'https://www.xiaohe.example/about',
   learningAppLink: 'learning://open?url=',
 };
 

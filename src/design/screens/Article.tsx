@@ -1,33 +1,112 @@
+import { Pressable, Text, View } from 'react-native';
 import { RecordPage } from '@/components/page/RecordPage';
-import { themes } from '@/components/theme';
+import { buildImageUrl } from '@/components/picture/imageUrl';
+import { createStyle, themes } from '@/components/theme';
 import { getArticle } from '@/domain/session/userApi';
-import type { ScreenProps } from '@/kernel/routes';
+import { useEnv } from '@/kernel/env';
+import { NavigationService } from '@/kernel/navigation';
+import { isNative } from '@/kernel/platform';
+import {
+  authRoutes,
+  businessRouterConfig,
+  type RouteName,
+  type ScreenProps,
+} from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { HtmlWebView } from '../HtmlWebView';
+import type { ArticleButton } from '../params';
+import { ShareButton } from '../ShareButton';
 
 /** One text of the platform's article centre, such as the user agreement. */
 export default function Article({ route }: ScreenProps<'Article'>) {
-  const { articleId, title } = route.params;
+  const { articleId, title, navBarHidden, needShare, buttons, ...way } = route.params;
   const article = useRecord(() => getArticle(articleId), [articleId]);
+  const { host } = useEnv();
+  const shown = article.value;
   return (
     <RecordPage
       record={article}
-      title={title ?? article.value?.title}
+      title={title ?? shown?.title}
+      header={navBarHidden ? null : undefined}
+      rightContent={
+        isNative && needShare && shown ? (
+          <ShareButton
+            content={{
+              title: shown.title ?? '',
+              url: `https://${host}/article/${articleId}?buttons=false`,
+              image: buildImageUrl({ src: shown.headImageUrl, width: 80, height: 80 }),
+              content: shown.description ?? '',
+            }}
+          />
+        ) : undefined
+      }
       absent="这篇文章不存在或已下架"
       scrolls={false}
+      footer={buttons === false ? undefined : <Buttons buttons={buttons ?? buttonsToAgree(way)} />}
     >
       {({ content }) => (
-        <HtmlWebView containerStyle={{ flex: 1 }} source={{ html: content }} formatHtml={pageOf} />
+        <HtmlWebView
+          containerStyle={{ flex: 1 }}
+          source={{ html: content ?? '' }}
+          formatHtml={pageOf}
+        />
       )}
     </RecordPage>
   );
 }
 
+type Way = { routeName?: string; sid?: string; sid2?: string };
+
+/** Whoever agrees comes back to the form that asked for it, with its box ticked. */
+const buttonsToAgree = ({ routeName, sid = '', sid2 = '' }: Way): ArticleButton[] => [
+  {
+    text: '取消',
+    color: themes.$primaryColor,
+    backgroundColor: themes.$white,
+    onPress: () => NavigationService.goBack(),
+  },
+  {
+    text: '确认',
+    color: themes.$white,
+    backgroundColor: themes.$primaryColor,
+    onPress: () => {
+      if (isRoute(routeName)) NavigationService.replace(routeName, { confirm: 1, sid, sid2 });
+      else NavigationService.goBack();
+    },
+  },
+];
+
+const isRoute = (name = ''): name is RouteName =>
+  Object.hasOwn(authRoutes, name) || Object.hasOwn(businessRouterConfig, name);
+
+const Buttons = ({ buttons }: { buttons: ArticleButton[] }) => (
+  <View style={styles.bar}>
+    {buttons.map(({ text, color, backgroundColor, onPress }) => (
+      <Pressable
+        key={text}
+        accessibilityRole="button"
+        onPress={onPress}
+        style={({ pressed }) => [styles.button, { backgroundColor }, pressed && styles.pressed]}
+      >
+        <Text style={[styles.text, { color }]}>{text}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
 const pageOf = (content: string) => `<!doctype html>
 <html><head><meta charset="utf-8">
+<meta name="referrer" content="no-referrer">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
   body { margin: 0; padding: 4px 16px 32px; font: 15px/1.7 sans-serif; color: #333;
     background: ${themes.$colorBackground} }
   img { display: block; width: 100%; height: auto }
 </style></head><body>${content}</body></html>`;
+
+const styles = createStyle({
+  bar: { flexDirection: 'row' },
+  button: { flex: 1, height: 42, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.85 },
+  text: { fontSize: 16 },
+});

@@ -6,14 +6,15 @@ import { LinkArea } from './LinkArea';
 
 /** `_rate`: width ÷ height. */
 export type DesignPicture = { src?: string; link?: string; _rate?: number | string };
-type Settings = { image: DesignPicture; __styles: { marginLeft?: string; marginRight?: string } };
+export type Margins = { marginLeft?: string; marginRight?: string };
+type Settings = { image: DesignPicture; __styles: Margins };
 type Props = WidgetProps<Settings> & {
   onPress?: (picture: DesignPicture) => void;
   _DESIGN_MODE_?: boolean;
 };
 
 /** The width that a picture has between its margins. */
-export const widthBetween = ({ marginLeft, marginRight }: Partial<Settings['__styles']> = {}) =>
+export const widthBetween = ({ marginLeft, marginRight }: Margins = {}) =>
   windowWidth - Number(readSize(marginLeft) ?? 0) - Number(readSize(marginRight) ?? 0);
 
 /** One picture, as wide as the page. */

@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { IconFont } from '@/components/icons/IconFont';
+import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
@@ -54,7 +54,7 @@ export function DesignSectionHeader({
           style={styles.more}
         >
           <Text style={styles.moreText}>更多</Text>
-          <IconFont type="ic-zorva-gengduo" size={12} color="#86909C" />
+          <Icon type="ic-zorva-right" size={12} color="#86909C" />
         </Pressable>
       ) : null}
     </View>

@@ -36,10 +36,7 @@ export function ProductCard({
   const isLarge = Number(itemInLine) === 2;
   const width = given ?? windowWidth / Number(itemInLine) - (isLarge ? 12 : 0);
   const { activityType } = getItemActivity(itemData);
-  const mayBuy = useCommonData(
-    ({ user, authUser }) =>
-      !ifHideCart({ ...authUser, sourceType: user?.id ? user.sourceType : undefined }),
-  );
+  const mayBuy = useMayBuy();
   const open = () => {
     onClose?.();
     openItem(itemData);
@@ -79,6 +76,13 @@ export function ProductCard({
     </TouchableOpacity>
   );
 }
+
+/** False for those who are shown no cart button on designed pages. */
+export const useMayBuy = () =>
+  useCommonData(
+    ({ user, authUser }) =>
+      !ifHideCart({ ...authUser, sourceType: user?.id ? user.sourceType : undefined }),
+  );
 
 type PriceLabelProps = Omit<Prices, 'price' | 'comparison'> & {
   showPrice?: boolean;

@@ -95,7 +95,13 @@ export type MobileCheck = {
 /** The fields of a registration differ by form; the request adds `sourceChannel`. */
 export type Registration = Record<string, unknown> & { sourceChannel?: number | string };
 
-export type Article = { id: number; title?: string; content: string };
+export type Article = {
+  id: number;
+  title?: string;
+  content: string;
+  headImageUrl?: string;
+  description?: string;
+};
 
 const signUp = '/api/user/web/buyer/sign-up';
 const certification = '/api/user/web/userAuthentication';

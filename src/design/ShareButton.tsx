@@ -1,0 +1,20 @@
+import { Pressable } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { themes } from '@/components/theme';
+import type { ShareContent } from '@/domain/promotion/shareCards';
+import { useShareModal } from '@/domain/promotion/useShareModal';
+
+/** In the header of a page that can be sent to others. */
+export function ShareButton({ content }: { content: ShareContent }) {
+  const { openShareModal } = useShareModal(content);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="分享"
+      hitSlop={12}
+      onPress={openShareModal}
+    >
+      <Icon type="ic-zorva-fenxiang" width={26} color={themes.$primaryColor} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { WebPageView } from '@/components/web/WebPageView';
+import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import { LOGIN_FROM } from '@/kernel/constants';
+import { useEnv } from '@/kernel/env';
+import { NavigationService } from '@/kernel/navigation';
+import { useNetInfo } from '@/kernel/netInfo';
+import { useOnShow } from '@/kernel/page';
+import { AppLogo } from '@/kernel/pictureUrls';
+import { isNative } from '@/kernel/platform';
+import type { ScreenProps } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
+import { appStorage } from '@/kernel/storage';
+import { store, useCommonData } from '@/kernel/store';
+import { isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
+import { Busy } from '../Busy';
+import { DesignPage } from '../DesignPage';
+import { HomeProvider } from '../home';
+import { useDesign } from '../plugin';
+import { ShareButton } from '../ShareButton';
+
+const FRAME = { path: '/activity' };
+
+/** A page that the operator has laid out, or a page of others to which he links. */
+export default function Activity({ route }: ScreenProps<'Activity'>) {
+  const { path = '/', _pre_ } = route.params;
+  const { host } = useEnv();
+  const { isConnected } = useNetInfo();
+  const userId = useCommonData(({ user }) => user?.id);
+
+  // The points of a visit belong to whoever has come, not to each change of his record.
+  useOnShow(() => getIntegralAndToast(IntegralTaskCode.activityPage), [userId]);
+
+  const sendToLogin = useEffectEvent(async (isWanted: () => boolean) => {
+    if (path === settings.openPage) return;
+    const user = await store.know('user');
+    if (user?.id || !isWanted()) return;
+    const from = { routeName: route.name, params: { path, route } };
+    await appStorage.set(LOGIN_FROM, JSON.stringify(from));
+    if (isWanted()) NavigationService.navigate('Login');
+  });
+  useEffect(() => {
+    let isWanted = true;
+    sendToLogin(() => isWanted).catch(() => {});
+    return () => {
+      isWanted = false;
+    };
+  }, [userId]);
+
+  const { pathname, search } = parseUrl(path);
+  const isOwn = isOwnPage(path, host);
+  const { page } = useDesign().getPageData(pathname, search) ?? {};
+  const isPreview = String(searchToParams(search)._pre_ ?? _pre_) === '1';
+  return (
+    <SafePage>
+      <Header
+        title={(isOwn && (page?.title || page?.name)) || ' '}
+        rightContent={
+          isNative ? (
+            <ShareButton
+              content={{
+                title: page?.name ?? '',
+                url: isOwn ? `https://${host}/activity?path=${pathname}` : path,
+                image: `${AppLogo}?x-oss-process=image/resize,w_80,h_80`,
+                content: page?.description ?? '',
+              }}
+            />
+          ) : undefined
+        }
+      />
+      <HomeProvider value={FRAME}>
+        {isOwn ? (
+          isConnected ? (
+            <DesignPage
+              key={path}
+              path={pathname}
+              search={search}
+              preview={isPreview}
+              useFlatList={isNative}
+            />
+          ) : (
+            <Busy />
+          )
+        ) : (
+          <WebPageView title="网页" source={{ uri: path }} />
+        )}
+      </HomeProvider>
+    </SafePage>
+  );
+}

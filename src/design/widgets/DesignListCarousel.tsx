@@ -1,0 +1,73 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { createStyle } from '@/components/theme';
+import { CartButton } from '@/domain/goods/CartButton';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { getItemActivity } from '@/domain/goods/itemActivity';
+import { nameGoods } from '@/domain/goods/nameGoods';
+import { openItem } from '@/domain/goods/openGoods';
+import { useMayBuy } from '@/domain/goods/ProductCard';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { chunkArray } from '@/kernel/utils';
+import type { WidgetProps } from '../widgetMap';
+
+type Settings = { textColor: string; buttonColor: string };
+
+/** Goods that take turns, two at a time. */
+export default function DesignListCarousel({
+  designContext,
+  serviceDatas,
+}: WidgetProps<Settings, MallGoodsItem[]>) {
+  const pairs = chunkArray((serviceDatas._DATA_ ?? []).map(nameGoods), 2);
+  if (!pairs.length) return null;
+  return (
+    <ControlCarousel autoplay infinite autoplayInterval={5000} height={230}>
+      {pairs.map((pair) => (
+        <View key={pair[0]?.id} style={styles.pair}>
+          {pair.map((item) => (
+            <Tile key={item.id} item={item} {...designContext} />
+          ))}
+        </View>
+      ))}
+    </ControlCarousel>
+  );
+}
+
+function Tile({ item, textColor, buttonColor }: { item: MallGoodsItem } & Partial<Settings>) {
+  const mayBuy = useMayBuy();
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel={item.name}
+      activeOpacity={0.85}
+      onPress={() => openItem(item)}
+      style={styles.tile}
+    >
+      <GoodsPicture
+        src={item.mainImage}
+        size={120}
+        activity={getItemActivity(item).activityType}
+        style={styles.picture}
+      />
+      <View style={styles.row}>
+        <Text style={styles.name} numberOfLines={2}>
+          {item.name}
+        </Text>
+        {mayBuy ? <CartButton goods={item} /> : null}
+      </View>
+      <View style={[styles.more, { backgroundColor: buttonColor }]}>
+        <Text style={[styles.moreText, { color: textColor }]}>查看更多</Text>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  pair: { flexDirection: 'row', justifyContent: 'space-evenly', height: 230, paddingTop: 8 },
+  tile: { width: '44%' },
+  picture: { alignSelf: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', height: 48, columnGap: 4 },
+  name: { flex: 1, fontSize: 13, lineHeight: 18, color: '#1D2129' },
+  more: { height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  moreText: { fontSize: 12 },
+});

@@ -1,0 +1,25 @@
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { leadToLogin } from '@/domain/goods/addToCart';
+import { useSubmit } from '@/kernel/useSubmit';
+import { receiveCoupon } from '../api';
+import { openDesignLink } from '../openDesignLink';
+import type { WidgetProps } from '../widgetMap';
+import DesignLayout, { type LayoutPicture, type LayoutSettings } from './DesignLayout';
+
+/** Pictures of coupons: a tap claims one. */
+export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
+  const modal = useModal();
+  const claim = useSubmit(async (activityId: string) => {
+    // The request client tells a refusal.
+    if (await receiveCoupon(activityId)) toast.info('领取成功');
+  });
+
+  function press({ couponId = '' }: LayoutPicture) {
+    const value = String(couponId).trim();
+    if (!value || openDesignLink(value, modal)) return;
+    if (!/^\d+$/.test(value)) toast.fail('无效活动');
+    else if (!leadToLogin()) claim(value);
+  }
+  return <DesignLayout {...props} onPress={press} />;
+}

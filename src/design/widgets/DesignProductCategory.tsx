@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { NoDataView } from '@/components/page/Empty';
+import { createStyle } from '@/components/theme';
+import { nameGoods } from '@/domain/goods/nameGoods';
+import { ProductCard } from '@/domain/goods/ProductCard';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import type { WidgetProps } from '../widgetMap';
+
+type Settings = {
+  categoryList: { name?: string }[];
+  categoryCurrentColor: string;
+  categoryDefaultColor: string;
+  itemInLine: string;
+  showCart: boolean;
+};
+
+/** Goods behind tabs. */
+export default function DesignProductCategory({
+  designContext,
+  serviceDatas,
+}: WidgetProps<Settings, MallGoodsItem[][]>) {
+  const { categoryList = [], itemInLine, showCart } = designContext;
+  const [selected, setSelected] = useState(0);
+  const goods = serviceDatas._DATA_?.[selected] ?? [];
+  return (
+    <View>
+      {categoryList.length ? (
+        <UnderlineTabs
+          tabs={categoryList.map(({ name = '' }) => ({ title: name }))}
+          activeTab={selected}
+          goToPage={setSelected}
+          tabBarActiveTextColor={designContext.categoryCurrentColor || '#F51E1D'}
+          tabBarInactiveTextColor={designContext.categoryDefaultColor || '#363433'}
+          underlineStyle={{ backgroundColor: designContext.categoryCurrentColor || '#F51E1D' }}
+        />
+      ) : null}
+      {goods.length ? (
+        <View style={styles.goods}>
+          {goods.map(nameGoods).map((item) => (
+            <ProductCard
+              key={item.id}
+              itemData={item}
+              itemInLine={itemInLine}
+              showCart={showCart}
+            />
+          ))}
+        </View>
+      ) : (
+        <NoDataView />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({ goods: { flexDirection: 'row', flexWrap: 'wrap' } });

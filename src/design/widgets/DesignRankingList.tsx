@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/list/PagedList';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { usePagedList } from '@/components/list/usePagedList';
+import { createStyle } from '@/components/theme';
+import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
+import { nameGoods } from '@/domain/goods/nameGoods';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { getRecommendList } from '../api';
+import type { WidgetProps } from '../widgetMap';
+import { NothingHere } from './NothingHere';
+import { RankBadge } from './RankBadge';
+import { usePageHeight } from './usePageHeight';
+
+type Settings = {
+  /** The tabs' labels, joined by ",". */
+  rankTab: string;
+  /** The ids of each tab's goods, joined by ",". */
+  itemIds: string[];
+  colorTab: string;
+};
+
+const PAGE_SIZE = 10;
+
+/** Goods in their order, behind tabs. */
+export default function DesignRankingList({
+  designContext: { rankTab, itemIds = [], colorTab },
+  gotoPage,
+  height,
+}: WidgetProps<Settings>) {
+  const [selected, setSelected] = useState(0);
+  const pageHeight = usePageHeight(height);
+  const ids = (itemIds[selected] ?? '').split(',').filter(Boolean);
+  const paging = usePagedList({
+    load: ({ pageNo }) => loadRanked(ids, pageNo),
+    query: [selected],
+    enabled: Boolean(rankTab),
+    hasMore: ({ asked }) => asked < ids.length,
+  });
+  if (!rankTab) return null;
+  return (
+    <View style={{ height: pageHeight }}>
+      <UnderlineTabs
+        tabs={rankTab.split(',').map((title) => ({ title }))}
+        activeTab={selected}
+        goToPage={setSelected}
+        tabBarBackgroundColor="#fff"
+        tabBarActiveTextColor={colorTab || undefined}
+        underlineStyle={colorTab ? { backgroundColor: colorTab } : undefined}
+      />
+      <View style={styles.list}>
+        <PagedList
+          paging={paging}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item, index }) => (
+            <View style={styles.row}>
+              <HorizontalGoodsCard item={item} showActivityLabel />
+              <RankBadge place={index + 1} />
+            </View>
+          )}
+          empty={<NothingHere label="暂无数据" gotoPage={gotoPage} />}
+          footerTexts={{ end: '没有更多啦' }}
+        />
+      </View>
+    </View>
+  );
+}
+
+/**
+ * The next goods of a ranking, in its order. Those off the shelves are left out: where that leaves
+ * nothing of a page, the page after it takes its place.
+ */
+async function loadRanked(ids: string[], pageNo: number) {
+  let data: MallGoodsItem[] = [];
+  let asked = (pageNo - 1) * PAGE_SIZE;
+  while (!data.length && asked < ids.length) {
+    const wanted = ids.slice(asked, asked + PAGE_SIZE);
+    const found = ((await getRecommendList(wanted.join(','))) ?? []).map(nameGoods);
+    data = wanted.flatMap((id) => found.find((goods) => String(goods.id) === id) ?? []);
+    asked += PAGE_SIZE;
+  }
+  return { data, asked };
+}
+
+const styles = createStyle({
+  list: { flex: 1 },
+  row: { marginTop: 8, marginHorizontal: 8 },
+});
