@@ -7,10 +7,17 @@ import { articleCategories, publishedArticles } from '../data/publishedArticles'
 const HOUR = 3_600_000;
 
 export const articleRoutes: Routes = {
-  'GET /api/misc/articles-center/article/query': ({ query }): Article | null => {
+  'GET /api/misc/articles-center/article/query': ({ query, origin }): Article | null => {
     const id = Number(query.id);
-    const article = articles[id] ?? publishedArticles.find((published) => published.id === id);
-    return article ? { id, title: article.title, content: article.content } : null;
+    const published = publishedArticles.find((each) => each.id === id);
+    const article = articles[id] ?? published;
+    if (!article) return null;
+    const { title, content } = article;
+    const head = published && {
+      headImageUrl: `${origin}/pictures/article/${id}.svg`,
+      description: plainText(content).slice(0, 60),
+    };
+    return { id, title, content, ...head };
   },
 
   'GET /api/misc/articles-center/listArticleCategoryForApp': (): ArticleCategory[] =>
@@ -27,6 +34,8 @@ export const articleRoutes: Routes = {
     return { articles: { data: page.map((one) => summaryOf(one, origin)), total: found.length } };
   },
 };
+
+export const plainText = (html: string) => html.replace(/<[^>]+>/g, ' ').trim();
 
 function summaryOf(
   { id, title, author, type, isPinned }: (typeof publishedArticles)[number],

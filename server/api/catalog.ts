@@ -182,7 +182,10 @@ const asRecommended = <Card extends { id: number; name: string }>(card: Card) =>
   itemName: card.name,
 });
 
-const categoriesBelow = (parentId: number | undefined, origin: string): OperatorCategoryNode[] =>
+export const categoriesBelow = (
+  parentId: number | undefined,
+  origin: string,
+): OperatorCategoryNode[] =>
   categories
     .filter((category) => category.parentId === parentId)
     .map(({ id, name }) => ({

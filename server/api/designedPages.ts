@@ -1,65 +1,107 @@
-import type { DesignAnswer } from '@/design/api';
+import type { DesignAnswer, LatestArticles } from '@/design/api';
 import type { DesignNode, DesignPageInfo } from '@/design/pageData';
+import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
+import type { MallGoodsItem } from '@/domain/goods/types';
 import { matchSegments, parseUrl, segmentsOf } from '@/kernel/url';
-import { type Call, Refusal, type Routes } from '../call';
-import { designedPages, type WidgetSeed } from '../data/designedPages';
-import { cardMaker } from '../rules/cards';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { designedPages } from '../data/designedPages';
+import type { WidgetSeed } from '../data/designedWidgets';
+import { publishedArticles } from '../data/publishedArticles';
+import { cardMaker, isForSale } from '../rules/cards';
+import { claimCoupon } from '../rules/coupons';
+import { pageOf } from '../rules/search';
+import { plainText } from './articles';
 import { buyingOf } from './buying';
+import { categoriesBelow } from './catalog';
 
 const pagesOf = (call: Call) => designedPages(Number(call.query.owner), call.origin);
 
-/** What operators have laid out; guests see it, too. */
+/** What operators have laid out, and what its widgets ask for. Guests see it, too. */
 export const designRoutes: Routes = {
   'GET /api/design/page/list': (call): DesignPageInfo[] =>
     pagesOf(call).map(({ path, isIndex = false }) => ({ path, isIndex, layout: '默认布局' })),
 
   'GET /api/design/page/design-data': (call): DesignAnswer => {
     const segments = segmentsOf(parseUrl(call.query.path).pathname);
-    for (const { path, title, widgets } of pagesOf(call)) {
-      const params = matchSegments(segmentsOf(path), segments);
-      if (!params) continue;
-      const seeds = widgets(params);
-      const nodes: DesignNode[] = [
-        {
-          id: 'root',
-          type: 'container',
-          config: { __styles: { backgroundColor: '#F5F6F8' } },
-          childIds: seeds.map((_, at) => `w${at}`),
-        },
-        ...seeds.map(
-          ({ widget, config }, at): DesignNode => ({
-            id: `w${at}`,
-            type: 'component',
-            path: widget,
-            config,
-          }),
-        ),
-      ];
+    const isDraft = call.query.release === '0';
+    for (const page of pagesOf(call)) {
+      const params = matchSegments(segmentsOf(page.path), segments);
+      if (!params || (page.isDraft && !isDraft)) continue;
+      const title = typeof page.title === 'function' ? page.title(params) : page.title;
       return {
-        designData: { body: JSON.stringify(nodes) },
-        serviceData: Object.fromEntries(
-          seeds.flatMap((seed, at) =>
-            seed.goods ? [[`w${at}`, { _DATA_: cardsOf(call, seed.goods) }]] : [],
-          ),
-        ),
+        ...layOut(call, page.widgets(params)),
         page: { title, name: title, description: '' },
       };
     }
-    throw new Refusal('页面不存在');
+    throw new Refusal('页面尚未发布');
+  },
+
+  'POST /api/promotion/userCoupon/obtain/': (call) =>
+    Boolean(claimCoupon(call.state, Number(call.query.activityId), userOf(call).id, Date.now())),
+
+  /** What is off the shelves or unknown is left out. */
+  'GET /api/item/shop-items': (call): MallGoodsItem[] =>
+    cardsOf(call, (call.query.itemIds ?? '').split(',').map(Number)),
+
+  'GET /api/web/item/shop-category/childrenTree': (call): OperatorCategoryNode[] => {
+    const ids = (call.query.ids ?? '').split(',');
+    return categoriesBelow(undefined, call.origin).filter(({ operatorCategoryInfo }) =>
+      ids.includes(String(operatorCategoryInfo.id)),
+    );
+  },
+
+  'GET /api/misc/articles-center/paging-latest-article': ({ query, origin }): LatestArticles => {
+    const ids = (query.categoryIds ?? '').split(',').map(Number);
+    const found = publishedArticles.filter(({ categoryId }) => ids.includes(categoryId));
+    const data = pageOf(found, query).map(({ id, title, content, type }) => ({
+      id,
+      title,
+      description: plainText(content),
+      headImageUrl: type ? `${origin}/pictures/article/${id}.svg` : '',
+    }));
+    return { data, total: found.length, empty: data.length === 0 };
   },
 };
 
-/** The goods as this shop may buy them here; what is off the shelves is left out. */
-function cardsOf(call: Call, goods: NonNullable<WidgetSeed['goods']>): unknown[] {
-  const toCard = cardMaker(
-    call.state,
-    { ...buyingOf(call), operatorId: Number(call.query.owner) },
-    call.origin,
-  );
-  const draw = (ids: number[]) =>
-    ids
-      .flatMap((id) => call.state.goods.get(id) ?? [])
-      .map(toCard)
-      .filter(({ lowPrice }) => lowPrice !== undefined);
-  return goods.flatMap((entry) => (Array.isArray(entry) ? [draw(entry)] : draw([entry])));
+/** The widgets below each other. The last child of the page has been taken away. */
+function layOut(call: Call, widgets: WidgetSeed[]): DesignAnswer {
+  const nodes: DesignNode[] = widgets.map(({ widget, config }, at) => ({
+    id: `w${at}`,
+    type: 'component',
+    path: widget,
+    config,
+  }));
+  const root: DesignNode = {
+    id: 'root',
+    type: 'container',
+    config: { __styles: { backgroundColor: '#F5F6F8' } },
+    childIds: [...nodes.map(({ id }) => id), 'removed'],
+  };
+  return {
+    designData: { body: JSON.stringify([...nodes, root]) },
+    serviceData: Object.fromEntries(
+      widgets.flatMap((widget, at) => {
+        const result = serve(call, widget);
+        return result ? [[`w${at}`, result]] : [];
+      }),
+    ),
+  };
+}
+
+function serve(call: Call, { goods, data, hasFailed }: WidgetSeed) {
+  if (hasFailed) return { __ERROR__: { message: 'service timeout', stack: 'at goods.list' } };
+  if (!goods) return data === undefined ? undefined : { _DATA_: data };
+  const tabs = goods.flatMap((entry) => (Array.isArray(entry) ? [cardsOf(call, entry)] : []));
+  return { _DATA_: tabs.length ? tabs : cardsOf(call, goods as number[]) };
+}
+
+/** Goods in the given order, as this shop may buy them here. */
+function cardsOf(call: Call, ids: number[]): MallGoodsItem[] {
+  const buying = buyingOf(call);
+  const operatorId = Number(call.query.owner) || buying.operatorId;
+  const toCard = cardMaker(call.state, { ...buying, operatorId }, call.origin);
+  return ids
+    .flatMap((id) => call.state.goods.get(id) ?? [])
+    .filter((goods) => isForSale(goods, operatorId))
+    .map(toCard);
 }

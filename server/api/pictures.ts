@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { type Call, Refusal, type Routes } from '../call';
 import { brands } from '../data/brands';
+import { shelfCoupons } from '../data/deals';
 import { goods, goodsBelow, seedSku, shelfOf } from '../data/goods';
 import { operators } from '../data/operators';
 import { publishedArticles } from '../data/publishedArticles';
@@ -30,6 +31,7 @@ import {
   shopFront,
 } from '../pictures/scenes';
 import { drawCode, drawLogo, drawOperator } from '../pictures/signs';
+import { drawCoupon, drawDoors, drawTile, drawTitle, tileHeight, tiles } from '../pictures/tiles';
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
@@ -83,6 +85,23 @@ export const pictureRoutes: Routes = {
       420,
       `<g transform="translate(0 50)">${drawBanner(known(banners.bundles), 420)}</g>`,
     ),
+  'GET /pictures/tile/{name}.svg': (call) => {
+    const tile = known(tiles[call.params.name ?? '']);
+    return svg(call, 360, tileHeight(tile), drawTile(tile));
+  },
+  'GET /pictures/coupon/{id}.svg': (call) =>
+    svg(
+      call,
+      360,
+      200,
+      drawCoupon(known(shelfCoupons.find(({ id }) => id === Number(call.params.id)))),
+    ),
+  'GET /pictures/lead/{name}.svg': (call) => {
+    const name = Object.keys(leads).find((each) => each === call.params.name) as LeadName;
+    return svg(call, 144, 144, drawLead(known(name)));
+  },
+  'GET /pictures/doors.svg': (call) => svg(call, 750, 300, drawDoors()),
+  'GET /pictures/title/{text}.svg': (call) => svg(call, 272, 68, drawTitle(call.params.text ?? '')),
   'GET /pictures/category/{id}.svg': (call) => {
     const id = Number(call.params.id);
     // One that is empty looks like the shelf on which it stands.

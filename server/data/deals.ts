@@ -260,6 +260,13 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
   },
 ];
 
+/** Coupons for a shelf, with the name of their picture. */
+export const shelfCoupons = [
+  { id: 9121, name: '水饮券', off: 800, fee: 10000, goodsIds: [100104, 100108, 100109] },
+  { id: 9122, name: '零食券', off: 1500, fee: 20000, goodsIds: [100411, 100412, 100413] },
+  { id: 9123, name: '纸品券', off: 2000, fee: 30000, goodsIds: [100702, 100703] },
+];
+
 export const coupons: Coupon[] = [
   {
     id: 9101,
@@ -298,6 +305,18 @@ export const coupons: Coupon[] = [
       off,
       fee: off * 10,
       goodsIds: [200013],
+      ...always,
+    }),
+  ),
+  // Those of the home's row of coupons.
+  ...shelfCoupons.map(
+    ({ id, name, off, fee, goodsIds }): Coupon => ({
+      id,
+      issuer: 'platform',
+      name,
+      off,
+      fee,
+      goodsIds,
       ...always,
     }),
   ),

@@ -1,109 +1,281 @@
-/** A widget on a designed page with its settings, and the goods that it shows. */
-export type WidgetSeed = {
-  widget: string;
-  config: Record<string, unknown>;
-  /** Goods, or a list of them for each tab. */
-  goods?: number[] | number[][];
-};
+import type { LeadName } from '../pictures/tiles';
+import { type WidgetSeed, widgetsAt } from './designedWidgets';
+import { categories, goodsBelow } from './goods';
+import { articleCategories } from './publishedArticles';
 
 export type PageSeed = {
   /** With ":names" for what differs. */
   path: string;
   isIndex?: boolean;
-  title: string;
+  title: string | ((params: Record<string, string>) => string);
+  /** Only drafts show it. */
+  isDraft?: boolean;
   widgets: (params: Record<string, string>) => WidgetSeed[];
 };
 
-const card = {
-  backgroundColor: '#fff',
-  borderRadius: '8px',
-  marginLeft: '8px',
-  marginRight: '8px',
+const shelfIds = (categoryId: number, count = 8) =>
+  goodsBelow(categoryId)
+    .filter(({ id }) => id < 200000)
+    .slice(0, count)
+    .map(({ id }) => id);
+const search = (categoryId: number) => `/search?frontCategoryId=${categoryId}`;
+
+type Corner = [title: string, icon: LeadName, href: string];
+const corners = {
+  drinks: ['水饮', 'drinks', search(1001)] as Corner,
+  dairy: ['乳品', 'dairy', search(1002)] as Corner,
+  noodles: ['方便速食', 'noodles', search(1003)] as Corner,
+  snacks: ['零食', 'snacks', search(1004)] as Corner,
+  pantry: ['粮油', 'pantry', search(1005)] as Corner,
+  wine: ['酒水', 'wine', search(1006)] as Corner,
+  paper: ['纸品', 'paper', search(1007)] as Corner,
+  frozen: ['冻品', 'frozen', search(1009)] as Corner,
 };
-const spaced = { ...card, marginTop: '8px', overflow: 'hidden' };
+
+/** What the topics sell, by the banner at their head. */
+const topics: Record<string, { title: string; about: string; shelves: number[] }> = {
+  summer: {
+    title: '夏日水饮节',
+    about: '冰柜前三排，先把这些补满。',
+    shelves: [10102, 10103, 10101],
+  },
+  snacks: {
+    title: '追剧零食趴',
+    about: '晚上七点以后卖得最快的一层。',
+    shelves: [10401, 10405, 10407],
+  },
+  hotpot: { title: '开锅吧，火锅', about: '底料、丸子、蘸料，一次配齐。', shelves: [10504, 10903] },
+  breakfast: {
+    title: '早餐搭档',
+    about: '六点半开门，先摆这几样。',
+    shelves: [10201, 11003, 11001],
+  },
+  cleaning: {
+    title: '大扫除清单',
+    about: '换季三周，家清销量翻倍。',
+    shelves: [10703, 10704, 10701],
+  },
+  kitchen: {
+    title: '厨房囤货季',
+    about: '粮油调味，老顾客每月都要买。',
+    shelves: [10501, 10502, 10503],
+  },
+  ice: { title: '冰柜满格计划', about: '冷链当天到，开箱直接进柜。', shelves: [10901, 10902] },
+  wine: { title: '酒水好价', about: '节前两周备货，整箱立减。', shelves: [10601, 10603] },
+  school: { title: '开学文具馆', about: '校门口的小店，九月看这里。', shelves: [1012] },
+};
+
+/** 25 goods, of which one has been withdrawn. */
+const bestSellers = [
+  100101, 100201, 100301, 100401, 100103, 100704, 100501, 100105, 100109, 200031, 100203, 100402,
+  100405, 100407, 100404, 100410, 100413, 100206, 100104, 100209, 100302, 100303, 100502, 100504,
+  100701,
+];
+
+const CHINESE = '一二三四五六七八九十';
 
 /** The pages that an operator has laid out for his shops. */
 export function designedPages(operatorId: number, origin: string): PageSeed[] {
-  const picture = (path: string) => `${origin}/pictures/${path}.svg`;
-  const banners = (height: number, ...items: [name: string, link: string][]): WidgetSeed => ({
-    widget: 'design/carousel',
-    config: {
-      height,
-      time: 4,
-      carousel: {
-        carouselItems: items.map(([name, link]) => ({ src: picture(`banner/${name}`), link })),
-      },
-    },
-  });
-  const leads = (...items: [title: string, icon: string, href: string][]): WidgetSeed => ({
-    widget: 'design/lead',
-    config: {
-      bgSelBtn: 'bgColor',
-      bgColor: '#fff',
-      textColor: '#1D2129',
-      leads: items.map(([title, icon, href]) => ({ title, src: picture(icon), href })),
-    },
-  });
-  const banner = (name: string, link: string): WidgetSeed => ({
-    widget: 'design/image',
-    config: {
-      image: { src: picture(`banner/${name}`), link, _rate: 750 / 320 },
-      __styles: { ...spaced },
-    },
-  });
-  const shelf = (titleText: string, moreLink: string, goods: number[]): WidgetSeed => ({
-    widget: 'design/product',
-    config: { showTitle: true, titleText, moreLink, __styles: spaced },
-    goods,
-  });
-  const popular = (titleText: string, itemInLine: '2' | '3', goods: number[]): WidgetSeed => ({
-    widget: 'design/sections-popular',
-    config: { showTitle: true, titleText, itemInLine, __styles: spaced },
-    goods,
-  });
+  const draw = widgetsAt(origin);
+  const tile = (name: string, link: string) => ({ src: draw.picture(`tile/${name}`), link });
+
+  /** Each shelf of the shop with its best goods, one below the other. */
+  const floors = () =>
+    categories
+      .filter(({ parentId }) => !parentId)
+      .flatMap(({ id, name }, at) => [
+        draw.text(`${CHINESE[at] ?? at + 1}楼  ${name}`, {
+          fontSize: 17,
+          fontWeight: 700,
+          color: '#1D2129',
+          textAlign: 'center',
+          __styles: { marginTop: '16px' },
+        }),
+        draw.shelf(`${name}热卖`, search(id), shelfIds(id)),
+      ]);
 
   const homes: Record<number, () => WidgetSeed[]> = {
     1001: () => [
-      banners(
-        160,
+      draw.banners(
         ['summer', '/topic/summer'],
         ['snacks', '/topic/snacks'],
         ['hotpot', '/topic/hotpot'],
         ['breakfast', '/topic/breakfast'],
       ),
-      leads(
-        ['水饮', 'category/1001', '/searchPage?frontCategoryIds=1001'],
-        ['乳品', 'category/1002', '/searchPage?frontCategoryIds=1002'],
-        ['零食', 'category/1004', '/searchPage?frontCategoryIds=1004'],
-        ['粮油', 'category/1005', '/searchPage?frontCategoryIds=1005'],
-        ['纸品', 'category/1007', '/searchPage?frontCategoryIds=1007'],
+      draw.leads(...Object.values(corners).slice(0, 5)),
+      draw.leads(
+        corners.wine,
+        corners.paper,
+        corners.frozen,
+        ['热卖榜', 'best', '/ranking/best'],
+        ['全部分类', 'all', '/shelves'],
       ),
-      shelf('今日热卖', '/search', [100101, 100201, 100401, 100301, 100103, 100704, 100501]),
-      banner('cleaning', '/topic/cleaning'),
-      popular(
+      draw.notices(),
+      draw.coupons(9121, 9122, 9123),
+      draw.shelf(
+        '今日热卖',
+        '/ranking/best',
+        [100101, 100201, 100401, 100301, 100103, 100704, 100501, 200003],
+      ),
+      draw.corner(
+        tile('new', '/topic/snacks'),
+        tile('value', '/marketingActivity?id=9001&type=1'),
+        tile('fresh', '/topic/ice'),
+      ),
+      draw.popular(
         '店主都在进',
         '3',
         [
           100105, 100109, 100203, 100402, 100405, 100407, 100404, 100410, 100413, 100206, 100104,
-          100209,
+          200001,
         ],
       ),
+      draw.banner('cleaning', '/topic/cleaning'),
+      draw.pairs([100902, 100909, 100916, 100917, 100605, 100603]),
+      draw.doors('/topic/summer', '/searchPage?keyword=牛奶', '/ranking/best'),
+      draw.tabs({
+        早餐: [100201, 100205, 101016, 100322, 100206, 100404],
+        夜宵: [100301, 100307, 100319, 100407, 100601, 100401],
+        囤货: [100501, 100502, 100504, 100701, 100705, 100702],
+      }),
+      draw.rows('一周新品', [100411, 100214, 100415, 100428]),
+      draw.banner('hotpot', '/topic/hotpot'),
+      ...floors(),
+      draw.text('每天 16 点前下单，次日送达', {
+        fontSize: 12,
+        textAlign: 'center',
+        color: '#86909C',
+        __styles: { paddingTop: '16px', paddingBottom: '16px' },
+      }),
     ],
     1002: () => [
-      banners(160, ['breakfast', '/topic/breakfast'], ['wine', '/topic/wine']),
-      leads(
-        ['乳品', 'category/1002', '/searchPage?frontCategoryIds=1002'],
-        ['酒水', 'category/1006', '/searchPage?frontCategoryIds=1006'],
-        ['零食', 'category/1004', '/searchPage?frontCategoryIds=1004'],
-        ['冻品', 'category/1009', '/searchPage?frontCategoryIds=1009'],
+      draw.banners(['breakfast', '/topic/breakfast'], ['wine', '/topic/wine']),
+      draw.leads(corners.dairy, corners.wine, corners.snacks, corners.frozen),
+      draw.corner(
+        tile('lake', '/topic/snacks'),
+        tile('pantry', '/topic/kitchen'),
+        tile('fresh', '/topic/ice'),
       ),
-      shelf('西湖区精选', '/search', [100201, 100420, 100105, 100106, 100401, 100501]),
+      draw.shelf('西湖区精选', search(1004), [100201, 100420, 100105, 100106, 100401, 100501]),
+      draw.popular('杭州店主都在进', '3', [100203, 100402, 100404, 100413, 100605, 100603]),
+      draw.rows('周末酒水', shelfIds(1006, 4)),
     ],
     1004: () => [
-      banners(160, ['kitchen', '/topic/kitchen'], ['ice', '/topic/ice']),
-      popular('京禾大促', '2', [100501, 100502, 100504, 100704, 100101, 100201]),
+      draw.banners(['kitchen', '/topic/kitchen'], ['ice', '/topic/ice']),
+      draw.leads(corners.pantry, corners.paper, corners.drinks, corners.frozen),
+      draw.corner(
+        tile('new', '/topic/snacks'),
+        tile('pantry', '/topic/kitchen'),
+        tile('home', '/topic/cleaning'),
+      ),
+      draw.popular('京禾大促', '2', [100501, 100502, 100504, 100704, 100101, 100201]),
+      draw.tabs({ 粮油: shelfIds(1005, 6), 家清: shelfIds(1007, 6) }),
     ],
   };
   const home = homes[operatorId];
-  return home ? [{ path: `/home-${operatorId}`, isIndex: true, title: '首页', widgets: home }] : [];
+  if (!home) return [];
+
+  return [
+    { path: `/home-${operatorId}`, isIndex: true, title: '首页', widgets: home },
+    {
+      path: '/topic/:name',
+      title: ({ name = '' }) => topics[name]?.title ?? '专题',
+      widgets: ({ name = '' }) => {
+        const { about, shelves } = topics[name] ?? {
+          about: '这个专题已经结束，看看别的吧。',
+          shelves: [1001],
+        };
+        return [
+          ...(topics[name] ? [draw.banners([name, ''])] : []),
+          draw.text(about, {
+            textAlign: 'center',
+            __styles: { paddingTop: '14px', paddingBottom: '6px' },
+          }),
+          ...shelves.map((id) => {
+            const title = categories.find((category) => category.id === id)?.name ?? '';
+            return draw.popular(title, '2', shelfIds(id, 6));
+          }),
+          draw.text('看看行业资讯 ›', {
+            link: `${origin.replace('localhost', '127.0.0.1')}/pictures/outside`,
+            textAlign: 'center',
+            color: '#3173E8',
+            __styles: { paddingTop: '16px', paddingBottom: '24px' },
+          }),
+        ];
+      },
+    },
+    {
+      path: '/ranking/:name',
+      title: '热卖榜单',
+      widgets: () => [
+        draw.ranking({
+          总榜: bestSellers,
+          零食榜: shelfIds(1004, 12),
+          酒水榜: shelfIds(1006, 9),
+          新品榜: [],
+        }),
+      ],
+    },
+    {
+      path: '/shelves',
+      title: '全部分类',
+      widgets: () => {
+        const shelves = categories.filter(({ parentId }) => !parentId);
+        return [
+          {
+            widget: 'design/category',
+            config: {
+              ids: shelves.map(({ id }) => id).join(','),
+              height: 112,
+              categorySorted: [
+                [1001, 'summer', 'ice'],
+                [1004, 'snacks'],
+                [1005, 'kitchen'],
+              ].map(([id, ...names]) => ({
+                id,
+                carousel: {
+                  carouselItems: names.map((name) => ({
+                    url: draw.picture(`banner/${name}`),
+                    link: `/topic/${name}`,
+                  })),
+                },
+              })),
+            },
+          },
+        ];
+      },
+    },
+    {
+      path: '/guides',
+      title: '小禾学堂',
+      widgets: () => [
+        {
+          widget: 'design/article-center',
+          config: { ids: articleCategories.map(({ id }) => id).join(',') },
+          data: articleCategories,
+        },
+      ],
+    },
+    {
+      path: '/coming',
+      title: '下周上线',
+      isDraft: true,
+      widgets: () => [
+        draw.banners(['school', '']),
+        draw.popular('开学必备', '2', shelfIds(1012, 6)),
+      ],
+    },
+    {
+      // Whatever can go wrong with a page, for those who test it.
+      path: '/broken',
+      title: '坏掉的页面',
+      widgets: () => [
+        draw.text('这一行在坏掉的部件上面'),
+        { ...draw.shelf('没有数据', '', []), goods: undefined, hasFailed: true },
+        { widget: 'design/from-the-future', config: {} },
+        { ...draw.shelf('数据不对', '', []), goods: undefined, data: { nothing: true } },
+        draw.text('这一行在坏掉的部件下面'),
+      ],
+    },
+  ];
 }

@@ -114,7 +114,13 @@ export const banners: Record<string, Banner> = {
 };
 
 /** Goods in a row on one floor, the first one in front. */
-function row(goodsIds: number[], left: number, right: number, floor: number, height: number) {
+export function row(
+  goodsIds: number[],
+  left: number,
+  right: number,
+  floor: number,
+  height: number,
+) {
   const shown = goodsIds.flatMap((id) => allGoods.find((each) => each.id === id) ?? []);
   const widths = shown.map(({ look }, at) => {
     const size = sizeOf(look.packing);

@@ -71,8 +71,8 @@ test.each([
   const again = resolveBrowserAddress(shown);
   const inner = again?.name.startsWith('Main') ? again.params : { screen: again?.name, ...again };
   expect(inner?.screen).toBe(name);
-  const kept = Object.entries(params ?? {}).filter(([, value]) => value !== false);
-  expect(inner?.params ?? {}).toEqual(Object.fromEntries(kept.map(([k, v]) => [k, String(v)])));
+  const texts = Object.entries(params ?? {}).map(([key, value]) => [key, String(value)]);
+  expect(inner?.params ?? {}).toEqual(Object.fromEntries(texts));
 });
 
 test.each([

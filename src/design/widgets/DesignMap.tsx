@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import type { WidgetProps } from '../widgetMap';
-import { type DesignPicture, type Margins, widthBetween } from './DesignImage';
+import type { DesignPicture } from './DesignImage';
 import { LinkArea } from './LinkArea';
+import { type Margins, widthBetween } from './widthBetween';
 
 type Area = { left: number; top: number; width: number; height: number; link?: string };
 type Settings = { image: DesignPicture; areas: Area[]; __styles: Margins };

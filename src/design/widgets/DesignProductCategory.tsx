@@ -7,6 +7,7 @@ import { nameGoods } from '@/domain/goods/nameGoods';
 import { ProductCard } from '@/domain/goods/ProductCard';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
+import { type Margins, widthBetween } from './widthBetween';
 
 type Settings = {
   categoryList: { name?: string }[];
@@ -14,6 +15,7 @@ type Settings = {
   categoryDefaultColor: string;
   itemInLine: string;
   showCart: boolean;
+  __styles: Margins;
 };
 
 /** Goods behind tabs. */
@@ -21,7 +23,8 @@ export default function DesignProductCategory({
   designContext,
   serviceDatas,
 }: WidgetProps<Settings, MallGoodsItem[][]>) {
-  const { categoryList = [], itemInLine, showCart } = designContext;
+  const { categoryList = [], itemInLine = '3', showCart, __styles } = designContext;
+  const width = Math.floor(widthBetween(__styles) / Number(itemInLine));
   const [selected, setSelected] = useState(0);
   const goods = serviceDatas._DATA_?.[selected] ?? [];
   return (
@@ -43,6 +46,7 @@ export default function DesignProductCategory({
               key={item.id}
               itemData={item}
               itemInLine={itemInLine}
+              width={width}
               showCart={showCart}
             />
           ))}

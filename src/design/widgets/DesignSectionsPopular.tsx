@@ -8,8 +8,9 @@ import type { MallGoodsItem } from '@/domain/goods/types';
 import { chunkArray } from '@/kernel/utils';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
+import { type Margins, widthBetween } from './widthBetween';
 
-type Settings = SectionSettings & { itemInLine: string };
+type Settings = SectionSettings & { itemInLine: string; __styles: Margins };
 
 const PAGE_SIZE = 6;
 
@@ -19,7 +20,8 @@ export default function DesignSectionsPopular({
   serviceDatas: { _DATA_: goods = [] },
   gotoPage,
 }: WidgetProps<Settings, MallGoodsItem[]>) {
-  const { itemInLine = '3' } = designContext;
+  const { itemInLine = '3', __styles } = designContext;
+  const width = Math.floor(widthBetween(__styles) / Number(itemInLine));
   const [current, setCurrent] = useState(0);
   const pages = chunkArray(goods.map(nameGoods), PAGE_SIZE);
   const [first] = pages;
@@ -28,11 +30,10 @@ export default function DesignSectionsPopular({
   const draw = (page: typeof first) => (
     <View style={styles.page}>
       {page.map((item) => (
-        <ProductCard key={item.id} itemData={item} itemInLine={itemInLine} />
+        <ProductCard key={item.id} itemData={item} itemInLine={itemInLine} width={width} />
       ))}
     </View>
   );
-  const rows = Math.floor(PAGE_SIZE / Number(itemInLine));
   return (
     <View>
       <DesignSectionHeader {...designContext} gotoPage={gotoPage} />
@@ -40,10 +41,7 @@ export default function DesignSectionsPopular({
         draw(first)
       ) : (
         <>
-          <ControlCarousel
-            height={rows * (itemInLine === '2' ? 270 : 189)}
-            afterChange={setCurrent}
-          >
+          <ControlCarousel afterChange={setCurrent}>
             {pages.map((page) => (
               <View key={page[0]?.id}>{draw(page)}</View>
             ))}
