@@ -31,7 +31,17 @@ import {
   shopFront,
 } from '../pictures/scenes';
 import { drawCode, drawLogo, drawOperator } from '../pictures/signs';
-import { drawCoupon, drawDoors, drawTile, drawTitle, tileHeight, tiles } from '../pictures/tiles';
+import {
+  drawCoupon,
+  drawDoors,
+  drawLead,
+  drawTile,
+  drawTitle,
+  type LeadName,
+  leads,
+  tileHeight,
+  tiles,
+} from '../pictures/tiles';
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
