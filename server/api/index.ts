@@ -8,6 +8,7 @@ import { catalogRoutes } from './catalog';
 import { certificationRoutes } from './certification';
 import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
+import { commentRoutes } from './comments';
 import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
@@ -45,6 +46,7 @@ export const routes: Routes = merge(
   paymentRoutes,
   walletRoutes,
   orderRoutes,
+  commentRoutes,
   promotionRoutes,
   certificationRoutes,
   profileRoutes,

@@ -30,7 +30,7 @@ import {
   messageIcon,
   shopFront,
 } from '../pictures/scenes';
-import { drawCode, drawLogo, drawOperator } from '../pictures/signs';
+import { drawCode, drawCourier, drawLogo, drawOperator } from '../pictures/signs';
 import {
   drawCoupon,
   drawDoors,
@@ -150,6 +150,9 @@ export const pictureRoutes: Routes = {
       return svg(call, 750, 1500, introduction);
     return svg(call, 750, 360, drawShelf(address));
   },
+  /** The marks of couriers, which an outside service keeps. */
+  'GET /images/all/56/{code}': (call) =>
+    svg(call, 96, 96, drawCourier((call.params.code ?? '').replace('.png', ''))),
   'GET /pictures/captcha/{token}.svg': (call) => {
     const text = call.state.captchas.get(call.params.token ?? '');
     if (!text) throw missing();

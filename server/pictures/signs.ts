@@ -30,6 +30,12 @@ export function drawLogo({ id, name, motif, colour }: Brand): string {
 export const drawOperator = (name: string) =>
   `<rect width="264" height="66" rx="33" fill="#fff" opacity=".94"/><circle cx="33" cy="33" r="26" fill="#F51E1D"/><g transform="translate(33 33) scale(.42)">${motifs.wheat}</g>${words(name, 160, 34, 180, 32, 'fill="#D3130F" font-weight="800"')}`;
 
+const COURIER_COLOURS: Record<string, string> = { ZTO: '#1D5FBF', YTO: '#5B2D90', SF: '#1E1E1E' };
+
+/** A courier's mark, 96 by 96: the letters of his code. */
+export const drawCourier = (code: string) =>
+  `<rect width="96" height="96" fill="${COURIER_COLOURS[code] ?? '#D3130F'}"/>${words(code, 48, 49, 72, 34, 'fill="#fff" font-weight="900"')}`;
+
 /** A QR code that can be scanned, 400 by 400. */
 export function drawCode(text: string): string {
   const size = 340 / SIDE;

@@ -82,6 +82,7 @@ export function drawLine(
       skuImage: `${origin}/pictures/goods/${line.skuId}.svg`,
       skuAttr: sku?.values.map((attrVal) => ({ attrVal })),
       barcode: sku?.barcode,
+      extra: { selling_price: line.price },
       skuExtra: { businessType: 1, sourceType: goods?.parts ? 1 : 0 },
     },
     quantity: quantityOf(order, line),

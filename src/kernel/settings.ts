@@ -44,6 +44,8 @@ export type Settings = {
   downloadUrl: string;
   /** Address of the picture store, without a trailing "/". */
   pictureUrl: string;
+  /** Where an outside service keeps the marks of couriers, without a trailing "/". */
+  courierLogoUrl: string;
   /** Where published packages lie as `<package>@<version>/<file>`, without a trailing "/". */
   packageUrl: string;
   /** Account of the platform's mini program in the chat app, to which shared cards lead. */
@@ -86,6 +88,7 @@ const defaults: Settings = {
   appNames: { qrbwsama: '小禾集App' },
   downloadUrl: 'https://m.xiaohe.example/download',
   pictureUrl: 'https://pictures.xiaohe.example',
+  courierLogoUrl: 'https://couriers.xiaohe.example',
   packageUrl: 'https://packages.xiaohe.example',
   miniProgram: 'gh_4c81f2a90b37',
   brandCouponSource: 'BRAND_CLUB',

@@ -30,6 +30,7 @@ export type OrderLine = {
     /** A list, or the list as JSON text. */
     skuAttr?: SkuAttr[] | string | null;
     barcode?: string | null;
+    extra?: { selling_price?: number | string } | null;
     skuExtra?: {
       /** One of `ITEM_BUSINESS_TYPE`. */
       businessType?: number;

@@ -1,0 +1,84 @@
+import type { CommentPage } from '@/domain/goods/types';
+import type { LineToComment, NewComment } from '@/orders/api';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { drawComment } from '../rules/comments';
+import { drawLine } from '../rules/orderRecords';
+import { statusOf } from '../rules/orders';
+import { findSku } from '../rules/stock';
+import { nextId } from '../state/ids';
+
+/** What buyers say of the goods that they have received. */
+export const commentRoutes: Routes = {
+  'GET /api/trade/order/management/orderline/info': (call): LineToComment[] =>
+    (call.query.orderLineIds ?? '').split(',').map((id) => {
+      const { order, line } = ownLine(call, id);
+      const { shopId, ...record } = drawLine(call.state, order, line, call.origin);
+      return { ...record, shop: { shopId } };
+    }),
+
+  'POST /api/trade/order/management/buyer/app/order/add/comment': (call) => {
+    const { state, origin } = call;
+    const user = userOf(call);
+    const now = Date.now();
+    const comments = [call.body ?? []].flat() as NewComment[];
+    const checked = comments.map((comment) => {
+      const { order, line } = ownLine(call, comment.orderLineId);
+      const text = comment.comment.trim();
+      if (!text) throw new Refusal('评论内容不能为空');
+      const followed = state.comments.find(({ id }) => id === Number(comment.sourceId));
+      if (followed?.replies.some(({ by }) => by === 'buyer')) throw new Refusal('您已追加过评论');
+      if (!followed && (order.commentedAt || statusOf(order) !== 400))
+        throw new Refusal(order.commentedAt ? '该订单已评价' : '订单完成后才可以评价');
+      const images = comment.images.map((url) => url.replace(origin, ''));
+      return { order, line, followed, text, images, rate: comment.quality ?? 5 };
+    });
+    if (!checked.length) throw new Refusal('请选择要评价的商品');
+    for (const { order, line, followed, text, images, rate } of checked) {
+      if (followed) {
+        followed.replies.push({ by: 'buyer', text, images, at: now });
+        continue;
+      }
+      order.commentedAt = now;
+      state.comments.push({
+        id: nextId(state),
+        userId: user.id,
+        userName: user.name,
+        itemId: findSku(state, line.skuId)?.goods.id ?? 0,
+        skuId: line.skuId,
+        orderId: order.id,
+        orderLineId: line.id,
+        rate,
+        text,
+        images,
+        at: now,
+        replies: [],
+      });
+    }
+    return true;
+  },
+
+  'GET /api/item/comment/buyer/paging-tree': (call): CommentPage => {
+    const { state, query, origin } = call;
+    const { id } = userOf(call);
+    const [pageNo, pageSize] = [Number(query.pageNo) || 1, Number(query.pageSize) || 10];
+    const found = state.comments
+      .filter(({ userId }) => userId === id)
+      .sort((one, other) => other.at - one.at || other.id - one.id);
+    return {
+      data: found
+        .slice((pageNo - 1) * pageSize, pageNo * pageSize)
+        .map((comment) => drawComment(state, comment, origin)),
+      total: found.length,
+    };
+  },
+};
+
+/** A line of one of the visitor's own orders. */
+function ownLine(call: Call, id: unknown) {
+  const { id: userId } = userOf(call);
+  for (const order of call.state.orders) {
+    const line = order.buyerId === userId && order.lines.find((each) => each.id === Number(id));
+    if (line) return { order, line };
+  }
+  throw new Refusal('订单商品不存在');
+}

@@ -1,0 +1,185 @@
+import { Text, View } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
+import { AppForm } from '@/components/form/AppForm';
+import { Field, useForm, useFormState } from '@/components/form/Field';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { useReadOut } from '@/components/overlay/modality';
+import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { createStyle, windowWidth } from '@/components/theme';
+import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { getCommentOrderLine, type LineToComment, submitComment } from '../api';
+import { CommentGoods } from '../components/CommentGoods';
+import { StarRating } from '../components/StarRating';
+
+/** By the id of the order line. */
+type Values = Record<string, { quality?: number; input?: TextAndImages }>;
+
+const EMPTY = '评论内容不能为空';
+const TEXT_RULES = [
+  { required: true, message: EMPTY },
+  {
+    validator: async (_: unknown, value?: TextAndImages) => {
+      if (!value?.text) throw new Error(EMPTY);
+    },
+  },
+];
+const BEST = 5;
+
+/** Says how received goods are, or adds to what was said. */
+export default function CreateComment({ navigation, route }: ScreenProps<'CreateComment'>) {
+  const { orderLineIds = [], parentId, from } = route.params;
+  const ids = orderLineIds.join(',');
+  const lines = useRecord(async () => {
+    const found = ids ? await getCommentOrderLine(ids) : null;
+    return found?.length ? found : null;
+  }, [ids]);
+  const [form] = useForm<Values>(
+    Object.fromEntries(orderLineIds.map((id) => [id, { quality: BEST }])),
+  );
+  const { isSending } = useFormState(form);
+  const modal = useModal();
+  usePermissionDesc();
+
+  const askToLeave = () =>
+    modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
+  useHardwareBack(askToLeave);
+
+  async function send(values: Values) {
+    await submitComment((lines.value ?? []).map((line) => toComment(line, values, parentId)));
+    toast.info('评论成功', 2, () => {
+      // Who has gone on meanwhile stays where he is.
+      if (!navigation.isFocused()) return;
+      if (from === 'comment-center') leave(navigation);
+      else NavigationService.replace('CommentList', { initialPage: 1 });
+    });
+  }
+
+  return (
+    <RecordPage
+      title="发表评价"
+      headerStyle={styles.header}
+      onLeftClick={askToLeave}
+      record={lines}
+      busy={isSending}
+      scrolls={false}
+      absent="没有可评价的商品"
+    >
+      {(found) => (
+        <AppForm form={form} onSubmit={send}>
+          <KeyboardScroll contentStyle={styles.content}>
+            {found.map((line) => (
+              <LineForm key={line.orderLineId} line={line} isFirst={!parentId} />
+            ))}
+            <ActionButton
+              isPrimary
+              actionText="提交"
+              styles={styles.submit}
+              textStyle={styles.submitText}
+              onPress={() => form.submit()}
+            />
+          </KeyboardScroll>
+        </AppForm>
+      )}
+    </RecordPage>
+  );
+}
+
+const toComment = (
+  { orderLineId, skuInfo, shop }: LineToComment,
+  values: Values,
+  parentId: number | undefined,
+) => {
+  const { quality = BEST, input } = values[orderLineId] ?? {};
+  return {
+    itemId: skuInfo?.itemId,
+    shopId: shop?.shopId,
+    orderLineId,
+    skuAttributes: {},
+    ...(!parentId && { quality }),
+    comment: input?.text ?? '',
+    images: input?.images ?? [],
+    sourceId: parentId ?? '-1',
+  };
+};
+
+const LineForm = ({ line, isFirst }: { line: LineToComment; isFirst: boolean }) => (
+  <View style={styles.card}>
+    <CommentGoods {...line} />
+    {isFirst ? (
+      <View style={styles.rating}>
+        <Text style={styles.label}>商品评价</Text>
+        <Field name={[String(line.orderLineId), 'quality']}>
+          <StarRating />
+        </Field>
+      </View>
+    ) : null}
+    <Field name={[String(line.orderLineId), 'input']} rules={TEXT_RULES}>
+      <TextImageEditor placeholder="     请输入您想说的话" showEditIcon />
+    </Field>
+  </View>
+);
+
+/** What was typed is kept nowhere. */
+export function ExitCommentModal({ popClick }: { popClick: () => unknown }) {
+  const { hide } = useModal();
+  useReadOut('确定退出评价吗？');
+  const exit = () => {
+    hide();
+    setTimeout(popClick, 10);
+  };
+  return (
+    <View style={styles.question}>
+      <Text accessibilityRole="header" style={styles.questionTitle}>
+        确定退出评价吗？
+      </Text>
+      <Text style={styles.questionText}>退出后编辑过的内容将不保存</Text>
+      <View style={styles.answers}>
+        <ActionButton isHighlight actionText="继续评价" styles={styles.answer} onPress={hide} />
+        <ActionButton isPrimary actionText="退出评价" styles={styles.answer} onPress={exit} />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { paddingBottom: 24 },
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 12,
+    rowGap: 10,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },
+  label: { fontSize: 14, color: '#333' },
+  submit: {
+    width: windowWidth - 32,
+    height: 44,
+    marginTop: 24,
+    marginHorizontal: 16,
+  },
+  submitText: { fontSize: 16 },
+  question: {
+    width: 320,
+    maxWidth: '100%',
+    height: 180,
+    paddingTop: 28,
+    alignItems: 'center',
+    borderRadius: 12,
+    backgroundColor: '$white',
+  },
+  questionTitle: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '#333' },
+  questionText: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '#666' },
+  answers: { flexDirection: 'row', marginTop: 'auto', marginBottom: 20, columnGap: 12 },
+  answer: { width: 120, height: 38 },
+});
