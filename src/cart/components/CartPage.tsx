@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -23,7 +23,6 @@ import { CartContent } from './CartContent';
 export function CartPage({ isPushed }: { isPushed: boolean }) {
   const cart = useCartActions();
   const { operatorId } = usePosition();
-  const title = cart.customer?.shopName ?? '进货';
 
   async function load() {
     const user = await store.know('user');
@@ -44,17 +43,26 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   return (
     <NoNetworkWrapper refresh={load} showHeader headerTitle="进货" showGoBacktIcon={isPushed}>
       <SafePage forceInset={{ bottom: isPushed ? 'always' : 'never' }} bottomColor="#fff">
-        <Header
-          title={isPushed ? title : undefined}
-          leftContent={isPushed ? undefined : <Text style={styles.title}>{title}</Text>}
-          rightContent={<HeaderButtons />}
-        />
+        <CartHeader isPushed={isPushed} title={cart.customer?.shopName}>
+          <HeaderButtons />
+        </CartHeader>
         <LoginBar />
         <Body onReload={load} />
       </SafePage>
     </NoNetworkWrapper>
   );
 }
+
+type HeaderProps = { isPushed: boolean; title?: string; children?: ReactNode };
+
+/** A tab has no way back, and its title in that place. */
+export const CartHeader = ({ isPushed, title = '进货', children }: HeaderProps) => (
+  <Header
+    title={isPushed ? title : undefined}
+    leftContent={isPushed ? undefined : <Text style={styles.title}>{title}</Text>}
+    rightContent={children}
+  />
+);
 
 function Body({ onReload }: { onReload: () => unknown }) {
   const isThere = useCart(({ data }) => Boolean(data));

@@ -103,6 +103,7 @@ const styles = createStyle({
     rowGap: 8,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
+    backgroundColor: '$white',
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.06)',
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -4,7 +4,7 @@ import { usePosition } from '@/domain/area/position';
 import { type Customer, readCustomer } from '@/domain/session/customer';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
-import { CartPage } from '../components/CartPage';
+import { CartHeader, CartPage } from '../components/CartPage';
 import { createCart } from '../lib/cartStore';
 import { CartContext } from '../lib/useCart';
 
@@ -17,7 +17,7 @@ export default function Cart({ route }: Pick<ScreenProps<'Cart'>, 'route'>) {
   // Another user or customer has a cart of his own: nothing of this one may be left.
   const owner = [user?.id, customer?.buyerId, customer?.authId, operatorId].join(' ');
   return (
-    <LocationNotice>
+    <LocationNotice header={<CartHeader isPushed={isPushed} title={customer?.shopName} />}>
       <OwnCart key={owner} customer={customer} isPushed={isPushed} />
     </LocationNotice>
   );

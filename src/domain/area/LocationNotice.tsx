@@ -1,16 +1,22 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
-import { KitModal } from '@/components/overlay/KitModal';
+import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { appStorage } from '@/kernel/storage';
 import { LOCATION_CONSENT } from './saveDeliverAddress';
+
+type Props = {
+  /** Stands above the notice: the way back stays open. */
+  header?: ReactNode;
+  children: ReactNode;
+};
 
 /**
  * Tells what the phone's position and pictures are needed for before it shows a page that needs
  * them. Who has not agreed is asked again with the next such page; either answer opens it.
  */
-export function LocationNotice({ children }: { children: ReactNode }) {
+export function LocationNotice({ header, children }: Props) {
   const [isAnswered, setAnswered] = useState<boolean>();
   useEffect(() => {
     appStorage.get(LOCATION_CONSENT).then(
@@ -26,50 +32,71 @@ export function LocationNotice({ children }: { children: ReactNode }) {
 
   if (isAnswered) return children;
   return (
-    <KitModal
-      visible={isAnswered === false}
-      accessibilityLabel="权限说明"
-      style={styles.card}
-      bodyStyle={styles.body}
-    >
-      <ScrollView style={styles.texts}>
-        <Text style={styles.heading}>一、为给您提供更优质的服务，"小禾集"需要申请以下权限</Text>
-        <Text style={styles.strong}>定位权限</Text>
-        <Text style={styles.text}>用于精准匹配附近运营商、校验任务执行位置、规划最优配送路线</Text>
-        <Text style={styles.strong}>相机&相册权限</Text>
-        <Text style={styles.text}>用于拍摄并上传门店认证材料、任务凭证及商品实拍</Text>
-        <Text style={styles.heading}>二、为保障您的隐私权益，"小禾集"郑重承诺</Text>
-        <Text style={styles.text}>{'  1.仅在必要功能使用时申请权限，不进行任何后台采集'}</Text>
-        <Text style={styles.text}>
-          {
-            '  2.如选择拒绝授权，仍可通过手动输入地址/在系统设置内重新开启权限使用等替代方式继续使用服务'
-          }
-        </Text>
-        <Text style={styles.strong}>
-          我们将严格遵守《个人信息保护法》，您可随时在设置中调整权限授予范围
-        </Text>
-      </ScrollView>
-      <View style={styles.buttons}>
-        <KitButton onPress={() => answer('0')} style={styles.button} textStyle={styles.grey}>
-          暂不授权
-        </KitButton>
-        <KitButton
-          type="primary"
-          onPress={() => answer('1')}
-          style={styles.button}
-          textStyle={styles.buttonText}
-        >
-          同意授权
-        </KitButton>
-      </View>
-    </KitModal>
+    <SafePage>
+      {header}
+      {isAnswered === false ? (
+        <View style={styles.backdrop}>
+          <View style={styles.card}>
+            <ScrollView style={styles.texts}>
+              <Text style={styles.heading}>
+                一、为给您提供更优质的服务，"小禾集"需要申请以下权限
+              </Text>
+              <Text style={styles.strong}>定位权限</Text>
+              <Text style={styles.text}>
+                用于精准匹配附近运营商、校验任务执行位置、规划最优配送路线
+              </Text>
+              <Text style={styles.strong}>相机&相册权限</Text>
+              <Text style={styles.text}>用于拍摄并上传门店认证材料、任务凭证及商品实拍</Text>
+              <Text style={styles.heading}>二、为保障您的隐私权益，"小禾集"郑重承诺</Text>
+              <Text style={styles.text}>
+                {'  1.仅在必要功能使用时申请权限，不进行任何后台采集'}
+              </Text>
+              <Text style={styles.text}>
+                {
+                  '  2.如选择拒绝授权，仍可通过手动输入地址/在系统设置内重新开启权限使用等替代方式继续使用服务'
+                }
+              </Text>
+              <Text style={styles.strong}>
+                我们将严格遵守《个人信息保护法》，您可随时在设置中调整权限授予范围
+              </Text>
+            </ScrollView>
+            <View style={styles.buttons}>
+              <KitButton onPress={() => answer('0')} style={styles.button} textStyle={styles.grey}>
+                暂不授权
+              </KitButton>
+              <KitButton
+                type="primary"
+                onPress={() => answer('1')}
+                style={styles.button}
+                textStyle={styles.buttonText}
+              >
+                同意授权
+              </KitButton>
+            </View>
+          </View>
+        </View>
+      ) : null}
+    </SafePage>
   );
 }
 
 const styles = createStyle({
-  card: { width: 320, height: 480 },
-  body: { flex: 1, padding: 20, paddingTop: 12 },
-  texts: { flex: 1 },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  card: {
+    maxWidth: 340,
+    maxHeight: '100%',
+    padding: 20,
+    paddingTop: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  texts: { flexGrow: 0, flexShrink: 1 },
   heading: {
     marginTop: 8,
     marginBottom: 4,
