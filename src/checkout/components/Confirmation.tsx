@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { CheckEvent } from '@/components/form/KitCheckbox';
 import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
@@ -11,8 +12,10 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { choosePreOrder } from '@/domain/order/handOver';
+import { ORDER_SOURCE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { store, useCommonData } from '@/kernel/store';
+import { isReady } from '../lib/confirmation';
 import { isUsable, type Ordering, paymentOf } from '../lib/orderRequest';
 import { type Navigation, useConfirmation } from '../lib/useConfirmation';
 import { useOrderSubmit } from '../lib/useOrderSubmit';
@@ -43,6 +46,12 @@ export function Confirmation({ ordering, navigation }: Props) {
   const back = () => isSending || leave(navigation);
   useHardwareBack(back);
 
+  // The cart lies below what was ordered there.
+  const backToCart = () =>
+    ordering.redirectParams?.orderSource === ORDER_SOURCE.cart
+      ? leave(navigation)
+      : NavigationService.navigate('Cart');
+
   const chooseInvoice = () =>
     NavigationService.navigate('InvoiceSelect', {
       supportVAT: order?.supportVATInvoice,
@@ -72,10 +81,9 @@ export function Confirmation({ ordering, navigation }: Props) {
       <View style={styles.fill}>
         {order ? (
           <>
-            <ScrollView
-              keyboardShouldPersistTaps="handled"
+            <KeyboardScroll
               refreshControl={<PullToRefresh onRefresh={confirmation.reload} />}
-              contentContainerStyle={styles.sections}
+              contentStyle={styles.sections}
             >
               {order.visibleInfo?.addressInfoIsVisible ? (
                 <AddressSection
@@ -90,6 +98,7 @@ export function Confirmation({ ordering, navigation }: Props) {
                 buyerNotes={choices.buyerNotes}
                 handleNoteChange={handleNoteChange}
                 openGoods={confirmation.openGoods}
+                backToCart={backToCart}
               />
               {isDeposit ? null : (
                 <PriceSection
@@ -116,10 +125,10 @@ export function Confirmation({ ordering, navigation }: Props) {
                 chooseInvoice={chooseInvoice}
               />
               <PresaleMobileSection preOrderData={order} presaleMobile={choices.presaleMobile} />
-            </ScrollView>
+            </KeyboardScroll>
             <FooterSection
               preOrderData={order}
-              disabled={isLoading || Boolean(failure) || !order.purchaseStatus?.canBuy}
+              disabled={!isReady(confirmation)}
               submitOrder={submitOrder}
               onRetry={failure && !isLoading ? confirmation.retry : undefined}
             />

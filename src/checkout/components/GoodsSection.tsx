@@ -13,7 +13,6 @@ import type {
   WarehouseOrder,
 } from '@/domain/order/orderApi';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
-import { NavigationService } from '@/kernel/navigation';
 import { useCommonData } from '@/kernel/store';
 import type { OrderGoodsQuery } from '../api';
 import { GoodsStrip } from './GoodsStrip';
@@ -25,12 +24,20 @@ type Props = {
   handleNoteChange: (warehouseCode: string, text: string) => unknown;
   /** Shows all goods of a row. */
   openGoods: (goods: OpenGoods) => unknown;
+  /** For gifts that were not taken yet. */
+  backToCart: () => unknown;
 };
 
 export type OpenGoods = Omit<OrderGoodsQuery, 'cacheKey'> & { warehouseName?: string };
 
 /** What is ordered, warehouse by warehouse, with a note for each. */
-export function GoodsSection({ preOrderData, buyerNotes, handleNoteChange, openGoods }: Props) {
+export function GoodsSection({
+  preOrderData,
+  buyerNotes,
+  handleNoteChange,
+  openGoods,
+  backToCart,
+}: Props) {
   const isShowVendorName = useCommonData(
     ({ authUser }) => Number(authUser?.isShowVendorName) === 1,
   );
@@ -53,7 +60,12 @@ export function GoodsSection({ preOrderData, buyerNotes, handleNoteChange, openG
             ) : (
               <View style={styles.nameless} />
             )}
-            <WarehouseGoods order={order} name={name} openGoods={openGoods} />
+            <WarehouseGoods
+              order={order}
+              name={name}
+              openGoods={openGoods}
+              backToCart={backToCart}
+            />
             {visibleInfo?.buyerNoteIsVisible ? (
               <InputItem
                 last
@@ -76,10 +88,13 @@ export function GoodsSection({ preOrderData, buyerNotes, handleNoteChange, openG
 const isExchange = ({ activityMatchedLine }: ActivityOrder) =>
   activityMatchedLine?.activity?.code === 'exchange';
 
-type GoodsProps = Pick<Props, 'openGoods'> & { order: WarehouseOrder; name: string | undefined };
+type GoodsProps = Pick<Props, 'openGoods' | 'backToCart'> & {
+  order: WarehouseOrder;
+  name: string | undefined;
+};
 
 /** Exchange goods come first; the others stand under their promotion. */
-function WarehouseGoods({ order, name, openGoods }: GoodsProps) {
+function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
   const { warehouseCode } = order.warehouseInfo;
   const activities = order.activityOrderList ?? [];
   const stripsOf = (
@@ -110,7 +125,9 @@ function WarehouseGoods({ order, name, openGoods }: GoodsProps) {
       {activities.map((activity, arrayIndex) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the platform knows it by its place
         <View key={arrayIndex}>
-          {activity.activityExist ? <ActivityHeader activity={activity} /> : null}
+          {activity.activityExist ? (
+            <ActivityHeader activity={activity} backToCart={backToCart} />
+          ) : null}
           {isExchange(activity)
             ? null
             : stripsOf(activity, ({ orderLineList, giftOrderLineList }) => (
@@ -191,7 +208,10 @@ const GiftImage = ({ line }: { line: OrderGoods }) => (
 );
 
 /** How far a promotion is reached, and the way back for gifts that were not taken yet. */
-function ActivityHeader({ activity: { activityMatchedLine } }: { activity: ActivityOrder }) {
+function ActivityHeader({
+  activity: { activityMatchedLine },
+  backToCart,
+}: Pick<Props, 'backToCart'> & { activity: ActivityOrder }) {
   const { activity, display } = activityMatchedLine ?? {};
   const maxCount = Number(display?.details?.limitedQuantity) || 0;
   const selectedCount = Number(display?.details?.validGiftQuantity) || 0;
@@ -210,7 +230,7 @@ function ActivityHeader({ activity: { activityMatchedLine } }: { activity: Activ
           accessibilityRole="button"
           accessibilityLabel="返回购物车领取赠品"
           hitSlop={12}
-          onPress={() => NavigationService.navigate('Cart')}
+          onPress={backToCart}
         >
           <Icon type="ic-zorva-fanhuigouwuche" size={18} color={themes.$primaryColor} />
         </Pressable>

@@ -24,6 +24,8 @@ export type ConfirmationState = {
   isLoading: boolean;
   /** Why the newest choice could not be worked out: what is there is older. */
   failure?: unknown;
+  /** The order is placed. */
+  isOver?: boolean;
 };
 
 /** What came of the newest request: an order, or the platform's no, in words not told yet. */
@@ -49,7 +51,6 @@ export function createConfirmation(ordering: Ordering) {
   let isFirst = true;
   /** Looking at the goods changes nothing. */
   let isLookingAtGoods = false;
-  let isOver = false;
 
   const update = (changes: Partial<ConfirmationState>) => {
     state = { ...state, ...changes };
@@ -110,7 +111,7 @@ export function createConfirmation(ordering: Ordering) {
     retry: () => render(newestChange),
     /** Other pages may have changed a choice. */
     async show() {
-      if (isOver) return undefined;
+      if (state.isOver) return undefined;
       const isUpToDate = isLookingAtGoods && !state.isLoading && !state.failure;
       isLookingAtGoods = false;
       return isUpToDate ? undefined : render();
@@ -129,8 +130,11 @@ export function createConfirmation(ordering: Ordering) {
     }),
     end() {
       run++;
-      isOver = true;
-      update({ isLoading: false });
+      update({ isLoading: false, isOver: true });
     },
   };
 }
+
+/** Whether an order can be placed as it is shown. */
+export const isReady = ({ order, isLoading, failure, isOver }: ConfirmationState): boolean =>
+  order?.purchaseStatus?.canBuy === true && !isLoading && !failure && !isOver;

@@ -1,4 +1,5 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import type { RedirectParams } from '@/domain/order/handOver';
 import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domain/order/orderApi';
 import { PAYMENT_TYPE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -49,9 +50,10 @@ const wantsToSendAgain = () =>
     );
   });
 
-/** Nothing of a placed order may be ordered again. */
-export function forgetOrder() {
-  store.set('preOrderCommonData', null);
+/** Nothing of a placed order may be ordered again; what has been begun since stays. */
+export function forgetOrder(placed: RedirectParams | undefined) {
+  if (store.get('preOrderCommonData')?.redirectParams === placed)
+    store.set('preOrderCommonData', null);
   store.reload('cartCount');
 }
 

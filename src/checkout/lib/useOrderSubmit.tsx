@@ -15,6 +15,7 @@ import { store } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { ABNORMAL_ACTIVITY, AbnormalModal } from '../components/AbnormalModal';
 import { CreateOrderSucceedModal } from '../components/CreateOrderSucceedModal';
+import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
 import {
   isUsable,
@@ -46,7 +47,7 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
 
   const goOn = (step: () => void) => {
     confirmation.end();
-    forgetOrder();
+    forgetOrder(ordering.redirectParams);
     setNext(() => step);
   };
 
@@ -65,8 +66,9 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
   const submitOrder = useSubmit(
     async () => {
       // What was drawn last may be older than a choice that has just been made.
-      const { order, address, isLoading, failure } = confirmation.getState();
-      if (!order || isLoading || failure) return;
+      const state = confirmation.getState();
+      const { order, address } = state;
+      if (!order || !isReady(state)) return;
       if (ordering.redirectParams && isAddressMissing(order, isUsable(address))) {
         toast.info('请填写收货地址信息');
         return;

@@ -2,18 +2,26 @@ import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
+  type ScrollViewProps,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
 
-type Props = { contentStyle?: StyleProp<ViewStyle>; children?: ReactNode };
+type Props = Pick<ScrollViewProps, 'refreshControl'> & {
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
 
 /** The page of a form: it scrolls in what the keyboard leaves free. */
-export function KeyboardScroll({ contentStyle, children }: Props) {
+export function KeyboardScroll({ refreshControl, contentStyle, children }: Props) {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={contentStyle}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={refreshControl}
+        contentContainerStyle={contentStyle}
+      >
         {children}
       </ScrollView>
     </KeyboardAvoidingView>
