@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { pay } from '../../server/rules/money';
+import { expect, test } from './journey';
+import { button, openFirst } from './steps';
+
+const total = (page: Page) => page.getByText(/^共\d+pcs，需付款：|^实付..：/);
+
+test('a coupon off, points on: the rows follow, and the cashier asks for what was read', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20001;
+  const before = state.purchases.length;
+  await openFirst(page, '/developer');
+  await button(page, '普通商品').click();
+  await expect(total(page)).toHaveText('共6pcs，需付款：¥640.6');
+
+  await page.getByRole('button', { name: /区域优惠券/ }).click();
+  await page.getByRole('checkbox', { name: '朝阳区满减券' }).click();
+  await button(page, '确定').click();
+  await expect(total(page)).toHaveText('共6pcs，需付款：¥650.6');
+
+  await button(page, '使用0积分').click();
+  await page.getByText('300', { exact: true }).click();
+  await button(page, '确定').click();
+  await expect(total(page)).toHaveText('共6pcs，需付款：¥647.6');
+  await expect(page.getByText('积分抵扣').locator('../..')).toContainText('-¥3');
+
+  await button(page, '提交订单').dblclick();
+  await expect(page).toHaveURL(/\/cashier/);
+  await expect(page.getByText('¥ 647.60')).toBeVisible();
+  expect(state.purchases).toHaveLength(before + 1);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/developer/);
+});
+
+test('deposit and rest of a presale are its price', async ({ page, platform: { state } }) => {
+  state.visitor = 20001;
+  await openFirst(page, '/developer');
+  await button(page, '预售').click();
+  await expect(page.getByText('商品尾款¥140')).toBeVisible();
+  await expect(total(page)).toHaveText('实付定金：¥60');
+  await button(page, '支付定金').click();
+  await expect(page.getByText('¥ 60.00')).toBeVisible();
+
+  const id = state.purchases.at(-1)?.id ?? 0;
+  pay(state, id, { channel: 'wechatpay-app' });
+  await page.goto(`/buyer/preorder?purchaseOrderId=${id}&orderSource=order`);
+  await expect(page.getByText('已付定金')).toBeVisible();
+  // The rest may have a coupon.
+  await expect(total(page)).toHaveText('实付尾款：¥130');
+  await button(page, '支付尾款').click();
+  await expect(page.getByText('¥ 130.00')).toBeVisible();
+});
