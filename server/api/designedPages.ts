@@ -43,12 +43,23 @@ export const designRoutes: Routes = {
   'GET /api/item/shop-items': (call): MallGoodsItem[] =>
     cardsOf(call, (call.query.itemIds ?? '').split(',').map(Number)),
 
+  /** Below each category one group with its shelves, and what stands on these. */
   'GET /api/web/item/shop-category/childrenTree': (call): OperatorCategoryNode[] => {
     const ids = (call.query.ids ?? '').split(',');
-    return categoriesBelow(undefined, call.origin).filter(({ operatorCategoryInfo }) =>
-      ids.includes(String(operatorCategoryInfo.id)),
-    );
+    return categoriesBelow(undefined, call.origin)
+      .filter(({ operatorCategoryInfo }) => ids.includes(String(operatorCategoryInfo.id)))
+      .map((node) => ({
+        ...node,
+        childrenList: [
+          { ...node, operatorCategoryInfo: { ...node.operatorCategoryInfo, name: '热门分类' } },
+          ...(node.childrenList ?? []).filter(({ childrenList }) => childrenList?.length),
+        ],
+      }));
   },
+
+  /** A page of others, to which a topic links by another name of this machine. */
+  'GET /pictures/page/news.html': () =>
+    new Response(NEWS, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
 
   'GET /api/misc/articles-center/paging-latest-article': ({ query, origin }): LatestArticles => {
     const ids = (query.categoryIds ?? '').split(',').map(Number);
@@ -62,6 +73,13 @@ export const designRoutes: Routes = {
     return { data, total: found.length, empty: data.length === 0 };
   },
 };
+
+const NEWS = `<!doctype html><html lang="zh"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1"><title>行业资讯</title>
+<style>body { margin: 0; padding: 24px 20px; font: 16px/1.8 sans-serif; color: #333 } h1 { font-size: 22px }</style>
+<h1>夏季饮料销量预计增长两成</h1>
+<p>气象部门预计今年入夏较早。批发渠道的数据显示，水、冰红茶与气泡水的周销量已连续三周上升。</p>
+<p>业内人士建议社区小店提前两周备货，并把冰柜的前三排留给新品。</p></html>`;
 
 /** The widgets below each other. The last child of the page has been taken away. */
 function layOut(call: Call, widgets: WidgetSeed[]): DesignAnswer {

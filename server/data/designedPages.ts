@@ -196,7 +196,7 @@ export function designedPages(operatorId: number, origin: string): PageSeed[] {
             return draw.popular(title, '2', shelfIds(id, 6));
           }),
           draw.text('看看行业资讯 ›', {
-            link: `${origin.replace('localhost', '127.0.0.1')}/pictures/outside`,
+            link: `${origin.replace('localhost', '127.0.0.1')}/pictures/page/news.html`,
             textAlign: 'center',
             color: '#3173E8',
             __styles: { paddingTop: '16px', paddingBottom: '24px' },
