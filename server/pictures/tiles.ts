@@ -91,7 +91,7 @@ export const leads = {
   wine: ['beer', '#F9C97C'],
   paper: ['cloud', '#A9C4FA'],
   frozen: ['snow', '#A5E0EE'],
-  best: ['star', '#FFC2B3'],
+  best: ['flame', '#FFC2B3'],
   all: ['blocks', '#D3C4FA'],
 } as const satisfies Record<string, readonly [Motif, string]>;
 export type LeadName = keyof typeof leads;

@@ -6,6 +6,7 @@ import type { ParamsOf, RouteName } from '@/kernel/routes';
  * empty without.
  */
 export const samples = {
+  Activity: { path: '/topic/summer' },
   Article: { articleId: 28, title: '用户协议' },
   B2BPaySelectBankCard: { orderId: 400002, subOrderIds: [500002, 500102] },
   BindAccount: { param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' } },

@@ -63,7 +63,7 @@ export default function DesignLayout({ designContext, gotoPage, onPress, _DESIGN
                   // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice
                   key={place}
                   link={picture.link}
-                  label={`图片${at + 1}-${place + 1}`}
+                  label={`${picture.couponId ? '优惠券' : '图片'}${at + 1}-${place + 1}`}
                   onPress={press(picture)}
                   style={hasRows ? { flexGrow: share, flexBasis: 0 } : { height: own }}
                 >
