@@ -52,6 +52,7 @@ export const samples = {
     warehouseCode: 'W1001',
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
+  Search: { keyword: '牛奶' },
   YLQBPay: { orderId: 400001, payChannel: 'masgetpay' },
   YLQBDetailInfo: {
     param: {

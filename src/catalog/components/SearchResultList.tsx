@@ -40,6 +40,8 @@ const TILE = scaleSize(172);
 const MARGIN = (windowWidth - 2 * TILE) / 3;
 /** From here on there is a way back to the top. */
 const FAR = 200;
+/** Rows are drawn this far beyond the screen: a fast fling finds them there. */
+const AHEAD = 800;
 const FOOTER_TEXTS = { loading: '正在加载...', end: '没有更多啦!' };
 
 /** The goods that a search has found. What goes with them opens behind those that people look at. */
@@ -118,6 +120,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
           renderItem={({ item }) => draw(item)}
           onEndReached={paging.loadMore}
           onScollCallback={scrolled}
+          drawDistance={AHEAD}
           ListFooterComponent={footer}
           style={styles.tiles}
         />
@@ -131,6 +134,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
           // The next page comes before its place does.
           onEndReachedThreshold={2}
           onScroll={scrolled}
+          drawDistance={AHEAD}
           ListFooterComponent={footer}
           contentContainerStyle={styles.lines}
         />

@@ -7,6 +7,8 @@ import { SEARCH_CONFIG } from '../constants';
 /** A link may name anybody: who orders for a customer is known from the session. */
 const CUSTOMER_KEYS = ['authId', 'customerId', 'customerChannelId'];
 
+const PLAIN = ['string', 'number', 'boolean'];
+
 /** What the screen's parameters ask for. Links may bring any argument that the platform knows. */
 export function initialArgs(params: object = {}): SearchArgs {
   const isDropped = (key: string, value: unknown) =>
@@ -15,7 +17,7 @@ export function initialArgs(params: object = {}): SearchArgs {
   const asked = Object.entries(params)
     // Where a link repeats a key, its last value counts.
     .map(([key, value]) => [key, Array.isArray(value) ? value.at(-1) : value] as const)
-    .filter(([key, value]) => typeof value !== 'object' && !isDropped(key, value));
+    .filter(([key, value]) => PLAIN.includes(typeof value) && !isDropped(key, value));
   const { attributes, ...args } = Object.fromEntries(asked);
   return { ...initArgs, ...args, ...(attributes && { attributes: readParam(attributes) }) };
 }
