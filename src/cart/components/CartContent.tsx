@@ -57,10 +57,11 @@ export function CartContent() {
 function StockNotice() {
   const cart = useCartActions();
   const invalidLines = useCart(({ tree }) => tree.invalidLines);
+  const newest = useCart(({ data }) => data);
   const [closedFor, setClosedFor] = useState<unknown>();
   const lines = shrunkLines(invalidLines);
-  if (!lines.length || closedFor === invalidLines) return null;
-  const close = () => setClosedFor(invalidLines);
+  if (!lines.length || closedFor === newest) return null;
+  const close = () => setClosedFor(newest);
   return (
     <StockChangedPopup
       lines={lines}

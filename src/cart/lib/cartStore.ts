@@ -17,6 +17,7 @@ import {
   updateCheckStatus,
 } from '../api';
 import { type CartTree, cannotJoin, layOut } from './cartTree';
+import { keepSame } from './keepSame';
 
 export type CartState = {
   /** The newest cart; it stays when a call fails. */
@@ -84,7 +85,7 @@ export function createCart(customer?: Customer) {
   }
 
   function take(data: CartRenderData) {
-    update({ data, tree: layOut(data.cartGroup), failure: undefined });
+    update({ data, tree: keepSame(state.tree, layOut(data.cartGroup)), failure: undefined });
     keepApart();
   }
 
