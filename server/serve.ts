@@ -77,7 +77,7 @@ export const addresses = (url: string): Partial<Settings> => ({
   buyerUrl: url,
   supplierUrl: url + SUPPLIER_PREFIX,
   pictureUrl: `${url}/pictures/store`,
-  courierLogoUrl: url,
+  courierLogoUrl: `${url}/pictures/couriers`,
   mapService: { ...settings.mapService, url },
   appNames: { ...settings.appNames, [siblingApp.key]: siblingApp.name },
 });

@@ -19,6 +19,7 @@ import {
 } from '../pictures/banners';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
+import { groupPicture } from '../pictures/groupPictures';
 import { payPicture } from '../pictures/payPictures';
 import {
   avatar,
@@ -143,7 +144,7 @@ export const pictureRoutes: Routes = {
       return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
     const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
-    const paying = payPicture(address);
+    const paying = payPicture(address) ?? groupPicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))
@@ -151,7 +152,7 @@ export const pictureRoutes: Routes = {
     return svg(call, 750, 360, drawShelf(address));
   },
   /** The marks of couriers, which an outside service keeps. */
-  'GET /images/all/56/{code}': (call) =>
+  'GET /pictures/couriers/images/all/56/{code}': (call) =>
     svg(call, 96, 96, drawCourier((call.params.code ?? '').replace('.png', ''))),
   'GET /pictures/captcha/{token}.svg': (call) => {
     const text = call.state.captchas.get(call.params.token ?? '');

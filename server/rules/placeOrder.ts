@@ -107,7 +107,8 @@ export function placeOrder(
   const cards = priced.cards.map(({ id, used }) => ({ id, used }));
   priced.parcels.forEach((parcel, at) => {
     const id = ids?.orderId(at) ?? nextId(state);
-    state.orders.push(toOrder(state, ask, parcel, { id, purchaseId: purchase.id, now }));
+    const lineId = ids && ((line: number) => id * 100 + line);
+    state.orders.push(toOrder(state, ask, parcel, { id, purchaseId: purchase.id, now, lineId }));
     for (const { goods, skuId, quantity } of parcel.lines)
       for (const piece of piecesOf(goods, skuId, quantity))
         state.stockMoves.push({
@@ -149,11 +150,18 @@ export function placeOrder(
   return purchase;
 }
 
+type NewOrder = {
+  id: number;
+  purchaseId: number;
+  now: number;
+  lineId?: (at: number) => number;
+};
+
 function toOrder(
   state: PlatformState,
   ask: OrderAsk,
   { warehouse, lines, sums }: Parcel,
-  { id, purchaseId, now }: { id: number; purchaseId: number; now: number },
+  { id, purchaseId, now, lineId }: NewOrder,
 ): Order {
   const presale = lines.find((line) => line.presale)?.presale;
   const rest = presale && presaleRest(state, ask, now);
@@ -170,8 +178,8 @@ function toOrder(
     dealId: presale?.id ?? lines.find(({ dealId }) => dealId)?.dealId,
     placedAt: now,
     payType: ask.payType ?? 'ONLINE_PAY',
-    lines: kept.lines.map((line) => ({
-      id: nextId(state),
+    lines: kept.lines.map((line, at) => ({
+      id: lineId?.(at) ?? nextId(state),
       skuId: line.skuId,
       quantity: line.quantity,
       price: (line.sums.original - line.sums.member) / line.quantity,

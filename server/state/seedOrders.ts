@@ -134,7 +134,8 @@ export function seedOrders(state: PlatformState, now: number) {
   place(18, 100, basket(18)).cancel();
 
   place(19, 110, basket(19)).pay('coin').order.coins = 880;
-  const changed = place(20, 20, basket(20, 2)).pay();
+  const [sku = 0, other = 0] = Object.keys(basket(20, 2)).map(Number);
+  const changed = place(20, 20, { [sku]: 12, [other]: 1 }).pay();
   const [first] = changed.order.lines;
   if (first) changed.order.changes = [{ lineId: first.id, before: first.quantity, cancelled: 1 }];
   changed.refund(1);

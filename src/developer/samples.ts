@@ -16,6 +16,7 @@ export const samples = {
   Cashier: { orderId: 400001 },
   Checkout: { orderId: 400013 },
   CreateAddress: { id: 3002 },
+  CreateComment: { orderLineIds: [50002300, 50002301] },
   ExampleRecord: { articleId: 28 },
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
@@ -45,7 +46,10 @@ export const samples = {
       },
     ],
   },
+  OrderConfirm: { orderId: 500014 },
+  OrderConfirmed: { olids: [50002300] },
   OrderDetail: { orderId: 500001 },
+  OrderLogistics: { orderId: 500015 },
   PreOrder: { purchaseOrderId: 400008, orderSource: 'order' },
   PreorderDetailGoods: {
     cacheKey: 'open-order',

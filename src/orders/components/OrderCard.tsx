@@ -48,6 +48,7 @@ export function OrderCard({ order, orderLines, ...props }: Props) {
           orderLine={line}
           orderId={orderId}
           orderStatus={status}
+          orderType={orderType}
           operatorId={order.operatorId}
           goodsNum={goodsNum}
           showOrderLineOps

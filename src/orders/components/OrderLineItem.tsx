@@ -6,6 +6,7 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
 import {
+  GIFT_RECEIVING,
   mayBuyer,
   type OrderLine,
   type OrderOperation,
@@ -16,6 +17,7 @@ import { useShowsVendors } from '@/domain/order/SellerName';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { type LineTag, lineKind } from '../lib/lineKinds';
+import { CombinationLink } from './CombinationLink';
 
 type Props = {
   orderLine: OrderLine;
@@ -23,6 +25,7 @@ type Props = {
   /** Who sells it in this region. */
   operatorId?: number;
   orderStatus?: number;
+  orderType?: number | null;
   source?: 'manage' | 'detail' | 'confirmation';
   showOrderLineStatus?: boolean;
   showOrderLineOps?: boolean;
@@ -84,12 +87,14 @@ function SmallRow({ orderLine }: { orderLine: OrderLine }) {
 }
 
 const CANCELLED_BY_SELLER = [502, 503, 505];
-const GIFT_RECEIVING = 9;
+const PRESENTS = [8, 9];
 const GROUP_BUY = 5;
 
 function FullRow({
   orderLine,
   orderStatus,
+  orderType,
+  operatorId,
   source = 'manage',
   showOrderLineStatus = true,
   orderLineItemShopInfo,
@@ -99,6 +104,8 @@ function FullRow({
   const { skuInfo, masterId, displayFee, unit, quantity, status, bizCode, isPreSale } = orderLine;
   const isDetail = source === 'detail';
   const differs = showOrderLineStatus && status !== undefined && status !== orderStatus;
+  const isPresent = isDetail && PRESENTS.includes(masterId ?? 0);
+  const combination = isBundle && (isPresent ? '礼品详情' : orderType ? undefined : '组合商品详情');
   const isCancelled = isDetail && differs && CANCELLED_BY_SELLER.includes(status);
   return (
     <View style={styles.row}>
@@ -111,6 +118,9 @@ function FullRow({
         <Text numberOfLines={2} style={styles.name}>
           {skuInfo?.skuName}
         </Text>
+        {combination && skuInfo?.itemId && operatorId ? (
+          <CombinationLink text={combination} itemId={skuInfo.itemId} operatorId={operatorId} />
+        ) : null}
         {!isBundle && skuInfo?.barcode ? (
           <Text style={styles.note}>{`条形码：${skuInfo.barcode}`}</Text>
         ) : null}

@@ -74,6 +74,7 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
             source="detail"
             orderId={order.orderId}
             orderStatus={order.status}
+            orderType={order.orderType}
             operatorId={order.operatorId}
             goodsNum={boughtLines(orderLines).length}
             orderLineItemShopInfo={vendor.open}

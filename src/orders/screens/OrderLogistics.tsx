@@ -81,7 +81,11 @@ function ParcelView({ parcel }: { parcel: Parcel }) {
       {hasCourier ? (
         <View style={[styles.card, styles.courier]}>
           {corpCode && corpName ? <CourierLogo corpCode={corpCode} /> : null}
-          {name ? <Text style={styles.label}>{name}</Text> : null}
+          {name ? (
+            <Text numberOfLines={1} style={[styles.label, styles.shrinks]}>
+              {name}
+            </Text>
+          ) : null}
           <Text selectable numberOfLines={1} style={[styles.bold, styles.number]}>
             {trackingNum}
           </Text>
@@ -161,7 +165,8 @@ const styles = createStyle({
   },
   label: { fontSize: 14, lineHeight: 20, color: '#666' },
   bold: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#333' },
-  number: { flex: 1 },
+  shrinks: { flexShrink: 1 },
+  number: { flexGrow: 1, flexShrink: 1 },
   copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '#C9CDD4', borderRadius: 10 },
   copyText: { fontSize: 12, lineHeight: 19, color: '#666' },
   all: {
