@@ -12,6 +12,11 @@ const group = { marketingActivityId: 9022, marketingActivityType: 8, promotionTa
 const exchange = { marketingActivityId: 9004, marketingActivityType: 3 };
 const gift = { bundleId: 9002, promotionTag: 'freeGift' };
 
+const shelf = [
+  100201, 101016, 100322, 100430, 100433, 100301, 100302, 100309, 100525, 100916, 100917, 100106,
+  100117, 100401, 100405, 100504, 100505, 100506,
+];
+
 const orders: Record<string, PreOrderLine[]> = {
   普通商品: [buy(100101, 2), buy(100204, 2), buy(200013, 1), buy(200014, 1)],
   '满减、赠品、换购': [
@@ -20,6 +25,7 @@ const orders: Record<string, PreOrderLine[]> = {
     buy(200020, 1, gift),
     buy(200023, 1, exchange),
   ],
+  二十种商品: [buy(200009, 1), buy(200015, 1), ...shelf.map((skuId) => buy(skuId, 6))],
   预售: [buy(200005, 2)],
   拼团: [buy(100110, 2, group)],
   库存不足: [buy(100101, 99_999)],
