@@ -48,11 +48,10 @@ function textOf(goods: Goods): string {
   return text;
 }
 
-/** Goods of a promotion, of an exchange purchase, or those for which a coupon counts. */
+/** Goods of a promotion, those that open an exchange purchase, or for which a coupon counts. */
 function goodsOfDeal(id: number): Set<number> | undefined {
   const deal = dealOf(id);
-  if (deal?.kind === 'priceCut' || deal?.kind === 'exchange')
-    return new Set(Object.keys(deal.prices).map(Number));
+  if (deal?.kind === 'priceCut') return new Set(Object.keys(deal.prices).map(Number));
   const ids = deal && 'goodsIds' in deal ? deal.goodsIds : couponOf(id)?.goodsIds;
   return ids && new Set(ids);
 }

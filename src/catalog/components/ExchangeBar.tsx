@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import type { ExchangeActivity } from '@/domain/goods/cart';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -23,7 +23,7 @@ export function ExchangeBar({ activity, activityType, isWaiting }: Props) {
     return (
       <View style={styles.strip}>
         <Pressable accessibilityRole="button" onPress={() => NavigationService.pop()}>
-          <GradientView start="#F55E4F" style={styles.bar}>
+          <GradientView start="#F55E4F" end={themes.$primaryColor} style={styles.bar}>
             <Text style={styles.text}>
               {activityType === 2 ? '选择换购商品' : '去选择换购商品'}
             </Text>

@@ -179,6 +179,9 @@ const styles = createStyle({
   text: { flexShrink: 1, fontSize: 12, color: '#1D2129' },
   litText: { color: '$primaryColor' },
   filter: {
+    // Chips slide away beneath it.
+    boxShadow: '-6px 0 6px #fff',
+    backgroundColor: '$white',
     flexDirection: 'row',
     alignItems: 'center',
     height: '100%',

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { showPermissionDesc } from '@/components/overlay/PermissionDescBanner';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CodeScannerView } from '@/components/scanner/CodeScannerView';
-import { themes } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { hasPermission, requestPermissions } from '@/device/permissions';
 import { readCustomer } from '@/domain/session/customer';
 import { openAppSettings } from '@/kernel/appInfo';
@@ -69,21 +69,22 @@ export default function ScanPage({ route: { params } }: ScreenProps<'ScanPage'>)
       />
       {isTyping && <BarcodeInputPanel getResult={find} />}
       {!isTyping && isAllowed && (
-        <CodeScannerView
-          maskVisible
-          maskSize={SCAN_FRAME}
-          iconSwitch
-          flashIconStyle={FLASH_ICON}
-          captureAudio={false}
-          onBarCodeRead={find}
-        />
+        <View style={styles.camera}>
+          <CodeScannerView
+            maskVisible
+            maskSize={SCAN_FRAME}
+            iconSwitch
+            flashIconStyle={styles.flash}
+            captureAudio={false}
+            onBarCodeRead={find}
+          />
+        </View>
       )}
     </SafePage>
   );
 }
 
 const SCAN_FRAME = { width: 260, height: 250, edgeWidth: 40, edgeHeight: 40 };
-const FLASH_ICON = { width: 30, height: 30 };
 
 type Refusal = Pick<
   ScreenProps<'ScanPage'>['route']['params'],
@@ -121,3 +122,8 @@ async function askForCamera(
   if (!isGranted && isShown()) setNeverAskAgain?.(true);
   return isGranted;
 }
+
+const styles = createStyle({
+  camera: { flex: 1 },
+  flash: { width: 30, height: 30 },
+});

@@ -79,6 +79,9 @@ export default function SearchPop({ route }: ScreenProps<'SearchPop'>) {
               onPress={submitSearchWord}
             />
           )}
+          {!words.length && !hotWords.length && (
+            <Text style={styles.hint}>输入商品名称、品牌或规格</Text>
+          )}
         </ScrollView>
         {suggestions.length > 0 && (
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.suggestions}>
@@ -245,6 +248,7 @@ const styles = createStyle({
   divider: { width: 1, height: 14, backgroundColor: '#D9D9D9' },
   submit: { fontSize: 14, color: '$primaryColor' },
   body: { flex: 1 },
+  hint: { marginTop: 60, fontSize: 14, textAlign: 'center', color: '$colorTextNote' },
   suggestions: {
     position: 'absolute',
     top: 0,

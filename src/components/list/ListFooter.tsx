@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
+import { useReconnect } from '../page/useReconnect';
 import { createStyle } from '../theme';
 import type { Paging } from './usePagedList';
 
@@ -17,9 +18,10 @@ interface ListFooterProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** Says under a list whether more rows follow. A tap asks for them too. */
+/** Says under a list whether more rows follow. A tap asks for them too, as the network's return does. */
 export function ListFooter({ paging, texts, style }: ListFooterProps) {
   const { loading, hasMore, failed, loadMore } = paging;
+  useReconnect(() => failed && loadMore());
   const text = { ...FOOTER_TEXTS, ...texts }[
     loading ? 'loading' : failed ? 'failed' : hasMore ? 'more' : 'end'
   ];

@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { useNetInfo } from '@/kernel/netInfo';
 import { Refusal } from '@/kernel/request';
 import { ReloadNotice } from './NoNetwork';
+import { useReconnect } from './useReconnect';
 
 interface Props {
   /** What the load failed with: the server's own words are shown. */
@@ -11,12 +10,7 @@ interface Props {
 
 /** In the place of what could not be loaded. It tries again when the network comes back. */
 export function LoadFailure({ reason, onReload }: Props) {
-  const { isConnected } = useNetInfo();
-  const wasConnected = useRef(isConnected);
-  useEffect(() => {
-    if (isConnected && !wasConnected.current) onReload();
-    wasConnected.current = isConnected;
-  }, [isConnected]);
+  const isConnected = useReconnect(onReload);
   return (
     <ReloadNotice
       title={isConnected ? '内容加载失败' : '无法连接到网络'}
