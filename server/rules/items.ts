@@ -241,7 +241,9 @@ export function dynamicRender(
   const prices = skus.map((each) => each.line.price);
   const retail = skus.map((each) => each.sku).sort((a, b) => a.retailPrice - b.retailPrice);
   const limit = line.cut?.deal.limit;
-  const retailInfo = (of?: Sku) => ({ price: of?.retailPrice, unit: pieceOf(goods) });
+  // Nobody sells a goods group piece by piece.
+  const retailInfo = (of?: Sku) =>
+    goods.parts ? null : { price: of?.retailPrice, unit: pieceOf(goods) };
   return {
     selectedSkuId: sku.id,
     currentTime: now,
@@ -263,18 +265,34 @@ export function dynamicRender(
     activities: activitiesOf(state, goods, buying, now),
     itemUserBlack: 0,
     ispromotion: line.cut ? 1 : 0,
-    // Nobody sells a goods group piece by piece.
     originalPrice: goods.parts ? null : sku.retailPrice,
     originalPriceUnit: pieceOf(goods),
     originalMinPriceInfo: retailInfo(retail[0]),
     originalMaxPriceInfo: retailInfo(retail.at(-1)),
-    minSkuInfo: null,
+    minSkuInfo: goods.parts ? bundleInfo(state, goods, buying, sku.id, now) : null,
     comboItem: goods.parts ? 1 : 0,
     sourceType: goods.parts ? 1 : 0,
     displayItemImpl: 1,
     selectedSkuBarcode: sku.barcode,
     visible: goods.isHidden ? 0 : 1,
   };
+}
+
+/** What the parts of a bundle cost one by one. */
+function bundleInfo(
+  state: PlatformState,
+  { id, parts = [] }: Goods,
+  buying: Buying,
+  skuId: number,
+  now: number,
+): SkuEntry {
+  const priceAll = skuPricer(state, buying, now);
+  const priceOf = (partId: number) => {
+    const part = findSku(state, partId);
+    return part ? (priceAll(part.goods).find(({ sku }) => sku.id === partId)?.line.price ?? 0) : 0;
+  };
+  const originalPrice = parts.reduce((sum, part) => sum + priceOf(part.skuId) * part.quantity, 0);
+  return { id: skuId, itemId: id, price: originalPrice, areaSku: { originalPrice } };
 }
 
 /** The unit in which a shop sells what it bought by the box. */

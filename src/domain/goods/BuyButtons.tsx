@@ -23,8 +23,8 @@ export const RenderBtn = ({ text, type = 'primary', style, textStyle, ...button 
 );
 
 /** Stands in place of the buttons while there is nothing to buy. */
-export const RenderSellOut = () => (
-  <RenderBtn text="已售罄，补货中" disabled style={styles.soldOut} />
+export const RenderSellOut = ({ text = '已售罄，补货中' }: { text?: string }) => (
+  <RenderBtn text={text} disabled style={styles.soldOut} />
 );
 
 const styles = createStyle({

@@ -50,6 +50,12 @@ export function SkuSheetButtons(props: Props) {
   const isBarred = ![0, 2].includes(Number(itemUserBlack ?? 0));
   const isIdleSalesman = Boolean(user?.id) && user?.sourceType === 'SalesMan' && !customer;
   if (isBarred || isNotShowPrice || isIdleSalesman) return <SkuSheetFooter />;
+  if (dynamicData.itemDynamicData.visible === 0)
+    return (
+      <SkuSheetFooter>
+        <RenderSellOut text="非卖品暂不可售" />
+      </SkuSheetFooter>
+    );
   if (!selectedSkuStock)
     return (
       <SkuSheetFooter>

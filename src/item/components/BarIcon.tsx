@@ -27,7 +27,14 @@ export const BarIcon = ({ icon, label, color = '#666666', badge = 0, onPress }: 
 );
 
 const styles = createStyle({
-  entry: { width: 44, height: 50, alignItems: 'center', justifyContent: 'center', rowGap: 2 },
+  entry: {
+    paddingTop: 6,
+    width: 44,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    rowGap: 2,
+  },
   pressed: { opacity: 0.5 },
   badge: { alignSelf: 'center' },
   label: { fontSize: 10, lineHeight: 14, color: '#666666' },

@@ -78,7 +78,7 @@ function Buttons({ purchase, onBuy }: Props) {
   switch (purchase) {
     case 'notForSale':
     case 'barred':
-      return <RenderBtn text={REFUSALS[purchase]} disabled style={styles.button} />;
+      return <RenderSellOut text={REFUSALS[purchase]} />;
     case 'soldOut':
       return <RenderSellOut />;
     case 'presale':

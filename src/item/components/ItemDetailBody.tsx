@@ -39,6 +39,9 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const openSku = (source: SkuSheetSource, at?: number) => setSheet({ visible: true, source, at });
   const closeSku = () => setSheet((last) => ({ ...last, visible: false }));
 
+  const buy = (source: SkuSheetSource) => {
+    if (mayBuy(purchase, shareUserId)) openSku(source);
+  };
   const addCart = (chosen: ChosenSku) =>
     mayBuy(purchase, shareUserId) ? addChosen(detail, chosen) : undefined;
   const buyNow = (chosen: ChosenSku) => {
@@ -78,17 +81,13 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
           onReload={page.reload}
           onPromotionEnd={page.reloadSku}
           onOpenSku={openSku}
+          onBuy={buy}
           onChangeTab={(next) => (next === 'comment' ? setReading(true) : setTab(next))}
         />
         {isReading ? <ItemComments itemId={itemId} onLeave={leaveComments} /> : null}
         <LoadingOverlay loading={page.isCovered} />
       </View>
-      {isFromVendor ? null : (
-        <ItemActionBar
-          purchase={purchase}
-          onBuy={(source) => mayBuy(purchase, shareUserId) && openSku(source)}
-        />
-      )}
+      {isFromVendor ? null : <ItemActionBar purchase={purchase} onBuy={buy} />}
       <SkuSelectModal
         visible={sheet.visible}
         onClose={closeSku}

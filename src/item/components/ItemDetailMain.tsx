@@ -11,9 +11,11 @@ import { usePriceText } from '@/domain/goods/usePriceText';
 import { useCommonData } from '@/kernel/store';
 import type { ItemTab } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
+import { useCombos } from '../lib/useCombos';
 import { CommentSummary } from './CommentSummary';
 import { DeliverToRow } from './DeliverToRow';
 import { ItemBaseInfo, ProduceDateRow, useHasChips } from './ItemBaseInfo';
+import { ItemCombos } from './ItemCombos';
 import { ItemCouponRow } from './ItemCouponRow';
 import { ItemDetailSection } from './ItemDetailSection';
 import { ItemMediaGallery } from './ItemMediaGallery';
@@ -40,7 +42,10 @@ type Props = {
   onReload: () => unknown;
   /** A promotion has begun or ended. */
   onPromotionEnd: () => unknown;
+  /** Lets people choose a SKU; `at` is the value that they have tapped. */
   onOpenSku: (source: SkuSheetSource, at?: number) => void;
+  /** The same for those who may buy; others are led to what they lack. */
+  onBuy: (source: SkuSheetSource) => void;
   onChangeTab: (tab: ItemTab) => void;
 };
 
@@ -154,7 +159,7 @@ const Waiting = () => (
 
 type OfferProps = Pick<
   Props,
-  'area' | 'onChangeArea' | 'comments' | 'onPromotionEnd' | 'onOpenSku' | 'onChangeTab'
+  'area' | 'onChangeArea' | 'comments' | 'onPromotionEnd' | 'onOpenSku' | 'onBuy' | 'onChangeTab'
 > & { isNearEnd: boolean };
 
 /** The chosen SKU with its price, and all that goes with it. */
@@ -165,6 +170,7 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
     ({ user }) => Boolean(user?.id) && user?.sourceType === 'SalesMan',
   );
   const hasChips = useHasChips();
+  const combos = useCombos();
   return (
     <>
       <SinglePromotionBar onEnd={act.onPromotionEnd} />
@@ -174,12 +180,15 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
       />
       <ProduceDateRow />
       <PromotionExtraInfo />
-      <Card>
-        {!isSalesman || customer ? <ItemCouponRow /> : null}
-        <ItemPromotionRow />
-        {hasChips ? null : <ItemSpecRow onPress={() => act.onOpenSku('origin')} />}
-        {isFromVendor ? null : <DeliverToRow area={area} onChange={act.onChangeArea} />}
-      </Card>
+      <ItemCombos combos={combos} onBuy={act.onBuy} />
+      {combos.isSettled ? (
+        <Card>
+          {!isSalesman || customer ? <ItemCouponRow /> : null}
+          <ItemPromotionRow />
+          {hasChips ? null : <ItemSpecRow onPress={() => act.onOpenSku('origin')} />}
+          {isFromVendor ? null : <DeliverToRow area={area} onChange={act.onChangeArea} />}
+        </Card>
+      ) : null}
       {isFromVendor ? null : <VendorRow />}
       <CommentSummary comments={comments} onClick={() => act.onChangeTab('comment')} />
       {isNearEnd && !isSalesman && !isNotShowPrice ? (

@@ -1,0 +1,57 @@
+import { Pressable, Text } from 'react-native';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { createStyle } from '@/components/theme';
+import { ComboItemsStrip } from '@/domain/goods/combos/ComboItemsStrip';
+import { PPDSGoodsActivity } from '@/domain/goods/combos/PPDSGoodsActivity';
+import { PPDSGoodsList } from '@/domain/goods/combos/PPDSGoodsList';
+import type { ComboComponent } from '@/domain/goods/combos/types';
+import type { SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import { useItemDetail } from '../lib/itemContext';
+import type { useCombos } from '../lib/useCombos';
+import { Card } from './Section';
+
+type Props = { combos: ReturnType<typeof useCombos>; onBuy: (source: SkuSheetSource) => void };
+
+/** Goods that are sold together: those in this group, or the groups that these goods are in. */
+export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
+  if (groups?.length)
+    return (
+      <Card>
+        <PPDSGoodsActivity data={groups} />
+      </Card>
+    );
+  return components?.length ? <Components data={components} onBuy={onBuy} /> : null;
+}
+
+function Components({ data, onBuy }: { data: ComboComponent[]; onBuy: Props['onBuy'] }) {
+  const modal = useModal();
+  const { staticData, dynamicData } = useItemDetail();
+  const open = () =>
+    modal.showBottom({
+      content: (
+        <PPDSGoodsList
+          data={data}
+          operatorId={staticData.itemInfo.operatorId}
+          dynamicData={dynamicData}
+          closed={modal.hide}
+          handleOpenSkuModal={(source) => {
+            modal.hide();
+            onBuy(source);
+          }}
+        />
+      ),
+    });
+  return (
+    <Card style={styles.card}>
+      <Pressable accessibilityRole="button" accessibilityLabel="商品组合" onPress={open}>
+        <Text style={styles.title}>商品组合</Text>
+        <ComboItemsStrip list={data} isDetail />
+      </Pressable>
+    </Card>
+  );
+}
+
+const styles = createStyle({
+  card: { padding: 12 },
+  title: { marginBottom: 10, fontSize: 15, fontWeight: '600', color: '#1D2129' },
+});

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { getComboWithSubItemInfos, queryChildrenList } from '@/domain/goods/api';
+import type { ComboComponent, ComboSearchResult } from '@/domain/goods/combos/types';
+import { useRecord } from '@/kernel/useRecord';
+import { useItemDetail } from './itemContext';
+
+/** Whoever reads is not held up for longer. */
+const PATIENCE = 800;
+
+/** What is in the goods where they are a group, else the groups that the chosen SKU is in. */
+export function useCombos() {
+  const { staticData, dynamicData } = useItemDetail();
+  const { sku, comboItem, sourceType } = dynamicData;
+  const { operatorId } = staticData.itemInfo;
+  const found = useRecord(
+    () => (sku.id ? load(sku.id, sku.itemId, operatorId, comboItem, sourceType) : undefined),
+    [sku.id],
+    { keepValue: true },
+  );
+
+  const [hasWaited, setWaited] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setWaited(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return { ...found.value, isSettled: hasWaited || !found.loading || found.value !== undefined };
+}
+
+type Combos = {
+  components?: ComboComponent[];
+  groups?: ComboSearchResult['entities']['data'];
+};
+
+async function load(
+  skuId: number,
+  itemId: number | undefined,
+  operatorId: number | undefined,
+  comboItem: number | undefined,
+  sourceType: number | undefined,
+): Promise<Combos> {
+  if (comboItem === 1 && sourceType === 1 && itemId && operatorId)
+    return { components: await queryChildrenList<ComboComponent>({ itemId, operatorId }) };
+  if (comboItem !== 0) return {};
+  const found = await getComboWithSubItemInfos<ComboSearchResult>({
+    ...{ pageNo: 1, pageSize: 20, combineItem: 1, sourceType: 1, inStock: 1 },
+    childrenSkuId: skuId,
+  });
+  return { groups: found.entities.data };
+}
