@@ -41,7 +41,8 @@ export function AutoHeightHtmlView({ content, style, fromIntroduce = false, webL
         formatHtml={(html) => autoHeightPage(html, { nonce, windowHeight: window.height })}
         onMessage={take}
         scrollEnabled={fixed !== undefined}
-        containerStyle={{ flex: 0, height }}
+        // The phone's web view fills its place unless all of these speak against it.
+        containerStyle={{ height, flexGrow: 0, flexShrink: 0, flexBasis: height }}
         style={styles.page}
       />
     </View>

@@ -17,6 +17,7 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
 <style>
   html, body { margin: 0; padding: 0 }
   img { max-width: 100%; vertical-align: bottom }
+  #fragment > :first-child { margin-top: 0 }
   #fragment { display: flow-root; overflow-wrap: break-word; font: 14px/1.7 sans-serif; color: #333 }
 </style></head><body><div id="fragment">${inPoints(html, windowHeight)}</div>
 <script nonce="${nonce}">

@@ -51,6 +51,8 @@ type Props = {
 
 /** Above this the header counts what is read as the goods, and no way up is needed. */
 const TOP = 200;
+/** Long enough for what stands above the details to arrive. */
+const LEADING_MS = 1500;
 
 /** Everything about the goods, in one column. */
 export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
@@ -59,6 +61,8 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
   const scroller = useRef<ScrollView>(null);
   const detailAt = useRef(Number.POSITIVE_INFINITY);
   const viewHeight = useRef(window.height);
+  /** Until then, whoever asked for the details is led to them again when they move. */
+  const leadsUntil = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
   /** What stands far below comes when somebody is on his way there. */
   const [isNearEnd, setNearEnd] = useState(false);
@@ -66,6 +70,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
   useImperativeHandle(ref, () => ({
     show(tab, animated = true) {
       if (tab === 'detail') setNearEnd(true);
+      leadsUntil.current = tab === 'detail' ? performance.now() + LEADING_MS : 0;
       const y = tab === 'detail' ? detailAt.current : 0;
       if (Number.isFinite(y)) scroller.current?.scrollTo({ y, animated });
     },
@@ -89,6 +94,9 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
         onLayout={({ nativeEvent }) => {
           if (nativeEvent.layout.height) viewHeight.current = nativeEvent.layout.height;
         }}
+        onTouchStart={() => {
+          leadsUntil.current = 0;
+        }}
         onScroll={({ nativeEvent }) => isShown && follow(nativeEvent.contentOffset.y)}
         contentContainerStyle={styles.content}
       >
@@ -98,8 +106,11 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
           <View
             key="detail"
             onLayout={({ nativeEvent }) => {
-              detailAt.current = nativeEvent.layout.y;
-              if (nativeEvent.layout.y < 2 * viewHeight.current) setNearEnd(true);
+              const { y } = nativeEvent.layout;
+              detailAt.current = y;
+              if (performance.now() < leadsUntil.current)
+                scroller.current?.scrollTo({ y, animated: false });
+              if (y < 2 * viewHeight.current) setNearEnd(true);
             }}
           >
             {isNearEnd ? <ItemDetailSection itemId={staticData.itemInfo.itemId ?? 0} /> : null}
