@@ -6,6 +6,7 @@ import { PPDSGoodsActivity } from '@/domain/goods/combos/PPDSGoodsActivity';
 import { PPDSGoodsList } from '@/domain/goods/combos/PPDSGoodsList';
 import type { ComboComponent } from '@/domain/goods/combos/types';
 import type { SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import { usePriceText } from '@/domain/goods/usePriceText';
 import { useItemDetail } from '../lib/itemContext';
 import type { useCombos } from '../lib/useCombos';
 import { Card } from './Section';
@@ -14,8 +15,10 @@ type Props = { combos: ReturnType<typeof useCombos>; onBuy: (source: SkuSheetSou
 
 /** Goods that are sold together: those in this group, or the groups that these goods are in. */
 export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
+  const { isNotShowPrice } = usePriceText();
+  // Offers show their prices to everybody.
   if (groups?.length)
-    return (
+    return isNotShowPrice ? null : (
       <Card>
         <PPDSGoodsActivity data={groups} />
       </Card>

@@ -10,11 +10,12 @@ import { NavigationService } from '@/kernel/navigation';
 import { useCommonData } from '@/kernel/store';
 import { useItemDetail } from '../lib/itemContext';
 import { retailText } from '../lib/retailText';
+import { Amount } from './Amount';
 
 /** What the goods cost where no promotion sets their price. */
 export function ItemPriceBlock() {
   const { staticData, dynamicData } = useItemDetail();
-  const { isNotShowPrice, formatPrice: text } = usePriceText();
+  const { isNotShowPrice } = usePriceText();
   if (dynamicData.singlePromotion.hasSinglePromotion) return null;
 
   const { channelMinPrice, channelMaxPrice, ispromotion, sourceType, minSkuInfo } = dynamicData;
@@ -22,7 +23,7 @@ export function ItemPriceBlock() {
   const isMultiple = isMultiSku(staticData);
   const mode = isMultiple || isNotShowPrice ? 0 : Number(dynamicData.isMemberPrice ?? -1);
   const hasRange = !isNotShowPrice && Number(channelMaxPrice) > Number(channelMinPrice);
-  const low = <Price>{text(channelMinPrice)}</Price>;
+  const low = <Amount fen={channelMinPrice} />;
   const unitText = <Text style={styles.unit}>{formatUnit(unit)}</Text>;
   const retail = isNotShowPrice ? '' : retailText(dynamicData, isMultiple);
   const bundle = sourceType === 1 ? minSkuInfo?.areaSku?.originalPrice : undefined;
@@ -36,7 +37,7 @@ export function ItemPriceBlock() {
             {low}
             {hasRange ? (
               <Text>
-                -<Price>{text(channelMaxPrice)}</Price>
+                -<Amount fen={channelMaxPrice} />
               </Text>
             ) : null}
             {unitText}
@@ -62,21 +63,16 @@ export function ItemPriceBlock() {
       )}
       {mode === 2 && (
         <MemberCard offersMembership>
-          <Price>{formatPrice(dynamicData.oldCostPrice ?? 0)}</Price>
+          <Amount fen={dynamicData.oldCostPrice ?? 0} />
         </MemberCard>
       )}
       {retail ? <Text style={styles.retail}>{`建议零售价 ${retail}`}</Text> : null}
-      {bundle ? <Text style={styles.struck}>{`品牌组合原价 ¥${text(bundle)}`}</Text> : null}
+      {bundle && !isNotShowPrice ? (
+        <Text style={styles.struck}>{`品牌组合原价 ¥${formatPrice(bundle)}`}</Text>
+      ) : null}
     </View>
   );
 }
-
-/** Large figures behind a small sign. */
-const Price = ({ children }: { children: ReactNode }) => (
-  <Text>
-    ¥<Text style={styles.figures}>{children}</Text>
-  </Text>
-);
 
 type MemberCardProps = { offersMembership?: boolean; children: ReactNode };
 
@@ -127,7 +123,6 @@ const styles = createStyle({
     backgroundColor: '$primaryColor',
   },
   price: { flexShrink: 1, fontSize: 14, lineHeight: 32, fontWeight: '600', color: '$price_color' },
-  figures: { fontSize: 24 },
   unit: { fontSize: 13, fontWeight: 'normal', color: '#86909C' },
   member: {
     flexGrow: 1,

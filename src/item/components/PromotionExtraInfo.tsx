@@ -4,6 +4,7 @@ import { createStyle } from '@/components/theme';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { formatDate } from '@/kernel/format';
 import { useItemDetail } from '../lib/itemContext';
+import { StruckAmount } from './Amount';
 import { Card } from './Section';
 
 /** What is paid when, for a presale; and what a price cut that has not begun still costs. */
@@ -13,9 +14,7 @@ export function PromotionExtraInfo() {
   const { promotionType, isStart, activityPrice = 0, presellPay = 0, activity } = singlePromotion;
   const { originalPrice } = sku;
   const isCheaper = Number(originalPrice) > Number(price ?? 0);
-  const struck = isCheaper ? (
-    <Text style={styles.struck}>{`¥${formatPrice(originalPrice)}`}</Text>
-  ) : null;
+  const struck = isCheaper ? <StruckAmount fen={Number(originalPrice)} /> : null;
 
   if (promotionType === 'presell') {
     const isPaidAtOnce = presellPay >= activityPrice;
@@ -69,5 +68,4 @@ const styles = createStyle({
   value: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
   price: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: '$primaryColor' },
   dates: { fontSize: 13, lineHeight: 20, color: '#4E5969' },
-  struck: { fontSize: 13, lineHeight: 20, color: '#999', textDecorationLine: 'line-through' },
 });

@@ -5,6 +5,7 @@ import { usePriceText } from '@/domain/goods/usePriceText';
 import { formatUnit } from '@/kernel/format';
 import { SINGLE_PROMOTIONS } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
+import { Amount, StruckAmount } from './Amount';
 import { PromotionCountDown } from './PromotionCountDown';
 
 /** A price cut: the price that it makes, and how long it lasts. */
@@ -19,10 +20,10 @@ export function SimplePromotionBanner({ onEnd }: { onEnd: () => unknown }) {
       <View style={styles.offer}>
         <View style={styles.prices}>
           <Text style={styles.price}>
-            ¥<Text style={styles.figures}>{formatPrice(singlePromotion.activityPrice)}</Text>
+            <Amount fen={singlePromotion.activityPrice} />
             {formatUnit(staticData.itemInfo.unit)}
           </Text>
-          {isNotShowPrice ? null : <Text style={styles.struck}>{`¥${formatPrice(price)}`}</Text>}
+          <StruckAmount fen={price} color="rgba(255,255,255,0.75)" />
         </View>
         {Number(dynamicOriginalPrice) > 0 && !isNotShowPrice ? (
           <Text style={styles.retail}>
@@ -49,8 +50,6 @@ const styles = createStyle({
   offer: { flex: 1.2, rowGap: 2 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
   price: { fontSize: 14, lineHeight: 30, fontWeight: '600', color: '$white' },
-  figures: { fontSize: 24 },
-  struck: { fontSize: 13, color: 'rgba(255,255,255,0.75)', textDecorationLine: 'line-through' },
   retail: { fontSize: 13, opacity: 0.8, color: '$white' },
   time: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 6 },
   badge: {

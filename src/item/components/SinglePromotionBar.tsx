@@ -3,9 +3,9 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle } from '@/components/theme';
-import { usePriceText } from '@/domain/goods/usePriceText';
 import { SINGLE_PROMOTIONS } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
+import { Amount } from './Amount';
 import { PromotionCountDown } from './PromotionCountDown';
 import { PromotionRuleSheet } from './PromotionRuleSheet';
 
@@ -14,7 +14,6 @@ const START = '#F51E1D';
 /** A presale, under the pictures: its deposit, and how long it lasts. */
 export function SinglePromotionBar({ onEnd }: { onEnd: () => unknown }) {
   const { staticData, dynamicData } = useItemDetail();
-  const { formatPrice } = usePriceText();
   const [showsRules, setShowsRules] = useState(false);
   const { singlePromotion, sku } = dynamicData;
   if (singlePromotion.promotionType !== 'presell') return null;
@@ -23,7 +22,7 @@ export function SinglePromotionBar({ onEnd }: { onEnd: () => unknown }) {
     <GradientView start={START} end="#FC7A2C" style={styles.bar}>
       <View style={styles.offer}>
         <Text style={styles.price}>
-          ¥<Text style={styles.figures}>{formatPrice(singlePromotion.presellPay)}</Text>
+          <Amount fen={singlePromotion.presellPay} />
           <Text style={styles.deposit}> 定金</Text>
         </Text>
         <View style={styles.line}>
@@ -55,7 +54,6 @@ const styles = createStyle({
   bar: { minHeight: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   offer: { flex: 1, rowGap: 2 },
   price: { fontSize: 14, lineHeight: 30, fontWeight: '600', color: '$white' },
-  figures: { fontSize: 24 },
   deposit: { fontSize: 13, fontWeight: 'normal' },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   note: { fontSize: 12, color: '$white' },

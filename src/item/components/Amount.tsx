@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { usePriceText } from '@/domain/goods/usePriceText';
+
+type Props = { fen: number | null | undefined };
+
+/** A price in large figures behind a small sign; who may not see prices reads why. */
+export function Amount({ fen }: Props) {
+  const { isNotShowPrice, formatPrice } = usePriceText();
+  return (
+    <Text>
+      ¥<Text style={isNotShowPrice ? styles.hidden : styles.figures}>{formatPrice(fen)}</Text>
+    </Text>
+  );
+}
+
+/** What it cost before, struck through; nothing for those who may not see prices. */
+export function StruckAmount({ fen, color = '#999' }: Props & { color?: string }) {
+  const { isNotShowPrice, formatPrice } = usePriceText();
+  if (isNotShowPrice || !fen) return null;
+  return <Text style={[styles.struck, { color }]}>{`¥${formatPrice(fen)}`}</Text>;
+}
+
+const styles = createStyle({
+  figures: { fontSize: 24 },
+  hidden: { fontSize: 16 },
+  struck: { fontSize: 13, lineHeight: 20, textDecorationLine: 'line-through' },
+});
