@@ -30,7 +30,7 @@ export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
   const relation = isOwn
     ? currentRelation(call)
     : customersOf(call, user).find(
-        (each) => each.userId === Number(userId) && each.authId === Number(authId),
+        (each) => each.userId === Number(userId) && (!authId || each.authId === Number(authId)),
       );
   if (!relation) throw new Refusal('您不能操作该店铺的购物车');
   return {

@@ -1,13 +1,14 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
 import { Icon } from '@/components/icons/Icon';
-import { LoadFailure } from '@/components/page/LoadFailure';
 import { SkeletonBlock } from '@/components/skeleton/SkeletonBlock';
 import { createStyle, windowWidth } from '@/components/theme';
 import type { AddressArea } from '@/domain/area/area';
 import type { SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
 import type { CommentPage } from '@/domain/goods/types';
 import { usePriceText } from '@/domain/goods/usePriceText';
+import { Refusal } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import type { ItemTab } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
@@ -116,12 +117,15 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
             {isNearEnd ? <ItemDetailSection itemId={staticData.itemInfo.itemId ?? 0} /> : null}
           </View>
         ) : props.failure ? (
-          <View>
-            <Card style={styles.title}>
-              <ItemTitle name={staticData.itemInfo.itemName} />
-            </Card>
-            <LoadFailure reason={props.failure} onReload={props.onReload} />
-          </View>
+          <Card style={styles.title}>
+            <ItemTitle name={staticData.itemInfo.itemName} />
+            <Text style={styles.failure}>
+              {props.failure instanceof Refusal ? props.failure.message : '价格和库存加载失败'}
+            </Text>
+            <KitButton type="ghost" style={styles.reload} onPress={props.onReload}>
+              重新加载
+            </KitButton>
+          </Card>
         ) : (
           <Waiting />
         )}
@@ -214,6 +218,8 @@ const styles = createStyle({
   away: { display: 'none' },
   content: { paddingBottom: 16 },
   title: { padding: 12 },
+  failure: { marginTop: 16, fontSize: 14, textAlign: 'center', color: '$gray' },
+  reload: { alignSelf: 'center', width: 128, height: 36, marginVertical: 12, borderRadius: 18 },
   up: {
     position: 'absolute',
     right: 12,

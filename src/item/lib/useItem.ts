@@ -66,7 +66,7 @@ export function useItem({ itemId, operatorId, skuId, customer }: Item) {
   const { isConnected } = useNetInfo();
   const hasBeenShown = useRef(false);
   useOnShow(() => {
-    if (hasBeenShown.current && isConnected && offer.value) refresh();
+    if (hasBeenShown.current && isConnected && !offer.loading) refresh();
     hasBeenShown.current = true;
   }, [isConnected]);
 
@@ -119,6 +119,7 @@ async function loadOffer(
     if (asked && !shown.current) return ask(undefined);
     throw reason;
   });
+  if (!render) throw new Error('These goods have no price here');
   return { render, place };
 }
 

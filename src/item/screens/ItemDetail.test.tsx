@@ -1,0 +1,171 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+
+type Seed = Parameters<typeof startPlatform>[0];
+type Params = Parameters<typeof openScreen<'ItemDetail'>>[1];
+
+const DYNAMIC = '/api/item/render/dynamic';
+
+async function open(seed: Seed, params: Omit<NonNullable<Params>, 'operatorId'>) {
+  const platform = await startPlatform(seed);
+  const calls: URL[] = [];
+  const send = globalThis.fetch;
+  globalThis.fetch = (address, init) => {
+    calls.push(new URL(String(address)));
+    return send(address, init);
+  };
+  await openScreen('ItemDetail', { operatorId: 1001, ...params });
+  const asked = (path: string) => calls.filter(({ pathname }) => pathname === path);
+  return { platform, asked };
+}
+
+const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name }));
+/** The sheet's buttons are called as those of the bar beneath. */
+const pressInSheet = async (name: string) => {
+  await screen.findByText(/^条形码: \d+$/);
+  await waitFor(() => expect(screen.getAllByRole('button', { name }).length).toBeGreaterThan(0));
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1) as never);
+};
+const chooseLime = async () => {
+  await press(/^规格/);
+  fireEvent.press(await screen.findByRole('radio', { name: '青柠味' }));
+  await screen.findByText('条形码: 6920220000137');
+};
+
+test('the chosen SKU goes into the cart, and the badges rise', async () => {
+  const { platform } = await open('certified shop', { itemId: 200001 });
+  await chooseLime();
+  await pressInSheet('加入购物车');
+  expect(await screen.findByText('加入购物车成功')).toBeTruthy();
+  expect(platform.state.cart).toContainEqual(
+    expect.objectContaining({ skuId: 2000013, userId: 20001, quantity: 6 }),
+  );
+  expect(await screen.findByRole('button', { name: '购物车，10件' })).toBeTruthy();
+  expect(store.get('cartCount')).toEqual({ quantity: 10 });
+});
+
+test('buying hands the SKU over to the order', async () => {
+  await open('certified shop', { itemId: 200001, skuId: 2000013 });
+  await press('立即购买');
+  await press('增加');
+  await pressInSheet('立即购买');
+  await waitFor(() => expect(currentRoute()?.name).toBe('PreOrder'));
+  expect(store.get('preOrderCommonData')?.redirectParams).toMatchObject({
+    operatorId: 1001,
+    orderSource: 'product.detail.page',
+    divisionIds: '110000,110100,110105',
+    orderLineList: [
+      { itemId: 200001, skuId: 2000013, quantity: 12, promotionTag: null, activityId: null },
+    ],
+  });
+});
+
+test('the SKU stays: while it is read about, after a visit, and when others fail', async () => {
+  const { platform, asked } = await open('certified shop', { itemId: 200001 });
+  await chooseLime();
+  fireEvent.press(screen.getByRole('button', { name: '关闭' }));
+  await press(/^评论/);
+  fireEvent.press(await screen.findByRole('tab', { name: '带图(6)' }));
+  await press('返回');
+  expect(await screen.findByText('已选：青柠味 / 330ml')).toBeTruthy();
+
+  const before = asked(DYNAMIC).length;
+  act(() => NavigationService.navigate('About'));
+  await waitFor(() => expect(currentRoute()?.name).toBe('About'));
+  act(() => NavigationService.pop());
+  await waitFor(() => expect(asked(DYNAMIC)).toHaveLength(before + 1));
+  expect(asked(DYNAMIC).at(-1)?.searchParams.get('skuId')).toBe('2000013');
+
+  platform.switches.failing[DYNAMIC] = 500;
+  await press(/^规格/);
+  fireEvent.press(await screen.findByRole('radio', { name: '葡萄味' }));
+  await waitFor(() => expect(screen.getByRole('radio', { name: '青柠味' })).toBeChecked());
+  expect(screen.getByText('条形码: 6920220000137')).toBeTruthy();
+});
+
+test.each<[string, Seed, string]>([
+  ['a guest', 'guest', 'Login'],
+  ['an uncertified shop', 'new shop', 'UserAuth'],
+])('%s is led to what is missing by every way in', async (_, seed, route) => {
+  await open(seed, { itemId: 200001 });
+  for (const way of ['bar', 'sheet']) {
+    if (way === 'sheet') await press(/^规格/);
+    await screen.findAllByRole('button', { name: '立即购买' });
+    fireEvent.press(screen.getAllByRole('button', { name: '立即购买' }).at(-1) as never);
+    await waitFor(() => expect(currentRoute()?.name).toBe(route));
+    act(() => NavigationService.pop());
+    await waitFor(() => expect(currentRoute()?.name).toBe('ItemDetail'));
+  }
+});
+
+test('a shop under review reads no price and has no way to buy', async () => {
+  await open('guest', { itemId: 200001 });
+  expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
+  act(() => {
+    store.set('user', { id: 20001, sourceType: 'BUYER' });
+    store.set('authUser', { authenticationStatus: '0' });
+  });
+  expect((await screen.findAllByText(/认证后可见/)).length).toBeGreaterThan(0);
+  expect(screen.queryByText(/^¥?1[25]$/)).toBeNull();
+  expect(screen.queryByRole('button', { name: '立即购买' })).toBeNull();
+});
+
+test('a salesman fills the cart of his customer', async () => {
+  const customer = { buyerId: 20001, authId: 30004, shopName: '惠民便利店' };
+  const { platform } = await open('salesman', { itemId: 200001, ...customer });
+  expect(await screen.findByText('惠民便利店')).toBeTruthy();
+  await press('加入购物车');
+  await screen.findByLabelText('数量');
+  await pressInSheet('加入购物车');
+  expect(await screen.findByText('加入购物车成功')).toBeTruthy();
+  expect(platform.state.cart).toContainEqual(
+    expect.objectContaining({ skuId: 2000011, userId: 20001 }),
+  );
+});
+
+test('a buyer does not order for a stranger whom a link names', async () => {
+  const { asked } = await open('certified shop', { itemId: 200001, buyerId: 20002, authId: 30005 });
+  expect(await screen.findByRole('tab', { name: '商品' })).toBeTruthy();
+  await waitFor(() => expect(asked(DYNAMIC)).toHaveLength(1));
+  expect(asked(DYNAMIC)[0]?.searchParams.has('customerId')).toBe(false);
+});
+
+test.each([
+  [200010, '抱歉，该商品已经暂停售卖了~'],
+  [200031, '抱歉，该商品已经下架了~'],
+  [999999, '抱歉，该商品已经找不到了~'],
+])('goods %s that can not be had say why', async (itemId, reason) => {
+  await open('certified shop', { itemId });
+  expect(await screen.findByText(reason)).toBeTruthy();
+});
+
+test.each([
+  ['/api/item/render/static/basic/200001', '商品详情'],
+  [DYNAMIC, '价格和库存加载失败'],
+])('when %s fails the page can be loaded again', async (path, notice) => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.failing[path] = 500;
+  await openScreen('ItemDetail', { itemId: 200001, operatorId: 1001 });
+  expect(await screen.findByText(notice)).toBeTruthy();
+  platform.switches.failing = {};
+  await press('重新加载');
+  expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
+});
+
+test('a link to a SKU that is gone shows the goods with another one', async () => {
+  await open('certified shop', { itemId: 200001, skuId: 100101 });
+  expect(await screen.findByText('已选：白桃味 / 330ml')).toBeTruthy();
+});
+
+test('quick taps on the star make one mark', async () => {
+  const { platform, asked } = await open('certified shop', { itemId: 200001 });
+  const star = await screen.findByRole('button', { name: '收藏' });
+  fireEvent.press(star);
+  fireEvent.press(star);
+  expect(await screen.findByRole('button', { name: '已收藏' })).toBeTruthy();
+  expect(asked('/api/item/favorites/item')).toHaveLength(1);
+  expect(platform.state.favourites[0]).toMatchObject({ userId: 20001, itemId: 200001 });
+});
