@@ -1,12 +1,10 @@
 import { FlatList, Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { KitModal } from '@/components/overlay/KitModal';
-import { RecordPlace } from '@/components/page/RecordPlace';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { BANK_ICONS } from '@/kernel/pictureUrls';
-import { useRecord } from '@/kernel/useRecord';
-import { type Bank, getBankList } from '../api';
+import type { Bank } from '../api';
 
 export const BankIcon = ({ bankCode }: Pick<Bank, 'bankCode'>) => (
   <CachedImage source={`${BANK_ICONS}${bankCode}.png`} style={styles.icon} />
@@ -14,14 +12,15 @@ export const BankIcon = ({ bankCode }: Pick<Bank, 'bankCode'>) => (
 
 type Props = {
   visible: boolean;
+  banks: readonly Bank[];
   /** The code of the bank that was chosen before. */
   chosen: string | undefined;
   onClose: () => void;
   onChoose: (bank: Bank) => void;
 };
 
-/** Lets a company choose the bank of its account. The banks are asked for at each opening. */
-export const BankSheet = ({ visible, onClose, ...list }: Props) => (
+/** Lets a company choose the bank of its account. */
+export const BankSheet = ({ visible, banks, chosen, onClose, onChoose }: Props) => (
   <KitModal
     popup
     maskClosable
@@ -33,38 +32,27 @@ export const BankSheet = ({ visible, onClose, ...list }: Props) => (
     bodyStyle={styles.body}
     onClose={onClose}
   >
-    <Banks {...list} />
+    <FlatList
+      data={banks}
+      keyExtractor={({ id }) => `${id}`}
+      renderItem={({ item }) => (
+        <Pressable
+          accessibilityRole="radio"
+          accessibilityLabel={item.bankName}
+          aria-checked={item.bankCode === chosen}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          onPress={() => onChoose(item)}
+        >
+          <BankIcon bankCode={item.bankCode} />
+          <Text style={styles.name}>{item.bankName}</Text>
+          <View importantForAccessibility="no-hide-descendants" aria-hidden>
+            <KitCheckbox checked={item.bankCode === chosen} onChange={() => onChoose(item)} />
+          </View>
+        </Pressable>
+      )}
+    />
   </KitModal>
 );
-
-function Banks({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) {
-  const banks = useRecord(getBankList, []);
-  return (
-    <RecordPlace record={banks} absent="暂无可用银行">
-      {(rows) => (
-        <FlatList
-          data={rows}
-          keyExtractor={({ id }) => `${id}`}
-          renderItem={({ item }) => (
-            <Pressable
-              accessibilityRole="radio"
-              accessibilityLabel={item.bankName}
-              aria-checked={item.bankCode === chosen}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-              onPress={() => onChoose(item)}
-            >
-              <BankIcon bankCode={item.bankCode} />
-              <Text style={styles.name}>{item.bankName}</Text>
-              <View importantForAccessibility="no-hide-descendants" aria-hidden>
-                <KitCheckbox checked={item.bankCode === chosen} onChange={() => onChoose(item)} />
-              </View>
-            </Pressable>
-          )}
-        />
-      )}
-    </RecordPlace>
-  );
-}
 
 const styles = createStyle({
   sheet: { height: 550 },

@@ -39,17 +39,21 @@ export type Voucher = {
 };
 
 /** The order that waits for a voucher. */
-export async function loadUnpaid(orderId: number): Promise<Voucher> {
-  const { payExpireAt, paidFee } = (await getCreateOfflineOrderDetail(orderId)) ?? {};
+export async function loadUnpaid(orderId: number): Promise<Voucher | null> {
+  const answer = await getCreateOfflineOrderDetail(orderId);
+  if (!answer) return null;
+  const { payExpireAt, paidFee } = answer;
   return { state: 'commit', autoCancelTime: payExpireAt, paidAmount: paidFee };
 }
 
 /** The voucher that was sent, with what became of it. */
-export async function loadSent(orderId: number): Promise<Voucher> {
-  const { payStatus, payCertificate, ...rest } = (await getOfflineOrderDetail(orderId)) ?? {};
+export async function loadSent(orderId: number): Promise<Voucher | null> {
+  const answer = await getOfflineOrderDetail(orderId);
+  if (!answer) return null;
+  const { payStatus, payCertificate, ...rest } = answer;
   const state = payStatus && BY_AUDIT[payStatus];
   if (!state) {
-    toast.fail('payStatus状态为null');
+    toast.fail('payStatus状态为null', 2, undefined, false);
     return {};
   }
   return { ...rest, state, pictures: readPictures(payCertificate) };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Icon } from '@/components/icons/Icon';
@@ -10,7 +10,7 @@ import { createStyle } from '@/components/theme';
 import { useOnHide } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
-import { type Bank, doPay } from '../api';
+import { type Bank, doPay, getBankList } from '../api';
 import { BankIcon, BankSheet } from '../components/BankSheet';
 import { PayChannelName } from '../lib/channels';
 import { openOrder } from '../lib/openOrder';
@@ -21,11 +21,26 @@ export default function B2BPaySelectBankCard({
   route,
 }: ScreenProps<'B2BPaySelectBankCard'>) {
   const { orderId, subOrderIds } = route.params;
-  const [isChoosing, setChoosing] = useState(true);
+  const [banks, setBanks] = useState<Bank[]>([]);
+  const [isChoosing, setChoosing] = useState(false);
   const [bank, setBank] = useState<Bank>();
   const [link, setLink] = useState('');
   const [isBusy, setBusy] = useState(false);
   useOnHide(() => setChoosing(false));
+
+  /** The banks are asked for each time. */
+  const openBanks = useSubmit(
+    async () => {
+      setBusy(true);
+      setBanks((await getBankList().finally(() => setBusy(false))) ?? []);
+      setChoosing(navigation.isFocused());
+    },
+    () => {},
+  );
+  const openFirst = useEffectEvent(openBanks);
+  useEffect(() => {
+    openFirst();
+  }, []);
 
   const toOrder = () => openOrder(subOrderIds);
   const choose = useSubmit(
@@ -54,7 +69,7 @@ export default function B2BPaySelectBankCard({
             accessibilityRole="button"
             accessibilityLabel={bank ? `更换开户银行：${bank.bankName}` : '请选择企业开户银行'}
             style={styles.bank}
-            onPress={() => setChoosing(true)}
+            onPress={openBanks}
           >
             {bank ? <BankIcon bankCode={bank.bankCode} /> : null}
             <Text style={[styles.name, !bank && styles.hint]}>
@@ -90,6 +105,7 @@ export default function B2BPaySelectBankCard({
       </View>
       <BankSheet
         visible={isChoosing}
+        banks={banks}
         chosen={bank?.bankCode}
         onClose={() => setChoosing(false)}
         onChoose={choose}

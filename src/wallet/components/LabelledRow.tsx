@@ -24,7 +24,7 @@ const styles = createStyle({
   },
   label: { fontSize: 15, lineHeight: 22, color: '$colorTextNote' },
   text: {
-    flexShrink: 1,
+    flex: 1,
     marginLeft: 24,
     fontSize: 15,
     lineHeight: 22,

@@ -56,8 +56,8 @@ export default function YLQBDetailInfo({ route }: ScreenProps<'YLQBDetailInfo'>)
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  head: { paddingVertical: 24, alignItems: 'center', backgroundColor: '$primaryColor' },
-  light: { fontSize: 15, color: '$white' },
+  head: { padding: 24, alignItems: 'center', backgroundColor: '$primaryColor' },
+  light: { maxWidth: '100%', fontSize: 15, color: '$white' },
   amount: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600' },
   figures: { alignSelf: 'stretch', flexDirection: 'row', marginTop: 20 },
   figure: { flex: 1, alignItems: 'center' },

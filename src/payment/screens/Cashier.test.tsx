@@ -1,0 +1,114 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { standIns } from '@/device/standIns';
+import { NavigationService } from '@/kernel/navigation';
+import type { Platform } from '../../../server/platform';
+import { isPayment } from '../../../server/rules/orders';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+
+const APPLY = '/api/pay/center/payment/apply';
+const applies = ({ log }: Platform) => log.filter(({ path }) => path === APPLY).length;
+const payments = ({ state }: Platform) =>
+  state.orders.find(({ id }) => id === 500001)?.moneyMoves.filter(isPayment).length;
+
+async function openCashier(orderId = 400001) {
+  const platform = await startPlatform('certified shop');
+  await openScreen('Cashier', { orderId, orderType: 0 });
+  await screen.findByRole('button', { name: /￥/ });
+  return platform;
+}
+
+const choose = (channel: string) => fireEvent.press(screen.getByRole('radio', { name: channel }));
+const pay = () => fireEvent.press(screen.getByRole('button', { name: /￥/ }));
+const notStarted = '支付未能发起，请重新选择支付方式';
+
+test('two taps pay once, and the platform has the last word', async () => {
+  const platform = await openCashier();
+  pay();
+  pay();
+  await arriveAt('Checkout');
+  expect(await screen.findByText('支付 成功')).toBeTruthy();
+  expect(applies(platform)).toBe(1);
+  expect(payments(platform)).toBe(1);
+});
+
+test('a wallet that gives up lets the user choose again, unless the money has moved', async () => {
+  const platform = await openCashier();
+  standIns.next('payment', 'fail');
+  pay();
+  expect(await screen.findByText(notStarted)).toBeTruthy();
+  // It had been paid, whatever the wallet said.
+  const [trade] = platform.state.trades;
+  await fetch(`https://m.xiaohe.example/dev/pay/${trade?.tradeNo}`, { method: 'POST' });
+  platform.switches.paymentDelay = 0;
+  choose('支付宝');
+  pay();
+  await arriveAt('Checkout');
+  expect(applies(platform)).toBe(1);
+  expect(payments(platform)).toBe(1);
+});
+
+test('an answer for another channel starts nothing, and says so', async () => {
+  const platform = await openCashier();
+  const text = JSON.stringify({ success: true, data: { channel: 'masgetpay', redirectInfo: {} } });
+  platform.switches.failing[APPLY] = { text };
+  pay();
+  expect(await screen.findByText(notStarted)).toBeTruthy();
+  platform.switches.failing = {};
+  pay();
+  await arriveAt('Checkout');
+});
+
+test('whoever leaves within the second after his tap pays nothing', async () => {
+  const platform = await openCashier();
+  pay();
+  pressButton('返回');
+  fireEvent.press(await screen.findByText('稍后支付'));
+  await arriveAt('Orders');
+  expect(currentRoute()?.params).toMatchObject({ tab: 'unpaid' });
+  await new Promise((done) => setTimeout(done, 1200));
+  expect(applies(platform)).toBe(0);
+});
+
+test('without the Alipay app its page opens, and closing that asks for the result', async () => {
+  standIns.always('walletApps', 'absent');
+  const platform = await openCashier();
+  pay();
+  expect(await screen.findByText('您尚未安装微信，请重新选择支付方式')).toBeTruthy();
+  choose('支付宝');
+  pay();
+  await arriveAt('WebPage');
+  const [trade] = platform.state.trades;
+  expect(currentRoute()?.params).toEqual({
+    title: '支付宝支付',
+    uri: `https://m.xiaohe.example/dev/pay/${trade?.tradeNo}`,
+  });
+  // The app's return to the front alone leads nowhere: the page is still open.
+  const [, follow] = jest.mocked(AppState.addEventListener).mock.calls.at(-1) ?? [];
+  act(() => follow?.('active'));
+  expect(currentRoute()?.name).toBe('WebPage');
+  act(() => NavigationService.pop());
+  await arriveAt('Checkout');
+  expect(currentRoute()?.params).toMatchObject({ tradeNo: trade?.tradeNo });
+});
+
+test('the first way that can be used is chosen, again when the shop is known', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.payChannels = ['adapay-b2b-pc', 'masgetpay'];
+  await openScreen('Cashier', { orderId: 400002 });
+  expect(await screen.findByText('企业网银￥6,000.00')).toBeTruthy();
+  press('银联钱包');
+  expect(screen.getByText('银联钱包￥6,000.00')).toBeTruthy();
+});
+
+test('a cashier without an answer offers no payment of 0 yuan', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.failing['/api/pay/center/cashier'] = 500;
+  await openScreen('Cashier', { orderId: 400001 });
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByText(/￥/)).toBeNull();
+  platform.switches.failing = {};
+  press('重新加载');
+  await waitFor(() => expect(screen.getByText('微信支付￥128.50')).toBeTruthy());
+});
