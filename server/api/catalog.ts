@@ -1,15 +1,18 @@
+import type { SourceAnswer } from '@/catalog/sourceApi';
 import type { CommonWords, Recommendations } from '@/domain/goods/api';
 import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
-import type { GoodsWithSkus } from '@/domain/goods/goodsListItem';
+import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
 import type { SearchResult } from '@/domain/goods/types';
-import type { Call, Routes } from '../call';
+import { type Call, type Routes, userOf } from '../call';
 import { brands } from '../data/brands';
+import { deals } from '../data/deals';
 import { categories, shelfOf } from '../data/goods';
 import { warehouses } from '../data/operators';
 import type { Goods } from '../data/types';
 import { cardMaker, isForSale } from '../rules/cards';
 import { componentsOf, makeUpSkus } from '../rules/items';
 import { pageOf, salesOf, search } from '../rules/search';
+import type { Interest } from '../state/interests';
 import { buyingOf } from './buying';
 
 /** Search, categories, brands, goods groups, restocking lists. */
@@ -26,6 +29,53 @@ export const catalogRoutes: Routes = {
     const { found, ...result } = searchFor(call);
     const data = result.entities.data.map((card, at) => withSkus(call, card, found[at]));
     return { ...result, entities: { ...result.entities, data } };
+  },
+
+  /** Lists that the platform puts together: cheaper goods, best sellers, what was bought before. */
+  'GET /api/item/activity/queryCommonActivityItemList': (call): { result: SourceAnswer } => {
+    const own = new Set(boughtBy(call).map(({ id }) => id));
+    const isListed: Record<string, (goods: Goods, at: number) => boolean> = {
+      FEATURED_DEAL: ({ id }) => cheaper.has(id),
+      RECOMMEND_TO_YOU: (_, at) => at < 60,
+      RECOMMEND_SMART: ({ id }) => own.has(id),
+    };
+    const { commonType = '' } = call.query;
+    return {
+      result: sourceOf(call, bestSellers(call).filter(isListed[commonType] ?? (() => false))),
+    };
+  },
+
+  /** What the user likes, has bought and has seen; each of the goods once, the likes first. */
+  'GET /api/item/clear/list/commonItemList': (call): { result: SourceAnswer<OwnListEntry> } => {
+    const user = userOf(call);
+    const { source, createdAt } = call.query;
+    const isOwn = (interest: Interest) =>
+      interest.userId === user.id && interest.at >= Number(createdAt ?? 0);
+    const idsOf = (interests: Interest[]) => interests.filter(isOwn).map(({ itemId }) => itemId);
+    const lists: [number, number[]][] = [
+      [2, idsOf(call.state.favourites)],
+      [1, boughtBy(call).map(({ id }) => id)],
+      [3, idsOf(call.state.footprints)],
+    ];
+    // The sources that are asked for have other numbers than those that are answered.
+    const wanted = source ? { 1: 2, 2: 1 }[source] : createdAt ? 3 : undefined;
+    const sources = new Map(
+      lists
+        .filter(([own]) => !wanted || own === wanted)
+        .flatMap(([own, ids]) => ids.map((id) => [id, own] as const))
+        .reverse(),
+    );
+    const listed = [...sources.keys()].reverse().flatMap((id) => call.state.goods.get(id) ?? []);
+    const { operatorId } = buyingOf(call);
+    const { entities, ...shared } = sourceOf(
+      call,
+      listed.filter((goods) => isForSale(goods, operatorId)),
+    );
+    const data = entities.data.map((frontItemWithSkuDTO) => ({
+      frontItemWithSkuDTO,
+      source: sources.get(frontItemWithSkuDTO.id),
+    }));
+    return { result: { ...shared, entities: { ...entities, data } } };
   },
 
   /** The operator's categories, three levels of them. */
@@ -97,6 +147,26 @@ export const catalogRoutes: Routes = {
     };
   },
 };
+
+const cheaper = new Set(
+  deals.flatMap((deal) => (deal.kind === 'priceCut' ? Object.keys(deal.prices).map(Number) : [])),
+);
+
+function boughtBy(call: Call): Goods[] {
+  const { buyerId } = buyingOf(call);
+  const skuIds = new Set(
+    call.state.orders
+      .filter((order) => order.buyerId === buyerId)
+      .flatMap(({ lines }) => lines.map(({ skuId }) => skuId)),
+  );
+  return [...call.state.goods.values()].filter(({ skus }) => skus.some(({ id }) => skuIds.has(id)));
+}
+
+function sourceOf(call: Call, all: Goods[]): SourceAnswer {
+  const toCard = cardMaker(call.state, buyingOf(call), call.origin);
+  const data = pageOf(all, call.query).map((goods) => withSkus(call, toCard(goods), goods));
+  return { entities: { data, total: all.length }, displaySkuRemark: 1, displayVendorName: 1 };
+}
 
 const hotWords = [
   '牛奶',

@@ -56,16 +56,21 @@ function goodsOfDeal(id: number): Set<number> | undefined {
   return ids && new Set(ids);
 }
 
+function shelfFilter({ frontCategoryId }: Query): (goods: Goods) => boolean {
+  const shelf = Number(frontCategoryId);
+  const below = shelf ? new Set(goodsBelow(shelf).map(({ id }) => id)) : undefined;
+  return ({ id }) => below?.has(id) ?? true;
+}
+
 /** Every filter narrows the result; an empty one filters nothing. */
 function filtersOf(query: Query): ((goods: Goods, card: MallGoodsItem) => boolean)[] {
   const brandIds = new Set((query.brandIds ?? '').split('_').filter(Boolean));
-  const shelf = Number(query.frontCategoryId);
-  const below = shelf ? new Set(goodsBelow(shelf).map(({ id }) => id)) : undefined;
+  const isOnShelf = shelfFilter(query);
   const groups = Object.entries(attributesIn(query.attributes)).filter(([, names]) => names.length);
   const [low, high] = [Number(query.lowPrice) || 0, Number(query.highPrice) || Infinity];
   return [
     ({ brandId }) => !brandIds.size || brandIds.has(String(brandId)),
-    ({ id }) => below?.has(id) ?? true,
+    isOnShelf,
     ({ attributes }) =>
       groups.every(([group, names]) =>
         attributes.some(
@@ -123,7 +128,7 @@ export function search(
       total: rows.length,
       empty: !rows.length,
     },
-    ...facets(hits),
+    ...facets(hits, hits.filter(shelfFilter(query))),
     shop: null,
     displayVendorName: 1,
     found: page.map(({ goods }) => goods),
@@ -145,9 +150,13 @@ function lightUp(name: string, keyword = ''): string {
 }
 
 /** By what the hits can be filtered; taken before the filters, so that another value can be added. */
-function facets(hits: Goods[]): Pick<SearchResult, 'attributes' | 'frontCategories' | 'brands'> {
+/** Another category can be chosen from all hits, brands and values from those of the chosen one. */
+function facets(
+  hits: Goods[],
+  onShelf: Goods[],
+): Pick<SearchResult, 'attributes' | 'frontCategories' | 'brands'> {
   const groups = new Map<string, Map<string, number>>();
-  for (const { attributes } of hits)
+  for (const { attributes } of onShelf)
     for (const { name, values } of attributes)
       for (const { value } of values) {
         const group = groups.get(name) ?? new Map<string, number>();
@@ -171,7 +180,7 @@ function facets(hits: Goods[]): Pick<SearchResult, 'attributes' | 'frontCategori
     ),
     brands: options(
       brands,
-      hits.map(({ brandId }) => brandId),
+      onShelf.map(({ brandId }) => brandId),
     ),
   };
 }

@@ -6,10 +6,7 @@ import { Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
-import type { OperatorInfo } from '@/domain/session/userApi';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { readParam } from '@/kernel/param';
-import { appStorage } from '@/kernel/storage';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { useCommonData } from '@/kernel/store';
 import { TabBar } from './TabBar';
 import { guardTab, openFreely } from './tabGuard';
@@ -62,7 +59,7 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
 
 /** The app was closed before the login had a shop to work in: it is asked for again. */
 async function resumeLogin() {
-  const info = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const info = await readOperatorInfo();
   if (!info.userId || info.sellerId) return;
   const login = await import('@/login/lib/buyerLogin');
   await login.resumeLogin();

@@ -35,6 +35,8 @@ export const catalogParams = {
     /** "proxyOrder": the state is that of the customer's cart. */
     cartSourceType: text,
   },
+  /** "MY_LIST" with `buySelect` opens what the shop has bought. */
+  GoodsSource: { frontCategoryId: text, buySelect: flag },
   SearchPop: { keyword: text, specialId: text, brandIds: text },
   ScanPage: {
     ...customerParams,

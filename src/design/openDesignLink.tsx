@@ -1,12 +1,9 @@
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { openLinkedMiniProgram } from '@/device/otherApps';
-import type { OperatorInfo } from '@/domain/session/userApi';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
 import { isWeb } from '@/kernel/platform';
-import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { MiniProgramHint } from './MiniProgramHint';
 
@@ -85,7 +82,7 @@ export async function gotoPromotionActivity(link: string): Promise<void> {
       return NavigationService.navigate('SalesPromotion', params);
     case 6: {
       if (sourceType !== 'BUYER') return;
-      const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+      const shop = await readOperatorInfo();
       if (shop.sellerId)
         NavigationService.navigate('FlashSales', { ...params, operatorId: shop.sellerId });
       return;

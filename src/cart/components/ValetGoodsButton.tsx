@@ -3,10 +3,8 @@ import { Pressable, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { Customer } from '@/domain/session/customer';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
-import { appStorage } from '@/kernel/storage';
 
 const SIZE = 96;
 /** A finger that moves less only taps. */
@@ -21,7 +19,7 @@ export function ValetGoodsButton({ customer }: { customer: Customer }) {
 
   async function open() {
     const { buyerId, authId, shopName, customerChannelId } = customer;
-    const shop = readParam<{ sellerId: number }>(await appStorage.get(STORAGE_OPERATOR_INFO));
+    const shop = await readOperatorInfo();
     NavigationService.navigate('ValetGoodsSource', {
       buyerId,
       customerId: buyerId,

@@ -6,14 +6,13 @@ import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList, type MasonryListHandle } from '@/components/list/MasonryList';
 import { MomentumFlatList, type MomentumFlatListRef } from '@/components/list/MomentumFlatList';
 import { createStyle, scaleSize, windowWidth } from '@/components/theme';
-import { getBrowseSearch, getPurchaseSearch } from '@/domain/goods/api';
 import { CartButton } from '@/domain/goods/CartButton';
 import { GoodsTileCard } from '@/domain/goods/GoodsTileCard';
 import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
 import { ProductRecommender } from '@/domain/goods/ProductRecommender';
+import { getsRecommendations, recommendFor } from '@/domain/goods/recommendFor';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
-import { store } from '@/kernel/store';
 import { isBlock, mayRecommend, type SearchRow } from '../lib/rows';
 import { useSearch } from './SearchProvider';
 
@@ -163,14 +162,10 @@ const keyOf = ({ id }: SearchRow) => String(id);
 function useRecommendations() {
   const { rows, setRecommendData } = useSearch();
   return async (goodsId: number, kind: RecommendedType) => {
-    const user = store.get('user');
-    const isWaiting = ['0', '2'].includes(String(store.get('authUser')?.authenticationStatus));
-    if (user?.id && (user.sourceType === 'SalesMan' || isWaiting)) return;
+    if (!getsRecommendations()) return;
     if (!mayRecommend(rows, goodsId, kind)) return;
-    const ask = kind === 'CuratedCombos' ? getPurchaseSearch : getBrowseSearch;
-    const answer = await ask({ itemIds: goodsId, pageNo: 1, pageSize: 18 }).catch(() => undefined);
-    if (answer)
-      setRecommendData(goodsId, { dataType: kind, data: answer.data, id: `${kind}${goodsId}` });
+    const block = await recommendFor(goodsId, kind);
+    if (block) setRecommendData(goodsId, block);
   };
 }
 

@@ -7,11 +7,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { nextChance } from '@/kernel/nextChance';
-import { readParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
-import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { type Plugin, tumbler } from '@/kernel/tumbler';
 import { within } from '@/kernel/utils';
@@ -39,8 +37,7 @@ const COVER_TIME_LIMIT = 2_500;
 
 export type PositionInfo = PositionAnswer['location'] & { loading: boolean; operatorId?: Id };
 
-const getStoredOperator = async () =>
-  readParam<{ sellerId: Id }>(await appStorage.get(STORAGE_OPERATOR_INFO)).sellerId;
+const getStoredOperator = async () => (await readOperatorInfo()).sellerId;
 
 const ask = async (operatorid: Id): Promise<PositionAnswer> =>
   (await getAdvanceInfoV2({ operatorid })) ?? {};

@@ -1,8 +1,7 @@
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam, writeParam } from '@/kernel/param';
-import { appStorage } from '@/kernel/storage';
+import { writeParam } from '@/kernel/param';
 import { isOwnLink, isWebAddress, parseUrl, searchToParams } from '@/kernel/url';
 
 export { parseUrl, searchToParams };
@@ -29,9 +28,7 @@ async function jumpToAppPath(path: string) {
   const params = searchToParams(parseUrl(path).search);
   const authId = [params.authId].flat().at(-1);
   const operatorId = [params.operatorId].flat().at(-1);
-  const current = readParam<{ authId: number | string; sellerId: number | string }>(
-    await appStorage.get(STORAGE_OPERATOR_INFO),
-  );
+  const current = await readOperatorInfo();
   const isMeant = authId
     ? authId === String(current.authId)
     : !operatorId || operatorId === String(current.sellerId);

@@ -1,9 +1,7 @@
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
-import type { OperatorInfo } from '@/domain/session/userApi';
-import { ORDER_SOURCE, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { ORDER_SOURCE } from '@/kernel/constants';
 import { env } from '@/kernel/environment';
-import { readParam } from '@/kernel/param';
-import { appStorage } from '@/kernel/storage';
 import { openPreOrder } from './handOver';
 import type { DeliveryInfo, OrderHead, OrderLine } from './orderRecord';
 
@@ -33,7 +31,7 @@ export async function inviteToDeal(order: Partial<OrderHead>, line: OrderLine | 
 
 /** A group buy lacks members: the friend joins the shop's own group. */
 export async function inviteToGroup(order: Partial<OrderHead>, line: OrderLine | undefined) {
-  const { authId } = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const { authId } = await readOperatorInfo();
   if (!line || !authId) return;
   const { operatorId, extraInfo } = order;
   const page = query({ operatorId, teamworkId: extraInfo?.teamworkId, inviteAuthId: authId });

@@ -1,11 +1,8 @@
 import { useEffect, useState } from 'react';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { readParam } from '@/kernel/param';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
-import { appStorage } from '@/kernel/storage';
 import type { Id } from '../area/positionApi';
-import type { OperatorInfo } from '../session/userApi';
 import { readConfiguration } from './configuration';
 
 /** Whom a chat reaches: the agent of an operator. */
@@ -34,7 +31,7 @@ export function useServiceData(): CustomerServiceSettings {
 }
 
 async function loadService() {
-  const { sellerId } = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const { sellerId } = await readOperatorInfo();
   return sellerId ? getCustomerService(sellerId) : null;
 }
 

@@ -6,11 +6,11 @@ import {
   STORAGE_B_BIND_CATEGORY,
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
-import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 import { addAlias, clearAlias } from '../links/push';
+import { readOperatorInfo } from './operatorInfo';
 import { logout, type OperatorInfo, updateUserOperatorRelation } from './userApi';
 
 /** Kept for other clients of the same storage. */
@@ -26,7 +26,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
-  const former = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const former = await readOperatorInfo();
   store.forgetSession();
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
   // Prices and stock are those of an area, and another shop has its own.

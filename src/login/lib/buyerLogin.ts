@@ -1,17 +1,12 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { resetToHome } from '@/components/page/goHome';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
 import { endSession, enterShop } from '@/domain/session/session';
-import {
-  getOperatorList,
-  type LoginAnswer,
-  type OperatorInfo,
-  type OperatorRelation,
-} from '@/domain/session/userApi';
+import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
 import { isLoginRoute } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -69,7 +64,7 @@ export const chooseOperatorRelation = (answer: LoginAnswer) => logIn(async () =>
  */
 export async function resumeLogin(): Promise<boolean> {
   const sentAt = Number(await appStorage.get(LOGIN_SENT));
-  const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const shop = await readOperatorInfo();
   const isRecent = Date.now() - sentAt < LONGEST_LOGIN;
   const isWithoutShop = shop.userId && !shop.sellerId;
   if (isLoggingIn() || !(isRecent || isWithoutShop)) return false;

@@ -9,12 +9,10 @@ import { createStyle, windowWidth } from '@/components/theme';
 import { buyerBatchConfirmReceiving } from '@/domain/order/buyerOrders';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
-import type { OperatorInfo } from '@/domain/session/userApi';
-import { SafeBottomInset, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { SafeBottomInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
-import { appStorage } from '@/kernel/storage';
 import { type Run, useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getPackages, type ShipmentPackage } from '../api';
@@ -38,11 +36,8 @@ export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
 function Parcels({ orderId }: { orderId: number }) {
   const record = useRecord(
     async () => {
-      const [parcels, operator] = await Promise.all([
-        getPackages(orderId),
-        appStorage.get(STORAGE_OPERATOR_INFO),
-      ]);
-      return { parcels: parcels ?? [], operatorId: readParam<OperatorInfo>(operator).sellerId };
+      const [parcels, operator] = await Promise.all([getPackages(orderId), readOperatorInfo()]);
+      return { parcels: parcels ?? [], operatorId: operator.sellerId };
     },
     [orderId],
     { reloadOnShow: true },

@@ -4,13 +4,10 @@ import { goDownloadAppDialog } from '@/components/overlay/dialogs';
 import { createStyle } from '@/components/theme';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
-import type { OperatorInfo } from '@/domain/session/userApi';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { env } from '@/kernel/environment';
 import { formatPrice } from '@/kernel/format';
-import { readParam } from '@/kernel/param';
 import { isWeb } from '@/kernel/platform';
-import { appStorage } from '@/kernel/storage';
 import { useRecord } from '@/kernel/useRecord';
 import { getInviteData, type InviteData } from '../api';
 
@@ -37,7 +34,7 @@ async function invite({
   mainImage,
   marketingActivityId,
 }: InviteData) {
-  const { sellerId } = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const { sellerId } = await readOperatorInfo();
   await shareToWechat({
     name: `${skuName} 活动价:`,
     price,

@@ -2,12 +2,12 @@ import { toast } from '@/components/overlay/toast';
 import { isImageCached } from '@/device/imageCache';
 import { getAgreePrivacy } from '@/domain/links/push';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { enterShop } from '@/domain/session/session';
 import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/userApi';
-import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
 import { checkPermissions } from '@/kernel/permissions';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
@@ -27,7 +27,7 @@ export async function enter() {
 
 /** Signs the user of the stored shop relation in again. */
 async function enterAgain(): Promise<boolean> {
-  const shop = readParam<OperatorInfo>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  const shop = await readOperatorInfo();
   if (!shop.userId) return false;
   try {
     await loginAgainByUserId(shop.userId);

@@ -1,0 +1,171 @@
+import { useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  Text,
+  View,
+} from 'react-native';
+import { ListFooter } from '@/components/list/ListFooter';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { toast } from '@/components/overlay/toast';
+import { Empty } from '@/components/page/Empty';
+import { LoaderGoodsSourceRight } from '@/components/skeleton/loaders';
+import { createStyle } from '@/components/theme';
+import { addToCart, cartLineOf } from '@/domain/goods/addToCart';
+import { CartButton } from '@/domain/goods/CartButton';
+import { GoodsListCard } from '@/domain/goods/GoodsListCard';
+import type { GoodsListItem } from '@/domain/goods/goodsListItem';
+import { ProductRecommender, type RecommendationBlock } from '@/domain/goods/ProductRecommender';
+import { getsRecommendations, recommendFor } from '@/domain/goods/recommendFor';
+import { SkuSelectModal } from '@/domain/goods/SkuSelectModal';
+import { useSkuSheet } from '@/domain/goods/useSkuSheet';
+import type { Customer } from '@/domain/session/customer';
+import { brand_no_data_icon } from '@/kernel/pictureUrls';
+
+export type SourcePage = { data: GoodsListItem[]; total?: number };
+
+type Props = {
+  load: (pageNo: number) => Promise<SourcePage>;
+  /** The list starts again when one of these changes. */
+  query: readonly unknown[];
+  /** Leads on from the end of the list; nothing follows the last one. */
+  onNext?: () => void;
+  operatorId: number | string;
+  customer?: Customer;
+};
+
+/** So far a finger must go up on the end of a list to open the next one. */
+const PULL = 40;
+const NO_TEXTS = { loading: '', more: '', failed: '' };
+const TEXTS = { loading: '正在载入更多...', more: '上拉加载更多' };
+
+/** Goods to restock, row by row. What goes with them opens below those that people look at. */
+export function SourceGoods({ load, query, onNext, operatorId, customer }: Props) {
+  const paging = usePagedList({ load: ({ pageNo }) => load(pageNo), query });
+  const [blocks, setBlocks] = useState<Record<number, RecommendationBlock | undefined>>({});
+  const sheet = useSkuSheet(customer);
+  const flyFromSheet = useRef<(quantity: number) => void>(undefined);
+  const pull = usePullOn(paging.ended ? onNext : undefined);
+
+  async function recommend({ itemId }: GoodsListItem, kind: 'add' | 'detail') {
+    if (!getsRecommendations()) return;
+    const block = await recommendFor(
+      itemId,
+      kind === 'add' ? 'CuratedCombos' : 'PlatformSelection',
+    );
+    if (block) setBlocks((last) => ({ ...last, [itemId]: block }));
+  }
+
+  function add(item: GoodsListItem, quantity: number | undefined, fly: (count: number) => void) {
+    const sku = item.skuList[item.skuIndex]?.skuInfo;
+    if (quantity === undefined) {
+      flyFromSheet.current = fly;
+      sheet.open({ itemId: item.itemId, operatorId });
+    } else if (sku) addToCart({ ...cartLineOf(sku, quantity), operatorId }, customer);
+    else toast.fail('当前商品已售罄', 1);
+  }
+
+  const footer = paging.ended ? (
+    <Pressable accessibilityRole="button" disabled={!onNext} onPress={onNext} style={styles.footer}>
+      <Text style={styles.footerText}>{onNext ? '↑ 上拉 查看下一个分类' : '没有更多了哦～'}</Text>
+    </Pressable>
+  ) : (
+    <ListFooter paging={paging} texts={paging.rows.length ? TEXTS : NO_TEXTS} style={styles.more} />
+  );
+
+  return (
+    <View style={styles.fill} {...pull.touches}>
+      <PagedList
+        paging={paging}
+        keyExtractor={({ itemId }) => String(itemId)}
+        skeleton={<LoaderGoodsSourceRight />}
+        empty={<Empty imgOpt={NO_GOODS} emptyLabel="暂无商品" style={styles.empty} />}
+        ListFooterComponent={footer}
+        contentContainerStyle={styles.rows}
+        {...pull.measures}
+        extraData={blocks}
+        renderItem={({ item }) => {
+          const block = blocks[item.itemId];
+          return (
+            <View style={styles.row}>
+              <GoodsListCard
+                item={item}
+                operatorId={operatorId}
+                customer={customer}
+                onAdd={add}
+                onInterest={recommend}
+              />
+              {block && (
+                <ProductRecommender
+                  item={block}
+                  listType="horizontal"
+                  tileWidth={84}
+                  customer={customer}
+                  extraContent={(goods) => (
+                    <CartButton goods={goods} customer={customer} pause={0} />
+                  )}
+                />
+              )}
+            </View>
+          );
+        }}
+      />
+      <SkuSelectModal
+        {...sheet.props}
+        source="add-cart"
+        addCart={async ({ sku, quantity }) => {
+          const line = { ...cartLineOf(sku, quantity), operatorId };
+          if (await addToCart(line, customer)) flyFromSheet.current?.(quantity);
+        }}
+      />
+    </View>
+  );
+}
+
+/** Calls `onNext` when the end of a list is pulled up further. */
+function usePullOn(onNext?: () => void) {
+  const sizes = useRef({ offset: 0, view: 0, content: 0 });
+  const startY = useRef<number>(undefined);
+  const isAtEnd = () => {
+    const { offset, view, content } = sizes.current;
+    return offset + view >= content - 10;
+  };
+  return {
+    measures: {
+      onLayout: ({ nativeEvent }: { nativeEvent: { layout: { height: number } } }) => {
+        sizes.current.view = nativeEvent.layout.height;
+      },
+      onContentSizeChange: (_: number, height: number) => {
+        sizes.current.content = height;
+      },
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        sizes.current.offset = nativeEvent.contentOffset.y;
+      },
+    },
+    touches: {
+      onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
+        startY.current = isAtEnd() ? nativeEvent.pageY : undefined;
+      },
+      onTouchMove: ({ nativeEvent }: GestureResponderEvent) => {
+        if (startY.current === undefined || startY.current - nativeEvent.pageY < PULL) return;
+        startY.current = undefined;
+        onNext?.();
+      },
+    },
+  };
+}
+
+const NO_GOODS = { img: { uri: brand_no_data_icon }, width: 200, height: 178 };
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  rows: { paddingHorizontal: 8, paddingTop: 8 },
+  row: { marginBottom: 8, rowGap: 8 },
+  empty: { paddingTop: 80 },
+  footer: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  footerText: { fontSize: 12, color: '#86909C' },
+  more: { paddingTop: 16, fontSize: 12 },
+});
