@@ -35,7 +35,8 @@ export function PathDrawing({
         const look = line
           ? { fill: 'none', stroke: paint, strokeWidth: line, ...ROUND }
           : { fill: paint };
-        return <Path key={d} d={d} {...look} />;
+        // The outline of a filled shape is the same path once more.
+        return <Path key={`${line} ${d}`} d={d} {...look} />;
       })}
     </Svg>
   );

@@ -1,0 +1,148 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import type { Platform } from '../../../server/platform';
+import { findOrder } from '../../../server/rules/deliveries';
+import { dueFor } from '../../../server/rules/money';
+import { statusOf } from '../../../server/rules/orders';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('certified shop');
+});
+
+const order = (id: number) => findOrder(platform.state, id);
+const calls = (path: string) => platform.log.filter((call) => call.path.includes(path));
+const box = (id: number) => screen.findByRole('checkbox', { name: `选择订单${id}` });
+
+/** The button below the list, not that of an order which is merged already. */
+const payTogether = () =>
+  fireEvent.press(screen.getAllByRole('button', { name: '合并支付' }).at(-1) as never);
+
+test('several unpaid orders become one payment; one alone is paid as it is', async () => {
+  await openScreen('Orders', { tab: 'unpaid' });
+  fireEvent.press(await box(500001));
+  payTogether();
+  await arriveAt('Cashier');
+  expect(currentRoute()?.params).toMatchObject({ orderId: 400001 });
+  act(() => NavigationService.pop());
+
+  fireEvent.press(await box(500001));
+  fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  // Those that are merged already, presales and transfers have no box.
+  expect(screen.queryByRole('checkbox', { name: '选择订单500002' })).toBeNull();
+  payTogether();
+  fireEvent.press(await screen.findByText('提交合并支付'));
+  await arriveAt('Cashier');
+  const { purchaseId } = order(500001);
+  expect(currentRoute()?.params).toMatchObject({ orderId: purchaseId });
+  expect(order(500003).purchaseId).toBe(purchaseId);
+  expect(dueFor(platform.state, purchaseId)?.amount).toBeGreaterThan(12850 + 9800);
+});
+
+test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds', async () => {
+  await openScreen('Orders', { tab: 'unpaid' });
+  await box(500001);
+  fireEvent.press(screen.getAllByRole('button', { name: '取消订单' })[0] as never);
+  press('确定');
+  await waitFor(() => expect(statusOf(order(500001))).toBe(500));
+  await seeVanish('禾田 稻花香大米 10kg');
+  act(() => NavigationService.navigate('Orders', { tab: 'finished' }));
+  expect(await screen.findAllByText('立即评价')).not.toHaveLength(0);
+  expect(screen.getByRole('tab', { name: '已完成' })).toBeSelected();
+});
+
+test('success is told only when the platform has agreed to a receipt', async () => {
+  await openScreen('OrderDetail', { orderId: 500013 });
+  const path = '/api/trade/order/management/buyer/confirm';
+  platform.switches.failing[path] = 500;
+  fireEvent.press(await screen.findByRole('button', { name: '确认收货' }));
+  fireEvent.press(await screen.findByText('确定'));
+  await waitFor(() => expect(calls(path)).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(currentRoute()?.name).toBe('OrderDetail');
+
+  delete platform.switches.failing[path];
+  pressButton('确认收货');
+  fireEvent.press(await screen.findByText('确定'));
+  await arriveAt('OrderConfirmed');
+  expect(screen.getByText('交易成功')).toBeTruthy();
+  expect(statusOf(order(500013))).toBe(400);
+});
+
+test('goods are bought again once, however often the button is tapped, and the badge knows', async () => {
+  const before = platform.state.cart.length;
+  await openScreen('OrderDetail', { orderId: 500001 });
+  const button = await screen.findByRole('button', { name: '再次购买' });
+  for (let tap = 0; tap < 3; tap++) fireEvent.press(button);
+  expect(await screen.findByText('加入购物车成功')).toBeTruthy();
+  expect(calls('/cart/addBatch')).toHaveLength(1);
+  expect(platform.state.cart).toHaveLength(before + 1);
+  const own = platform.state.cart.filter(({ userId }) => userId === 20001);
+  const pieces = own.reduce((sum, { quantity }) => sum + quantity, 0);
+  await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: pieces }));
+});
+
+test('of several parcels those that are ticked are received', async () => {
+  await openScreen('OrderConfirm', { orderId: 500014 });
+  fireEvent.press(await screen.findByText('批量收货'));
+  expect(screen.getByRole('button', { name: '确认收货' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  fireEvent.press(screen.getByRole('checkbox', { name: '选择包裹2' }));
+  pressButton('确认收货');
+  fireEvent.press(await screen.findByText('确定'));
+  await waitFor(() => expect(statusOf(order(500014))).toBe(401));
+  const received = order(500014).parcels.map(({ receivedAt }) => Boolean(receivedAt));
+  expect(received).toEqual([true, false, true, true]);
+});
+
+test('a parcel without a number asks nobody; the track is always that of the chosen one', async () => {
+  await openScreen('OrderLogistics', { orderId: 500016 });
+  expect(await screen.findByText('暂无物流信息')).toBeTruthy();
+  expect(calls('express/track')).toHaveLength(0);
+
+  act(() => NavigationService.navigate('OrderLogistics', { orderId: 500015 }));
+  await screen.findByText(/755000150正在派送/);
+  platform.switches.failing['/api/trade/order/management/common/express/track/query'] = 500;
+  fireEvent.press(screen.getByRole('tab', { name: '包裹2' }));
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByText(/755000150正在派送/)).toBeNull();
+});
+
+test('a comment needs a text for each line, and is sent once with all of them', async () => {
+  const { lines } = order(500023);
+  await openScreen('CreateComment', { orderLineIds: lines.map(({ id }) => id) });
+  const fields = await screen.findAllByPlaceholderText(/请输入您想说的话/);
+  fireEvent.changeText(fields[0] as never, '很好');
+  pressButton('提交');
+  expect(await screen.findByText('评论内容不能为空')).toBeTruthy();
+  expect(calls('add/comment')).toHaveLength(0);
+
+  for (const field of fields.slice(1)) fireEvent.changeText(field, '也好');
+  fireEvent.press(screen.getAllByRole('radio', { name: '3星' })[0] as never);
+  for (let tap = 0; tap < 2; tap++) pressButton('提交');
+  await arriveAt('CommentList');
+  expect(calls('add/comment')).toHaveLength(1);
+  const written = platform.state.comments.filter(({ orderId }) => orderId === 500023);
+  expect(written.map(({ rate }) => rate)).toEqual([3, ...lines.slice(1).map(() => 5)]);
+  expect(await screen.findByText('很好')).toBeTruthy();
+});
+
+test.each([
+  ['Orders', {}],
+  ['OrderDetail', { orderId: 500001 }],
+  ['OrderConfirm', { orderId: 500014 }],
+  ['CommentList', { initialPage: 1 }],
+  ['CreateComment', { orderLineIds: [50002300] }],
+] as const)('%s offers to load again what failed', async (name, params) => {
+  platform.switches.failing['/api/trade/order/'] = 500;
+  platform.switches.failing['/api/item/comment/'] = 500;
+  await openScreen(name, params as never);
+  const button = await screen.findByText('重新加载');
+  platform.switches.failing = {};
+  fireEvent.press(button);
+  await seeVanish('重新加载');
+  expect(screen.queryByText(/暂无|不存在|没有可/)).toBeNull();
+});
