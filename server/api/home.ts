@@ -1,4 +1,11 @@
-import type { Routes } from '../call';
+import { type Call, type Routes, userOf } from '../call';
+import { operators } from '../data/operators';
 
-/** Designed pages, the home, articles. */
-export const homeRoutes: Routes = {};
+const operatorOf = ({ query }: Call) =>
+  operators.find(({ sellerId }) => sellerId === Number(query.operatorId));
+
+/** The home of shop owners beside its designed page. */
+export const homeRoutes: Routes = {
+  'GET /api/item/ad/switch/find': (call): number => operatorOf(call)?.mallSwitch ?? 0,
+  'GET /api/promotion/live/switch': (call): boolean => userOf(call).kind === 'buyer',
+};

@@ -20,6 +20,7 @@ import {
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
+import { homePicture } from '../pictures/homePictures';
 import { payPicture } from '../pictures/payPictures';
 import {
   avatar,
@@ -144,7 +145,7 @@ export const pictureRoutes: Routes = {
       return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
     const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
-    const paying = payPicture(address) ?? groupPicture(address);
+    const paying = payPicture(address) ?? groupPicture(address) ?? homePicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))
@@ -195,7 +196,7 @@ function svg(
   const scale = Math.min(asked('w') / width || Infinity, asked('h') / height || Infinity);
   const factor = Number.isFinite(scale) ? scale : 1;
   return new Response(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width * factor)}" height="${Math.round(height * factor)}" viewBox="0 0 ${width} ${height}" font-family="'PingFang SC','Noto Sans CJK SC','WenQuanYi Zen Hei',sans-serif">${drawing}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width * factor)}" height="${Math.round(height * factor)}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none" font-family="'PingFang SC','Noto Sans CJK SC','WenQuanYi Zen Hei',sans-serif">${drawing}</svg>`,
     { headers: { 'content-type': 'image/svg+xml', 'cache-control': caching } },
   );
 }

@@ -105,7 +105,7 @@ export const introduction = `
 
 /** Behind the head of the home, 750 by 400, and of the user centre. */
 export const homeHeader = `
-  <defs><linearGradient id="sky" x2=".6" y2="1"><stop stop-color="#FF4A3D"/><stop offset="1" stop-color="#F51E1D"/></linearGradient></defs>
+  <defs><linearGradient id="sky" x2=".6" y2="1"><stop stop-color="#F5352B"/><stop offset="1" stop-color="#FF9A78"/></linearGradient></defs>
   <rect width="750" height="400" fill="url(#sky)"/><circle cx="640" cy="60" r="170" fill="#fff" opacity=".08"/><circle cx="90" cy="330" r="120" fill="#fff" opacity=".06"/>
   <path d="M0 330q190-50 375 0t375 0v70H0z" fill="#fff" opacity=".1"/>`;
 

@@ -4,6 +4,7 @@ import { catalogParams } from '@/catalog/params';
 import { checkoutParams } from '@/checkout/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
+import { homeParams } from '@/home/params';
 import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
 import { declareParams } from '@/kernel/routeParams';
@@ -22,6 +23,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...cartParams,
   ...catalogParams,
   ...checkoutParams,
+  ...homeParams,
   ...itemParams,
   ...designParams,
   ...developerParams,

@@ -1,0 +1,43 @@
+import type { Id } from '@/domain/area/positionApi';
+import type { UserCategoryTree } from '@/domain/goods/categoryTree';
+import { request } from '@/kernel/request';
+
+/** Where a picture of an advertisement leads. */
+export type HomeAdLink = {
+  image?: string;
+  /** "item" opens the goods `itemid`, "url" the designed page or address `url`. */
+  redirecttype?: string;
+  itemid?: number | string;
+  url?: string;
+};
+/** A picture with goods below it, whose ids are joined by ",". */
+export type HomeAdZone = HomeAdLink & { itemids?: string };
+export type HomeAdTab = { name?: string; itemids?: string };
+
+/** A block of the operator's recommendations: a template, and what it is filled with. */
+export type HomeAd = {
+  adTemplate: string;
+  /** Milliseconds that each picture of a carousel stays. */
+  interval?: number;
+  detail?: HomeAdZone & {
+    list?: (HomeAdLink & HomeAdTab)[] | null;
+    otf?: HomeAdZone;
+    ott1?: HomeAdZone;
+    ott2?: HomeAdZone;
+  };
+};
+
+export const getHomAdData = (operatorId: Id) =>
+  request<HomeAd[] | null>('/api/item/ad/renderForApp', { data: { operatorId } });
+
+/** 0: the operator has one mall; 1 and 2: he has two, and opens with this one. */
+export const getHomeTitleSwitch = (operatorId: Id) =>
+  request<number | string | null>('/api/item/ad/switch/find', { data: { operatorId } });
+
+export const getHomeUserCategory = (userId: Id, operatorId: Id) =>
+  request<UserCategoryTree | null>('/api/item/operator/category/binding/home-user-category', {
+    data: { userId, operatorId },
+  });
+
+/** Whether a live room is open. */
+export const getLiveShow = () => request<unknown>('/api/promotion/live/switch');

@@ -1,0 +1,181 @@
+import {
+  lazy,
+  type ReactNode,
+  type Ref,
+  Suspense,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  Text,
+  View,
+} from 'react-native';
+import { Breathing } from '@/components/page/endless';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import type { RecommendListHandle } from '@/domain/goods/RecommendList';
+
+const RecommendList = lazy(async () => ({
+  default: (await import('@/domain/goods/RecommendList')).RecommendList,
+}));
+
+type Props = ScrollViewProps & {
+  /** The header above the content was pulled into view and let go. */
+  onRefresh: () => void;
+  handleScrolling?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  refreshViewHeight?: number;
+  /** Gets the scroll view as soon as it is there. */
+  onScroller?: (scroller: ScrollView | null) => void;
+  ref?: Ref<ScrollView>;
+  children?: ReactNode;
+};
+
+/** Content this far above its end asks for more. */
+const NEAR_END = 80;
+const LOAD_PAUSE = 50;
+/** A wheel or the last of a swing may bring the header into view, but nobody holds it there. */
+const SETTLED_AFTER = 120;
+
+/**
+ * The scroll view of the home's page: above the content, out of sight, a header that loads it
+ * anew when it is pulled down, and below it goods that the platform recommends.
+ */
+export function RefreshScrollView({
+  onRefresh,
+  handleScrolling,
+  refreshViewHeight: top = 50,
+  onScroller,
+  ref,
+  children,
+  ...rest
+}: Props) {
+  const scroller = useRef<ScrollView>(null);
+  const more = useRef<RecommendListHandle>(null);
+  const [height, setHeight] = useState(0);
+  // Nothing of this is drawn.
+  const moving = useRef({ y: top, startedAt: top, isHeld: false });
+  const timers = useRef<{ load?: Timer; settle?: Timer }>({});
+
+  useImperativeHandle(ref, () => scroller.current as ScrollView);
+  const hideHeader = (animated: boolean) => scroller.current?.scrollTo({ y: top, animated });
+
+  // Before the first frame with a header there is room to scroll it away.
+  useLayoutEffect(() => {
+    if (height) hideHeader(false);
+  }, [height > 0]);
+  useEffect(() => {
+    onScroller?.(scroller.current);
+  }, []);
+  useEffect(
+    () => () => {
+      clearTimeout(timers.current.load);
+      clearTimeout(timers.current.settle);
+    },
+    [],
+  );
+
+  function settleSoon() {
+    clearTimeout(timers.current.settle);
+    timers.current.settle = setTimeout(() => {
+      const { y, isHeld } = moving.current;
+      if (!isHeld && y < top) hideHeader(true);
+    }, SETTLED_AFTER);
+  }
+
+  function scrolled(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, layoutMeasurement, contentSize } = event.nativeEvent;
+    const { y } = contentOffset;
+    const state = moving.current;
+    // A swing from further down ends at the top of the content.
+    if (state.startedAt > top && y < state.y && y <= top) hideHeader(false);
+    state.y = y;
+
+    clearTimeout(timers.current.load);
+    timers.current.load = setTimeout(() => {
+      if (y + layoutMeasurement.height >= contentSize.height - NEAR_END) more.current?.LoadMore();
+    }, LOAD_PAUSE);
+    settleSoon();
+    handleScrolling?.(event);
+    rest.onScroll?.(event);
+  }
+
+  // Browsers tell of no dragging, but of touches.
+  function hold() {
+    const state = moving.current;
+    state.isHeld = true;
+    state.startedAt = state.y;
+  }
+  function release() {
+    const state = moving.current;
+    if (!state.isHeld) return;
+    state.isHeld = false;
+    if (state.y <= 0 && state.startedAt > 0) onRefresh();
+    settleSoon();
+  }
+
+  return (
+    <ScrollView
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      contentOffset={{ x: 0, y: top }}
+      {...rest}
+      ref={scroller}
+      onLayout={(event) => {
+        setHeight(event.nativeEvent.layout.height);
+        rest.onLayout?.(event);
+      }}
+      onScroll={scrolled}
+      onTouchStart={hold}
+      onTouchEnd={release}
+      // The phone cancels the touch when the scroll view takes it over.
+      onScrollBeginDrag={(event) => {
+        hold();
+        rest.onScrollBeginDrag?.(event);
+      }}
+      onScrollEndDrag={(event) => {
+        release();
+        rest.onScrollEndDrag?.(event);
+      }}
+      // Where the content is short, the header can still be scrolled away.
+      contentContainerStyle={[rest.contentContainerStyle, { minHeight: height + top }]}
+    >
+      {height ? (
+        <View aria-hidden style={[styles.header, { height: top }]}>
+          <Breathing style={styles.sign}>
+            <Picture name="logo" style={styles.logo} />
+            <Text style={styles.text}>小禾集</Text>
+          </Breathing>
+        </View>
+      ) : null}
+      {children}
+      <View style={styles.more}>
+        <Suspense fallback={null}>
+          <RecommendList
+            ref={more}
+            title="平台精选"
+            pageType="cart"
+            pageSize={20}
+            layoutMode="home-business"
+          />
+        </Suspense>
+      </View>
+    </ScrollView>
+  );
+}
+
+type Timer = ReturnType<typeof setTimeout>;
+
+const styles = createStyle({
+  header: { alignItems: 'center', justifyContent: 'center', backgroundColor: '$white' },
+  sign: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+  logo: { width: 25, height: 25 },
+  text: { fontSize: 15, fontWeight: '600', color: '$primaryColor' },
+  more: { marginTop: 10 },
+});
