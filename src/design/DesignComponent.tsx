@@ -1,5 +1,24 @@
-import { type ComponentType, createElement, type ReactNode, Suspense, use } from 'react';
-import { FlatList, ScrollView, Text, View, type ViewProps } from 'react-native';
+import {
+  type ComponentType,
+  cloneElement,
+  createElement,
+  type ReactElement,
+  type ReactNode,
+  Suspense,
+  startTransition,
+  use,
+  useEffect,
+  useState,
+} from 'react';
+import {
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  Text,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { Boundary } from '@/components/page/Boundary';
 import { toViewStyle } from './nodeStyle';
 import type { DesignNode, ServiceResult } from './pageData';
@@ -9,9 +28,13 @@ import type { Widget, WidgetMap, WidgetProps } from './widgetMap';
 export type ContainerProps = {
   /** In place of a scroll view. */
   containerWrapper?: ComponentType<ViewProps>;
-  /** Further properties of it, or of the list in its place. */
-  containerWrapperProps?: object;
-  /** Draws a long page bit by bit; what has been drawn stays. */
+  /** Further properties of what scrolls. */
+  containerWrapperProps?: {
+    /** Gives the scroll view of a list; its rows become its children. */
+    renderScrollComponent?: (props: ScrollViewProps) => ReactElement;
+    [property: string]: unknown;
+  };
+  /** A list scrolls by itself, whatever `containerWrapper` is. */
   useFlatList?: boolean;
 };
 
@@ -63,38 +86,51 @@ const OnDemand = ({ widget, ...props }: WidgetProps & { widget: Widget }) =>
   createElement(widget.component ?? use(widget.load()), props);
 
 function Container({ node, isRoot = false, ...shared }: NodeProps) {
-  const { compDataMap, componentsMap, compProps } = shared;
-  const { containerWrapper: Wrapper = ScrollView, containerWrapperProps, useFlatList } = compProps;
+  const { compDataMap, componentsMap } = shared;
   const children = (node.childIds ?? []).filter((id) => compDataMap[id]);
   const draw = (id: string): ReactNode => <DesignComponent {...shared} key={id} id={id} />;
   const style = toViewStyle(node.config?.__styles);
 
   if (!isRoot) return <View style={[{ flexGrow: 1 }, style]}>{children.map(draw)}</View>;
-  // A list inside a list would draw all its rows at once.
-  if (children.some((id) => componentsMap[compDataMap[id]?.path ?? '']?.scrolls))
-    return <View style={[{ flex: 1 }, style]}>{children.map(draw)}</View>;
-  if (useFlatList)
-    return (
-      <FlatList
-        data={children}
-        keyExtractor={(id) => id}
-        renderItem={({ item }) => <>{draw(item)}</>}
-        // A chosen tab would be forgotten if its widget were taken down.
-        windowSize={KEEP_ALL}
-        initialNumToRender={6}
-        maxToRenderPerBatch={4}
-        updateCellsBatchingPeriod={16}
-        showsVerticalScrollIndicator={false}
-        style={[{ flex: 1 }, style]}
-        {...containerWrapperProps}
-      />
-    );
+  const [first] = children;
+  const scrollsItself =
+    children.length === 1 && componentsMap[compDataMap[first ?? '']?.path ?? '']?.scrolls;
+  if (scrollsItself) return <View style={[{ flex: 1 }, style]}>{children.map(draw)}</View>;
   return (
-    <Wrapper style={[{ flex: 1 }, style]} {...containerWrapperProps}>
+    <Scroller {...shared.compProps} style={[{ flex: 1 }, style]}>
       {children.map(draw)}
-    </Wrapper>
+    </Scroller>
   );
 }
 
-/** Screens above and below the visible one that are drawn: more than any page has. */
-const KEEP_ALL = 201;
+type ScrollerProps = ContainerProps & { style: StyleProp<ViewStyle>; children: ReactNode[] };
+
+/** Holds a whole page. */
+function Scroller({
+  containerWrapper: Wrapper = ScrollView,
+  containerWrapperProps: { renderScrollComponent, ...more } = {},
+  useFlatList,
+  style,
+  children,
+}: ScrollerProps) {
+  const drawn = children.slice(0, useGrowing(children.length));
+  const props = { showsVerticalScrollIndicator: false, style, ...more };
+  if (useFlatList && renderScrollComponent)
+    return cloneElement(renderScrollComponent(props), undefined, drawn);
+  return createElement(useFlatList ? ScrollView : Wrapper, props, drawn);
+}
+
+const FIRST = 6;
+const STEP = 4;
+
+/**
+ * What fills the screen is drawn first, and the rest bit by bit while nothing else is to do. All
+ * of it stays: a long page scrolls without a blank, and its widgets keep their chosen tabs.
+ */
+function useGrowing(total: number): number {
+  const [count, setCount] = useState(FIRST);
+  useEffect(() => {
+    if (count < total) startTransition(() => setCount(count + STEP));
+  }, [count, total]);
+  return count;
+}

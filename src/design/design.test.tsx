@@ -1,9 +1,12 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
-import { openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
-import { pressButton } from '../../tests/support/steps';
+import { currentRoute, openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
+import { arriveAt, press, pressButton, seeVanish } from '../../tests/support/steps';
 import { Busy } from './Busy';
+import { DesignPage } from './DesignPage';
 import { HomeProvider } from './home';
+
+afterEach(() => jest.restoreAllMocks());
 
 test('an article that is not there is told from one that could not be loaded', async () => {
   const platform = await startPlatform();
@@ -42,4 +45,92 @@ test('elsewhere a missing page names the causes and leads home or to the update'
   expect(navigate).toHaveBeenCalledWith('About');
   pressButton('前往首页');
   expect(replace).toHaveBeenCalledWith('MainForBusiness', { screen: 'HomeBusiness' });
+});
+
+const pressLink = (name: string) => fireEvent.press(screen.getByRole('link', { name }));
+
+test('a home that could not be loaded is there once it is asked for again', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.failing['/api/design/page/design-data'] = 500;
+  await renderInApp(
+    <HomeProvider value={{ path: '/index' }}>
+      <DesignPage path="/" />
+    </HomeProvider>,
+  );
+  await screen.findByText('加载异常，请重新打开APP');
+  pressButton('确定');
+  expect(await screen.findByText('抱歉，您访问的页面不存在')).toBeTruthy();
+  platform.switches.failing = {};
+  pressButton('刷新页面');
+  expect(await screen.findByText('今日热卖')).toBeTruthy();
+});
+
+test('a coupon on a page is claimed once, also by a double tap', async () => {
+  const platform = await startPlatform('certified shop');
+  await renderInApp(<DesignPage path="/" />);
+  await screen.findByText('今日热卖');
+  const claims = () => platform.log.filter(({ path }) => path.includes('userCoupon/obtain'));
+  pressLink('优惠券1-1');
+  pressLink('优惠券1-1');
+  expect(await screen.findByText('领取成功')).toBeTruthy();
+  expect(claims()).toHaveLength(1);
+  pressLink('优惠券1-1');
+  expect(await screen.findByText('您已领取过该优惠券')).toBeTruthy();
+});
+
+test('widgets that fail leave the others alone, and are told of once', async () => {
+  await startPlatform('certified shop');
+  jest.spyOn(console, 'error').mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
+  await openScreen('Activity', { path: '/broken' });
+  await screen.findByText('加载异常，请重新打开APP');
+  pressButton('确定');
+  await seeVanish('加载异常，请重新打开APP');
+  expect(screen.getByText('这一行在坏掉的部件上面')).toBeTruthy();
+  expect(screen.getByText('这一行在坏掉的部件下面')).toBeTruthy();
+  expect(screen.getByText('design/product render error!')).toBeTruthy();
+});
+
+test('a draft shows in its preview only', async () => {
+  await startPlatform('certified shop');
+  const view = await openScreen('Activity', { path: '/coming?_pre_=1' });
+  expect(await screen.findByText('开学必备')).toBeTruthy();
+  view.unmount();
+  await openScreen('Activity', { path: '/coming' });
+  await screen.findByText('页面尚未发布');
+  pressButton('确定');
+  expect(await screen.findByText(/页面不在您认证的商城里/)).toBeTruthy();
+});
+
+test('guests log in before they see an activity', async () => {
+  await startPlatform('guest');
+  await openScreen('Activity', { path: '/topic/summer' });
+  await arriveAt('Login');
+});
+
+test('a ranking leaves out what was withdrawn and keeps its order', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('Activity', { path: '/ranking/best' });
+  expect(await screen.findByText('山泉谷 天然饮用水 550ml')).toBeTruthy();
+  const asked = () => platform.log.filter(({ path }) => path === '/api/item/shop-items').length;
+  expect(asked()).toBeGreaterThan(0);
+  press('新品榜');
+  expect(await screen.findByText('随便逛逛')).toBeTruthy();
+  press('酒水榜');
+  await seeVanish('随便逛逛');
+  expect(await screen.findByText(/清爽啤酒/)).toBeTruthy();
+});
+
+test('an article is agreed to where its form asked, or left', async () => {
+  await startPlatform('guest');
+  const view = await openScreen('Article', { articleId: 28, routeName: 'SignUp', sid: 'june' });
+  await screen.findByText('确认');
+  pressButton('确认');
+  await arriveAt('SignUp');
+  expect(currentRoute()?.params).toMatchObject({ confirm: 1, sid: 'june' });
+  view.unmount();
+
+  await openScreen('Article', { articleId: 28, buttons: false });
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(screen.queryByText('确认')).toBeNull();
 });

@@ -10,10 +10,13 @@ import DesignLayout, { type LayoutPicture, type LayoutSettings } from './DesignL
 /** Pictures of coupons: a tap claims one. */
 export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
   const modal = useModal();
-  const claim = useSubmit(async (activityId: string) => {
-    // The request client tells a refusal.
-    if (await receiveCoupon(activityId)) toast.info('领取成功');
-  });
+  const claim = useSubmit(
+    async (activityId: string) => {
+      if (await receiveCoupon(activityId)) toast.info('领取成功');
+    },
+    // The request client has told a refusal.
+    () => {},
+  );
 
   function press({ couponId = '' }: LayoutPicture) {
     const value = String(couponId).trim();
