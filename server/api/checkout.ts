@@ -148,7 +148,8 @@ function render(call: Call, shop: Shop): PreOrderData {
       platformCouponInfoIsVisible: !isDeposit,
       zbCouponInfoIsVisible: !isDeposit,
       memberPointsIsVisible: !isDeposit,
-      invoiceInfoIsVisible: true,
+      // A salesman has no titles of his customer's.
+      invoiceInfoIsVisible: shop.buyerId === userOf(call).id,
       invoiceIsEnable: true,
       invoiceText: '电子发票在订单完成后 3 个工作日内开具，可在订单详情中查看。',
     },

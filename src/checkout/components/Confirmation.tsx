@@ -89,7 +89,7 @@ export function Confirmation({ ordering, navigation }: Props) {
                 <AddressSection
                   isEmpty={!isUsable(address)}
                   selectedAddress={address}
-                  isOpenAreaEdit={confirmation.isOpenAreaEdit && Boolean(ordering.redirectParams)}
+                  isOpenAreaEdit={confirmation.isOpenAreaEdit && takesOwnAddress(ordering)}
                   goToAddressSelect={confirmation.goToAddressSelect}
                 />
               ) : null}
@@ -143,6 +143,10 @@ export function Confirmation({ ordering, navigation }: Props) {
     </SafePage>
   );
 }
+
+/** The rest of a presale goes where the goods do, and a customer's goods not to his salesman. */
+const takesOwnAddress = ({ redirectParams }: Ordering) =>
+  Boolean(redirectParams && !redirectParams.buyerId);
 
 /** Until the order is there. */
 const Placeholder = () => (
