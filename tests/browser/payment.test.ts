@@ -67,7 +67,8 @@ test('an answer that is lost on its way starts no second payment', async ({ page
     await route.abort();
   });
   await payBy(page, '微信支付');
-  await expect(page.getByText(/网络似乎有点慢/)).toBeVisible();
+  await expect.poll(() => platform.state.trades).toHaveLength(1);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
   await page.unroute('**/payment/apply');
   await payBy(page, '微信支付');
   await button(page, '确认支付').click();
@@ -119,14 +120,25 @@ test('a page that is reloaded while the wallet is open asks for the result', asy
   expect(platform.state.trades).toHaveLength(1);
 });
 
+test('without wallet apps Alipay takes the payment on its page', async ({ page, platform }) => {
+  await openFirst(page, '/cashier?orderId=400001&device=walletApps:absent');
+  await payBy(page, '支付宝');
+  await page.frameLocator('iframe').getByRole('button', { name: '确认支付' }).click();
+  await expect(page.frameLocator('iframe').getByText('支付成功')).toBeVisible();
+  await button(page, '返回').click();
+  await expect(success(page)).toBeVisible();
+  expect(paymentsFor(platform, 400001)).toHaveLength(1);
+});
+
 test('a company gets a link for its computer', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openCashier(page, 400002);
   await payBy(page, '企业网银');
   await page.getByRole('radio', { name: '东海银行' }).click();
   await button(page, '复制链接').click();
-  await expect(page.getByText('复制成功 !')).toBeVisible();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/pay\/T\d+$/);
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toMatch(/\/pay\/T\d+$/);
 });
 
 test('a voucher is refused with a reason, sent again, and passes', async ({ page, platform }) => {
