@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+import { dueFor } from '../../server/rules/money';
+import { ordersOf } from '../../server/rules/orders';
+import type { PlatformState } from '../../server/state';
+import { expect, test } from './journey';
+import { button, openFirst } from './steps';
+
+/** The notice of what the position is needed for comes before the first cart. */
+async function openCart(page: Page, path = '/buyer/cart') {
+  await openFirst(page, path);
+  await button(page, '同意授权').click();
+}
+const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+/** Coupons are chosen at the checkout: without any, cart and order come to the same. */
+const withoutCoupons = (state: PlatformState) => {
+  state.coupons = [];
+};
+const newest = ({ purchases }: PlatformState) => purchases.at(-1)?.id ?? 0;
+
+/** Confirms the order, and looks whether all that show its sum agree to the fen. */
+async function orderFor(page: Page, state: PlatformState, sum: string) {
+  await expect(page.getByText(/^共\d+pcs，需付款：/)).toContainText(`：¥${sum}`);
+  await button(page, '提交订单').click();
+  await expect(page).toHaveURL(/\/cashier/);
+  const due = dueFor(state, newest(state))?.amount ?? 0;
+  expect(due / 100).toBe(Number(sum.replace(',', '')));
+  await expect(page.getByText(`¥ ${sum.replace(/\.\d$/, '$&0')}`)).toBeVisible();
+}
+
+test('a "+" right before the checkout is ordered, at the sum of the cart', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20001;
+  withoutCoupons(state);
+  await openCart(page);
+  await button(page, '增加').first().click();
+  await button(page, '去结算(2)').click();
+  await orderFor(page, state, '184.4');
+  await page.goBack();
+  await expect(page.getByText('购物车没有商品喔')).toBeVisible();
+});
+
+test('gifts that were earned are chosen, and ordered with the goods', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20011;
+  withoutCoupons(state);
+  state.cart = state.cart.filter(({ skuId }) => skuId === 200016 || skuId === 200017);
+  state.orders = state.orders.filter(({ kind }) => kind !== 'easy');
+  await openCart(page);
+  await button(page, '领取赠品').click();
+  await box(page, '皓白 便携牙具盒（赠品）').click();
+  await box(page, '绒绒家 小方巾（赠品）').click();
+  await expect(page.getByText('已选择2/2pcs')).toBeVisible();
+  await button(page, '确定').click();
+  await expect(button(page, '更换赠品')).toBeVisible();
+
+  // 15 % off five pieces.
+  await expect(page.getByText('合计：¥297.16')).toBeVisible();
+  await button(page, '去结算(2)').click();
+  await button(page, '立即下单').click();
+  await button(page, '跳过并结算').click();
+  await orderFor(page, state, '297.16');
+  // The gifts are sent from a warehouse of their own.
+  const lines = ordersOf(state, newest(state)).flatMap((order) => order.lines);
+  expect(lines.map(({ skuId, giftOf }) => [skuId, giftOf])).toEqual([
+    [200016, undefined],
+    [200017, undefined],
+    [200020, 9002],
+    [200021, 9002],
+  ]);
+});
+
+test('an easy order joins the regional goods; the nationwide ones stay for an order of their own', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20011;
+  withoutCoupons(state);
+  await openCart(page);
+  await button(page, '我知道了').click();
+  await button(page, '合并下单(7)').click();
+  await button(page, '立即下单').click();
+  await button(page, '结算区域商品').click();
+  await button(page, '跳过并结算').click();
+  await expect(page.getByText(/^共\d+pcs，需付款：/)).toBeVisible();
+  await button(page, '提交订单').click();
+  await expect(page).toHaveURL(/\/cashier/);
+  const skuIds = ordersOf(state, newest(state)).flatMap(({ lines }) =>
+    lines.map(({ skuId }) => skuId),
+  );
+  expect(skuIds).toEqual(expect.arrayContaining([200014, 200015, 200024]));
+  expect(skuIds).toHaveLength(6);
+  expect(state.orders.find(({ kind }) => kind === 'easy')?.closed).toBeTruthy();
+
+  await page.goBack();
+  await expect(page.getByText('待补单订单')).toBeHidden();
+  await expect(page.getByText('老仓 酱香型白酒 53度 500ml')).toBeVisible();
+  await expect(page.getByText('百味坊 午餐肉罐头 340g')).toBeHidden();
+});
+
+test('goods that make up the minimum open the way to the order', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20011;
+  state.orders = state.orders.filter(({ kind }) => kind !== 'easy');
+  state.cart = state.cart.filter(({ skuId }) => skuId === 200016);
+  for (const line of state.cart) line.quantity = 1;
+  await openCart(page);
+  await button(page, '去结算(1)').click();
+  await expect(page.getByText('起售金额80.00元，所购商品还差34.20元')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: '去凑单' }).click();
+  await expect(page).toHaveURL(/\/search/);
+  await page
+    .getByRole('button', { name: /加入购物车/ })
+    .first()
+    .click();
+  await expect.poll(() => state.cart.filter(({ userId }) => userId === 20011).length).toBe(2);
+  await page.goBack();
+  await expect(page.getByText('去结算(2)')).toBeVisible();
+});
+
+test('a salesman orders for his customer once', async ({ page, platform: { state } }) => {
+  state.visitor = 20006;
+  const shop = state.relations.find(
+    ({ userId, sellerId }) => userId === 20001 && sellerId === 1001,
+  );
+  const before = state.purchases.length;
+  await openCart(page, `/cart/index?buyerId=20001&authId=${shop?.authId}&shopName=惠民便利店`);
+  await expect(page.getByRole('heading', { name: '惠民便利店' })).toBeVisible();
+  await button(page, '去结算(2)').click();
+  await button(page, '提交订单').click();
+  await expect(page.getByText('订单生成成功')).toBeVisible();
+  await button(page, '追踪订单').click();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: '惠民便利店' })).toBeVisible();
+  await expect(page.getByText('全选')).toBeHidden();
+  expect(state.purchases).toHaveLength(before + 1);
+});
