@@ -7,6 +7,7 @@ import { createStyle, themes } from '@/components/theme';
 import { getMaxBuyCount } from '@/domain/goods/api';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import type { CartLine } from '@/domain/goods/cart';
+import { CombinationLink } from '@/domain/goods/combos/CombinationLink';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { type ActivityType, typeEnum } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
@@ -43,9 +44,7 @@ export function CartLineRow({ line, inActivity = false }: Props) {
         <LinePicture line={line} />
         <View style={styles.content}>
           <Title line={line} />
-          <Text numberOfLines={1} style={styles.code}>
-            条形码：{line.barcode}
-          </Text>
+          <CodeOrParts line={line} />
           <View style={styles.attributeRow}>
             <Text numberOfLines={2} style={styles.attributes}>
               {attributesOf(line)}
@@ -82,9 +81,7 @@ export const InvalidLineRow = ({ line }: { line: CartLine }) => (
       <LinePicture line={line} />
       <View style={styles.content}>
         <Title line={line} />
-        <Text numberOfLines={1} style={styles.code}>
-          条形码：{line.barcode}
-        </Text>
+        <CodeOrParts line={line} />
         <LimitText line={line} />
       </View>
     </View>
@@ -125,6 +122,16 @@ function Title({ line }: { line: CartLine }) {
     </Text>
   );
 }
+
+/** Goods that are sold as one have no bar code of their own. */
+const CodeOrParts = ({ line: { sourceType, barcode, itemId, operatorId } }: { line: CartLine }) =>
+  sourceType === 1 ? (
+    <CombinationLink text="组合商品详情" itemId={itemId} operatorId={operatorId} />
+  ) : (
+    <Text numberOfLines={1} style={styles.code}>
+      条形码：{barcode}
+    </Text>
+  );
 
 const INVALID_STAMPS: Record<string, string> = {
   [CART_INVALID_TYPE.soldOut]: '已售罄',

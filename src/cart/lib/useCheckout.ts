@@ -1,10 +1,10 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/goods/cart';
 import { REFRESH_CART_PAGE } from '@/domain/goods/events';
 import { openPreOrder } from '@/domain/order/handOver';
+import { useInFront } from '@/domain/order/useInFront';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -32,7 +32,7 @@ export type Prompt =
  */
 export function useCheckout() {
   const cart = useCartActions();
-  const navigation = use(NavigationContext);
+  const isInFront = useInFront();
   const [prompt, setPrompt] = useState<Prompt>();
   const close = () => setPrompt(undefined);
 
@@ -41,7 +41,7 @@ export function useCheckout() {
     const { divisionIds } = await getCommonParams();
     const state = cart.getState();
     const isEmpty = !submittedLines(state, choice).length;
-    if (isEmpty || navigation?.isFocused() === false) return;
+    if (isEmpty || !isInFront()) return;
     const { buyerId, authId } = cart.customer ?? {};
     const user = store.get('user');
     openPreOrder('cart', toRedirectParams(state, { choice, divisionIds, user, buyerId, authId }));
@@ -65,7 +65,7 @@ export function useCheckout() {
   const start = useSubmit(async () => {
     Keyboard.dismiss();
     // What was typed or tapped just now belongs to the order.
-    if (!(await cart.settle()) || navigation?.isFocused() === false) return;
+    if (!(await cart.settle()) || !isInFront()) return;
     const state = cart.getState();
     if (!state.data) return;
     const minimum = minimumProblem(state);

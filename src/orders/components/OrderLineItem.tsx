@@ -5,6 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
+import { CombinationLink } from '@/domain/goods/combos/CombinationLink';
 import {
   GIFT_RECEIVING,
   mayBuyer,
@@ -17,7 +18,6 @@ import { useShowsVendors } from '@/domain/order/SellerName';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { type LineTag, lineKind } from '../lib/lineKinds';
-import { CombinationLink } from './CombinationLink';
 
 type Props = {
   orderLine: OrderLine;
