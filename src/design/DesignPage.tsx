@@ -26,7 +26,7 @@ export function DesignPage(props: DesignPageProps) {
   const design = useDesign();
   const { pages, shopPages, componentsMap, LoadingComponent, ErrorComponent } = design;
   const [page, setPage] = useState(() =>
-    preview ? undefined : design.getPageData(path, search) || undefined,
+    preview ? undefined : withParts(design.getPageData(path, search)),
   );
   const [error, setError] = useState<Error>();
   const [area, setArea] = useState<number>();
@@ -86,11 +86,15 @@ export function DesignPage(props: DesignPageProps) {
 
 class NotDesigned extends Error {}
 
+/** A page without anything on it counts as none. */
+const withParts = (page: DesignPageData | null | undefined) =>
+  page?.designData.some(({ root }) => root) ? page : undefined;
+
 type Asked = { path: string; search: string; preview: boolean };
 
 /** Loads a page, and the code of what stands on it. */
 async function prepare(design: DesignStore, { path, search, preview }: Asked) {
-  const page = await design.refreshPageData(path, search, preview);
+  const page = withParts(await design.refreshPageData(path, search, preview));
   if (!page) throw new NotDesigned(`${path} 未装修`);
   await loadWidgets(page, design.componentsMap);
   return page;

@@ -29,6 +29,7 @@ export default function Activity({ route }: ScreenProps<'Activity'>) {
   const { host } = useEnv();
   const { isConnected } = useNetInfo();
   const userId = useCommonData(({ user }) => user?.id);
+  const isUserKnown = useCommonData(() => store.isKnown('user'));
 
   // The points of a visit belong to whoever has come, not to each change of his record.
   useOnShow(() => getIntegralAndToast(IntegralTaskCode.activityPage), [userId]);
@@ -36,7 +37,8 @@ export default function Activity({ route }: ScreenProps<'Activity'>) {
   const sendToLogin = useEffectEvent(async (isWanted: () => boolean) => {
     if (path === settings.openPage) return;
     const user = await store.know('user');
-    if (user?.id || !isWanted()) return;
+    // Where the platform does not tell who is there, nobody is sent away.
+    if (user?.id || !store.isKnown('user') || !isWanted()) return;
     const from = { routeName: route.name, params: { path, route } };
     await appStorage.set(LOGIN_FROM, JSON.stringify(from));
     if (isWanted()) NavigationService.navigate('Login');
@@ -47,7 +49,7 @@ export default function Activity({ route }: ScreenProps<'Activity'>) {
     return () => {
       isWanted = false;
     };
-  }, [userId]);
+  }, [userId, isUserKnown]);
 
   const { pathname, search } = parseUrl(path);
   const isOwn = isOwnPage(path, host);

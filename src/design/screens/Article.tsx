@@ -27,7 +27,8 @@ export default function Article({ route }: ScreenProps<'Article'>) {
     <RecordPage
       record={article}
       title={title ?? shown?.title}
-      header={navBarHidden ? null : undefined}
+      // An article that is not there needs its way back.
+      header={navBarHidden && (shown || article.loading) ? null : undefined}
       rightContent={
         isNative && needShare && shown ? (
           <ShareButton
