@@ -20,14 +20,19 @@ test('links of each kind open where they lead, and lead home', async ({ page }) 
     await expect(page.locator('iframe')).toHaveCount(0);
   }
 
-  // A page of the app, and a path that only the platform's designed pages know.
-  for (const link of ['/items/9?sharer=2', '/sale/june?x=1']) {
-    await page.goto(link);
-    await expect(button(page, '返回')).toBeVisible();
-    await expect(page).toHaveURL(link);
-    await button(page, '返回').click();
-    await expectBuyerHome(page);
-  }
+  await page.goto('/items/9?sharer=2');
+  await expect(button(page, '返回')).toBeVisible();
+  await expect(page).toHaveURL('/items/9?sharer=2');
+  await button(page, '返回').click();
+  await expectBuyerHome(page);
+
+  // A path that only the platform's designed pages know: guests log in, or see what there is.
+  await page.goto('/sale/june?x=1');
+  await expect(page).toHaveURL('/login');
+  await button(page, '返回').click();
+  await expect(page).toHaveURL('/sale/june?x=1');
+  await button(page, '前往首页').click();
+  await expectBuyerHome(page);
 });
 
 test('a reload opens the screen again, and the way back is still there', async ({ page }) => {
