@@ -11,7 +11,14 @@ type Props = { visible: boolean; onHide: () => void; handleShare: () => void };
 
 /** Shortcuts to other pages, from the top of the screen. */
 export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
-  <KitModal popup maskClosable animationType="slide-down" visible={visible} onClose={onHide}>
+  <KitModal
+    popup
+    maskClosable
+    animationType="slide-down"
+    visible={visible}
+    onClose={onHide}
+    style={styles.sheet}
+  >
     <View style={styles.panel}>
       <View style={styles.header}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -55,6 +62,7 @@ export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
 );
 
 const styles = createStyle({
+  sheet: { backgroundColor: 'transparent' },
   panel: {
     paddingTop: SafeTopInset + 12,
     paddingBottom: 8,

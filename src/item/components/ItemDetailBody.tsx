@@ -4,11 +4,9 @@ import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
-import { getCommentSummary } from '@/domain/goods/api';
 import { SkuSelectModal } from '@/domain/goods/SkuSelectModal';
 import type { ChosenSku, SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
 import { useCommonData } from '@/kernel/store';
-import { useRecord } from '@/kernel/useRecord';
 import type { ItemTab } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
 import { addChosen, buyChosen, confirmEarly } from '../lib/order';
@@ -18,6 +16,7 @@ import { ItemActionBar } from './ItemActionBar';
 import { ItemComments } from './ItemComments';
 import { ItemDetailHeader } from './ItemDetailHeader';
 import { ItemDetailMain, type MainRef } from './ItemDetailMain';
+import { ItemDownloadBanner } from './ItemDownloadBanner';
 
 type Props = { page: ReturnType<typeof useItem>; itemId: number; shareUserId?: number };
 
@@ -30,7 +29,6 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const main = useRef<MainRef>(null);
   const [tab, setTab] = useState<ItemTab>('item');
   const [isReading, setReading] = useState(false);
-  const comments = useRecord(() => getCommentSummary(itemId), [itemId]);
 
   const user = useCommonData((data) => data.user);
   const authUser = useCommonData((data) => data.authUser);
@@ -68,7 +66,10 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
       {isReading ? (
         <Header title="评价" headerStyle={styles.white} onLeftClick={leaveComments} />
       ) : (
-        <ItemDetailHeader activeTab={tab} handleChangeTab={changeTab} />
+        <>
+          <ItemDetailHeader activeTab={tab} handleChangeTab={changeTab} />
+          <ItemDownloadBanner />
+        </>
       )}
       <View style={styles.fill}>
         <ItemDetailMain
@@ -76,7 +77,7 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
           isShown={!isReading}
           area={page.area}
           onChangeArea={page.setArea}
-          comments={comments.value}
+          comments={page.comments}
           failure={page.failure}
           onReload={page.reload}
           onPromotionEnd={page.reloadSku}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type AddressArea, getAddressFromStorage } from '@/domain/area/area';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
-import { getItemDynamicInfo, type ItemDynamicQuery } from '@/domain/goods/api';
+import { getCommentSummary, getItemDynamicInfo, type ItemDynamicQuery } from '@/domain/goods/api';
 import { getItemComboStaticInfo } from '@/domain/goods/itemData';
 import { formatProviderDynamicData } from '@/domain/goods/shapeItem';
 import type { ItemDynamicRender } from '@/domain/goods/types';
@@ -24,6 +24,7 @@ export function useItem({ itemId, operatorId, skuId, customer }: Item) {
     async () => (await getItemComboStaticInfo(itemId, operatorId, false)).itemStaticData,
     [itemId, operatorId],
   );
+  const comments = useRecord(() => getCommentSummary(itemId), [itemId]);
   const { value: place, setValue: setPlace } = useRecord(() => settleArea(authId), [authId]);
 
   /** The SKU that somebody wants to see; without one the platform chooses. */
@@ -74,6 +75,8 @@ export function useItem({ itemId, operatorId, skuId, customer }: Item) {
   const isMoving = offer.loading && offer.value !== undefined && offer.value.place !== place;
   return {
     item,
+    /** The first ones, as soon as they are there. */
+    comments: comments.value,
     dynamicData,
     /** Where price and stock count; a new one is named while they are on their way. */
     area: offer.loading ? place : (offer.value?.place ?? place),
