@@ -115,13 +115,18 @@ test('goods that make up the minimum open the way to the order', async ({
   await expect(page.getByText('起售金额80.00元，所购商品还差34.20元')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: '去凑单' }).click();
   await expect(page).toHaveURL(/\/search/);
-  await page
-    .getByRole('button', { name: /加入购物车/ })
-    .first()
-    .click();
-  await expect.poll(() => state.cart.filter(({ userId }) => userId === 20011).length).toBe(2);
+  // Goods of several kinds ask which one, and how many.
+  await button(page, '绿源 果味汽水加入购物车').click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByText('青柠味').click();
+  await sheet.getByRole('button', { name: '增加' }).click();
+  await sheet.getByRole('button', { name: '加入购物车' }).click();
+  await expect.poll(() => state.cart.map(({ quantity }) => quantity)).toEqual([1, 12]);
+
   await page.goBack();
   await expect(page.getByText('去结算(2)')).toBeVisible();
+  await button(page, '去结算(2)').click();
+  await expect(page.getByText(/^共13pcs，需付款：/)).toBeVisible();
 });
 
 test('a salesman orders for his customer once', async ({ page, platform: { state } }) => {

@@ -13,7 +13,7 @@ const SLACK = 4;
 /** Leads to the goods for a customer; it can be moved out of the way, up and down. */
 export function ValetGoodsButton({ customer }: { customer: Customer }) {
   const { height } = useWindowDimensions();
-  const [bottom, setBottom] = useState(100);
+  const [bottom, setBottom] = useState(44);
   /** Where the finger came down, and where the button was then. */
   const start = useRef({ finger: 0, bottom });
 

@@ -74,7 +74,8 @@ const styles = createStyle({
     width: ACTION_WIDTH,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    // Two characters stand side by side.
+    paddingHorizontal: 16,
   },
   pressed: { opacity: 0.8 },
   text: { fontSize: 13, lineHeight: 18, color: '$white', textAlign: 'center' },
