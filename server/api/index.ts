@@ -13,6 +13,7 @@ import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
 import { fileRoutes } from './files';
+import { greetingRoutes } from './greetings';
 import { homeRoutes } from './home';
 import { invoiceRoutes } from './invoices';
 import { itemRoutes } from './item';
@@ -39,6 +40,7 @@ export const routes: Routes = merge(
   devTradeRoutes,
   designRoutes,
   homeRoutes,
+  greetingRoutes,
   catalogRoutes,
   itemRoutes,
   cartRoutes,

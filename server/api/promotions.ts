@@ -1,9 +1,11 @@
 import type { ActivityImageConfig } from '@/domain/goods/types';
 import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
-import type { IntegralAward } from '@/domain/promotion/integral';
+import type { IntegralAward, UserIntegralTask } from '@/domain/promotion/integral';
 import { type Call, Refusal, type Routes, userOf } from '../call';
+import { pointTasks } from '../data/pointTasks';
+import { pointsOf } from '../rules/balances';
 import { claimCoupon, grantForShare, redeemCode } from '../rules/coupons';
-import { rewardTask } from '../rules/points';
+import { isTaskDone, rewardTask } from '../rules/points';
 import { currentRelation } from './account';
 
 /** Deals, coupons, points, gift cards, the prize wheel. */
@@ -15,17 +17,37 @@ export const promotionRoutes: Routes = {
     return { receiveStatus: points > 0, msg: points ? `恭喜获得${points}积分` : '' };
   },
 
-  /** The pictures of the goods groups' page; other kinds have none. */
+  /** Settings by their number: 1 the sale periods, 2 the goods groups' page, 11 the prize wheel. */
   'POST /api/promotion/web/activityImageConfig/view': ({
     body,
     origin,
-  }): ActivityImageConfig | null =>
-    Number(body.type) === 2
-      ? {
-          backImage: `${origin}/pictures/bundles/ground.svg`,
-          mainImage: `${origin}/pictures/bundles/banner.svg`,
-        }
-      : null,
+  }): ActivityImageConfig | null => {
+    const known: Record<number, ActivityImageConfig> = {
+      1: { extraJson: JSON.stringify({ showOnHomePage: true }) },
+      2: {
+        backImage: `${origin}/pictures/bundles/ground.svg`,
+        mainImage: `${origin}/pictures/bundles/banner.svg`,
+      },
+      11: { rule: wheelRules },
+    };
+    return known[Number(body.type)] ?? null;
+  },
+
+  'GET /api/promotion/web/integralUserRecord/getUserIntegralTask': (call): UserIntegralTask => {
+    const { id, kind } = userOf(call);
+    return {
+      integralSwitch: kind === 'buyer' ? 1 : 0,
+      remainingIntegral: pointsOf(call.state, id),
+      ruleUserTaskInfos: pointTasks.map(({ code, name, points, line }) => ({
+        activityType: code,
+        activityName: name,
+        activityDesc: line,
+        rewardPoints: points,
+        imageUrl: `${call.origin}/pictures/store/tasks/task-${code}.png`,
+        finishStatus: isTaskDone(call.state, id, code) ? 'FINISH' : 'UN_FINISH',
+      })),
+    };
+  },
 
   'POST /api/promotion/userCoupon/obtainAndRemain': (call): ClaimResult =>
     claimCoupon(call.state, Number(call.body.activityId), userOf(call).id, Date.now()),
@@ -64,6 +86,11 @@ export const promotionRoutes: Routes = {
     return claimCoupon(call.state, Number(activityId), customerOf(call), Date.now());
   },
 };
+
+const wheelRules = `1. 活动期间，实付满¥100的订单可获得一次抽奖机会，每天最多3次。
+2. 优惠券即时发放，可在“我的-优惠券”中查看。
+3. 实物奖品随待发货订单一起发出，请勿取消订单。
+4. 每个订单只能抽一次，活动结束后未使用的次数作废。`;
 
 /** Only a salesman may claim for somebody else. */
 function customerOf(call: Call): number {

@@ -136,6 +136,11 @@ const drawings: Record<string, () => Drawing> = {
       [100401, 100110, 100201],
       180,
     ),
+  // Above the goods of advertisements.
+  'head-drinks': () => head(710, '冰柜必备 · 水饮专场', '满300减40', '#1F8FE0'),
+  'head-snacks': () => head(345, '零食爆款', '整箱更省', '#F0512E'),
+  'head-paper': () => head(345, '家清纸品', '常备不断货', '#3A6FE0'),
+  'head-pantry': () => head(345, '粮油调味', '天天低价', '#2F9E5B'),
   live: () =>
     floating('直播中', '#E8417A', `<path d="M42 38h26v32H42ZM70 50l14-8v26l-14-8Z" ${WHITE}/>`),
   home_quest: () =>
@@ -199,6 +204,11 @@ const drawings: Record<string, () => Drawing> = {
     height: 820,
     content: `${ground('ground', '#FF6A4D', '#E0201B')}<rect width="620" height="820" rx="32" fill="url(#ground)"/>${words('新客专享礼', 310, 110, 520, 76, `${WHITE} font-weight="900"`)}${words('感谢加入，进货更省', 310, 182, 480, 32, 'fill="#FFE3B0"')}<rect x="70" y="246" width="480" height="330" rx="24" fill="#FFF6EC"/><path d="M0 520q310 130 620 0v268a32 32 0 0 1-32 32H32a32 32 0 0 1-32-32Z" fill="#C9140F"/>`,
   }),
+  'activity-of-the-day': () => ({
+    width: 620,
+    height: 820,
+    content: `${ground('ground', '#35B4F0', '#1F6FE0')}<defs>${lights}</defs><rect width="620" height="820" rx="32" fill="url(#ground)"/><circle cx="310" cy="470" r="250" ${WHITE} opacity=".16"/>${words('夏日水饮节', 310, 116, 520, 92, `${WHITE} font-weight="900"`)}${words('冰爽整箱，满300减40', 310, 200, 480, 38, 'fill="#FFE9A8"')}${row([100110, 100103, 100105], 50, 570, 650, 360)}<rect x="150" y="696" width="320" height="80" rx="40" fill="#FFE9A8"/>${words('去囤货 ›', 310, 737, 260, 38, 'fill="#174E9E" font-weight="800"')}`,
+  }),
   decoration: () => ({
     width: 602,
     height: 280,
@@ -220,6 +230,23 @@ const drawings: Record<string, () => Drawing> = {
   }),
 };
 
+const head = (width: number, title: string, line: string, colour: string): Drawing => ({
+  width,
+  height: 100,
+  content: `${ground('ground', colour, shade(colour, 110))}<rect width="${width}" height="100" fill="url(#ground)"/><circle cx="${width - 40}" cy="10" r="76" ${WHITE} opacity=".16"/>${left(title, 22, 50, width > 400 ? 36 : 32, `${WHITE} font-weight="900"`)}<text x="${width - 20}" y="51" font-size="21" text-anchor="end" dominant-baseline="central" ${WHITE}>${line} ›</text>`,
+});
+
+/** Behind the strip of sale periods: the tab that is open, and all below it. */
+const periods = (count: number, open: number): Drawing => {
+  const [width, top] = [702, count > 1 ? 62 : 0];
+  const tab = width / count;
+  return {
+    width,
+    height: top + 298,
+    content: `${ground('ground', '#FF5A45', '#F51E1D')}<rect width="${width}" height="${top + 298}" rx="20" fill="#FFDCD3"/><path d="M0 ${top + 20}a20 20 0 0 1 20-20h${width - 40}a20 20 0 0 1 20 20v258a20 20 0 0 1-20 20H20a20 20 0 0 1-20-20Z" fill="url(#ground)"/>${top ? `<path d="M${tab * open} 20a20 20 0 0 1 20-20h${tab - 40}a20 20 0 0 1 20 20v${top + 20}H${tab * open}Z" fill="#FA3D32"/>` : ''}`,
+  };
+};
+
 const panel = (title: string, line: string): Drawing => ({
   width: 620,
   height: 820,
@@ -236,5 +263,27 @@ function slice(at: number): string {
   return `<path d="M230 230L${corner(at - 0.5)}A200 200 0 0 1 ${corner(at + 0.5)}Z" fill="${colour}"/>`;
 }
 
-export const homePicture = (address: string): Drawing | undefined =>
-  drawings[/([^/]+)\.\w+$/.exec(address)?.[1] ?? '']?.();
+const tasks: Record<string, [sign: string, colour: string]> = {
+  1001: ['逛', '#F51E1D'],
+  1002: ['惠', '#F59A23'],
+  1003: ['类', '#2C8FD8'],
+  1004: ['购', '#F0512E'],
+  1005: ['搜', '#7A5BE0'],
+  1006: ['付', '#2F9E5B'],
+  1007: ['收', '#1FA38A'],
+  1008: ['享', '#E8417A'],
+};
+
+const task = ([name, colour]: [string, string]): Drawing => ({
+  width: 80,
+  height: 80,
+  content: `<rect width="80" height="80" rx="18" fill="${shade(colour, 190)}"/><circle cx="40" cy="40" r="26" fill="${colour}"/>${words(name, 40, 41, 36, 28, `${WHITE} font-weight="800"`)}`,
+});
+
+export function homePicture(address: string): Drawing | undefined {
+  const done = tasks[/task-(\d+)/.exec(address)?.[1] ?? ''];
+  if (done) return task(done);
+  const [, count, open] = /sale-periods-(\d)-(\d)/.exec(address) ?? [];
+  if (count) return periods(Number(count), Number(open));
+  return drawings[/([^/]+)\.\w+$/.exec(address)?.[1] ?? '']?.();
+}

@@ -61,6 +61,7 @@ export function cardMaker(
       lowPrice: cheapest?.price,
       price: cheapest?.normalPrice,
       highPrice: sorted.at(-1)?.price,
+      lowOriginalPrice: cheapest?.normalPrice,
       ispromotion: cheapest?.cut ? 1 : 0,
       isMemberPrice: mode,
       oldCostPrice: mode === 1 ? cheapest?.normalPrice : cheapest?.memberPrice,

@@ -72,6 +72,10 @@ function take(state: PlatformState, couponId: number, userId: number, now: numbe
   return claimsLeft(state, couponId, userId);
 }
 
+/** Won or given: nobody has to claim it. */
+export const giveCoupon = (state: PlatformState, couponId: number, userId: number, now: number) =>
+  state.coupons.push({ id: nextId(state), userId, couponId, claimedAt: now });
+
 const DAY = 86_400_000;
 const SHARE_COUPON = 9102;
 

@@ -7,6 +7,7 @@ import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
 import { createFiles, type FilesState } from './files';
 import { createGoods, type GoodsState } from './goods';
+import { createGreetings, type GreetingsState } from './greetings';
 import { createInbox, type InboxState } from './inbox';
 import { createInterests, type InterestsState } from './interests';
 import type { OrdersState } from './orders';
@@ -28,6 +29,7 @@ export type PlatformState = AccessState &
   DealsState &
   FilesState &
   GoodsState &
+  GreetingsState &
   InboxState &
   InterestsState &
   OrdersState &
@@ -62,6 +64,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createDeals(now),
     ...createFiles(),
     ...createGoods(),
+    ...createGreetings(),
     ...createInbox(now, underReview?.id),
     ...createInterests(now),
     ...createPayments(),

@@ -1,4 +1,5 @@
 import { accountScreens } from '@/account/screens';
+import { articleScreens } from '@/articles/screens';
 import { cartScreens } from '@/cart/screens';
 import { catalogScreens } from '@/catalog/screens';
 import { checkoutScreens } from '@/checkout/screens';
@@ -23,6 +24,7 @@ export const screens: ScreenLoaders = {
   ...ordersScreens,
   ...walletScreens,
   ...homeScreens,
+  ...articleScreens,
   ...cartScreens,
   ...catalogScreens,
   ...checkoutScreens,

@@ -33,3 +33,11 @@ export const getArticleCategory = () =>
 
 export const getArticles = (data: ArticleQuery) =>
   request<ArticlePage>('/api/misc/articles-center/search', { data });
+
+/** The published articles of a category, or with a word in their title: the newest fifty. */
+export async function findArticles(
+  wanted: Pick<ArticleQuery, 'categoryId' | 'title'>,
+): Promise<ArticleSummary[]> {
+  const page = await getArticles({ ...wanted, status: 'published', pageNo: 1, pageSize: 50 });
+  return page?.articles?.total ? (page.articles.data ?? []) : [];
+}

@@ -41,3 +41,16 @@ export const getHomeUserCategory = (userId: Id, operatorId: Id) =>
 
 /** Whether a live room is open. */
 export const getLiveShow = () => request<unknown>('/api/promotion/live/switch');
+
+/** The picture that an operator shows over his home. */
+export type ActivityPopup = {
+  /** Another one whenever it has been edited; empty where there is none. */
+  updatedTime?: string | number | null;
+  imageUrl?: string;
+  /** What `skipValue` is: 1 goods, 2 a designed page, 3 a category, 4 an address of the web. */
+  skipType?: number | string;
+  skipValue?: number | string;
+};
+
+export const queryActivityPopupWindows = () =>
+  request<ActivityPopup | null>('/api/promotion/config/queryActivityPopupWindows');

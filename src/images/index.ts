@@ -63,4 +63,8 @@ export const pictures = {
   'checkout/until_payment': require('./checkout/until_payment.svg') as number,
   'checkout/offline_payment': require('./checkout/offline_payment.svg') as number,
   'checkout/create-order-succeed': require('./checkout/create-order-succeed.svg') as number,
+  notices: require('./notices.svg') as number,
+  'prize/thank': require('./prize/thank.svg') as number,
+  'prize/turntable_coupon': require('./prize/turntable_coupon.svg') as number,
+  'prize/other': require('./prize/other.svg') as number,
 } as const;

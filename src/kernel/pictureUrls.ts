@@ -122,6 +122,29 @@ export const usualBuyIcon = app('often-bought.png');
 export const brand_no_data_icon = app('no-brands.png');
 export const CLIENT_LIST_PHONE = app('customer-phone.png');
 
+// The home
+export const liveButton = app('live.gif');
+export const displayTaskButton = app('home_quest.png');
+export const pointsButton = activity('redemption_of_points.png');
+export const pointsDecoration = activity('decoration.png');
+export const pointsIcon = activity('integral_icon.png');
+/** Behind the sale periods, by their number and by the one that is open. */
+export const salePeriodGrounds: Record<number, string[] | undefined> = {
+  1: [activity('sale-periods-1-0.png')],
+  2: [activity('sale-periods-2-0.png'), activity('sale-periods-2-1.png')],
+  3: [0, 1, 2].map((at) => activity(`sale-periods-3-${at}.png`)),
+};
+
+// The prize wheel
+const raffle = (file: string) => app(`raffle/${file}`);
+export const turntableGround = raffle('turntable_bg.png');
+export const turntableWheel = raffle('turntable.png');
+export const turntableCenter = raffle('turntable_center.png');
+export const turntableButton = raffle('turntable_btn.png');
+export const prizeGround = raffle('prize_bg.png');
+export const prizeBottom = raffle('prize_bottom.png');
+export const comfortPicture = raffle('comfort.png');
+
 // Group buying
 export const group_booking_succeed = activity('group-done.png');
 export const group_booking_invite = activity('group-invite.png');

@@ -27,6 +27,8 @@ export type MallGoodsItem = {
   /** Struck through where it is higher than the shown one. */
   price?: number | null;
   highPrice?: number | null;
+  /** What the lowest price was before a price cut. */
+  lowOriginalPrice?: number | null;
   /** Replaces `lowPrice` in the iOS app. */
   iosPrice?: number | null;
   ispromotion?: number;

@@ -25,6 +25,27 @@ export const getIntegral = (source: IntegralTaskCode) =>
     data: { source },
   });
 
+export type IntegralTask = {
+  /** An `IntegralTaskCode`. */
+  activityType: number;
+  activityName?: string;
+  activityDesc?: string;
+  rewardPoints?: number;
+  imageUrl?: string;
+  finishStatus?: 'FINISH' | 'UN_FINISH';
+};
+
+/** A user's points, and what he can do for more. */
+export type UserIntegralTask = {
+  remainingIntegral?: number;
+  /** Points are on for the user. */
+  integralSwitch?: number;
+  ruleUserTaskInfos?: IntegralTask[] | null;
+};
+
+export const getUserIntegralTask = () =>
+  request<UserIntegralTask | null>('/api/promotion/web/integralUserRecord/getUserIntegralTask');
+
 /** Reports that a certified shop has done something that earns points, and tells what it has earned. */
 export async function getIntegralAndToast(code: IntegralTaskCode): Promise<void> {
   const user = await store.know('user');

@@ -31,6 +31,10 @@ type Props = ScrollViewProps & {
   onRefresh: () => void;
   handleScrolling?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshViewHeight?: number;
+  /** Stands between the header and the content. */
+  head?: ReactNode;
+  /** The content is held out of sight until it is known what stands above it: nothing jumps. */
+  isReady?: boolean;
   /** Gets the scroll view as soon as it is there. */
   onScroller?: (scroller: ScrollView | null) => void;
   ref?: Ref<ScrollView>;
@@ -51,6 +55,8 @@ export function RefreshScrollView({
   onRefresh,
   handleScrolling,
   refreshViewHeight: top = 50,
+  head,
+  isReady = true,
   onScroller,
   ref,
   children,
@@ -154,8 +160,11 @@ export function RefreshScrollView({
           </Breathing>
         </View>
       ) : null}
-      {children}
-      <View style={styles.more}>
+      <View style={!isReady && styles.held}>
+        {head}
+        {children}
+      </View>
+      <View style={[styles.more, !isReady && styles.held]}>
         <Suspense fallback={null}>
           <RecommendList
             ref={more}
@@ -177,5 +186,6 @@ const styles = createStyle({
   sign: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   logo: { width: 25, height: 25 },
   text: { fontSize: 15, fontWeight: '600', color: '$primaryColor' },
+  held: { opacity: 0 },
   more: { marginTop: 10 },
 });

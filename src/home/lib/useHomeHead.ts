@@ -1,8 +1,8 @@
 import { readConfiguration } from '@/domain/service/configuration';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { useRecord } from '@/kernel/useRecord';
 import { within } from '@/kernel/utils';
 import { getHomeTitleSwitch } from '../api';
-import { readRelation } from './relation';
 
 export const Mall = {
   /** The operator has one mall only: his designed page. */
@@ -48,7 +48,7 @@ export function useHomeHead(userId: number | undefined) {
 }
 
 async function load(userId: number | undefined): Promise<Head> {
-  const { sellerId } = userId ? await readRelation() : {};
+  const { sellerId } = userId ? await readOperatorInfo() : {};
   if (!userId || !sellerId) return plain;
   const owner = `${userId}@${sellerId}`;
   if (kept?.owner === owner) return kept;

@@ -1,23 +1,37 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
-import { Pressable, type ScrollView, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { lazy, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { Busy } from '@/design/Busy';
-import { DesignPage } from '@/design/DesignPage';
 import { HomeProvider } from '@/design/home';
+import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/goods/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
-import { useNetInfo } from '@/kernel/netInfo';
+import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
+import { FloatingButtons } from '../components/FloatingButtons';
 import { HomeHeader } from '../components/HomeHeader';
-import { RefreshScrollView } from '../components/RefreshScrollView';
+import { LocalMall } from '../components/LocalMall';
 import { checkForUpdate } from '../lib/checkForUpdate';
+import { homePopups } from '../lib/popups';
 import { Mall, useHomeHead } from '../lib/useHomeHead';
 
 const GuestHome = lazy(() => import('../components/GuestHome'));
+const RecommendedMall = lazy(() => import('../components/RecommendedMall'));
+
+const HomePopups = lazy(() => import('../components/HomePopups'));
+
+/** Whoever came last has been greeted; a pull to refresh builds the home anew. */
+let greeted: { userId: number | undefined } | undefined;
+
+async function greetOnce(userId: number | undefined, modal: ModalOperations) {
+  if (greeted && greeted.userId === userId) return;
+  greeted = { userId };
+  const { greet } = await import('../lib/greet');
+  await greet(userId, modal);
+}
 
 const HOME = { path: '/index' };
 
@@ -25,11 +39,21 @@ const HOME = { path: '/index' };
 export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   const userId = useCommonData((data) => data.user?.id);
   const { head, choose } = useHomeHead(userId);
+  const popup = useSyncExternalStore(homePopups.subscribe, homePopups.get);
+  const modal = useModal();
 
   useEffect(() => {
     checkForUpdate();
     openLaunchNotice();
+    const listener = deviceEvents.addListener(ADD_CART_SUCCEED_GET_INTEGRAL, () => {
+      getIntegralAndToast(IntegralTaskCode.addToCart);
+    });
+    return () => listener.remove();
   }, []);
+  useOnShow(homePopups.homeShown);
+  useEffect(() => {
+    greetOnce(userId, modal);
+  }, [userId]);
   useOnShow(() => {
     if (!userId) return;
     store.reload('cartCount');
@@ -40,75 +64,24 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
     <SafePage forceInset={{ bottom: 'never' }}>
       <HomeProvider value={HOME}>
         {head ? <HomeHeader {...head} onChoose={choose} /> : null}
-        {!userId ? (
-          <Suspense fallback={null}>
+        <Suspense fallback={null}>
+          {!userId ? (
             <GuestHome />
-          </Suspense>
-        ) : head && head.mall !== Mall.recommended ? (
-          <LocalMall isDraft={route.params._pre_ === 1} />
-        ) : null}
+          ) : head ? (
+            <View style={styles.body}>
+              {head.mall === Mall.recommended ? (
+                <RecommendedMall userId={userId} />
+              ) : (
+                <LocalMall userId={userId} isDraft={route.params._pre_ === 1} />
+              )}
+              <FloatingButtons userId={userId} />
+            </View>
+          ) : null}
+        </Suspense>
+        <Suspense fallback={null}>{popup ? <HomePopups popup={popup} /> : null}</Suspense>
       </HomeProvider>
     </SafePage>
   );
 }
 
-const FAR_DOWN = 200;
-
-/** What the operator has laid out. */
-function LocalMall({ isDraft }: { isDraft: boolean }) {
-  const { showNoNetwork } = useNetInfo();
-  const scroller = useRef<ScrollView>(null);
-  const [isFarDown, setFarDown] = useState(false);
-  if (showNoNetwork) return <Busy />;
-  return (
-    <View style={styles.mall}>
-      <DesignPage
-        path="/"
-        isIndex
-        preview={isDraft}
-        useFlatList
-        containerWrapper={View}
-        containerWrapperProps={{
-          renderScrollComponent: (props: object) => (
-            <RefreshScrollView
-              {...props}
-              onScroller={(view) => {
-                scroller.current = view;
-              }}
-              handleScrolling={({ nativeEvent }) =>
-                setFarDown(nativeEvent.contentOffset.y >= FAR_DOWN)
-              }
-              onRefresh={() => store.set('changedPosition', { refreshId: Math.random() })}
-            />
-          ),
-        }}
-      />
-      {isFarDown ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="回到顶部"
-          onPress={() => scroller.current?.scrollTo({ y: 0, animated: true })}
-          style={styles.toTop}
-        >
-          <Icon type="item-top" size={24} color="#4E5969" />
-        </Pressable>
-      ) : null}
-    </View>
-  );
-}
-
-const styles = createStyle({
-  mall: { flex: 1 },
-  toTop: {
-    position: 'absolute',
-    right: 12,
-    bottom: 20,
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.94)',
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.14)',
-  },
-});
+const styles = createStyle({ body: { flex: 1 } });

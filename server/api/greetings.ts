@@ -1,0 +1,122 @@
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import type { LuckyDrawInfo, PrizeCoupon, PrizeItem } from '@/domain/promotion/luckyDraw';
+import type { RewardRecord } from '@/domain/promotion/newCoupons';
+import type { ActivityPopup } from '@/home/api';
+import { type Call, type Routes, userOf, visitorOf } from '../call';
+import { type Prize, wheel } from '../data/deals';
+import { seedSku } from '../data/goods';
+import { couponOf, drawClaimable, giveCoupon } from '../rules/coupons';
+import { timesOf } from '../rules/deals';
+import type { Greeting } from '../state/greetings';
+
+/** Whether something is still to be told; it is, with this. */
+function tell(call: Call, greeting: Greeting): boolean {
+  const user = userOf(call);
+  const { greetings } = call.state;
+  const at = greetings.findIndex((due) => due.userId === user.id && due.greeting === greeting);
+  if (at >= 0) greetings.splice(at, 1);
+  return at >= 0;
+}
+
+/** What the home tells at the start, and the prize wheel. */
+export const greetingRoutes: Routes = {
+  'POST /api/promotion/web/newCouponRecord/alertUserNewGetRewards': (call): RewardRecord =>
+    tell(call, 'reward')
+      ? { id: 1, faceValue: 15, activity: { id: 9102, name: '平台满减券' } }
+      : {},
+
+  'GET /api/user/web/coupon/show': (call): { userBenefitInfo: UserCoupon[] } | null =>
+    tell(call, 'coupons')
+      ? {
+          userBenefitInfo: [9101, 9102, 9121].flatMap((id) => {
+            const coupon = couponOf(id);
+            if (!coupon) return [];
+            const { startAt, endAt } = timesOf(call.state, coupon);
+            return [{ ...drawClaimable(call.state, coupon, undefined), startAt, expiredAt: endAt }];
+          }),
+        }
+      : null,
+
+  'GET /api/promotion/statistics/queryUserCuponNum': (call): { result: number } => ({
+    result: tell(call, 'count') ? 3 : 0,
+  }),
+
+  'GET /api/promotion/config/queryActivityPopupWindows': (call): ActivityPopup =>
+    tell(call, 'activity')
+      ? {
+          updatedTime: '2027-01-01 08:00:00',
+          imageUrl: `${call.origin}/pictures/store/activity-of-the-day.png`,
+          skipType: 2,
+          skipValue: '/topic/summer',
+        }
+      : {},
+
+  'GET /api/promotion/luckDraw/webCommon/turntable': (call): LuckyDrawInfo => {
+    const user = visitorOf(call);
+    const left = drawsOf(call).filter(({ drawnAt }) => !drawnAt);
+    if (!user || !left.length) return { show: false };
+    return {
+      show: true,
+      id: wheel.id,
+      orderIds: left.map(({ orderId }) => orderId),
+      prizeItems: wheel.prizes.map((prize) => toItem(call, prize)),
+      totalLuckyDrawsNum: left.length,
+      todayLuckyDrawsNum: drawsOf(call).length,
+      perDayTimes: wheel.perDayTimes,
+      minPayAmount: wheel.minPayAmount,
+      expireAt: timesOf(call.state, wheel).endAt,
+      currentTime: Date.now(),
+    };
+  },
+
+  'POST /api/promotion/luckDraw/webCommon//luckDraw': (call) => {
+    const user = userOf(call);
+    const draw = drawsOf(call).find(
+      ({ orderId, drawnAt }) => orderId === Number(call.body.orderId) && !drawnAt,
+    );
+    if (!draw || Number(call.body.activityId) !== wheel.id) return { success: false };
+    draw.drawnAt = Date.now();
+    const prize = wheel.prizes.find(({ id }) => id === draw.prizeId);
+    if (prize?.kind === 'coupon') giveCoupon(call.state, prize.couponId, user.id, Date.now());
+    return { success: true, result: draw.prizeId };
+  },
+};
+
+const drawsOf = (call: Call) =>
+  call.state.draws.filter(({ userId }) => userId === visitorOf(call)?.id);
+
+function toItem(call: Call, { id, name, ...prize }: Prize): PrizeItem {
+  if (prize.kind === 'coupon') return { id, name, type: 2, prize: couponsOf(call, prize.couponId) };
+  if (prize.kind === 'goods') {
+    const { goods } = seedSku(prize.skuId) ?? {};
+    return {
+      id,
+      name,
+      type: 3,
+      prize: {
+        image: `${call.origin}/pictures/goods/${goods?.id}.svg`,
+        name: goods?.name,
+        attrs: goods?.spec,
+        quantity: prize.quantity,
+        unit: goods?.unit,
+      },
+    };
+  }
+  return { id, name, type: 1 };
+}
+
+function couponsOf(call: Call, couponId: number): PrizeCoupon[] {
+  const coupon = couponOf(couponId);
+  if (!coupon) return [];
+  const { startAt, endAt } = timesOf(call.state, coupon);
+  const day = (time: number) => new Date(time).toLocaleDateString('sv').replaceAll('-', '.');
+  return [
+    {
+      id: coupon.id,
+      name: coupon.name,
+      display: { key: 'fixed.price.best', details: { discount: coupon.off, fee: coupon.fee } },
+      startAt: day(startAt),
+      expireAt: day(endAt),
+    },
+  ];
+}

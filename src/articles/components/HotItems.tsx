@@ -1,0 +1,30 @@
+import { FlatList, Text } from 'react-native';
+import { NothingThere } from '@/components/page/Empty';
+import { createStyle } from '@/components/theme';
+import type { ArticleSummary } from '../api';
+import { ArticleCard } from './ArticleCard';
+
+type Props = {
+  loadData: readonly ArticleSummary[] /** More are on their way. */;
+  isSearch: boolean;
+};
+
+export const HotItems = ({ loadData, isSearch }: Props) =>
+  loadData.length > 0 ? (
+    <FlatList
+      data={loadData}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <ArticleCard article={item} />}
+      ListFooterComponent={
+        <Text style={styles.footer}>{isSearch ? '正在加载...' : '没有更多了...'}</Text>
+      }
+      style={styles.list}
+    />
+  ) : (
+    <NothingThere label="暂无相关文章~" />
+  );
+
+const styles = createStyle({
+  list: { flex: 1, backgroundColor: '#F3F4F5' },
+  footer: { marginVertical: 10, fontSize: 11, textAlign: 'center', color: '#9B9B9B' },
+});

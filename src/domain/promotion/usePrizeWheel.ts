@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { store } from '@/kernel/store';
+import { type LuckyDrawInfo, luckDraw, type PrizeItem } from './luckyDraw';
+
+export const SLOTS = 7;
+const TURN_MS = 200;
+const STOP_MS = 500;
+
+/** Where the wheel rests with a slot at the top; a draw without a result ends at the first. */
+export const restAngle = (slot: number) => 1080 - (Math.max(0, slot) * 360) / SLOTS;
+
+type Options = {
+  data: LuckyDrawInfo;
+  /** Loads the wheel anew; resolves when it is there, or could not be had. */
+  refresh: () => Promise<unknown>;
+};
+
+/** Draws, and turns the wheel until the platform has said what is won. */
+export function usePrizeWheel({ data, refresh }: Options) {
+  const [angle] = useState(() => new Animated.Value(0));
+  const [won, setWon] = useState<PrizeItem>();
+  // What stood on the wheel when the draw began stays there until the next one.
+  const [drawn, setDrawn] = useState<PrizeItem[]>();
+  const isRunning = useRef(false);
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+      angle.stopAnimation();
+    };
+  }, [angle]);
+
+  async function draw() {
+    if (isRunning.current) return;
+    if (!((data.totalLuckyDrawsNum ?? 0) > 0)) {
+      toast.info('抽奖次数已用完', 1, undefined, false);
+      return;
+    }
+    isRunning.current = true;
+    const items = data.prizeItems ?? [];
+    setDrawn(items);
+    spin(angle);
+    const slot = await ask(data, items);
+    if (isLeft.current) return;
+    // The next draw is that of another order: it waits for the new record.
+    await Promise.all([refresh(), stop(angle, slot)]);
+    isRunning.current = false;
+    if (!isLeft.current) setWon(items[slot]);
+  }
+
+  return {
+    angle,
+    items: drawn ?? data.prizeItems ?? [],
+    won,
+    draw,
+    putAway: () => setWon(undefined),
+  };
+}
+
+/** The slot that is won, or -1. */
+async function ask({ id, orderIds }: LuckyDrawInfo, items: PrizeItem[]): Promise<number> {
+  const authId = store.get('authUser')?.shopId;
+  // The request client tells a failure.
+  const answer = await luckDraw({ authId, orderId: orderIds?.[0], activityId: id }).catch(
+    () => null,
+  );
+  if (!answer?.success) return -1;
+  return items.findIndex((item) => String(item.id) === String(answer.result));
+}
+
+function spin(angle: Animated.Value) {
+  angle.setValue(0);
+  Animated.loop(
+    Animated.timing(angle, {
+      toValue: 360,
+      duration: TURN_MS,
+      easing: Easing.linear,
+      useNativeDriver: true,
+      isInteraction: false,
+    }),
+  ).start();
+}
+
+const stop = (angle: Animated.Value, slot: number) =>
+  new Promise<void>((resolve) => {
+    angle.stopAnimation(() => {
+      Animated.timing(angle, {
+        toValue: restAngle(slot),
+        duration: STOP_MS,
+        easing: Easing.linear,
+        useNativeDriver: true,
+        isInteraction: false,
+      }).start(() => resolve());
+    });
+  });

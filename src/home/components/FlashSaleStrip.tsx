@@ -1,0 +1,224 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { CountDown, type TimeParts } from '@/components/text/CountDown';
+import { createStyle, windowWidth } from '@/components/theme';
+import { usePriceText } from '@/domain/goods/usePriceText';
+import {
+  type FlashSalePeriod,
+  refreshTab,
+  type StampedPeriod,
+} from '@/domain/promotion/salePeriods';
+import { NavigationService } from '@/kernel/navigation';
+import { salePeriodGrounds } from '@/kernel/pictureUrls';
+import { serverNow } from '@/kernel/serverClock';
+
+type Props = {
+  periods: readonly FlashSalePeriod[];
+  operatorId: number;
+  /** A period has begun or ended. */
+  onChange: () => void;
+};
+
+/** Up to three sale periods with their goods; the countdown leads to the next change. */
+export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
+  const [selected, setSelected] = useState(0);
+  // The moment at which the periods are shown: when they were loaded, or a tab was tapped.
+  const [shown, setShown] = useState({ periods, now: serverNow() });
+  if (shown.periods !== periods) setShown({ periods, now: serverNow() });
+
+  const tabs = refreshTab(periods, shown.now);
+  const at = Math.min(selected, tabs.length - 1);
+  const period = tabs[at];
+  const own = salePeriodGrounds[tabs.length];
+  const [grounds, setGrounds] = useState(own);
+  if (own && own !== grounds) setGrounds(own);
+  if (!period || !grounds) return null;
+
+  const select = (index: number) => {
+    setSelected(index);
+    setShown({ periods, now: serverNow() });
+  };
+  return (
+    <View style={styles.strip}>
+      <CachedImage source={grounds[at]} resizeMode="stretch" style={styles.ground} />
+      {tabs.length > 1 ? (
+        <View accessibilityRole="tablist" style={styles.tabs}>
+          {tabs.map(({ id, time, text }, index) => (
+            <Pressable
+              key={id}
+              accessibilityRole="tab"
+              aria-selected={index === at}
+              onPress={() => select(index)}
+              style={styles.tab}
+            >
+              <Text numberOfLines={1} style={[styles.tabText, index === at && styles.selected]}>
+                {time} {text}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      ) : null}
+      <View style={[styles.box, tabs.length === 1 && styles.alone]}>
+        <View style={styles.timeRow}>
+          <CountDown
+            key={`${period.id} ${period.status}`}
+            until={period.status ? period.expireAt : period.startAt}
+            onEnd={onChange}
+          >
+            {(parts) => <Time {...parts} />}
+          </CountDown>
+          <Text style={styles.timeText}>{period.status ? '后结束' : '后开抢'}</Text>
+        </View>
+        <Goods key={period.id} period={period} selected={at} operatorId={operatorId} />
+      </View>
+    </View>
+  );
+}
+
+const Time = ({ d, h, m, s }: TimeParts) => (
+  <View style={styles.time}>
+    {d === '00' ? null : (
+      <>
+        <Text style={styles.digits}>{d}</Text>
+        <Text style={styles.timeText}> 天 </Text>
+      </>
+    )}
+    <Text style={styles.digits}>{h}</Text>
+    <Text style={styles.timeText}> : </Text>
+    <Text style={styles.digits}>{m}</Text>
+    <Text style={styles.timeText}> : </Text>
+    <Text style={styles.digits}>{s}</Text>
+  </View>
+);
+
+type GoodsProps = { period: StampedPeriod; selected: number; operatorId: number };
+
+function Goods({ period, selected, operatorId }: GoodsProps) {
+  const { formatPrice } = usePriceText();
+  const open = (itemId: number) => {
+    if (period.status) NavigationService.push('ItemDetail', { itemId, operatorId });
+    else toast.info('本场活动还没开始');
+  };
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.rowContent}
+    >
+      {(period.activityList ?? []).slice(0, 10).map(({ id, name, mainImage, minPrice }) => (
+        <Pressable
+          key={id}
+          accessibilityRole="link"
+          accessibilityLabel={name}
+          onPress={() => open(id)}
+          style={({ pressed }) => [styles.goods, pressed && styles.pressed]}
+        >
+          <View style={styles.square}>
+            <ProductImage src={mainImage} width={44} height={44} />
+          </View>
+          <Text numberOfLines={1} style={styles.price}>
+            {' '}
+            ¥{formatPrice(minPrice ?? 0)}
+          </Text>
+          {period.status ? <Text style={styles.badge}>抢购中</Text> : null}
+        </Pressable>
+      ))}
+      <Pressable
+        accessibilityRole="link"
+        onPress={() => NavigationService.navigate('FlashSales', { value: selected, operatorId })}
+        style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+      >
+        <Icon type="ic-zorva-right" size={22} color="#F51E1D" />
+        <Text style={styles.moreText}>查看更多</Text>
+      </Pressable>
+    </ScrollView>
+  );
+}
+
+const styles = createStyle({
+  strip: { width: windowWidth - 24, margin: 12 },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  tabs: { height: 31, flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tabText: { fontSize: 14, color: '#5C5A59' },
+  selected: { fontWeight: '600', color: '$white' },
+  box: { height: 149, paddingTop: 10 },
+  alone: { paddingTop: 15 },
+  timeRow: {
+    height: 22,
+    marginRight: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 4,
+  },
+  time: { flexDirection: 'row', alignItems: 'center' },
+  timeText: { fontSize: 12, color: '$white' },
+  digits: {
+    minWidth: 22,
+    paddingHorizontal: 3,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 18,
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+    color: '$primaryColor',
+    backgroundColor: '$white',
+  },
+  row: { height: 95, marginTop: 8, flexGrow: 0 },
+  rowContent: { paddingHorizontal: 10, columnGap: 8 },
+  goods: {
+    minWidth: 70,
+    height: 92,
+    borderRadius: 6,
+    overflow: 'hidden',
+    alignItems: 'center',
+    backgroundColor: '#FFECE8',
+  },
+  square: {
+    width: 66,
+    height: 66,
+    marginTop: 2,
+    borderRadius: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$white',
+  },
+  price: {
+    paddingHorizontal: 4,
+    fontSize: 12,
+    lineHeight: 22,
+    fontWeight: '600',
+    color: '$primaryColor',
+  },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: 34,
+    height: 12,
+    borderBottomRightRadius: 6,
+    fontSize: 9,
+    lineHeight: 12,
+    textAlign: 'center',
+    color: '$white',
+    backgroundColor: '$primaryColor',
+  },
+  more: {
+    width: 52,
+    height: 92,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    rowGap: 4,
+    backgroundColor: '#FFECE8',
+  },
+  moreText: { fontSize: 10, color: '$primaryColor' },
+  pressed: { opacity: 0.7 },
+});

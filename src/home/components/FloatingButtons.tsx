@@ -1,0 +1,70 @@
+import { lazy, Suspense, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnHide } from '@/kernel/page';
+import { displayTaskButton, liveButton, pointsButton } from '@/kernel/pictureUrls';
+import { useCommonData } from '@/kernel/store';
+import { useExtras } from '../lib/useOffers';
+
+const IntegralTaskPopup = lazy(() => import('@/domain/promotion/IntegralTaskPopup'));
+
+/** The ways to the live room, to display tasks and to points, for whom they are. */
+export function FloatingButtons({ userId }: { userId: number }) {
+  const sourceType = useCommonData(({ user }) => user?.sourceType);
+  const status = useCommonData(({ authUser }) => authUser?.authenticationStatus);
+  const { isLive, hasDisplayTasks, points, reload } = useExtras(userId);
+  const [isOpen, setOpen] = useState(false);
+  useOnHide(() => setOpen(false));
+
+  async function openPoints() {
+    await reload();
+    setOpen(true);
+  }
+  return (
+    <View pointerEvents="box-none" style={styles.column}>
+      {isLive ? (
+        <Floating
+          label="直播间"
+          picture={liveButton}
+          onPress={() => NavigationService.navigate('Live')}
+        />
+      ) : null}
+      {hasDisplayTasks && sourceType !== 'SalesMan' && status === '1' ? (
+        <Floating
+          label="陈列任务"
+          picture={displayTaskButton}
+          onPress={() => NavigationService.navigate('MyTaskList')}
+        />
+      ) : null}
+      {sourceType === 'BUYER' && points?.integralSwitch ? (
+        <Floating label="积分任务" picture={pointsButton} onPress={openPoints} />
+      ) : null}
+      <Suspense fallback={null}>
+        {isOpen ? (
+          <IntegralTaskPopup visible scoreInfo={points} onClose={() => setOpen(false)} />
+        ) : null}
+      </Suspense>
+    </View>
+  );
+}
+
+type FloatingProps = { label: string; picture: string; onPress: () => void };
+
+const Floating = ({ label, picture, onPress }: FloatingProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => pressed && styles.pressed}
+  >
+    <CachedImage source={picture} resizeMode="contain" style={styles.picture} />
+  </Pressable>
+);
+
+const styles = createStyle({
+  column: { position: 'absolute', right: 15, bottom: 80, rowGap: 12 },
+  picture: { width: 60, height: 65.5 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { RecordPlace } from '@/components/page/RecordPlace';
+import { createStyle } from '@/components/theme';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { getHomAdData, getHomeUserCategory } from '../api';
+import { HomeAdList, withCategories } from './ads/HomeAdList';
+
+/** Shops that are not certified are not shown what the operator recommends. */
+const ALLOWED = ['0', '1', '2'];
+
+/** "推荐商城": the advertisements of the operator. */
+export default function RecommendedMall({ userId }: { userId: number }) {
+  const status = useCommonData(({ authUser }) => String(authUser?.authenticationStatus));
+  const record = useRecord(() => load(userId), [userId]);
+  if (!ALLOWED.includes(status)) return null;
+  return (
+    <View style={styles.page}>
+      <RecordPlace record={record}>
+        {({ ads, categories }) => <HomeAdList data={ads} categories={categories} />}
+      </RecordPlace>
+    </View>
+  );
+}
+
+async function load(userId: number) {
+  const { sellerId } = await readOperatorInfo();
+  if (!sellerId) return { ads: [], categories: [] };
+  const [ads, tree] = await Promise.all([
+    getHomAdData(sellerId),
+    getHomeUserCategory(userId, sellerId).catch(() => null),
+  ]);
+  return {
+    ads: withCategories(Array.isArray(ads) ? ads : []),
+    categories: tree?.result?.operatorCategoryWithChildrenInfoList ?? [],
+  };
+}
+
+const styles = createStyle({ page: { flex: 1 } });

@@ -1,0 +1,62 @@
+import { FlatList } from 'react-native';
+import { Boundary } from '@/components/page/Boundary';
+import { createStyle } from '@/components/theme';
+import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
+import type { HomeAd } from '../../api';
+import { HomeAdBanner } from './HomeAdBanner';
+import { HomeAdGoodsRow } from './HomeAdGoodsRow';
+import { HomeAdTabbedGoods } from './HomeAdTabbedGoods';
+import { HomeAdZones } from './HomeAdZones';
+import { HomeUserCategoryBlock } from './HomeUserCategoryBlock';
+
+/** The user's own categories stand second, or alone. */
+const OWN_CATEGORIES = '-1';
+
+export const withCategories = (ads: HomeAd[]): HomeAd[] => [
+  ...ads.slice(0, 1),
+  { adTemplate: OWN_CATEGORIES },
+  ...ads.slice(1),
+];
+
+type Props = {
+  data: HomeAd[];
+  categories: OperatorCategoryNode[];
+};
+
+/** The blocks that the operator recommends. */
+export const HomeAdList = ({ data, categories }: Props) => (
+  <FlatList
+    data={data}
+    keyExtractor={(_, at) => String(at)}
+    renderItem={({ item }) => (
+      <Boundary fallback={() => null}>
+        {item.adTemplate === OWN_CATEGORIES ? (
+          <HomeUserCategoryBlock nodes={categories} />
+        ) : (
+          <Block ad={item} />
+        )}
+      </Boundary>
+    )}
+    // A chosen tab would be forgotten if its block were taken down.
+    windowSize={201}
+    showsVerticalScrollIndicator={false}
+    contentContainerStyle={styles.content}
+  />
+);
+
+function Block({ ad }: { ad: HomeAd }) {
+  switch (String(ad?.adTemplate)) {
+    case '1':
+      return <HomeAdBanner {...ad} />;
+    case '2':
+      return <HomeAdGoodsRow {...ad} />;
+    case '3':
+      return <HomeAdZones {...ad} />;
+    case '4':
+      return <HomeAdTabbedGoods {...ad} />;
+    default:
+      return null;
+  }
+}
+
+const styles = createStyle({ content: { paddingBottom: 20 } });

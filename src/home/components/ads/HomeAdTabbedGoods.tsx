@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Picture } from '@/components/picture/Picture';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { createStyle, themes, windowWidth } from '@/components/theme';
+import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import { Unit } from '@/kernel/format';
+import type { HomeAd } from '../../api';
+import { type AdGoods, addAdGoods, idsOf } from '../../lib/ads';
+import { AdTabs } from './AdTabs';
+import { AdItem, useAdGoods, yuan } from './parts';
+
+/** Goods under up to four tabs, which can be added at once. */
+export function HomeAdTabbedGoods({ detail }: HomeAd) {
+  const [selected, setSelected] = useState(0);
+  const tabs = (detail?.list ?? []).slice(0, 4);
+  const itemids = tabs[selected]?.itemids;
+  const rows = useAdGoods(itemids);
+  if (!tabs.length) return null;
+  // Until they are there the goods have their room.
+  const lines = Math.ceil((rows?.length ?? idsOf(itemids).length) / 3);
+  return (
+    <View style={styles.block}>
+      <AdTabs
+        names={tabs.map(({ name }) => name)}
+        selected={selected}
+        onSelect={setSelected}
+        colours={[themes.$primaryColor, '#333']}
+        fontSize={16}
+      />
+      <View style={[styles.grid, { minHeight: lines * (CARD_HEIGHT + GAP) }]}>
+        {rows?.map((item) => (
+          <Card key={item.id} item={item} onAdd={() => addAdGoods(item.id)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Card({ item, onAdd }: { item: AdGoods; onAdd: () => void }) {
+  const { isNotShowPrice } = usePriceText();
+  const { mainImage, name, minQuantity, unit, lowPrice = 0, lowOriginalPrice = 0 } = item.goods;
+  const former = isNotShowPrice ? HIDDEN_PRICE : `¥${Number(yuan(lowOriginalPrice))}`;
+  return (
+    <View style={styles.card}>
+      <AdItem item={item}>
+        <ProductImage
+          src={mainImage}
+          width={CARD}
+          height={115}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={styles.minimum}>
+          {minQuantity}
+          {Unit(unit)}起订
+        </Text>
+        <Text numberOfLines={1} style={styles.price}>
+          ¥{yuan(lowPrice)}
+        </Text>
+        <Text numberOfLines={1} style={styles.former}>
+          {Number(lowPrice) < Number(lowOriginalPrice) ? former : ''}
+        </Text>
+      </AdItem>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${name}加入购物车`}
+        hitSlop={8}
+        onPress={onAdd}
+        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+      >
+        <Picture name="card-cart" style={styles.addPicture} />
+      </Pressable>
+    </View>
+  );
+}
+
+const CARD = (windowWidth - 50) / 3;
+const CARD_HEIGHT = 214;
+const GAP = 10;
+
+const styles = createStyle({
+  block: { marginTop: 10, marginHorizontal: 10 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    gap: GAP,
+    paddingTop: 6,
+    paddingHorizontal: 5,
+  },
+  card: {
+    width: CARD,
+    height: CARD_HEIGHT,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: '$white',
+  },
+  picture: { width: CARD, height: 115 },
+  name: {
+    height: 34,
+    marginTop: 4,
+    marginHorizontal: 6,
+    fontSize: 12,
+    lineHeight: 17,
+    color: '#222',
+  },
+  minimum: { marginHorizontal: 6, fontSize: 10, lineHeight: 15, color: '$lightGray' },
+  price: {
+    marginTop: 3,
+    marginLeft: 6,
+    fontSize: 14,
+    lineHeight: 18,
+    fontWeight: 'bold',
+    color: '$primaryColor',
+  },
+  former: {
+    marginLeft: 6,
+    fontSize: 10,
+    lineHeight: 14,
+    color: '$lightGray',
+    textDecorationLine: 'line-through',
+  },
+  add: { position: 'absolute', right: 6, bottom: 8 },
+  addPicture: { width: 22, height: 22 },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { getRecommendList } from '@/design/api';
+import { useRecord } from '@/kernel/useRecord';
+import type { HomeAdLink } from '../../api';
+import { type AdGoods, clickAdToPage, idsOf, pairGoods } from '../../lib/ads';
+
+/** The goods of a list of ids; another list never shows those of the former one. */
+export function useAdGoods(itemids: string | undefined) {
+  const { value } = useRecord(
+    async () => ({
+      itemids,
+      rows: idsOf(itemids).length
+        ? pairGoods(itemids, await getRecommendList(idsOf(itemids).join(',')))
+        : [],
+    }),
+    [itemids],
+  );
+  return value?.itemids === itemids ? value?.rows : undefined;
+}
+
+/** The picture above the goods of an advertisement. */
+export const AdHead = ({ zone, label }: { zone: HomeAdLink; label: string }) => (
+  <Pressable
+    accessibilityRole="link"
+    accessibilityLabel={label}
+    onPress={() => clickAdToPage(zone)}
+    style={styles.head}
+  >
+    <CachedImage source={zone.image} resizeMode="stretch" style={styles.headPicture} />
+  </Pressable>
+);
+
+type AdItemProps = { item: AdGoods; style?: object; children?: ReactNode };
+
+/** Goods of an advertisement: a tap opens their page. */
+export const AdItem = ({ item: { id, goods }, style, children }: AdItemProps) => (
+  <Pressable
+    accessibilityRole="link"
+    accessibilityLabel={goods.name}
+    onPress={() => clickAdToPage({ redirecttype: 'item', itemid: id })}
+    style={({ pressed }) => [style, pressed && styles.pressed]}
+  >
+    {children}
+  </Pressable>
+);
+
+export const yuan = (fen: number | null | undefined) => (fen ? (fen / 100).toFixed(2) : '0');
+
+const styles = createStyle({
+  head: { height: 50 },
+  headPicture: { width: '100%', height: 50 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,183 @@
+import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
+import type { ModalOperations } from '@/components/overlay/ModalProvider';
+import { themes } from '@/components/theme';
+import { notifications } from '@/device/notifications';
+import CouponGiftPopup from '@/domain/promotion/CouponGiftPopup';
+import { getShowPrizeModal } from '@/domain/promotion/luckyDraw';
+import NewCustomerCouponPopup from '@/domain/promotion/NewCustomerCouponPopup';
+import {
+  alertUserNewGetRewardsShow,
+  getNewUserCouponShow,
+  queryUserCuponNum,
+} from '@/domain/promotion/newCoupons';
+import { checkUserAuth } from '@/domain/session/checkUserAuth';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { type OperatorInfo, queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
+import { openUserAuth } from '@/domain/session/userAuth';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { isAndroid } from '@/kernel/platform';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { queryActivityPopupWindows } from '../api';
+import { homePopups } from './popups';
+
+const NOTICES_OFFERED = 'notify_dialog_show';
+const ACTIVITY_SEEN = 'activity_update_time';
+
+/** Somebody else has come, or nobody is there any more: what follows is not for him. */
+class Gone extends Error {}
+
+/**
+ * Tells whoever has come what is new for him, one thing after the other. Each waits until the home
+ * is in front; the first that asks for more than a look ends it.
+ */
+export async function greet(userId: number | undefined, modal: ModalOperations): Promise<void> {
+  /** Where a check fails, there is nothing to tell. */
+  const inFront = async () => {
+    await homePopups.untilInFront();
+    if (store.get('user')?.id !== userId) throw new Gone();
+  };
+  try {
+    await offerNotices(inFront);
+    if (!userId) return;
+    if (await tellRejection(modal, inFront)) return;
+    await tellNews(modal, inFront);
+  } catch (reason) {
+    if (!(reason instanceof Gone)) console.log(reason);
+  }
+}
+
+type InFront = () => Promise<void>;
+
+/** Once on each phone, where the app may not post notices. */
+async function offerNotices(inFront: InFront) {
+  if (!isAndroid || !notifications) return;
+  const isOn = await new Promise<boolean>((resolve) =>
+    notifications?.getNotifycationState(resolve),
+  );
+  if (isOn || (await appStorage.get(NOTICES_OFFERED)) === 'y') return;
+  await inFront();
+  await appStorage.set(NOTICES_OFFERED, 'y');
+  await homePopups.show({ kind: 'notices' });
+}
+
+/** Tells a shop once why it was rejected, or reminds of what is missing; true: he goes to mend it. */
+async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<boolean> {
+  const [relation, authUser] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
+  const isRejected = String(relation.authenticationStatus) === '2';
+  if (!isRejected || relation.alreadyShowFailDialog) {
+    const status = authUser?.authenticationStatus;
+    checkUserAuth(status, store.get('user')?.sourceType === 'BUYER');
+    return false;
+  }
+  await inFront();
+  const { authenticationDesc: reason } = relation;
+  const wantsToMend = await new Promise<boolean>((resolve) =>
+    modal.showMid({
+      outPressClose: false,
+      content: (
+        <ConfirmDialog
+          content={`您的门店审核不通过${reason ? `， 原因是：${reason}` : ''}`}
+          leftText="关闭"
+          rightText="去完善资料"
+          leftTxtStyle={{ color: '#999' }}
+          rightTxtStyle={{ color: '#fff' }}
+          rightWrapper={{ backgroundColor: themes.$primaryColor, borderBottomRightRadius: 8 }}
+          leftClick={() => resolve(false)}
+          rightClick={() => resolve(true)}
+        />
+      ),
+    }),
+  );
+  await markTold(relation);
+  if (wantsToMend) await openCertification(relation.authId);
+  return wantsToMend;
+}
+
+const markTold = (relation: Partial<OperatorInfo>) =>
+  appStorage.set(
+    STORAGE_OPERATOR_INFO,
+    JSON.stringify({ ...relation, alreadyShowFailDialog: true }),
+  );
+
+async function openCertification(authId: number | undefined) {
+  if (!authId) return openUserAuth();
+  homePopups.show({ kind: 'busy' });
+  // The request client tells a failure.
+  const record = await queryByAuthid(authId).catch(() => undefined);
+  homePopups.close();
+  if (record) openUserAuth(toEdit(record));
+}
+
+const toEdit = (record: ShopCertification) =>
+  ({
+    model: 'edit',
+    id: record.id,
+    shopName: record.shopName,
+    license: record.license,
+    licenseNameShow: record.licenseName,
+    contact: record.contact,
+    tel: record.tel,
+    address: record.address,
+    locations: record.location,
+    shopTypeCode: record.shopType,
+    salesManTel: record.salesManTel || '',
+    salesManName: record.salesManName || '',
+    imagess: record.images,
+    from: 'cell',
+    doorHeadPicture: record.doorHeadPicture ?? '',
+    registerMobile: record.registerMobile ?? '',
+    sellerName: record.sellerName,
+    sellerId: record.sellerId,
+  }) as const;
+
+async function tellNews(modal: ModalOperations, inFront: InFront) {
+  const reward = await alertUserNewGetRewardsShow().catch(() => null);
+  if (reward?.id) {
+    await inFront();
+    modal.showMid({ content: <NewCustomerCouponPopup data={reward} close={modal.hide} /> });
+    return;
+  }
+
+  const given = await getNewUserCouponShow();
+  if (given) {
+    await inFront();
+    const { userBenefitInfo } = given;
+    const coupons = Array.isArray(userBenefitInfo) ? userBenefitInfo : [];
+    await homePopups.show({ kind: 'coupons', coupons });
+    return;
+  }
+
+  const count = Number((await queryUserCuponNum())?.result);
+  if (count > 0) {
+    await inFront();
+    await new Promise<void>((resolve) =>
+      modal.showMid({
+        // A tap beside it ends the greeting.
+        content: <CouponGiftPopup num={count} setShowActivityDialog={resolve} />,
+      }),
+    );
+  }
+
+  const activity = await queryActivityPopupWindows().catch(() => null);
+  const edited = String(activity?.updatedTime ?? '');
+  if (activity && edited && edited !== ((await appStorage.get(ACTIVITY_SEEN)) ?? '')) {
+    await inFront();
+    await appStorage.set(ACTIVITY_SEEN, edited);
+    await homePopups.show({ kind: 'activity', data: activity });
+    return;
+  }
+
+  const wheel = await loadWheel().catch(() => null);
+  if (!wheel?.show) return;
+  await inFront();
+  await homePopups.show({ kind: 'wheel', data: wheel });
+}
+
+const loadWheel = () => getShowPrizeModal(store.get('authUser')?.shopId, 0);
+
+/** After a draw: what was known stays where the new record can't be had. */
+export async function refreshWheel(): Promise<void> {
+  const data = await loadWheel().catch(() => null);
+  if (data) homePopups.update({ kind: 'wheel', data });
+}
