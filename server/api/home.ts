@@ -65,5 +65,6 @@ export const homeRoutes: Routes = {
       .filter(({ expireAt }) => expireAt > Date.now())
       .sort((one, other) => one.startAt - other.startAt),
 
-  'GET /api/promotion/live/switch': (call): boolean => userOf(call).kind === 'buyer',
+  // Nobody broadcasts to the first shop, which sees its home as it is on most days.
+  'GET /api/promotion/live/switch': (call): boolean => userOf(call).id !== 20001,
 };

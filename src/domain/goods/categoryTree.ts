@@ -16,3 +16,14 @@ export const requestUserCategoryTree = (userId: Id, operatorId: Id) =>
   request<UserCategoryTree | null>('/api/item/operator/category/binding/user-category-tree', {
     data: { userId, operatorId },
   });
+
+/** Makes some categories those of a shop, in this order. */
+export const requestBindUserCategory = (data: {
+  operatorCategoryIds: { operatorCategoryId: number; sort: number }[];
+  operatorId: Id;
+  userId: Id;
+}) =>
+  request<unknown>('/api/item/operator/category/binding/user-category-bind', {
+    method: 'POST',
+    data,
+  });

@@ -1,0 +1,85 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, windowWidth } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
+
+type Props = {
+  exactData: {
+    dataSource: readonly { title: string }[];
+    oneLevelIndex: number;
+    oneLevelAction: (index: number) => void;
+  };
+  close: () => void;
+};
+
+/** All categories at once, from the top of the screen. */
+export function GoodsSourceCategoryModal({ exactData, close }: Props) {
+  const { dataSource, oneLevelIndex, oneLevelAction } = exactData;
+  const choose = (index: number) => {
+    oneLevelAction(index);
+    close();
+  };
+  return (
+    <View style={styles.panel}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          全部分类
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          onPress={close}
+          style={styles.close}
+        >
+          <Icon type="close" size={24} color="#333" />
+        </Pressable>
+      </View>
+      <ScrollView contentContainerStyle={styles.grid}>
+        {dataSource.map(({ title }, index) => {
+          const isChosen = index === oneLevelIndex;
+          return (
+            <Pressable
+              key={title}
+              accessibilityRole="radio"
+              aria-checked={isChosen}
+              onPress={() => choose(index)}
+              style={[styles.cell, isChosen && styles.chosen]}
+            >
+              <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
+                {title}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const CELL = (windowWidth - 64) / 3;
+
+const styles = createStyle({
+  panel: { maxHeight: 400, backgroundColor: '$white' },
+  header: {
+    height: 44 + SafeTopInset,
+    paddingTop: SafeTopInset,
+    paddingLeft: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  title: { fontSize: 16, color: '#333' },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
+  cell: {
+    width: CELL,
+    height: (CELL * 9) / 26,
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#EFEFEF',
+  },
+  chosen: { backgroundColor: 'rgba(234,84,87,0.25)' },
+  name: { paddingHorizontal: 4, fontSize: 16, color: '#333' },
+  chosenName: { color: '$primaryColor2' },
+});
