@@ -92,8 +92,12 @@ const withParts = (page: DesignPageData | null | undefined) =>
 
 type Asked = { path: string; search: string; preview: boolean };
 
+/** Nearly every page begins with one of these: their code comes beside its data. */
+const FIRST_WIDGETS = ['design/carousel', 'design/lead', 'design/product'];
+
 /** Loads a page, and the code of what stands on it. */
 async function prepare(design: DesignStore, { path, search, preview }: Asked) {
+  for (const key of FIRST_WIDGETS) design.componentsMap[key]?.load().catch(() => {});
   const page = withParts(await design.refreshPageData(path, search, preview));
   if (!page) throw new NotDesigned(`${path} 未装修`);
   await loadWidgets(page, design.componentsMap);

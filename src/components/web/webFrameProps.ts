@@ -1,10 +1,13 @@
-import type { WebViewProps } from 'react-native-webview';
+import type { Ref } from 'react';
+import type { WebView, WebViewProps } from 'react-native-webview';
 
 /**
  * The phone's web view takes all its own properties; of these a browser's frame knows
  * `injectedJavaScript`, `javaScriptEnabled`, `containerStyle` and `style`.
  */
 export type WebFrameProps = Omit<WebViewProps, 'source' | 'onMessage'> & {
+  /** The phone's web view itself. */
+  ref?: Ref<WebView>;
   /** What screen readers call the page. */
   title: string;
   /** A page of the web, by its full address, or a page given as text. */
