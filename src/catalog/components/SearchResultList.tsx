@@ -13,6 +13,7 @@ import { ProductRecommender } from '@/domain/goods/ProductRecommender';
 import { getsRecommendations, recommendFor } from '@/domain/goods/recommendFor';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import { useAfterPause } from '@/kernel/useAfterPause';
 import { isBlock, mayRecommend, type SearchRow } from '../lib/rows';
 import { useSearch } from './SearchProvider';
 
@@ -158,14 +159,21 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
 
 const keyOf = ({ id }: SearchRow) => String(id);
 
-/** Asks for what goes with goods, and places it behind them. */
+/**
+ * Asks for what goes with goods, and places it behind them. After an add that waits until the taps
+ * have paused: rows that moved now would lie under the finger in the place of others.
+ */
 function useRecommendations() {
   const { rows, setRecommendData } = useSearch();
-  return async (goodsId: number, kind: RecommendedType) => {
-    if (!getsRecommendations()) return;
-    if (!mayRecommend(rows, goodsId, kind)) return;
-    const block = await recommendFor(goodsId, kind);
-    if (block) setRecommendData(goodsId, block);
+  const afterTaps = useAfterPause(800);
+  return (goodsId: number, kind: RecommendedType) => {
+    if (!getsRecommendations() || !mayRecommend(rows, goodsId, kind)) return;
+    const place = async () => {
+      const block = await recommendFor(goodsId, kind);
+      if (block) setRecommendData(goodsId, block);
+    };
+    if (kind === 'CuratedCombos') afterTaps(place);
+    else place();
   };
 }
 

@@ -1,0 +1,74 @@
+import { expect, test } from './journey';
+import { button, openFirst } from './steps';
+
+test('goods are found by a word, sorted by price and added with quick taps', async ({
+  page,
+  platform: { state, log },
+}) => {
+  state.visitor = 20001;
+  const before = state.cart.length;
+  await openFirst(page, '/search/pop');
+  await page.getByRole('searchbox').pressSequentially('牛奶', { delay: 30 });
+  await expect(button(page, '晨牧 纯牛奶 250ml')).toBeVisible();
+  expect(log.filter(({ path }) => path.endsWith('/suggest'))).toHaveLength(1);
+  await page.keyboard.press('Enter');
+
+  await button(page, '价格').click();
+  const cheapest = page.getByRole('link', { name: '晨牧 儿童成长牛奶 190ml' });
+  await expect(page.getByRole('link').first()).toHaveAccessibleName('晨牧 儿童成长牛奶 190ml');
+  await expect(cheapest.getByText('牛奶', { exact: true })).toHaveCSS('color', 'rgb(245, 30, 29)');
+
+  const add = cheapest.getByRole('button', { name: /加入购物车$/ });
+  for (let tap = 1; tap <= 3; tap++) await add.click();
+  await expect(cheapest.getByText('+2').first()).toBeVisible();
+  await expect.poll(() => state.cart.length).toBe(before + 1);
+  // Three of the smallest orders, in one line.
+  expect(state.cart.at(-1)?.quantity).toBe(6);
+  await expect(page.getByText('精选搭配')).toBeVisible();
+
+  await button(page, '返回').click();
+  await openWords();
+  await expect(button(page, '牛奶').first()).toBeVisible();
+
+  async function openWords() {
+    await page.goto('/search/pop');
+    await expect(page.getByText('最近搜索')).toBeVisible();
+  }
+});
+
+for (const layout of ['双列', '单列'])
+  test(`thousands of goods hold few rows (${layout})`, async ({ page }) => {
+    await page.route('**/api/item/mall/search?*', async (route) => {
+      const response = await route.fetch();
+      const body = await response.json();
+      const { data } = body.data.entities;
+      body.data.entities = {
+        total: 5000,
+        data: Array.from({ length: 5000 }, (_, at) => ({
+          ...data[at % data.length],
+          id: 900000 + at,
+          name: `第${at + 1}件`,
+          nameWrapper: '',
+        })),
+      };
+      await route.fulfill({ response, json: body });
+    });
+    await openFirst(page, '/search');
+    const row = page.getByRole('link', { name: /^第\d+件$/ });
+    await expect(row.first()).toBeVisible();
+    if (layout === '单列') await button(page, '单列显示').click();
+    await page.mouse.move(190, 500);
+    let most = 0;
+    for (let fling = 1; fling <= 40; fling++) {
+      await page.mouse.wheel(0, 2000);
+      most = Math.max(most, await row.count());
+    }
+    expect(most).toBeLessThan(60);
+    await expect(row.last()).toHaveAccessibleName(/^第\d{3,}件$/);
+    // Whatever lies in the middle of the screen is goods.
+    const inMiddle = () =>
+      page.evaluate(() =>
+        Boolean(document.elementFromPoint(100, 450)?.closest('[aria-label^="第"]')),
+      );
+    await expect.poll(inMiddle).toBe(true);
+  });
