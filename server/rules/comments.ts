@@ -7,14 +7,14 @@ import { findSku } from './stock';
 const REPLY = { seller: 1, buyer: 4 } as const;
 
 export function drawComment(state: PlatformState, comment: Comment, origin: string): ItemComment {
-  const { id, userName, text, images, at, rate, orderId, orderLineId, skuId } = comment;
+  const { id, userId, userName, text, images, at, rate, orderId, orderLineId, skuId } = comment;
   const found = findSku(state, skuId);
   const pictures = (paths: string[]) => paths.map((path) => origin + path);
   return {
     parent: {
       id,
       userName,
-      userAvatar: `${origin}/pictures/avatar/${id}.svg`,
+      userAvatar: `${origin}/pictures/avatar/${userId}.svg`,
       rate,
       createdAt: at,
       context: text,

@@ -214,9 +214,13 @@ function comment(state: PlatformState, order: Order, at: number) {
     text: '货品新鲜，送得及时，已经第二次补货了。',
     images: [],
     at,
-    replies: [
-      { by: 'seller', text: '感谢支持，祝生意兴隆！', images: [], at: at + HOUR },
-      { by: 'buyer', text: '补充一下：顾客反馈很好。', images: [], at: at + 3 * HOUR },
-    ],
+    // To every second one its buyer can still add something.
+    replies:
+      order.id % 2
+        ? []
+        : [
+            { by: 'seller', text: '感谢支持，祝生意兴隆！', images: [], at: at + HOUR },
+            { by: 'buyer', text: '补充一下：顾客反馈很好。', images: [], at: at + 3 * HOUR },
+          ],
   });
 }
