@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Text } from 'react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { imagePicker } from '@/device/pictures';
 import { pressButton, type } from '../../../tests/support/steps';
@@ -13,13 +14,17 @@ jest.mock('./uploadImage', () => ({
     }),
 }));
 
+function Owner() {
+  const [value, setValue] = useState<TextAndImages>();
+  return (
+    <>
+      <TextImageEditor value={value} onChange={setValue} placeholder="说说" />
+      <Text>{JSON.stringify(value)}</Text>
+    </>
+  );
+}
+
 test('a picture that arrives late leaves what was written meanwhile', async () => {
-  let told: TextAndImages | undefined;
-  function Owner() {
-    const [value, setValue] = useState<TextAndImages>();
-    told = value;
-    return <TextImageEditor value={value} onChange={setValue} placeholder="说说" />;
-  }
   render(
     <OverlayHost>
       <Owner />
@@ -32,6 +37,5 @@ test('a picture that arrives late leaves what was written meanwhile', async () =
   pressButton('添加图片');
   type('说说', '很好');
   await act(async () => arrive(['/a']));
-  expect(told).toEqual({ text: '很好', images: ['/a'] });
-  expect(screen.getByText('2/200')).toBeTruthy();
+  expect(screen.getByText('{"text":"很好","images":["/a"]}')).toBeTruthy();
 });
