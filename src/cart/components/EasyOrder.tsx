@@ -8,6 +8,7 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice, formatUnit } from '@/kernel/format';
+import { useOnHide } from '@/kernel/page';
 import type { EasyOrder } from '../api';
 import { useCart, useCartActions } from '../lib/useCart';
 
@@ -17,6 +18,7 @@ export function EasyOrderStrip() {
   const isJoined = useCart((state) => state.easyOrderChecked);
   const { join } = useCartActions();
   const [isOpen, setOpen] = useState(false);
+  useOnHide(() => setOpen(false));
   if (!easyOrder?.orderLines.length) return null;
   return (
     <GradientView start="#FFF4F1" end="#FFFFFF" isVertical style={styles.strip}>

@@ -105,6 +105,20 @@ const withoutEasyOrder = () => {
   platform.state.orders = platform.state.orders.filter(({ kind }) => kind !== 'easy');
 };
 
+test('lines above their limit are put right before anything is ordered', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 200015);
+    for (const line of platform.state.cart) line.quantity = 7;
+  });
+  pressButton('去结算(1)');
+  expect(await screen.findByText('每单限购：3 袋')).toBeTruthy();
+  pressButton('修改数量');
+  await waitFor(() => expect(lineOf(200015)?.quantity).toBe(3));
+  await settled();
+  expect(currentRoute()?.name).toBe('TabCartV2');
+});
+
 test('nationwide and regional goods are settled one after the other', async () => {
   await openCart('full cart', withoutEasyOrder);
   fireEvent.press(await screen.findByRole('button', { name: '我知道了' }));
