@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
 import {
   choosePreOrder,
   openBalancePayment,
@@ -131,6 +132,25 @@ test('a salesman orders for his customer once, and never comes back to the order
   await arriveAt('OrderTrace');
   expect(stack()).not.toContain('PreOrder');
   expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP, valetId: 20006 }]);
+});
+
+test('a broken promotion leads to the salesman, and orders nothing', async () => {
+  await confirm();
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  const purchaseStatus = { canBuy: false, content: '商城优惠活动异常，联系业务员' };
+  const text = JSON.stringify({ success: true, data: { purchaseStatus } });
+  platform.switches.failing['create-order'] = { text };
+  standIns.next('dialler', 'absent');
+  pressButton('提交订单');
+  fireEvent.press(await screen.findByRole('button', { name: '联系业务员' }));
+  expect(await screen.findByText('出错了：设备不支持，请手动联系业务员')).toBeTruthy();
+  await settled();
+  expect(newPurchases()).toEqual([]);
+
+  platform.switches.failing = {};
+  pressButton('提交订单');
+  await arriveAt('Cashier');
 });
 
 test('an address out of reach has to be changed first', async () => {
