@@ -79,6 +79,7 @@ export const addresses = (url: string): Partial<Settings> => ({
   pictureUrl: `${url}/pictures/store`,
   courierLogoUrl: `${url}/pictures/couriers`,
   mapService: { ...settings.mapService, url },
+  chat: { ...settings.chat, url: `${url}/pictures/chat.html` },
   appNames: { ...settings.appNames, [siblingApp.key]: siblingApp.name },
 });
 

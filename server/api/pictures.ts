@@ -21,6 +21,7 @@ import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
+import { memberPicture } from '../pictures/member';
 import { payPicture } from '../pictures/payPictures';
 import {
   avatar,
@@ -145,7 +146,11 @@ export const pictureRoutes: Routes = {
       return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
     const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
-    const paying = payPicture(address) ?? groupPicture(address) ?? homePicture(address);
+    const paying =
+      payPicture(address) ??
+      groupPicture(address) ??
+      memberPicture(address) ??
+      homePicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))

@@ -1,6 +1,7 @@
 import type { ActivityImageConfig } from '@/domain/goods/types';
 import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
 import type { IntegralAward, UserIntegralTask } from '@/domain/promotion/integral';
+import type { EventInformation } from '@/usercenter/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { pointTasks } from '../data/pointTasks';
 import { pointsOf } from '../rules/balances';
@@ -21,13 +22,14 @@ export const promotionRoutes: Routes = {
   'POST /api/promotion/web/activityImageConfig/view': ({
     body,
     origin,
-  }): ActivityImageConfig | null => {
-    const known: Record<number, ActivityImageConfig> = {
+  }): ActivityImageConfig | EventInformation | null => {
+    const known: Record<number, ActivityImageConfig | EventInformation> = {
       1: { extraJson: JSON.stringify({ showOnHomePage: true }) },
       2: {
         backImage: `${origin}/pictures/bundles/ground.svg`,
         mainImage: `${origin}/pictures/bundles/banner.svg`,
       },
+      10: { extraMap: { showUserCenter: true } },
       11: { rule: wheelRules },
     };
     return known[Number(body.type)] ?? null;

@@ -11,6 +11,7 @@ import { declareParams } from '@/kernel/routeParams';
 import { loginParams } from '@/login/params';
 import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
+import { usercenterParams } from '@/usercenter/params';
 import { walletParams } from '@/wallet/params';
 
 /** What the screens are opened with, one line for each feature. */
@@ -20,6 +21,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...paymentParams,
   ...ordersParams,
   ...walletParams,
+  ...usercenterParams,
   ...cartParams,
   ...catalogParams,
   ...checkoutParams,

@@ -13,6 +13,7 @@ import { loginScreens } from '@/login/screens';
 import { ordersScreens } from '@/orders/screens';
 import { paymentScreens } from '@/payment/screens';
 import { startScreens } from '@/start/screens';
+import { usercenterScreens } from '@/usercenter/screens';
 import { walletScreens } from '@/wallet/screens';
 
 /** The screens that exist, one line for each feature. */
@@ -23,6 +24,7 @@ export const screens: ScreenLoaders = {
   ...paymentScreens,
   ...ordersScreens,
   ...walletScreens,
+  ...usercenterScreens,
   ...homeScreens,
   ...articleScreens,
   ...cartScreens,

@@ -198,3 +198,8 @@ export const supplier_mine_top_bg = supplier('mine-header.png');
 export const supplier_mine_top_bgV2 = supplier('supplier-mine-top-bg-v2.png');
 export const brand_engine = supplier('brand-engine.png');
 export const to_lumo_home_bg = supplier('to-home-background.png');
+
+// User centre
+export const memberBadge = icon('member/menber_user_icon.png');
+export const memberBanner = (state: 'bg' | 'effective' | 'expire') =>
+  icon(`member/menber_user_${state}.png`);

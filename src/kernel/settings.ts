@@ -21,7 +21,9 @@ export type Settings = {
   /** The platform's service phone until its configured number has arrived. */
   servicePhone: string;
   /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
-  chat: { host: string; accessId: string; agent: string; peerId: string };
+  chat: { url: string; accessId: string; agent: string; peerId: string };
+  /** The service in which shops sell across businesses: its app's scheme, and what calls are signed with. */
+  crossBusiness: { scheme: string; signingKey: string };
   /** The outside map service: where it answers, without a trailing "/", and this client's key. */
   mapService: { url: string; key: string };
   /** What the about pages say at their foot, and where the public record can be looked up. */
@@ -69,11 +71,12 @@ const defaults: Settings = {
   oneKeyLoginKeys: { ios: '5f0c3a9e17d24b86a1c0e7d3', android: '8b41d6f2c95e4a07b3e8120f' },
   servicePhone: '4008006688',
   chat: {
-    host: 'chat.xiaohe.example',
+    url: 'https://chat.xiaohe.example/wapchat.html',
     accessId: '3b9d5c1e-7a42-4f0b-9c68-d21e5fa07b34',
     agent: '10052522',
     peerId: '10052523',
   },
+  crossBusiness: { scheme: 'rongcaihui', signingKey: 'xh-cross-business-key' },
   mapService: { url: 'https://maps.xiaohe.example', key: '4e1f7a90c3d85b26e07a9d14f83b6c52' },
   imprint: {
     copyright: 'Copyright © 2020-2027 小禾集',

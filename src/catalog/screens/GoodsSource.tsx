@@ -7,6 +7,7 @@ import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { MessageButton } from '@/domain/service/MessageIcon';
+import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
@@ -73,6 +74,7 @@ const styles = createStyle({
     alignItems: 'center',
     columnGap: 16,
     height: 44,
+    marginTop: SafeTopInset,
     paddingHorizontal: 12,
   },
   search: {

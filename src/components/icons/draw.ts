@@ -28,3 +28,12 @@ const pathData = ({ attrs, children = [] }: AbstractNode): string[] => [
 /** The drawing of an icon of the installed icon package. */
 export const packaged = ({ icon }: IconDefinition): IconDrawing =>
   typeof icon === 'function' ? [] : filled(...pathData(icon));
+
+/** The same of an icon in two tones: one for its lines, a light one for its faces. */
+export const twoTone = ({ icon }: IconDefinition, lines: string, faces: string): IconDrawing =>
+  typeof icon === 'function' ? paintedPaths(icon(lines, faces)) : [];
+
+const paintedPaths = ({ attrs, children = [] }: AbstractNode): IconPath[] => [
+  ...(attrs.d ? [{ d: attrs.d, fill: attrs.fill }] : []),
+  ...children.flatMap(paintedPaths),
+];

@@ -57,3 +57,13 @@ export async function getIntegralAndToast(code: IntegralTaskCode): Promise<void>
   if (award?.receiveStatus)
     showNote('bottom', createElement(NotePill, { content: award.msg ?? '' }), 2);
 }
+
+export type IntegralAccount = {
+  /** The points that are left. */
+  remainingIntegral?: number;
+  /** 1: points can be exchanged. */
+  integralSwitch?: number;
+};
+
+export const getIntegralAccount = () =>
+  request<IntegralAccount | null>('/api/promotion/web/integralUserAccount/findUserIntegralAccount');

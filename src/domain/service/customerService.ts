@@ -49,8 +49,10 @@ export function customerServiceChatUrl(
   /** What the chat opens with, such as {`cardInfo`} or {`productInfo`}. */
   more: object = {},
 ): string {
-  const { host, ...defaults } = settings.chat;
-  const { accessId, agent, peerId } = { ...defaults, ...service };
+  const { url, ...own } = settings.chat;
+  const accessId = service.accessId || own.accessId;
+  const agent = service.agent || own.agent;
+  const peerId = service.peerId || own.peerId;
   const query = {
     accessId,
     urlTitle: '小禾集',
@@ -59,5 +61,5 @@ export function customerServiceChatUrl(
     otherParams: JSON.stringify({ agent, peerId, ...more }),
   };
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
-  return `https://${host}/wapchat.html?${pairs.join('&')}`;
+  return `${url}?${pairs.join('&')}`;
 }

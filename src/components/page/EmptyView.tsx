@@ -1,0 +1,61 @@
+import {
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { SafeImage } from '@/components/picture/SafeImage';
+import { createStyle, windowWidth } from '@/components/theme';
+import { pictures } from '@/images';
+import { goHome } from './goHome';
+
+type Props = {
+  /** Address of a picture. */
+  emptyImg?: string;
+  emptyText?: string;
+  btnText?: string;
+  showBtn?: boolean;
+  onPress?: () => unknown;
+  imgStyle?: StyleProp<ImageStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  emptyWrapStyle?: StyleProp<ViewStyle>;
+};
+
+/** Nothing of the user's own yet, and the way to where it can be had. */
+export const EmptyView = ({
+  emptyImg,
+  emptyText,
+  btnText = '去首页逛逛',
+  showBtn = true,
+  onPress = () => goHome(),
+  imgStyle,
+  textStyle,
+  emptyWrapStyle,
+}: Props) => (
+  <View style={[styles.place, emptyWrapStyle]}>
+    <SafeImage
+      source={emptyImg ? { uri: emptyImg } : pictures.collect_empty}
+      style={[styles.picture, imgStyle]}
+    />
+    {emptyText ? (
+      <Text style={[styles.text, textStyle]} numberOfLines={1}>
+        {emptyText}
+      </Text>
+    ) : null}
+    {showBtn ? <GradientButton text={btnText} onPress={onPress} styles={button} /> : null}
+  </View>
+);
+
+const styles = createStyle({
+  place: { alignItems: 'center', paddingTop: 60, paddingHorizontal: 60 },
+  picture: { width: 200, height: 160 },
+  text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: '#86909C' },
+});
+
+const button = createStyle({
+  container: { width: windowWidth - 120, height: 40, marginVertical: 50, marginHorizontal: 0 },
+  btnTitle: { fontSize: 16 },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View, type ViewStyle } from 'react-native';
+import { PathDrawing } from '@/components/icons/PathDrawing';
+import { Badge } from '@/components/text/Badge';
+import { createStyle } from '@/components/theme';
+import { type EntryIcon, entryIcons } from '../lib/entryIcons';
+
+export type Entry = {
+  text: string;
+  icon: EntryIcon;
+  onPress: () => unknown;
+  badge?: string | number;
+};
+
+/** False and nothing stand for entries that this user does not have. */
+export type Entries = readonly (Entry | false | null | undefined | 0 | '')[];
+
+type Props = { title: string; entries: Entries };
+
+/** What the user centre leads to, four entries a row. */
+export function EntryCard({ title, entries }: Props) {
+  return (
+    <Card title={title}>
+      <View style={styles.entries}>
+        {entries.map(
+          (entry) => entry && <EntryCell key={entry.text} {...entry} style={styles.entry} />,
+        )}
+      </View>
+    </Card>
+  );
+}
+
+type CardProps = { title: string; right?: ReactNode; children?: ReactNode };
+
+export const Card = ({ title, right, children }: CardProps) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {right}
+    </View>
+    {children}
+  </View>
+);
+
+export const EntryCell = ({ text, icon, onPress, badge, style }: Entry & { style: ViewStyle }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={badge ? `${text} ${badge}` : text}
+    style={({ pressed }) => [styles.cell, style, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <Badge text={badge} style={styles.icon}>
+      <PathDrawing drawing={entryIcons[icon]} width={24} height={24} />
+    </Badge>
+    <Text style={styles.text} numberOfLines={1}>
+      {text}
+    </Text>
+  </Pressable>
+);
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    paddingBottom: 4,
+    borderRadius: 12,
+    backgroundColor: '$white',
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    paddingTop: 12,
+    paddingBottom: 4,
+  },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  entries: { flexDirection: 'row', flexWrap: 'wrap' },
+  entry: { width: '25%' },
+  cell: { height: 60, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
+  icon: { alignSelf: 'center' },
+  text: { fontSize: 12, lineHeight: 16, color: '#4E5969' },
+  pressed: { opacity: 0.6 },
+});

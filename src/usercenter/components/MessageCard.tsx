@@ -1,0 +1,95 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { Badge } from '@/components/text/Badge';
+import { createStyle } from '@/components/theme';
+import type { Message } from '../messageApi';
+
+type Props = {
+  message: Message;
+  /** Shows the whole text, however long. */
+  isWhole: boolean;
+  /** The card was tapped. */
+  onOpen: () => void;
+  /** Only its link was. */
+  onFollow: () => void;
+};
+
+const COLOURS: Record<number, string> = { 1: '#56B962', 2: '#F5991D', 3: '#2F7DF2' };
+
+/** A message of the message centre. */
+export function MessageCard({ message, isWhole, onOpen, onFollow }: Props) {
+  const { unread, messageTitle, messageType, messageContent, sendTime, redirectUrl } = message;
+  const color = COLOURS[message.messageTypeId] ?? '#E65238';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={messageTitle}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      onPress={onOpen}
+    >
+      <View style={styles.head}>
+        {unread ? <Badge dot /> : null}
+        <Text style={styles.title} numberOfLines={1}>
+          {messageTitle}
+        </Text>
+        <View style={[styles.type, { borderColor: color }]}>
+          <Text style={[styles.typeText, { color }]} numberOfLines={1}>
+            {messageType}
+          </Text>
+        </View>
+      </View>
+      <Text style={styles.text} numberOfLines={isWhole ? undefined : 2}>
+        {messageContent}
+      </Text>
+      <View style={styles.foot}>
+        <Text style={styles.time}>{sendTime}</Text>
+        {redirectUrl ? (
+          <Pressable
+            accessibilityRole="link"
+            hitSlop={12}
+            style={styles.details}
+            onPress={onFollow}
+          >
+            <Text style={styles.time}>查看详情</Text>
+            <Icon type="item-right-go-arrow" size={12} color="#86909C" />
+          </Pressable>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  pressed: { opacity: 0.8 },
+  head: { flexDirection: 'row', alignItems: 'center', columnGap: 6, paddingTop: 12 },
+  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
+  type: {
+    minWidth: 60,
+    height: 20,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 0.5,
+    borderRadius: 4,
+  },
+  typeText: { fontSize: 11, lineHeight: 15 },
+  text: { marginTop: 8, fontSize: 13, lineHeight: 19, color: '#4E5969' },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    marginTop: 12,
+    borderTopWidth: 0.5,
+    borderTopColor: '#E5E6EB',
+  },
+  time: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  details: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
+});

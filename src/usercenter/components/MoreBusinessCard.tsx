@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { NavigationService } from '@/kernel/navigation';
+import { BESPOKE_WINE_H5 } from '@/kernel/pictureUrls';
+import { useSubmit } from '@/kernel/useSubmit';
+import { openCrossBusinessShop } from '../lib/openCrossBusinessShop';
+import { type Entries, EntryCard } from './EntryCard';
+
+const HIDDEN = 4;
+
+type Props = {
+  /** What the platform's staff have set: see `useUserCenter`. */
+  offers: number;
+  /** Before the offers. */
+  entries?: Entries;
+};
+
+/** What a shop can do besides restocking. */
+export function MoreBusinessCard({ offers, entries = [] }: Props) {
+  const navigation = useNavigation();
+  const [isAsking, setAsking] = useState(false);
+  const openShop = useSubmit(async () => {
+    setAsking(true);
+    await openCrossBusinessShop(() => navigation.isFocused());
+    setAsking(false);
+  });
+  if (offers === HIDDEN && !entries.some(Boolean)) return null;
+  return (
+    <>
+      <EntryCard
+        title="更多商机"
+        entries={[
+          ...entries,
+          [1, 3].includes(offers) && { text: '融采汇开店', icon: 'set_up_shop', onPress: openShop },
+          [2, 3].includes(offers) && {
+            text: '定制酒',
+            icon: 'bespoke_wine',
+            onPress: () =>
+              NavigationService.push('LumoIntroduce', { title: '定制酒', imgUrl: BESPOKE_WINE_H5 }),
+          },
+        ]}
+      />
+      <LoadingOverlay loading={isAsking} />
+    </>
+  );
+}

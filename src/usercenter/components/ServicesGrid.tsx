@@ -1,0 +1,151 @@
+import { openMiniProgram } from '@/device/otherApps';
+import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
+import { NavigationService } from '@/kernel/navigation';
+import { isWeb } from '@/kernel/platform';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { getIsMemberEnable, getWKJConfig } from '../api';
+import type { UserCenter } from '../lib/useUserCenter';
+import { type Entries, EntryCard } from './EntryCard';
+import { IncomeCard } from './IncomeCard';
+import { MoreBusinessCard } from './MoreBusinessCard';
+
+const AT_EACH_SHOW = { reloadOnShow: true };
+
+/** The tools that every role finds under its orders. */
+export function ServicesGrid(centre: UserCenter) {
+  const { settings } = centre;
+  const isPartner = useCommonData(
+    ({ user }) => user?.sourceType === 'Partner' && String(user.channel) === '1',
+  );
+  const status = useCommonData(({ authUser }) => String(authUser?.authenticationStatus));
+  const isSalesman = centre.role === 'SalesMan';
+  const open = NavigationService.navigate;
+  return (
+    <>
+      {isSalesman && <IncomeCard />}
+      {isSalesman ? <SalesmanTools /> : <ShopTools {...centre} />}
+      {!isSalesman && (
+        <MoreBusinessCard
+          offers={settings.moreBusiness}
+          entries={[
+            settings.hasMarketing &&
+              !['0', '2'].includes(status) && {
+                text: '融采汇',
+                icon: 'transboundary_flux_icon',
+                onPress: () => open('MarketingPlans'),
+              },
+          ]}
+        />
+      )}
+      {isPartner && (
+        <>
+          <EntryCard
+            title="我的推广"
+            entries={[
+              { text: '推广用户', icon: 'my_dynamic', onPress: () => open('Popularize') },
+              { text: '订单追踪', icon: 'my_trace', onPress: () => open('OrderTrace') },
+            ]}
+          />
+          <EntryCard
+            title="团队管理"
+            entries={[
+              { text: '团队', icon: 'my_team', onPress: () => open('TeamList') },
+              { text: '订单动态', icon: 'my_dynamic', onPress: () => open('OrderDynamic') },
+            ]}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+function SalesmanTools() {
+  const { value: invitesMembers } = useRecord(getIsMemberEnable, [], AT_EACH_SHOW);
+  const complain = useComplaint();
+  return (
+    <EntryCard
+      title="常用工具"
+      entries={[
+        !isWeb && {
+          text: '邀请门店',
+          icon: 'invite',
+          onPress: () => NavigationService.navigate('InviteShop'),
+        },
+        invitesMembers && {
+          text: '邀请会员',
+          icon: 'invite_member',
+          onPress: () => NavigationService.navigate('InviteMember'),
+        },
+        complain,
+      ]}
+    />
+  );
+}
+
+function ShopTools({ role, points, settings, showsGifts, hasInvitation }: UserCenter) {
+  const shop = useCommonData((data) => data.authUser);
+  const shopId = shop?.shopId;
+  const group = useRecord(() => getWXGroup(WX_GROUP_ENTRY.userCenter), [], AT_EACH_SHOW);
+  const prize = useRecord(
+    () => (shopId ? getWKJConfig(shopId) : undefined),
+    [shopId],
+    AT_EACH_SHOW,
+  );
+  const complain = useComplaint();
+  const isBuyer = role === 'BUYER';
+  const isCertified = String(shop?.authenticationStatus) === '1';
+  const wxGroup = group.value?.result;
+  const { isNeedRedeem, wxOriginalAppId = '', wxPath = '' } = prize.value ?? {};
+  const open = NavigationService.navigate;
+
+  const entries: Entries = [
+    isBuyer &&
+      isCertified && {
+        text: '业务员/客服',
+        icon: 'my_salesman',
+        onPress: () => open('UserSalesMan'),
+      },
+    isBuyer && { text: '我的认证', icon: 'my_certification', onPress: () => open('MyShop') },
+    points.integralSwitch === 1 && {
+      text: '积分兑换',
+      icon: 'my_redemption',
+      onPress: () => open('MyIntegral', { sourcePageType: 'userHub' }),
+    },
+    hasInvitation &&
+      isCertified && {
+        text: '邀请奖励',
+        icon: 'invitied_goods',
+        onPress: () => open('InviteReward'),
+      },
+    wxGroup && {
+      text: '加入社群',
+      icon: 'joinCommunity',
+      onPress: () => open('weComPoster', { wxGroup }),
+    },
+    complain,
+    settings.hasDisplayTasks &&
+      isCertified && { text: '任务', icon: 'task_icon', onPress: () => open('MyTaskList') },
+    isNeedRedeem && {
+      text: '兑奖',
+      icon: 'claim_a_prize',
+      onPress: () => openMiniProgram({ accountId: wxOriginalAppId, path: wxPath }),
+    },
+    showsGifts && { text: '礼品购送', icon: 'give_gifts_icon', onPress: () => open('GiftList') },
+  ];
+  return <EntryCard title="常用工具" entries={entries} />;
+}
+
+function useComplaint() {
+  const service = useServiceData();
+  const mobile = useCommonData(({ user }) => user?.mobile);
+  return {
+    text: '投诉建议',
+    icon: 'complain',
+    onPress: () =>
+      NavigationService.navigate('CustomerService', {
+        url: customerServiceChatUrl(mobile, service),
+      }),
+  } as const;
+}

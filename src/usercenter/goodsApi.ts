@@ -1,0 +1,39 @@
+import type { Page } from '@/components/list/pager';
+import { nameGoods } from '@/domain/goods/nameGoods';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { request } from '@/kernel/request';
+
+/** Goods that a user has seen, or has marked. */
+export type GoodsRecord = MallGoodsItem & {
+  itemId: number;
+  /** By this it is taken out of the history. */
+  targetId?: number;
+  visitAt?: number;
+  extra?: { status?: number | string; inStock?: number | boolean } | null;
+};
+
+const PAGE_SIZE = 10;
+
+async function getRecords(path: string, query: object): Promise<Page<GoodsRecord>> {
+  const page = await request<Partial<Page<GoodsRecord>> | null>(path, {
+    data: { pageSize: PAGE_SIZE, ...query },
+  });
+  return { data: (page?.data ?? []).map(nameGoods), total: page?.total ?? 0 };
+}
+
+export const getHistory = (pageNo: number) => getRecords('/api/item/footprint/paging', { pageNo });
+
+export const deleteOneHistory = (targetId: number) =>
+  request<unknown>('/api/item/footprint', { method: 'DELETE', data: { itemIdList: [targetId] } });
+
+export const deleteHistory = () =>
+  request<boolean>('/api/item/footprint/empty', { method: 'DELETE' });
+
+export const getUserCollection = (pageNo: number) =>
+  getRecords('/api/item/favorites/item/paging', { pageNo, targetType: 1 });
+
+export const deleteOneCollection = (itemId: number) =>
+  request<unknown>(`/api/item/favorites/item?itemId=${itemId}`, { method: 'PUT' });
+
+export const deleteCollection = () =>
+  request<boolean>('/api/item/favorites/item/cancel/empty?targetType=1', { method: 'PUT' });

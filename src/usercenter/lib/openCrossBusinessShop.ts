@@ -1,0 +1,24 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { Linking } from 'react-native';
+import { NavigationService } from '@/kernel/navigation';
+import { settings } from '@/kernel/settings';
+import { store } from '@/kernel/store';
+import { getQEVLink } from '../api';
+
+/** Opens the page on which a shop signs up with the sibling service, while `isInFront` holds. */
+export async function openCrossBusinessShop(isInFront: () => boolean): Promise<void> {
+  const timestamp = Date.now();
+  const mobile = store.get('user')?.mobile;
+  const { scheme, signingKey } = settings.crossBusiness;
+  const text = `mobile=${mobile}&timestamp=${timestamp}&key=${signingKey}`;
+  const sign = bytesToHex(sha256(utf8ToBytes(text)));
+  const [canOpen, link] = await Promise.all([
+    Linking.canOpenURL(`${scheme}://`).catch(() => false),
+    // The request client tells a failure.
+    getQEVLink({ timestamp, level: 2, mobile, sign }).catch(() => undefined),
+  ]);
+  if (!link?.url || !isInFront()) return;
+  const uri = `${link.url}&App=xiaoheji&canOpen=${canOpen}`;
+  NavigationService.navigate('MoreBusiness', { title: '融采汇开店', uri });
+}

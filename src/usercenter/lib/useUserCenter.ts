@@ -1,0 +1,92 @@
+import { getIntegralAccount } from '@/domain/promotion/integral';
+import { readConfiguration } from '@/domain/service/configuration';
+import { getOrderStatInfo } from '@/domain/service/userCounts';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { isNewerVersion } from '@/domain/update/version';
+import { getAppVersionName } from '@/kernel/appInfo';
+import { useOnShow } from '@/kernel/page';
+import { store, useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import {
+  getAppReportPermissonPhones,
+  getEffectiveActivity,
+  getEventInformation,
+  getLxHistoryActivity,
+} from '../api';
+
+const AT_EACH_SHOW = { reloadOnShow: true };
+
+/** What every role finds in its user centre. All of it is asked for at each show; what fails stays. */
+export function useUserCenter() {
+  const userId = useCommonData(({ user }) => user?.id);
+  const role = useCommonData(({ user }) => user?.sourceType);
+  const newest = useCommonData(({ appUpdate }) => appUpdate?.version);
+  const inputs = [userId, role];
+  const isBuyer = role === 'BUYER';
+  const own =
+    <Answer>(load: () => Promise<Answer>) =>
+    () =>
+      userId ? load() : undefined;
+
+  const counts = useRecord(own(getOrderStatInfo), inputs, AT_EACH_SHOW);
+  const points = useRecord(own(getIntegralAccount), inputs, AT_EACH_SHOW);
+  const settings = useRecord(own(loadSettings), inputs, AT_EACH_SHOW);
+  const event = useRecord(own(getEventInformation), inputs, AT_EACH_SHOW);
+  const hasReport = useRecord(own(getAppReportPermissonPhones), inputs, AT_EACH_SHOW);
+  const invites = useRecord(
+    () => (userId && isBuyer ? loadInvitation() : undefined),
+    inputs,
+    AT_EACH_SHOW,
+  );
+
+  useOnShow(() => {
+    if (userId && isBuyer) store.reload('authUser');
+    store.reload('appUpdate');
+  }, [userId]);
+
+  return {
+    role,
+    counts: counts.value ?? {},
+    points: points.value ?? {},
+    settings: settings.value ?? NOTHING_SET,
+    showsGifts: Boolean(event.value?.extraMap?.showUserCenter),
+    hasReport: Boolean(hasReport.value),
+    hasInvitation: Boolean(invites.value),
+    hasUpdate: isNewerVersion(newest, getAppVersionName()),
+  };
+}
+
+export type UserCenter = ReturnType<typeof useUserCenter>;
+
+/** 1 the shop of the sibling service, 2 wine with one's own label, 3 both, 4 neither. */
+const BOTH = 3;
+const NOTHING_SET = {
+  moreBusiness: BOTH,
+  hasMarketing: false,
+  hasDisplayTasks: false,
+  /** Not before it is known that the operator lets them. */
+  showsSales: false,
+};
+
+async function loadSettings() {
+  const [{ sellerId = 0 }, values] = await Promise.all([
+    readOperatorInfo(),
+    readConfiguration({
+      moreBusinessConfig: BOTH,
+      rchPersonalCenterConfig: [] as number[],
+      displayTaskOperatorId: [] as number[],
+      hideSalesmanSalesDataOperatorIds: [] as number[],
+    }),
+  ]);
+  return {
+    moreBusiness: values.moreBusinessConfig,
+    hasMarketing: values.rchPersonalCenterConfig.includes(sellerId),
+    hasDisplayTasks: values.displayTaskOperatorId.includes(sellerId),
+    showsSales: !values.hideSalesmanSalesDataOperatorIds.includes(sellerId),
+  };
+}
+
+async function loadInvitation() {
+  const [current, earlier] = await Promise.all([getEffectiveActivity(), getLxHistoryActivity()]);
+  return current?.id ?? earlier?.id;
+}

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text } from 'react-native';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { toast } from '@/components/overlay/toast';
+import { Empty } from '@/components/page/Empty';
+import { GradientView } from '@/components/page/GradientView';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { pictures } from '@/images';
+import { useOnShow } from '@/kernel/page';
+import { store, useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
+import { MessageCard } from '../components/MessageCard';
+import { openMessage } from '../lib/openMessage';
+import { getMessageList, type Message, markAllRead, markSingleRead } from '../messageApi';
+
+/** All messages of the platform to the user, by type. */
+export default function MessageCenter() {
+  const types = useCommonData((data) => data.messageTypeList) ?? [];
+  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  /** The first type stands for all of them. */
+  const [typeId, setTypeId] = useState<number>();
+  const paging = usePagedList({
+    load: ({ pageNo }) => getMessageList(typeId, pageNo),
+    query: [typeId],
+  });
+  useOnShow(() => void store.reload('messageTypeList'));
+
+  const markRead = (isRead: (message: Message) => boolean) =>
+    paging.changeRows((row) => (isRead(row) ? { ...row, unread: 0 } : row));
+
+  const markAll = useSubmit(async () => {
+    if (!(await markAllRead())) {
+      toast.info('暂无未读消息');
+      return;
+    }
+    toast.success('标记成功');
+    markRead(() => true);
+    if (typeId === undefined) paging.refresh();
+    else setTypeId(undefined);
+  });
+
+  async function open({ messageId, unread, redirectUrl }: Message) {
+    if (redirectUrl) openMessage(redirectUrl);
+    if (!unread) return;
+    // Unread it stays when the platform can't be told.
+    const isTold = await markSingleRead(messageId).then(
+      () => true,
+      () => false,
+    );
+    if (isTold) markRead((row) => row.messageId === messageId);
+  }
+
+  return (
+    <SafePage>
+      <Header
+        title="消息"
+        rightContent={
+          <Pressable accessibilityRole="button" hitSlop={8} onPress={markAll}>
+            <Text style={styles.action}>全部标为已读</Text>
+          </Pressable>
+        }
+      />
+      {types.length > 0 && (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.types}
+          contentContainerStyle={styles.row}
+        >
+          {types.map(({ messageTypeId, messageType, messageIcon }, at) => {
+            const id = at === 0 ? undefined : messageTypeId;
+            const isChosen = id === typeId;
+            return (
+              <Pressable
+                key={messageTypeId}
+                accessibilityRole="tab"
+                accessibilityLabel={messageType}
+                aria-selected={isChosen}
+                style={styles.type}
+                onPress={() => setTypeId(id)}
+              >
+                <CachedImage source={{ uri: messageIcon }} style={styles.icon} />
+                <GradientView
+                  start={isChosen ? '#F55E4F' : 'transparent'}
+                  end={isChosen ? '#F51E1D' : 'transparent'}
+                  style={styles.pill}
+                >
+                  <Text style={[styles.name, isChosen && styles.chosen]}>{messageType}</Text>
+                </GradientView>
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      )}
+      <PagedList
+        paging={paging}
+        keyExtractor={({ messageId }) => String(messageId)}
+        contentContainerStyle={styles.list}
+        empty={<Empty imgOpt={NO_MESSAGES} emptyLabel="暂无消息记录" />}
+        renderItem={({ item }) => (
+          <MessageCard
+            message={item}
+            isWhole={Boolean(isSalesman) && item.messageTitle === '订单退款'}
+            onOpen={() => open(item)}
+            onFollow={() => item.redirectUrl && openMessage(item.redirectUrl)}
+          />
+        )}
+      />
+    </SafePage>
+  );
+}
+
+const NO_MESSAGES = { img: pictures.message_empty, width: 150, height: 150 };
+
+const styles = createStyle({
+  action: { fontSize: 13, color: '#4E5969' },
+  types: { flexGrow: 0, backgroundColor: '$white' },
+  row: { paddingHorizontal: 12, paddingVertical: 10, columnGap: 12 },
+  type: { minWidth: 72, alignItems: 'center', rowGap: 6 },
+  icon: { width: 45, height: 45 },
+  pill: { height: 22, paddingHorizontal: 10, justifyContent: 'center', borderRadius: 11 },
+  name: { fontSize: 12, lineHeight: 16, color: '#1D2129' },
+  chosen: { color: '$white' },
+  list: { paddingBottom: 12 },
+});

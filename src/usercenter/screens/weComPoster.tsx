@@ -1,0 +1,31 @@
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
+import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+
+/** The invitation to the platform's WeChat group, to be saved and scanned there. */
+export default function WeComPoster({ route }: ScreenProps<'weComPoster'>) {
+  const { wxGroup } = route.params;
+  const poster = useGroupPoster();
+  const qrCode = useRecord(
+    async () => wxGroup ?? (await getWXGroup(WX_GROUP_ENTRY.poster))?.result,
+    [wxGroup],
+  );
+  return (
+    <RecordPage
+      title="加入社群"
+      record={qrCode}
+      contentStyle={styles.page}
+      footer={<SavePosterButton poster={poster} style={styles.save} />}
+    >
+      {(code) => <GroupPoster poster={poster} qrCode={code} />}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 16 },
+  save: { marginHorizontal: 16, marginVertical: 8 },
+});
