@@ -8,17 +8,27 @@ export type InterestsState = { favourites: Interest[]; footprints: Interest[] };
 const HOUR = 3_600_000;
 
 export function createInterests(now: number): InterestsState {
-  const known = goods.filter(({ id, status }) => id < 200000 && status === 1);
-  const pick = (count: number, step: number, every: number) =>
-    Array.from({ length: count }, (_, at) => ({
-      userId: 20001,
-      itemId: known[(at * step) % known.length]?.id ?? 0,
-      operatorId: 1001,
-      at: now - at * every,
-    }));
+  const known = goods
+    .filter(({ id, status, skus }) => id < 200000 && status === 1 && skus[0]?.listings[1001])
+    .map(({ id }) => id);
+  const pick = (count: number, step: number) =>
+    Array.from({ length: count }, (_, at) => known[(at * step) % known.length] ?? 0);
+  const since = (every: number) => (itemId: number, at: number) => ({
+    userId: 20001,
+    itemId,
+    operatorId: 1001,
+    at: now - at * every,
+  });
+  const delisted = Array.from({ length: 10 }, (_, at) => 200031 + at);
+  const seen = pick(24, 3);
   return {
-    favourites: pick(25, 7, 20 * HOUR),
-    // Thirty-five over four days.
-    footprints: pick(35, 3, 2.7 * HOUR),
+    // Among them several SKUs, a presale, and sold out.
+    favourites: [...pick(3, 7), 200001, 200005, 200018, ...pick(22, 7).slice(3)].map(
+      since(20 * HOUR),
+    ),
+    // Over four days; the first goods were looked at the day before, too.
+    footprints: [...seen.slice(0, 12), ...seen.slice(0, 1), ...delisted, ...seen.slice(12)].map(
+      since(2.7 * HOUR),
+    ),
   };
 }
