@@ -1,3 +1,4 @@
+import { settings } from '@/kernel/settings';
 import type { LeadName } from '../pictures/tiles';
 import { type WidgetSeed, widgetsAt } from './designedWidgets';
 import { categories, goodsBelow } from './goods';
@@ -166,7 +167,7 @@ export function designedPages(operatorId: number, origin: string): PageSeed[] {
       draw.corner(
         tile('new', '/topic/snacks'),
         tile('pantry', '/topic/kitchen'),
-        tile('home', '/topic/cleaning'),
+        tile('home', `pages/home/index&wxId=${settings.miniProgram}&from=mall`),
       ),
       draw.popular('京禾大促', '2', [100501, 100502, 100504, 100704, 100101, 100201]),
       draw.tabs({ 粮油: shelfIds(1005, 6), 家清: shelfIds(1007, 6) }),

@@ -1,4 +1,4 @@
-import { type ComponentType, type Ref, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type ContainerProps, DesignComponent } from './DesignComponent';
 import type { DesignNode, DesignPageData } from './pageData';
@@ -129,13 +129,6 @@ function tellFailedWidgets(page: DesignPageData, onError: DesignStore['onError']
   for (const { path, error } of failed)
     console.error(`${path} invoke service error`, error.message, error.stack);
   if (failed[0]) onError?.(failed[0].error, 'component');
-}
-
-/** For views that are given the store of the designed pages as a property. */
-export function withDesign<Props extends { design: DesignStore }>(Inner: ComponentType<Props>) {
-  return function WithDesign(props: Omit<Props, 'design'> & { ref?: Ref<unknown> }) {
-    return <Inner {...(props as unknown as Props)} design={useDesign()} />;
-  };
 }
 
 const styles = StyleSheet.create({

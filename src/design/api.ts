@@ -1,31 +1,19 @@
+import { designHeaders } from '@/domain/area/shopPages';
 import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
-import type { DesignPageInfo, ServiceResult } from './pageData';
+import type { ServiceResult } from './pageData';
 
 export type DesignOwner = number | string;
 
 /** A part of a page's layout; all pages of a site share those with the scope "site". */
 export type PartDescriptor = { partKey: string; scope?: string };
 
-type Namespace = { namespace?: DesignOwner | null };
-type PagesRequest = Namespace & { host?: string; owner?: DesignOwner; appType?: string };
-
-const headersOf = ({ namespace }: Namespace) => ({
-  'with-wrapper': '1',
-  ...(namespace ? { 'design-site-namespace': String(namespace) } : {}),
-});
-
-export async function getDesignPages({ namespace, ...data }: PagesRequest) {
-  const pages = await request<Partial<DesignPageInfo>[] | null>('/api/design/page/list', {
-    data,
-    headers: headersOf({ namespace }),
-    quiet: true,
-  });
-  return (pages ?? []).filter((page): page is DesignPageInfo => Boolean(page.path));
-}
-
-type DataRequest = PagesRequest & {
+type DataRequest = {
+  host?: string;
+  owner?: DesignOwner;
+  appType?: string;
+  namespace?: DesignOwner | null;
   /** With its query. */
   path: string;
   /** 0 shows the draft. */
@@ -49,7 +37,7 @@ export async function getDesignData({
   if (!parts.length) return {};
   const answer = await request<DesignAnswer | null>('/api/design/page/design-data', {
     data: { ...data, release, parts: JSON.stringify(parts) },
-    headers: headersOf({ namespace }),
+    headers: designHeaders(namespace),
     quiet: true,
   });
   return answer ?? {};

@@ -1,6 +1,7 @@
 import { type ComponentType, createContext, type ReactNode, useContext, useState } from 'react';
+import { getDesignPages } from '@/domain/area/shopPages';
 import type { Plugin } from '@/kernel/tumbler';
-import { type DesignOwner, getDesignData, getDesignPages } from './api';
+import { type DesignOwner, getDesignData } from './api';
 import {
   cacheKey,
   type DesignPageCache,
@@ -182,7 +183,7 @@ export async function designPlugin(
       pageShouldReRender,
       commonPartsData,
       pages: formatDesignPages(sitePages),
-      shopPages: formatDesignPages(shopPages),
+      shopPages: formatDesignPages<DesignPageInfo>(shopPages),
     },
     subscribes,
   };

@@ -31,8 +31,7 @@ export default function Activity({ route }: ScreenProps<'Activity'>) {
   const userId = useCommonData(({ user }) => user?.id);
   const isUserKnown = useCommonData(() => store.isKnown('user'));
 
-  // The points of a visit belong to whoever has come, not to each change of his record.
-  useOnShow(() => getIntegralAndToast(IntegralTaskCode.activityPage), [userId]);
+  useOnShow(() => getIntegralAndToast(IntegralTaskCode.activityPage));
 
   const sendToLogin = useEffectEvent(async (isWanted: () => boolean) => {
     if (path === settings.openPage) return;

@@ -17,18 +17,35 @@ export function loadNamespaceAhead(): void {
   });
 }
 
+type PagesRequest = {
+  host?: string;
+  owner?: number | string;
+  appType?: string;
+  namespace?: number | string | null;
+};
+
+/** The designed pages of a host or of an operator. */
+export async function getDesignPages({ namespace, ...data }: PagesRequest): Promise<ShopPage[]> {
+  const pages = await request<Partial<ShopPage>[] | null>('/api/design/page/list', {
+    data,
+    headers: designHeaders(namespace),
+    quiet: true,
+  });
+  return (pages ?? []).filter((page): page is ShopPage => Boolean(page.path));
+}
+
+export const designHeaders = (namespace?: number | string | null) => ({
+  'with-wrapper': '1',
+  ...(namespace ? { 'design-site-namespace': String(namespace) } : {}),
+});
+
 /** The designed pages of an operator, for the industry of the current user's shop. */
 export async function loadShopPages(operatorId: number | string) {
   const asked = ahead ?? getShopCategoryInfo();
   ahead = undefined;
   const namespace = await asked;
   try {
-    const pages = await request<Partial<ShopPage>[] | null>('/api/design/page/list', {
-      data: { owner: operatorId, appType: 'mobile' },
-      headers: { 'with-wrapper': '1', 'design-site-namespace': String(namespace ?? '') },
-      quiet: true,
-    });
-    const shopPages = (pages ?? []).filter((page): page is ShopPage => Boolean(page.path));
+    const shopPages = await getDesignPages({ owner: operatorId, appType: 'mobile', namespace });
     return { owner: operatorId, namespace, shopPages };
   } catch {
     return { owner: '', namespace, shopPages: [] };
