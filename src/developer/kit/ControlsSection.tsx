@@ -13,6 +13,7 @@ import { Flex } from '@/components/page/Flex';
 import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
 import { Shadow } from '@/components/page/Shadow';
+import { StepBar } from '@/components/page/StepBar';
 import { Step, Steps } from '@/components/page/Steps';
 import { Badge } from '@/components/text/Badge';
 import { CountDown } from '@/components/text/CountDown';
@@ -98,6 +99,14 @@ export function ControlsSection() {
         <Text>{`¥${formatMoney(123456)}`}</Text>
       </Flex>
 
+      <StepBar
+        current={1}
+        steps={[
+          { title: '支付定金', description: '2026.12.30' },
+          { title: '支付尾款' },
+          { title: '商家发货' },
+        ]}
+      />
       <Shadow distance={8} style={styles.card}>
         <Steps size="small">
           <Step status="process" title="派送中" description="2026-12-31 09:12:00" />

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { KitButton } from '@/components/button/KitButton';
@@ -9,6 +10,7 @@ import { createStyle } from '@/components/theme';
 import { ImageUploadField } from '@/components/upload/ImageUploadField';
 import { ImageUploadGrid } from '@/components/upload/ImageUploadGrid';
 import { PictureField } from '@/components/upload/PictureField';
+import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
 import { standIns } from '@/device/standIns';
 import { samples } from './samples';
 
@@ -63,6 +65,8 @@ export function UploadSection() {
       <GradientButton text="提交" onPress={form.submit} />
       <Text>只看</Text>
       <PictureField value={samples.goods.slice(2, 5)} disabled />
+      <Text>文字和图片</Text>
+      <Description />
       <Text>由页面上传</Text>
       <View style={styles.row}>
         <ImageUploadField />
@@ -81,6 +85,11 @@ export function UploadSection() {
       </KitButton>
     </View>
   );
+}
+
+function Description() {
+  const [value, setValue] = useState<TextAndImages>();
+  return <TextImageEditor value={value} onChange={setValue} showImgCount />;
 }
 
 const styles = createStyle({

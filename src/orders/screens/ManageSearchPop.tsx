@@ -8,6 +8,7 @@ import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { isValidObject } from '@/kernel/utils';
@@ -153,7 +154,7 @@ const styles = createStyle({
     position: 'absolute',
     zIndex: 1,
     left: 12,
-    top: 96,
+    top: SafeTopInset + 92,
     width: 120,
     height: 120,
     justifyContent: 'center',
