@@ -146,3 +146,28 @@ test.each([
   await seeVanish('重新加载');
   expect(screen.queryByText(/暂无|不存在|没有可/)).toBeNull();
 });
+
+test('many unpaid orders come in two pages; a page that failed is asked for again', async () => {
+  for (const each of platform.state.orders) if (each.buyerId === 20002) each.buyerId = 20001;
+  const sent = jest.spyOn(globalThis, 'fetch');
+  await openScreen('Orders', { tab: 'unpaid' });
+  await box(500001);
+  const path = '/api/trade/order/management/buyer/app/list';
+  platform.switches.failing[path] = 500;
+  press('上拉加载更多');
+  const again = await screen.findByText('加载失败，点击重试');
+  platform.switches.failing = {};
+  fireEvent.press(again);
+  await seeVanish('加载失败，点击重试');
+  const asked = sent.mock.calls
+    .map(([address]) => new URL(String(address)))
+    .filter(({ pathname }) => pathname === path)
+    .map(({ searchParams }) =>
+      ['afterId', 'pageSize', 'status'].map((key) => searchParams.get(key)),
+    );
+  expect(asked).toEqual([
+    [null, '50', '100'],
+    ['50', '50', '100'],
+    ['50', '50', '100'],
+  ]);
+});
