@@ -101,3 +101,28 @@ test('the header leads back to the words', async () => {
   await waitFor(() => expect(currentRoute()?.name).toBe('SearchPop'));
   expect(currentRoute()?.params).toMatchObject({ keyword: '牛奶' });
 });
+
+test('the bar of an exchange purchase follows each add', async () => {
+  await startPlatform('certified shop');
+  await openScreen('Search', {
+    makeupType: 'makeup',
+    isFromPromotionActivit: true,
+    marketingActivityKey: 9004,
+    promotionActivityId: 9004,
+    activityType: 3,
+  });
+  expect(await screen.findByText('还差100元可换购，去凑单')).toBeTruthy();
+  const [add] = screen.getAllByRole('button', { name: /加入购物车$/ });
+  if (add) fireEvent.press(add);
+  await waitFor(() => expect(screen.queryByText('还差100元可换购，去凑单')).toBeNull());
+  expect(screen.getByText(/^还差\d+(\.\d+)?元可换购|^去选择换购商品$/)).toBeTruthy();
+});
+
+test('the total of the cart follows each add', async () => {
+  await startPlatform('certified shop');
+  await openScreen('Search', { keyword: '纯牛奶 250ml', searchType: 'cartSearch' });
+  await find('晨牧 纯牛奶 250ml');
+  await screen.findByText('¥161.6');
+  press('晨牧 纯牛奶 250ml加入购物车');
+  expect(await screen.findByText('¥272')).toBeTruthy();
+});
