@@ -29,7 +29,7 @@ export const ImageTitleDialog = ({
     bodyStyle={styles.body}
     onClose={onRightBtnPress}
   >
-    <Picture name="payment/locate_alter_dialog_bg" contentFit="fill" style={styles.picture} />
+    <Picture name="payment/locate_alter_dialog_bg" contentFit="cover" style={styles.picture} />
     <Text accessibilityRole="header" style={styles.title}>
       {title}
     </Text>

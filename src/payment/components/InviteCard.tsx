@@ -45,7 +45,7 @@ async function invite({
 }
 
 const styles = createStyle({
-  card: { minHeight: 0, marginTop: 12, paddingBottom: 12 },
+  card: { minHeight: 0, marginTop: 12, paddingBottom: 0 },
   price: { fontSize: 14, lineHeight: 20, color: '$price_color', textAlign: 'center' },
   button: { height: 40, marginHorizontal: 40, marginVertical: 12 },
   label: { fontSize: 16 },

@@ -24,7 +24,7 @@ export function ResultHead(props: Props) {
   return (
     <View style={[styles.area, isGroupBuy && styles.higher]}>
       {isSuccess ? (
-        <Picture name="payment/result_bg" contentFit="fill" style={styles.fill} />
+        <Picture name="payment/result_bg" contentFit="cover" style={styles.fill} />
       ) : null}
       <View style={styles.line}>
         <Picture
