@@ -177,7 +177,10 @@ export function createCart(customer?: Customer) {
     ]);
     // Without an answer it stays as it was.
     const easyOrder = easyOrders ? easyOrders.data?.[0] : state.easyOrder;
-    state = { ...state, easyOrder, easyOrderChecked: Boolean(easyOrder) };
+    // Each joins at first; whoever has taken it out is not asked again with every load.
+    const isNew = easyOrder?.order.orderId !== state.easyOrder?.order.orderId;
+    const easyOrderChecked = isNew ? Boolean(easyOrder) : state.easyOrderChecked;
+    state = { ...state, easyOrder, easyOrderChecked };
     take(data);
   }
 

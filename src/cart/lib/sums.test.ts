@@ -49,11 +49,6 @@ test.each(cases)('an order costs what its cart said: %s', async (_, seed, buyerI
     expect(await cart.settle()).toBe(true);
   }
   await cart.reload(1001, true);
-  if (steps.includes(withoutEasyOrder)) {
-    cart.join(false);
-    tickAll(cart);
-  }
-  await cart.settle();
 
   const { orderLineList, zupOrderId } = toRedirectParams(cart.getState(), {
     choice: undefined,

@@ -191,6 +191,18 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   await waitFor(() => expect(lineOf(200016)?.isTicked).toBe(false));
   await settled();
   await screen.findByText('合并下单(7)');
+
+  // Taken out, it stays out when the cart is loaded again.
+  tick('待补单订单');
+  await screen.findByText('去结算(4)');
+  const loads = () => platform.log.filter(({ path }) => path.endsWith('/query/render')).length;
+  const before = loads();
+  await act(async () => deviceEvents.emit(REFRESH_CART_PAGE, true));
+  await waitFor(() => expect(loads()).toBeGreaterThan(before));
+  await settled();
+  expect(screen.getByRole('checkbox', { name: '待补单订单' })).not.toBeChecked();
+  tick('待补单订单');
+  await screen.findByText('合并下单(7)');
   pressButton('合并下单(7)');
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
   fireEvent.press(await screen.findByRole('button', { name: '结算区域商品' }));
