@@ -7,6 +7,7 @@ import { type Prize, wheel } from '../data/deals';
 import { seedSku } from '../data/goods';
 import { couponOf, drawClaimable, giveCoupon } from '../rules/coupons';
 import { timesOf } from '../rules/deals';
+import { paidFor } from '../rules/orders';
 import type { Greeting } from '../state/greetings';
 
 /** Whether something is still to be told; it is, with this. */
@@ -82,8 +83,24 @@ export const greetingRoutes: Routes = {
   },
 };
 
-const drawsOf = (call: Call) =>
-  call.state.draws.filter(({ userId }) => userId === visitorOf(call)?.id);
+/** Who takes part earns a draw with each order that is big enough. */
+function drawsOf(call: Call) {
+  const { state } = call;
+  const userId = visitorOf(call)?.id;
+  const own = () => state.draws.filter((draw) => draw.userId === userId);
+  const known = own().map(({ orderId }) => orderId);
+  if (userId && known.length)
+    for (const order of state.orders)
+      if (
+        order.buyerId === userId &&
+        !known.includes(order.id) &&
+        paidFor(order) >= wheel.minPayAmount
+      ) {
+        const prize = wheel.prizes[order.id % wheel.prizes.length] ?? wheel.prizes[0];
+        state.draws.push({ userId, orderId: order.id, prizeId: prize.id });
+      }
+  return own();
+}
 
 function toItem(call: Call, { id, name, ...prize }: Prize): PrizeItem {
   if (prize.kind === 'coupon') return { id, name, type: 2, prize: couponsOf(call, prize.couponId) };

@@ -76,15 +76,18 @@ export default function LuckyDrawPopup({ data, setLuckDraw, setShowPrizeDialog }
             ) : null}
           </View>
         )}
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={10}
-          onPress={close}
-          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-        >
-          <Icon type="circl-close" size={32} color="#fff" />
-        </Pressable>
+        {/* The rules reach down to here, and have a button of their own. */}
+        {showsRules ? null : (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={10}
+            onPress={close}
+            style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+          >
+            <Icon type="circl-close" size={32} color="#fff" />
+          </Pressable>
+        )}
       </View>
     </LayerPortal>
   );

@@ -51,6 +51,7 @@ export type LuckyDrawInfo = {
 export const getShowPrizeModal = (authId: Id | undefined, type: 0 | 1) =>
   request<LuckyDrawInfo | null>('/api/promotion/luckDraw/webCommon/turntable', {
     data: { authId, type },
+    quiet: true,
   });
 
 /** `result` is the id of the prize. The path has two slashes on the server, too. */

@@ -10,6 +10,7 @@ import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/goods/RecommendList';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import { PrizeWheelOffer } from '@/domain/promotion/PrizeWheelOffer';
 import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import { formatDate } from '@/kernel/format';
@@ -106,6 +107,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
             </KitButton>
           </View>
         )}
+        {hasEarned ? <PrizeWheelOffer /> : null}
         <LoadingOverlay loading={isBusy} />
       </View>
     </SafePage>
