@@ -55,12 +55,12 @@ export const greetingRoutes: Routes = {
   'GET /api/promotion/luckDraw/webCommon/turntable': (call): LuckyDrawInfo => {
     const user = visitorOf(call);
     const left = drawsOf(call).filter(({ drawnAt }) => !drawnAt);
-    if (!user || !left.length) return { show: false };
+    if (!user || !drawsOf(call).length) return { show: false };
     return {
-      show: true,
+      show: left.length > 0,
       id: wheel.id,
       orderIds: left.map(({ orderId }) => orderId),
-      prizeItems: wheel.prizes.map((prize) => toItem(call, prize)),
+      ...(left.length && { prizeItems: wheel.prizes.map((prize) => toItem(call, prize)) }),
       totalLuckyDrawsNum: left.length,
       todayLuckyDrawsNum: drawsOf(call).length,
       perDayTimes: wheel.perDayTimes,
@@ -96,8 +96,8 @@ function drawsOf(call: Call) {
         !known.includes(order.id) &&
         paidFor(order) >= wheel.minPayAmount
       ) {
-        const prize = wheel.prizes[order.id % wheel.prizes.length] ?? wheel.prizes[0];
-        state.draws.push({ userId, orderId: order.id, prizeId: prize.id });
+        const { id: prizeId = 0 } = wheel.prizes[order.id % wheel.prizes.length] ?? {};
+        state.draws.push({ userId, orderId: order.id, prizeId });
       }
   return own();
 }

@@ -42,8 +42,16 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
     setSelected(index);
     setShown({ periods, now: serverNow() });
   };
+  // Whichever period begins or ends next, its tab tells it.
+  const changes = tabs.flatMap(({ startAt, expireAt }) => [startAt, expireAt]);
+  const next = Math.min(...changes.filter((time) => time > shown.now));
   return (
     <View style={styles.strip}>
+      {Number.isFinite(next) ? (
+        <CountDown key={next} until={next} onEnd={onChange}>
+          {() => null}
+        </CountDown>
+      ) : null}
       <CachedImage source={grounds[at]} resizeMode="stretch" style={styles.ground} />
       {tabs.length > 1 ? (
         <View accessibilityRole="tablist" style={styles.tabs}>
@@ -67,7 +75,7 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
           <CountDown
             key={`${period.id} ${period.status}`}
             until={period.status ? period.expireAt : period.startAt}
-            onEnd={onChange}
+            onEnd={() => {}}
           >
             {(parts) => <Time {...parts} />}
           </CountDown>

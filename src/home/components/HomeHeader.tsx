@@ -78,7 +78,9 @@ export function HomeHeader({ hasSwitch, mall, onChoose, logo, background }: Prop
         >
           <Icon type="scan-icon" size={22} color="#000" />
         </Pressable>
-        <MessageButton />
+        <View style={styles.messages}>
+          <MessageButton />
+        </View>
       </View>
     </View>
   );
@@ -114,4 +116,6 @@ const styles = createStyle({
   },
   hint: { fontSize: 14, color: '#C9CDD4' },
   scan: { marginHorizontal: 12 },
+  // The number of messages reaches beyond the icon.
+  messages: { marginRight: 6 },
 });
