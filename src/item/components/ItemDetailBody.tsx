@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useModal } from '@/components/overlay/ModalProvider';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { SkuSelectModal } from '@/domain/goods/SkuSelectModal';
 import type { ChosenSku, SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import { useOnHide } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import type { ItemTab } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
@@ -29,6 +31,10 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const main = useRef<MainRef>(null);
   const [tab, setTab] = useState<ItemTab>('item');
   const [isReading, setReading] = useState(false);
+
+  // Its sheets lie above all screens.
+  const modal = useModal();
+  useOnHide(modal.hide);
 
   const user = useCommonData((data) => data.user);
   const authUser = useCommonData((data) => data.authUser);

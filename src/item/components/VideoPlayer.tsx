@@ -40,6 +40,8 @@ export default function VideoPlayer({ src, paused, onProgress, onEnd, onFailure,
       nativeControls={false}
       contentFit="contain"
       playsInline
+      // The other kind lies under or over everything while the page scrolls.
+      surfaceType="textureView"
       style={style}
     />
   );

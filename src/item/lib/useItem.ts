@@ -66,9 +66,14 @@ export function useItem({ itemId, operatorId, skuId, customer }: Item) {
   }
   const { isConnected } = useNetInfo();
   const hasBeenShown = useRef(false);
+  const isShown = useRef(false);
   useOnShow(() => {
     if (hasBeenShown.current && isConnected && !offer.loading) refresh();
     hasBeenShown.current = true;
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
   }, [isConnected]);
 
   const [covers, setCovers] = useState(0);
@@ -92,6 +97,8 @@ export function useItem({ itemId, operatorId, skuId, customer }: Item) {
     },
     /** For a promotion that has begun or ended. */
     async reloadSku() {
+      // Whoever comes back gets the newest anyway.
+      if (!isShown.current) return;
       setCovers((count) => count + 1);
       await offer.reload();
       setCovers((count) => count - 1);
