@@ -4,9 +4,9 @@ import { toast } from '@/components/overlay/toast';
 import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/goods/cart';
 import { REFRESH_CART_PAGE } from '@/domain/goods/events';
 import { openPreOrder } from '@/domain/order/handOver';
-import { useInFront } from '@/domain/order/useInFront';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
+import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import { changeGift, updateCartLineQuantity } from '../api';
 import {

@@ -7,8 +7,8 @@ import type { Id } from '@/domain/area/positionApi';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 import { queryBuyAgainAddCart } from './buyerOrders';
-import { useInFront } from './useInFront';
 
 /** Puts the goods of an order into the buyer's cart once more, and leads there. */
 export function useBuyAgain(run: Run) {

@@ -8,6 +8,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
 import type { Run } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 import {
   buyerCancelOrder,
   buyerConfirmReceiving,
@@ -22,7 +23,6 @@ import {
 import { openBalancePayment } from './handOver';
 import { MergePayDialog, type MergePayUse } from './MergePayDialog';
 import { boughtLines, mayBuyer, type OrderHead, type OrderLine } from './orderRecord';
-import { useInFront } from './useInFront';
 
 export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
 

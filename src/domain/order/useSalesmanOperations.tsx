@@ -5,6 +5,7 @@ import type { Id } from '@/domain/area/positionApi';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 import {
   getSalesmanOrder,
   type OrderToSend,
@@ -12,7 +13,6 @@ import {
   salesManSendOrder,
 } from './buyerOrders';
 import type { OrderButton } from './orderButtons';
-import { useInFront } from './useInFront';
 
 /** What a salesman's list knows of an order besides. */
 export type TracedOrder = OrderToSend & {

@@ -3,10 +3,10 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { getMergePayOrderInfo } from '@/domain/order/buyerOrders';
 import { MergePayDialog } from '@/domain/order/MergePayDialog';
 import type { Order, OrderRecord } from '@/domain/order/orderRecord';
-import { useInFront } from '@/domain/order/useInFront';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { Run } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 
 const NEVER_MERGED = 5;
 

@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 import { queryChildrenList } from '@/domain/goods/api';
 import { PPDSGoodsList } from '@/domain/goods/combos/PPDSGoodsList';
 import type { ComboComponent } from '@/domain/goods/combos/types';
-import { useInFront } from '@/domain/order/useInFront';
+import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 
 type Props = { text: string; itemId: number; operatorId: number };
