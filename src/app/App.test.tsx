@@ -80,7 +80,7 @@ test('an app that started without a network catches up once there is one', async
   const tellNetwork = (isConnected: boolean) =>
     act(async () => deviceEvents.emit('androidNetworkStatusDidChange', { isConnected }));
   await tellNetwork(false);
-  expect(await screen.findByText('小禾集')).toBeTruthy();
+  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
 
   switches.failing = {};
   await tellNetwork(true);
@@ -93,7 +93,7 @@ test('an app that started while the platform was down catches up by itself', asy
   const { switches } = await startPlatform('certified shop');
   switches.failing['/api/'] = 503;
   render(<App />);
-  expect(await screen.findByText('小禾集')).toBeTruthy();
+  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
   switches.failing = {};
   await waitFor(() => expect(screen.getByRole('tab', { name: '进货' })).toHaveTextContent(/\d/));
 });
@@ -105,5 +105,5 @@ test('a silent platform keeps nobody waiting: the screens show, and the way back
   openedBy('xiaohe://login');
   render(<App />);
   fireEvent.press(await screen.findByRole('button', { name: '返回' }));
-  expect(await screen.findByText('小禾集')).toBeTruthy();
+  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
 });
