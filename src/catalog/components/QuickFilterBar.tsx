@@ -180,7 +180,7 @@ const styles = createStyle({
   litText: { color: '$primaryColor' },
   filter: {
     // Chips slide away beneath it.
-    boxShadow: '-6px 0 6px #fff',
+    boxShadow: '-10px 0 6px -6px #fff',
     backgroundColor: '$white',
     flexDirection: 'row',
     alignItems: 'center',
