@@ -9,6 +9,11 @@ import { HEADER_MORE_CONFIG } from '../constants';
 
 type Props = { visible: boolean; onHide: () => void; handleShare: () => void };
 
+const COLUMNS = 4;
+
+/** Browsers have no app to share with. */
+const isOffered = ({ key }: { key: string }) => isNative || key !== 'share';
+
 /** Shortcuts to other pages, from the top of the screen. */
 export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
   <KitModal
@@ -35,26 +40,29 @@ export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
       </View>
       {HEADER_MORE_CONFIG.map((row) => (
         <View key={row[0].key} style={styles.row}>
-          {row
-            .filter(({ key }) => isNative || key !== 'share')
-            .map(({ key, name, icon }) => (
-              <Pressable
-                key={key}
-                accessibilityRole="button"
-                accessibilityLabel={name}
-                onPress={() => {
-                  onHide();
-                  if (key === 'share') handleShare();
-                  else NavigationService.navigate(key);
-                }}
-                style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
-              >
-                <View style={styles.circle}>
-                  <Icon type={icon} size={26} color="#333333" />
-                </View>
-                <Text style={styles.name}>{name}</Text>
-              </Pressable>
-            ))}
+          {row.filter(isOffered).map(({ key, name, icon }) => (
+            <Pressable
+              key={key}
+              accessibilityRole="button"
+              accessibilityLabel={name}
+              onPress={() => {
+                onHide();
+                if (key === 'share') handleShare();
+                else NavigationService.navigate(key);
+              }}
+              style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+            >
+              <View style={styles.circle}>
+                <Icon type={icon} size={26} color="#333333" />
+              </View>
+              <Text style={styles.name}>{name}</Text>
+            </Pressable>
+          ))}
+          {/* Keep the places of a full row. */}
+          {Array.from({ length: COLUMNS - row.filter(isOffered).length }, (_, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: nothing tells them apart
+            <View key={at} style={styles.cell} />
+          ))}
         </View>
       ))}
     </View>
@@ -79,7 +87,7 @@ const styles = createStyle({
     paddingRight: 16,
   },
   title: { fontSize: 16, color: '#333' },
-  row: { flexDirection: 'row', columnGap: (375 - 64 - 240) / 3, height: 90, paddingHorizontal: 32 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', height: 90, paddingHorizontal: 32 },
   cell: { width: 60, alignItems: 'center', rowGap: 6, paddingTop: 8 },
   pressed: { opacity: 0.6 },
   circle: {
