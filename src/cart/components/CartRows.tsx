@@ -27,9 +27,11 @@ export function CartRows() {
       renderItem={({ item }) => <View key={item.id}>{drawRow(item)}</View>}
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.1}
-      onEndReached={() => {
-        setAtEnd(true);
-        recommendations.current?.LoadMore();
+      onEndReached={() => setAtEnd(true)}
+      // The list knows the end of its own rows alone.
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
+        if (below < layoutMeasurement.height / 2) recommendations.current?.LoadMore();
       }}
       ListHeaderComponent={<ExchangePurchaseBlocks />}
       ListFooterComponent={
