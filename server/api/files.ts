@@ -1,5 +1,5 @@
 import type { LicenceField } from '@/components/upload/uploadImage';
-import { only, Refusal, type Routes } from '../call';
+import { type Call, only, Refusal, type Routes } from '../call';
 import { childrenOf } from '../data/regions';
 import { keepNewest, nextId } from '../state/ids';
 
@@ -7,20 +7,17 @@ export const fileRoutes: Routes = {
   'GET /api/user/web/address/{id}/children': ({ params }) => childrenOf(Number(params.id)),
 
   /** The one answer without an envelope: file names and addresses in the order of the parts. */
-  'POST /api/user/files/upload': only('buyer', async ({ body, state, origin }) => {
-    const files: (File | string)[] = typeof body.getAll === 'function' ? body.getAll('file') : [];
-    const urls = new Map<string, string>();
-    for (const file of files) {
-      if (typeof file === 'string') throw new Refusal('文件不能为空', 400);
-      const name = `${nextId(state)}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
-      const type = /^image\/(?!svg)/.test(file.type) ? file.type : 'application/octet-stream';
-      keepNewest(state.uploads, name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });
-      urls.set(file.name, `${origin}/pictures/uploads/${name}`);
-    }
-    if (!urls.size) throw new Refusal('文件不能为空', 400);
+  'POST /api/user/files/upload': async (call) => {
+    const urls = new Map(await keepFiles(call));
     const pairs = [...urls].map((pair) => pair.map((text) => JSON.stringify(text)).join(':'));
     return new Response(`{${pairs.join(',')}}`, { headers: { 'content-type': 'text/plain' } });
-  }),
+  },
+
+  /** Pictures of a supplier's goods: one answer, for the first of them. */
+  'POST /api/item/upload/image': async (call) => {
+    const [[, url] = []] = await keepFiles(call);
+    return { url };
+  },
 
   'GET /pictures/uploads/{name}': ({ params, state }) => {
     const upload = state.uploads.get(params.name ?? '');
@@ -44,3 +41,18 @@ export const fileRoutes: Routes = {
     },
   ),
 };
+
+/** Keeps what was sent up: the name and the address of each file. */
+async function keepFiles({ body, state, origin }: Call): Promise<[name: string, url: string][]> {
+  const files: (File | string)[] = typeof body?.getAll === 'function' ? body.getAll('file') : [];
+  if (!files.length) throw new Refusal('文件不能为空', 400);
+  return Promise.all(
+    files.map(async (file) => {
+      if (typeof file === 'string') throw new Refusal('文件不能为空', 400);
+      const name = `${nextId(state)}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
+      const type = /^image\/(?!svg)/.test(file.type) ? file.type : 'application/octet-stream';
+      keepNewest(state.uploads, name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });
+      return [file.name, `${origin}/pictures/uploads/${name}`];
+    }),
+  );
+}

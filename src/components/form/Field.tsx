@@ -20,7 +20,8 @@ import {
   type FormValues,
 } from './formStore';
 
-const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
+/** The form around a field, also for fields in sheets. */
+export const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
 
 /** The place of a group of fields in its form. */
 export const FieldOrder = createContext(0);

@@ -1,6 +1,7 @@
 import AimOutlined from '@ant-design/icons-svg/lib/asn/AimOutlined';
 import BarcodeOutlined from '@ant-design/icons-svg/lib/asn/BarcodeOutlined';
 import CalendarOutlined from '@ant-design/icons-svg/lib/asn/CalendarOutlined';
+import CameraOutlined from '@ant-design/icons-svg/lib/asn/CameraOutlined';
 import CarOutlined from '@ant-design/icons-svg/lib/asn/CarOutlined';
 import CheckCircleFilled from '@ant-design/icons-svg/lib/asn/CheckCircleFilled';
 import CheckCircleOutlined from '@ant-design/icons-svg/lib/asn/CheckCircleOutlined';
@@ -94,6 +95,7 @@ export const moreIcons: Record<string, IconDrawing> = {
   brand_location: packaged(EnvironmentOutlined),
   brand_overlay_desc: packaged(QuestionCircleOutlined),
   'calendar-icon': packaged(CalendarOutlined),
+  camera: packaged(CameraOutlined),
   'circl-close': packaged(CloseCircleOutlined),
   'copy-icon': packaged(CopyOutlined),
   create_product: packaged(FileAddOutlined),

@@ -20,7 +20,7 @@ import { MediaPickerButton } from './PickerButton';
 import type { PickedFile, UploadPicture } from './pickedFile';
 import { addressOf, isSending, thumbOf, type Viewable } from './viewable';
 
-type Props = {
+export type ImageUploadGridProps = {
   /** With "add" the new pictures alone, with "remove" those that remain and the index removed. */
   onChange?: (files: UploadPicture[], kind: 'add' | 'remove', index?: number) => void;
   /** Lets the viewer offer another picture in place of the one it shows. */
@@ -48,6 +48,12 @@ type Props = {
   size?: number;
   /** Drawn in the tile that adds pictures. */
   addTile?: ReactNode;
+  /** Marks the first picture, and the tile for it while there is none. */
+  firstMark?: ReactNode;
+  /** Pictures come from the album alone. */
+  noTakePhotoButton?: boolean;
+  /** Says in which form `onFail` is told of refused pictures. */
+  trigger?: typeof MediaPickerButton;
   styles?: {
     imageContainer?: StyleProp<ViewStyle>;
     image?: StyleProp<ImageStyle>;
@@ -73,8 +79,11 @@ export function ImageUploadGrid({
   preview = true,
   size = 52,
   addTile,
+  firstMark,
+  noTakePhotoButton,
+  trigger: Trigger = MediaPickerButton,
   styles: given = {},
-}: Props) {
+}: ImageUploadGridProps) {
   const [own, setOwn] = useState<readonly Viewable[]>([]);
   const [opened, setOpened] = useState<number>();
   const shown = files ?? own;
@@ -91,7 +100,14 @@ export function ImageUploadGrid({
     onChange?.(rest as UploadPicture[], 'remove', index);
   }
 
-  const picking = { mediaType: 'photo', fileTypes: accept, limit, quality, onError: onFail };
+  const picking = {
+    mediaType: 'photo',
+    fileTypes: accept,
+    limit,
+    quality,
+    noTakePhotoButton,
+    onError: onFail,
+  };
   const frame = { width: size, height: size };
   return (
     <View style={[styles.row, given.imageContainer]}>
@@ -114,6 +130,7 @@ export function ImageUploadGrid({
                 <ActivityIndicator color="#FFFFFF" />
               </View>
             ) : null}
+            {index === 0 ? firstMark : null}
           </Pressable>
           {disableDelete ? null : (
             <Pressable
@@ -129,7 +146,7 @@ export function ImageUploadGrid({
         </View>
       ))}
       {selectable ? (
-        <MediaPickerButton
+        <Trigger
           {...picking}
           accessibilityLabel="添加图片"
           multiple={multiple}
@@ -141,7 +158,8 @@ export function ImageUploadGrid({
               <KitIcon type="plus" size={32} color={getThemeValue('$image_picker_icon_color')} />
             </View>
           )}
-        </MediaPickerButton>
+          {shown.length === 0 ? firstMark : null}
+        </Trigger>
       ) : null}
       {opened !== undefined ? (
         <ImageViewerModal
@@ -151,7 +169,7 @@ export function ImageUploadGrid({
           action={
             onReplace &&
             ((index) => (
-              <MediaPickerButton
+              <Trigger
                 {...picking}
                 accessibilityLabel="更换图片"
                 multiple={false}
@@ -161,7 +179,7 @@ export function ImageUploadGrid({
                 }}
               >
                 <Text style={styles.replace}>更换图片</Text>
-              </MediaPickerButton>
+              </Trigger>
             ))
           }
         />

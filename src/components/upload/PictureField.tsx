@@ -1,15 +1,32 @@
 import { CachedImage } from '@/components/picture/CachedImage';
 import { pictures } from '@/images';
-import { ImageUploadGrid } from './ImageUploadGrid';
+import { ImageUploadGrid, type ImageUploadGridProps } from './ImageUploadGrid';
 import type { PickedFile } from './pickedFile';
 import { uploadPictures } from './uploadImage';
 import { type PictureValue, type Upload, usePictureUploads } from './usePictureUploads';
 
-export interface PictureFieldProps extends Partial<PictureValue> {
+type Look = Pick<
+  ImageUploadGridProps,
+  | 'accept'
+  | 'addTile'
+  | 'firstMark'
+  | 'noTakePhotoButton'
+  | 'onFail'
+  | 'preview'
+  | 'styles'
+  | 'trigger'
+>;
+
+export interface PictureFieldProps extends Partial<PictureValue>, Look {
   /** Most pictures. */
   max?: number;
+  /** Several pictures may be chosen at once; by default where there is room for them. */
+  multiple?: boolean;
   /** Shows the pictures alone. */
   disabled?: boolean;
+  /** False: no more pictures are taken. */
+  selectable?: boolean;
+  disableDelete?: boolean;
   /** Megabytes for each picture. */
   limit?: number;
   /** 0 to 1: how much of a photo's detail is kept. */
@@ -29,11 +46,15 @@ export function PictureField({
   value = [],
   onChange,
   max = 1,
+  multiple = true,
   disabled = false,
+  selectable = true,
+  disableDelete = false,
   limit = 10,
   quality = 0.4,
   size = 72,
   upload = uploadPictures,
+  ...look
 }: PictureFieldProps) {
   const { sending, add, drop, change } = usePictureUploads({ value, onChange }, upload);
 
@@ -61,9 +82,9 @@ export function PictureField({
       )}
       length={shown.length}
       total={max - shown.length}
-      multiple={max - shown.length > 1}
-      selectable={!disabled && shown.length < max}
-      disableDelete={disabled}
+      multiple={multiple && max - shown.length > 1}
+      selectable={selectable && !disabled && shown.length < max}
+      disableDelete={disabled || disableDelete}
       accept={ACCEPTED}
       limit={limit}
       quality={quality}
@@ -72,7 +93,8 @@ export function PictureField({
       onChange={(files, kind, index = 0) =>
         kind === 'add' ? add(files as PickedFile[]) : remove(index)
       }
-      onReplace={disabled ? undefined : replace}
+      onReplace={disabled || disableDelete || !selectable ? undefined : replace}
+      {...look}
     />
   );
 }

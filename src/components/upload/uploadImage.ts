@@ -2,12 +2,19 @@ import { request, UPLOAD_PATH } from '@/kernel/request';
 import { formPart } from './formPart';
 import type { UploadPicture } from './pickedFile';
 
-/** Sends the files in one call; the answer is the JSON text of one record. */
-export async function uploadFiles(files: readonly UploadPicture[]): Promise<string> {
+async function bodyOf(files: readonly UploadPicture[]): Promise<FormData> {
   const body = new FormData();
   for (const part of await Promise.all(files.map(formPart))) body.append('file', part);
-  return request<string>(UPLOAD_PATH, { method: 'POST', body });
+  return body;
 }
+
+/** Sends the files in one call; the answer is the JSON text of one record. */
+export const uploadFiles = async (files: readonly UploadPicture[]) =>
+  request<string>(UPLOAD_PATH, { method: 'POST', body: await bodyOf(files) });
+
+/** Stores a picture of the supplier's goods. */
+export const updaeImge = async (files: readonly UploadPicture[]) =>
+  request<{ url: string }>('/api/item/upload/image', { method: 'POST', body: await bodyOf(files) });
 
 const STRING = /"(?:[^"\\]|\\.)*"(\s*:)?/g;
 

@@ -1,0 +1,44 @@
+import { UploadImg, type UploadImgProps } from '@/components/upload/UploadImg';
+import { InputComponent, type InputComponentProps } from './InputComponent';
+import { PickerSelector, type PickerSelectorProps } from './PickerSelector';
+import type { FormRule } from './validateFormData';
+import { WrapInput, type WrapInputProps } from './WrapInput';
+
+export const InputTypeEnum = {
+  Input: 'Input',
+  Select: 'Select',
+  UpImg: 'UpImg',
+  WrapInput: 'WrapInput',
+} as const;
+
+/** One field of a form. The screen that sends the form checks the rules: see `validateFormData`. */
+export type FormConfigItem = { rules?: readonly FormRule[]; required?: boolean } & (
+  | ({ type: 'Input' } & InputComponentProps)
+  | ({ type: 'Select' } & PickerSelectorProps)
+  | ({ type: 'UpImg'; label?: string } & UploadImgProps)
+  | ({ type: 'WrapInput'; name?: string; placeholder?: string } & WrapInputProps)
+);
+
+/** Draws a field as its description says. */
+export function InputField({ rules, ...field }: FormConfigItem) {
+  switch (field.type) {
+    case 'Input': {
+      const { type, ...props } = field;
+      return <InputComponent {...props} />;
+    }
+    case 'Select': {
+      const { type, ...props } = field;
+      return <PickerSelector {...props} />;
+    }
+    case 'UpImg': {
+      const { type, label, required, ...props } = field;
+      return <UploadImg {...props} />;
+    }
+    case 'WrapInput': {
+      const { type, name, placeholder, ...props } = field;
+      return <WrapInput {...props} />;
+    }
+    default:
+      return null;
+  }
+}

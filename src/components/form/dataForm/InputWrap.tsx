@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { FieldLabel } from './FieldLabel';
+
+export interface InputWrapProps {
+  /** The field itself. */
+  node?: ReactNode;
+  label?: string;
+  /** A hint beside the label. */
+  lablelInfoTxt?: string;
+  required?: boolean;
+  /** False asks for other pictures. */
+  verifyIfPassed?: boolean;
+  labelStyle?: StyleProp<TextStyle>;
+}
+
+/** A block of a form: the label, and the field under it. */
+export const InputWrap = ({
+  node,
+  label,
+  lablelInfoTxt,
+  required,
+  verifyIfPassed = true,
+  labelStyle,
+}: InputWrapProps) => (
+  <View style={styles.block}>
+    <View style={styles.head}>
+      <FieldLabel label={label} required={required} style={[styles.label, labelStyle]} />
+      {lablelInfoTxt ? <Text style={styles.hint}>{lablelInfoTxt}</Text> : null}
+    </View>
+    {node}
+    {verifyIfPassed ? null : (
+      <Text accessibilityRole="alert" style={styles.refused}>
+        请上传正确的证照
+      </Text>
+    )}
+  </View>
+);
+
+const styles = createStyle({
+  block: { marginTop: 25 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 4,
+    marginBottom: 12,
+  },
+  label: { fontSize: 16, color: '#000' },
+  hint: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$lightGray' },
+  refused: { marginTop: 8, fontSize: 15, color: '#CC342C' },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { FieldLabel } from './FieldLabel';
+
+export interface WrapInputProps {
+  node?: ReactNode;
+  label?: string;
+  required?: boolean;
+  lablelInfoTxt?: string;
+  /** The label stands above the content. */
+  topLabel?: boolean;
+  /** The label stands in a column before the content. */
+  leftLabel?: boolean;
+  noBottonBorder?: boolean;
+}
+
+/** Puts a label beside anything in a form. */
+export function WrapInput({
+  node,
+  label,
+  required,
+  lablelInfoTxt,
+  topLabel,
+  leftLabel,
+  noBottonBorder,
+}: WrapInputProps) {
+  if (topLabel)
+    return (
+      <View>
+        <FieldLabel label={label} required={required} style={styles.above} />
+        {lablelInfoTxt ? <Text style={styles.hint}>{lablelInfoTxt}</Text> : null}
+        {node}
+      </View>
+    );
+  if (!leftLabel) return node;
+  return (
+    <View style={[rowStyles.row, noBottonBorder && rowStyles.last]}>
+      <FieldLabel label={label} required={required} style={rowStyles.label} />
+      <View style={rowStyles.rest}>{node}</View>
+    </View>
+  );
+}
+
+/** The rows of a form: a column of labels, and the fields behind it. */
+export const rowStyles = createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#E5E6EB',
+  },
+  last: { borderBottomWidth: 0 },
+  label: { width: 90 },
+  rest: { flex: 1 },
+});
+
+const styles = createStyle({
+  above: { marginTop: 5 },
+  hint: { marginBottom: 10, fontSize: 12, color: '$lightGray' },
+});

@@ -1,0 +1,35 @@
+import type { KeyboardTypeOptions } from 'react-native';
+import { useFormValue } from './useFormValue';
+
+/** What can become an amount of money while it is typed: "0", "12." and "0.5" among them. */
+export const isMoneyString = (text: string) => /^\d+(\.\d{0,2})?$/.test(text);
+
+export interface TextEntry {
+  /** Key of the text in the form. */
+  name: string;
+  /** With "numeric" the field takes amounts of money alone. */
+  keyboardType?: KeyboardTypeOptions;
+  /** Told each new text, and once more when the field is left. */
+  onChange?: (text: string) => unknown;
+}
+
+const textOf = (value: unknown) => (value === undefined || value === null ? '' : String(value));
+
+/** Binds a text input to the form. `own` shows a text from elsewhere in place of the form's. */
+export function useTextEntry(
+  { name, keyboardType, onChange }: TextEntry,
+  own?: { value: unknown },
+) {
+  const [held, write] = useFormValue<unknown>(name);
+  const value = textOf(own ? own.value : held);
+  return {
+    value,
+    keyboardType,
+    onChange(text: string) {
+      if (keyboardType === 'numeric' && text && !isMoneyString(text)) return;
+      if (!own) write(text);
+      onChange?.(text);
+    },
+    onBlur: () => void onChange?.(value),
+  };
+}

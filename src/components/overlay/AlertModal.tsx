@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { KitModal } from './KitModal';
+
+type Props = {
+  /** The owner shows and hides the dialog. */
+  visible: boolean;
+  title?: string;
+  content?: ReactNode;
+  affirmText?: string;
+  cancelText?: string;
+  onAffirm?: () => unknown;
+  onCancel?: () => unknown;
+  /** What was affirmed is on its way: it can't be affirmed again. */
+  btnLoading?: boolean;
+  /** Ground of a button under the finger. */
+  underlayColor?: ColorValue;
+};
+
+/** A question over the page, whose content may be anything, a field of a form too. */
+export function AlertModal({
+  visible,
+  title,
+  content,
+  affirmText = '确定',
+  cancelText = '取消',
+  onAffirm,
+  onCancel,
+  btnLoading = false,
+  underlayColor = '#F7F8FA',
+}: Props) {
+  const ground = ({ pressed }: { pressed: boolean }) => [
+    styles.button,
+    pressed && { backgroundColor: underlayColor },
+  ];
+  return (
+    <KitModal
+      transparent
+      visible={visible}
+      animationType="fade"
+      accessibilityLabel={title}
+      onClose={onCancel}
+    >
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {content}
+      <View style={styles.buttons}>
+        <Pressable accessibilityRole="button" style={ground} onPress={() => onCancel?.()}>
+          <Text style={styles.text}>{cancelText}</Text>
+        </Pressable>
+        <View style={styles.rule} />
+        <Pressable
+          accessibilityRole="button"
+          aria-disabled={btnLoading}
+          style={ground}
+          onPress={() => btnLoading || onAffirm?.()}
+        >
+          <Text style={[styles.text, styles.affirm, btnLoading && styles.waiting]}>
+            {affirmText}
+          </Text>
+        </Pressable>
+      </View>
+    </KitModal>
+  );
+}
+
+const styles = createStyle({
+  title: {
+    marginTop: 20,
+    marginBottom: 12,
+    fontSize: 17,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: '#1D2129',
+  },
+  buttons: {
+    flexDirection: 'row',
+    marginTop: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#E5E6EB',
+  },
+  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
+  rule: { width: StyleSheet.hairlineWidth, backgroundColor: '#E5E6EB' },
+  text: { fontSize: 16, color: '#1D2129' },
+  affirm: { color: '#165DFF' },
+  waiting: { opacity: 0.4 },
+});
