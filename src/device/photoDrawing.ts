@@ -1,20 +1,27 @@
 import { onPhone } from './phone';
+import type { PhotoText } from './photoText';
 
-/** A line of text on a photo; all lengths are pixels of the photo. */
-export type PhotoText = {
-  /** Its upper left corner. */
-  position: { x: number; y: number };
-  text: string;
-  textSize: number;
-  /** "#RRGGBBAA" */
-  color: string;
+/** What we use of the library, whose own types are sources that our compiler settings refuse. */
+type Library = {
+  default: {
+    markText(options: {
+      backgroundImage: { src: string };
+      watermarkTexts: {
+        text: string;
+        position: { X: number; Y: number };
+        style: { color: string; fontSize: number };
+      }[];
+      quality: number;
+      saveFormat: 'jpg';
+    }): Promise<string>;
+  };
 };
 
 /** Draws texts onto a copy of a photo: the address of a JPEG file. */
 export async function drawOnPhoto(uri: string, texts: readonly PhotoText[]): Promise<string> {
   // A test draws nothing.
   if (!onPhone) return 'file:///drawn.jpg';
-  const { default: Marker, ImageFormat } = await import('react-native-image-marker');
+  const { default: Marker }: Library = require('react-native-image-marker');
   const path = await Marker.markText({
     backgroundImage: { src: uri },
     watermarkTexts: texts.map(({ position: { x, y }, text, textSize, color }) => ({
@@ -23,7 +30,7 @@ export async function drawOnPhoto(uri: string, texts: readonly PhotoText[]): Pro
       style: { color, fontSize: textSize },
     })),
     quality: 90,
-    saveFormat: ImageFormat.jpg,
+    saveFormat: 'jpg',
   });
   return path.startsWith('/') ? `file://${path}` : path;
 }

@@ -1,4 +1,4 @@
-import type { PhotoText } from './photoDrawing';
+import type { PhotoText } from './photoText';
 
 /** Draws texts onto a copy of a photo: the address of a JPEG file. */
 export async function drawOnPhoto(uri: string, texts: readonly PhotoText[]): Promise<string> {
