@@ -75,7 +75,7 @@ export function RefreshScrollView({
   // Before the first frame with a header there is room to scroll it away.
   useLayoutEffect(() => {
     if (height) hideHeader(false);
-  }, [height > 0]);
+  }, [height > 0, isReady]);
   useEffect(() => {
     onScroller?.(scroller.current);
   }, []);
@@ -133,6 +133,7 @@ export function RefreshScrollView({
       contentOffset={{ x: 0, y: top }}
       {...rest}
       ref={scroller}
+      style={[rest.style, noAnchor]}
       onLayout={(event) => {
         setHeight(event.nativeEvent.layout.height);
         rest.onLayout?.(event);
@@ -178,6 +179,9 @@ export function RefreshScrollView({
     </ScrollView>
   );
 }
+
+/** Browsers would follow the content when something is put above it. */
+const noAnchor = { overflowAnchor: 'none' } as object;
 
 type Timer = ReturnType<typeof setTimeout>;
 
