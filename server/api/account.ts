@@ -3,6 +3,7 @@ import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
+import { isNewcomer } from '../rules/coupons';
 import { type Relation, sourceTypes } from '../state/people';
 
 /** Who the visitor is, and for which of his shops he works. */
@@ -48,7 +49,10 @@ export const accountRoutes: Routes = {
       memberShipStatus: user.isMember ? 1 : 0,
       isShowVendorName: 1,
       isShowNonRefundable: 1,
-      extra: { referRight: String(user.kind === 'salesman') },
+      extra: {
+        referRight: String(user.kind === 'salesman'),
+        newuser: String(isNewcomer(call.state, user.id)),
+      },
     };
   },
 

@@ -2,10 +2,19 @@ import type { UserCoupon } from '@/domain/promotion/coupon';
 import type { LuckyDrawInfo, PrizeCoupon, PrizeItem } from '@/domain/promotion/luckyDraw';
 import type { RewardRecord } from '@/domain/promotion/newCoupons';
 import type { ActivityPopup } from '@/home/api';
+import type { PopUpCouponActivity } from '@/home/couponApi';
 import { type Call, type Routes, userOf, visitorOf } from '../call';
 import { type Prize, wheel } from '../data/deals';
 import { seedSku } from '../data/goods';
-import { couponOf, drawClaimable, giveCoupon } from '../rules/coupons';
+import {
+  claimCoupon,
+  claimsLeft,
+  couponOf,
+  drawClaimable,
+  giveCoupon,
+  isNewcomer,
+  welcomeCoupons,
+} from '../rules/coupons';
 import { timesOf } from '../rules/deals';
 import { paidFor } from '../rules/orders';
 import type { Greeting } from '../state/greetings';
@@ -29,12 +38,7 @@ export const greetingRoutes: Routes = {
   'GET /api/user/web/coupon/show': (call): { userBenefitInfo: UserCoupon[] } | null =>
     tell(call, 'coupons')
       ? {
-          userBenefitInfo: [9101, 9102, 9121].flatMap((id) => {
-            const coupon = couponOf(id);
-            if (!coupon) return [];
-            const { startAt, endAt } = timesOf(call.state, coupon);
-            return [{ ...drawClaimable(call.state, coupon, undefined), startAt, expiredAt: endAt }];
-          }),
+          userBenefitInfo: offersOf(call, [9101, 9102, 9121]),
         }
       : null,
 
@@ -51,6 +55,34 @@ export const greetingRoutes: Routes = {
           skipValue: '/topic/summer',
         }
       : {},
+
+  'GET /api/promotion/statistics/pagingTreeActivityForNewUserByCode': (call) => ({
+    activities: {
+      coupon: isNewcomer(call.state, userOf(call).id) ? offersOf(call, welcomeCoupons) : [],
+    },
+  }),
+
+  'GET /api/promotion/userCoupon/findPopUpCouponActivity': (call): PopUpCouponActivity => {
+    const { id } = userOf(call);
+    const left = offersOf(call, [9101, 9123]).filter(
+      ({ activity }) => claimsLeft(call.state, activity.id, id).remain,
+    );
+    return {
+      popUpSwitch: left.length > 0,
+      title: '开店礼包',
+      skipUrl: '/topic/summer',
+      activityInfos: left.map((offer) => ({
+        ...offer,
+        remain: { activityId: offer.activity.id },
+      })),
+    };
+  },
+
+  'POST /api/promotion/userCoupon/obtainBatch': (call) => {
+    for (const id of call.body.activityIdList)
+      claimCoupon(call.state, Number(id), userOf(call).id, Date.now());
+    return { result: true };
+  },
 
   'GET /api/promotion/luckDraw/webCommon/turntable': (call): LuckyDrawInfo => {
     const user = visitorOf(call);
@@ -82,6 +114,14 @@ export const greetingRoutes: Routes = {
     return { success: true, result: draw.prizeId };
   },
 };
+
+const offersOf = (call: Call, ids: number[]): UserCoupon[] =>
+  ids.flatMap((id) => {
+    const coupon = couponOf(id);
+    if (!coupon) return [];
+    const { startAt, endAt } = timesOf(call.state, coupon);
+    return [{ ...drawClaimable(call.state, coupon, undefined), startAt, expiredAt: endAt }];
+  });
 
 /** Who takes part earns a draw with each order that is big enough. */
 function drawsOf(call: Call) {

@@ -76,7 +76,13 @@ const bestSellers = [
 const CHINESE = '一二三四五六七八九十';
 
 /** The pages that an operator has laid out for his shops. */
-export function designedPages(operatorId: number, origin: string): PageSeed[] {
+/** Two tab sets have a category page, under names of their own. */
+export const designedPages = (operatorId: number, origin: string): PageSeed[] =>
+  pagesOf(operatorId, origin).flatMap((page) =>
+    page.path === '/shelves' ? [page, { ...page, path: '/category' }] : [page],
+  );
+
+function pagesOf(operatorId: number, origin: string): PageSeed[] {
   const draw = widgetsAt(origin);
   const tile = (name: string, link: string) => ({ src: draw.picture(`tile/${name}`), link });
 

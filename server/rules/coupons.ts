@@ -76,6 +76,13 @@ function take(state: PlatformState, couponId: number, userId: number, now: numbe
 export const giveCoupon = (state: PlatformState, couponId: number, userId: number, now: number) =>
   state.coupons.push({ id: nextId(state), userId, couponId, claimedAt: now });
 
+/** Coupons that new users are offered together. */
+export const welcomeCoupons = [9102, 9121, 9122];
+const NEWCOMER = 20007;
+
+export const isNewcomer = (state: Pick<PlatformState, 'coupons'>, userId: number) =>
+  userId === NEWCOMER && !state.coupons.some((mine) => mine.userId === userId);
+
 const DAY = 86_400_000;
 const SHARE_COUPON = 9102;
 

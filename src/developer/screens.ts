@@ -9,5 +9,6 @@ export const developerScreens: ScreenLoaders =
         ExampleForm: () => import('./examples/ExampleForm'),
         ExampleList: () => import('./examples/ExampleList'),
         ExampleRecord: () => import('./examples/ExampleRecord'),
+        GeneralTabs: () => import('./examples/GeneralTabs'),
       }
     : {};

@@ -381,6 +381,7 @@ export const developerRoutes: Record<string, RouteRow> =
         ExampleForm: bare('developer/example-form'),
         ExampleList: bare('developer/examples'),
         ExampleRecord: bare('developer/examples/:articleId'),
+        GeneralTabs: bare('developer/general-tabs'),
       }
     : {};
 
@@ -398,6 +399,7 @@ export type ScreenName =
   | 'ExampleForm'
   | 'ExampleList'
   | 'ExampleRecord'
+  | 'GeneralTabs'
   | 'UserAuth'
   | 'Cashier';
 export type RouteName = ScreenName | HomeMode;

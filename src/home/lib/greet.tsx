@@ -50,7 +50,7 @@ export async function greet(userId: number | undefined, modal: ModalOperations):
 type InFront = () => Promise<void>;
 
 /** Once on each phone, where the app may not post notices. */
-async function offerNotices(inFront: InFront) {
+export async function offerNotices(inFront: InFront = homePopups.untilInFront) {
   if (!isAndroid || !notifications) return;
   const isOn = await new Promise<boolean>((resolve) =>
     notifications?.getNotifycationState(resolve),

@@ -1,0 +1,37 @@
+import { lazy, Suspense, useState } from 'react';
+import { View } from 'react-native';
+import { articleScreens } from '@/articles/screens';
+import { SegmentedControl } from '@/components/button/SegmentedControl';
+import { Header } from '@/components/page/Header';
+import { createStyle } from '@/components/theme';
+import { homeScreens } from '@/home/screens';
+
+const tabs = [
+  { title: '首页', Screen: lazy(homeScreens.Home) },
+  { title: '分类', Screen: lazy(homeScreens.Category) },
+  { title: '看点', Screen: lazy(articleScreens.TabHotPoint) },
+] as const;
+
+/** The tabs of the general set, which no home mode shows. */
+export default function GeneralTabs() {
+  const [selected, setSelected] = useState(0);
+  const { Screen } = tabs[selected] ?? tabs[0];
+  return (
+    <View style={styles.page}>
+      <Header title="通用页签" />
+      <SegmentedControl
+        values={tabs.map(({ title }) => title)}
+        selectedIndex={selected}
+        onChange={({ nativeEvent }) => setSelected(nativeEvent.selectedSegmentIndex)}
+      />
+      <Suspense fallback={null}>
+        <Screen
+          route={{ key: 'tab', name: 'Home', params: {} } as never}
+          navigation={null as never}
+        />
+      </Suspense>
+    </View>
+  );
+}
+
+const styles = createStyle({ page: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { LayerPortal } from '@/components/overlay/layers';
+import { createStyle } from '@/components/theme';
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import { PrizeFrame } from '@/domain/promotion/PrizeFrame';
+import { OfferedCoupon } from './OfferedCoupon';
+
+type Props = {
+  coupons: readonly UserCoupon[];
+  onClaim: () => void;
+  /** The back key: the offer comes again. */
+  onClose: () => void;
+};
+
+/** Welcomes a new user with coupons, all of which he claims with one tap. */
+export const NewUserCouponWindow = ({ coupons, onClaim, onClose }: Props) => (
+  <LayerPortal kind="modal" onDismiss={onClose}>
+    <View role="dialog" aria-modal accessibilityViewIsModal style={styles.layer}>
+      <PrizeFrame title="新人专享优惠券" button="一键领取" onPress={onClaim}>
+        {coupons.map((coupon) => (
+          <OfferedCoupon key={coupon.activity.id} data={coupon} withoutCondition="新人专享优惠券" />
+        ))}
+      </PrizeFrame>
+    </View>
+  </LayerPortal>
+);
+
+const styles = createStyle({
+  layer: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { createStyle } from '@/components/theme';
+import { PrizeFrame } from '@/domain/promotion/PrizeFrame';
+import type { PopUpCouponActivity } from '../../couponApi';
+import { OfferedCoupon } from './OfferedCoupon';
+
+type Props = { data: PopUpCouponActivity; onSubmit: () => Promise<unknown> };
+
+/** The operator's coupons, claimed with one tap: the content of `showMid`. */
+export function OperatorCouponPopup({ data, onSubmit }: Props) {
+  const [isSending, setSending] = useState(false);
+  const submit = () => {
+    if (isSending) return;
+    setSending(true);
+    onSubmit();
+  };
+  return (
+    <View style={styles.column}>
+      <View>
+        <PrizeFrame title={data.title ?? ''} button="一键领取" onPress={submit}>
+          {(data.activityInfos ?? []).map((coupon) => (
+            <OfferedCoupon key={coupon.activity.id} data={coupon} />
+          ))}
+        </PrizeFrame>
+        <LoadingOverlay loading={isSending} />
+      </View>
+      <Close />
+    </View>
+  );
+}
+
+/** They are his now: the way to where they can be used. */
+export const CouponClaimedPopup = ({
+  couponsData,
+  onClick,
+}: {
+  couponsData: PopUpCouponActivity;
+  onClick: () => void;
+}) => (
+  <View style={styles.column}>
+    <PrizeFrame title={couponsData.title ?? ''} button="去使用" onPress={onClick}>
+      <View style={styles.claimed}>
+        <Icon type="success" size={64} color="#F51E1D" />
+        <Text style={styles.text}>可立即前往专区使用优惠券</Text>
+      </View>
+    </PrizeFrame>
+    <Close />
+  </View>
+);
+
+function Close() {
+  const { hide } = useModal();
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={10} onPress={hide}>
+      <Icon type="circl-close" size={32} color="#fff" />
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  column: { alignItems: 'center', rowGap: 30 },
+  claimed: { flex: 1, alignItems: 'center', justifyContent: 'center', rowGap: 20 },
+  text: { fontSize: 14, color: '$gray' },
+});

@@ -1,0 +1,27 @@
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import { request } from '@/kernel/request';
+
+/** Coupons that an operator offers over the home. */
+export type PopUpCouponActivity = {
+  popUpSwitch?: boolean;
+  title?: string;
+  activityInfos?: (UserCoupon & { remain?: { activityId: number } })[] | null;
+  /** Where they can be used. */
+  skipUrl?: string | null;
+};
+
+export const findPopUpCouponActivity = () =>
+  request<PopUpCouponActivity | null>('/api/promotion/userCoupon/findPopUpCouponActivity');
+
+/** Claims several at once; `msg` says why it was refused. */
+export const commitCouponsService = (activityIdList: number[]) =>
+  request<{ result?: boolean; msg?: string } | null>('/api/promotion/userCoupon/obtainBatch', {
+    method: 'POST',
+    data: { activityIdList },
+    quiet: true,
+  });
+
+export const getNewUserCouponList = () =>
+  request<{ activities?: { coupon?: UserCoupon[] | null } | null } | null>(
+    '/api/promotion/statistics/pagingTreeActivityForNewUserByCode',
+  );

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { toast } from '@/components/overlay/toast';
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import { receiveNewUserCoupon } from '@/domain/promotion/couponApi';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { getNewUserCouponList } from '../couponApi';
+
+const CLAIMED = 'showedNewUser';
+
+/** The coupons for somebody whom the platform calls new, until he has claimed them. */
+export function useNewUserCoupons() {
+  const [coupons, setCoupons] = useState<UserCoupon[]>([]);
+  const [isClaiming, setClaiming] = useState(false);
+
+  /** False for everybody else. */
+  async function offer(): Promise<boolean> {
+    const user = store.get('user');
+    const isNew = Boolean(user?.id) && String(user?.extra?.newuser) === 'true';
+    if (!isNew || Number(await appStorage.get(CLAIMED))) return false;
+    const answer = await getNewUserCouponList().catch(() => null);
+    if (answer) store.reload('user');
+    setCoupons(answer?.activities?.coupon ?? []);
+    return true;
+  }
+
+  async function claim() {
+    const ids = coupons.map(({ activity }) => activity.id).join(',');
+    setCoupons([]);
+    setClaiming(true);
+    // The request client tells a failure; the offer comes again.
+    const isDone = await receiveNewUserCoupon(ids).then(
+      () => true,
+      () => false,
+    );
+    if (isDone) {
+      await appStorage.set(CLAIMED, '1');
+      store.reload('user');
+      toast.info('领取优惠券成功', 2);
+    }
+    setClaiming(false);
+  }
+  return { coupons, isClaiming, offer, claim, close: () => setCoupons([]) };
+}
