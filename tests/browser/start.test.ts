@@ -51,6 +51,6 @@ test.describe('on the web', () => {
     );
     await page.goto('/');
     await expectBuyerHome(page);
-    await expect(page.getByRole('heading', { name: '小禾集' })).toBeVisible();
+    await expect(page.getByLabel('搜索商品')).toBeVisible();
   });
 });

@@ -1,16 +1,17 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { NothingThere } from '@/components/page/Empty';
+import { Header } from '@/components/page/Header';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { SafeTopInset } from '@/kernel/constants';
+import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { type ArticleCategory, findArticles, getArticleCategory } from '../api';
 import { ArticleCategoryTabs } from '../components/ArticleCategoryTabs';
 import { HotItems } from '../components/HotItems';
 
 /** What the platform writes for its shops, by category. */
-export default function HotPoint() {
+export default function HotPoint({ route }: ScreenProps<'HotPoint' | 'TabHotPoint'>) {
   const categories = useRecord(getArticleCategory, [], { reloadOnShow: true });
   const [chosen, setChosen] = useState<number>();
   const tabs = categories.value ?? [];
@@ -18,18 +19,19 @@ export default function HotPoint() {
   const active = tabs.find(({ id }) => id === chosen) ?? tabs[0];
   return (
     <SafePage forceInset={{ bottom: 'never' }} style={styles.page}>
-      <View style={styles.header}>
-        <Text accessibilityRole="header" style={styles.title}>
-          看点
-        </Text>
-      </View>
+      <Header
+        title="看点"
+        // As a tab it has nowhere to go back to.
+        leftContent={route.name === 'HotPoint' ? undefined : null}
+        headerStyle={styles.header}
+      />
       {active ? (
         <>
           <ArticleCategoryTabs tabs={tabs} activeTab={active.id} handleChangeTab={setChosen} />
           <Articles category={active} />
         </>
       ) : (
-        <RecordPlace record={categories}>
+        <RecordPlace record={categories} absent={<NothingThere label="暂无相关文章~" />}>
           {() => <HotItems loadData={[]} isSearch={false} />}
         </RecordPlace>
       )}
@@ -48,12 +50,5 @@ function Articles({ category: { id } }: { category: ArticleCategory }) {
 
 const styles = createStyle({
   page: { backgroundColor: '#e8e8e8' },
-  header: {
-    height: 40 + SafeTopInset,
-    paddingTop: SafeTopInset,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '$white',
-  },
-  title: { fontSize: 20, color: '#2A2A2A' },
+  header: { backgroundColor: '$white' },
 });

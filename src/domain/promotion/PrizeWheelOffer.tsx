@@ -1,8 +1,9 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { onDemand } from '@/components/page/onDemand';
 import { store } from '@/kernel/store';
 import { getShowPrizeModal, type LuckyDrawInfo } from './luckyDraw';
 
-const LuckyDrawPopup = lazy(() => import('./LuckyDrawPopup'));
+const LuckyDrawPopup = onDemand(() => import('./LuckyDrawPopup'), { isExtra: true });
 
 const AFTER_PAYMENT = 1;
 /** The result of the payment is read first. */
@@ -34,11 +35,6 @@ export function PrizeWheelOffer() {
     const found = await load();
     if (found) setData(found);
   }
-  return (
-    <Suspense fallback={null}>
-      {data && isShown ? (
-        <LuckyDrawPopup data={data} setLuckDraw={setShown} setShowPrizeDialog={refresh} />
-      ) : null}
-    </Suspense>
-  );
+  if (!data || !isShown) return null;
+  return <LuckyDrawPopup data={data} setLuckDraw={setShown} setShowPrizeDialog={refresh} />;
 }

@@ -1,5 +1,6 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, View } from 'react-native';
+import { onDemand } from '@/components/page/onDemand';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
@@ -8,7 +9,9 @@ import { displayTaskButton, liveButton, pointsButton } from '@/kernel/pictureUrl
 import { useCommonData } from '@/kernel/store';
 import { useExtras } from '../lib/useOffers';
 
-const IntegralTaskPopup = lazy(() => import('@/domain/promotion/IntegralTaskPopup'));
+const IntegralTaskPopup = onDemand(() => import('@/domain/promotion/IntegralTaskPopup'), {
+  isExtra: true,
+});
 
 /** The ways to the live room, to display tasks and to points, for whom they are. */
 export function FloatingButtons({ userId }: { userId: number }) {
@@ -41,11 +44,9 @@ export function FloatingButtons({ userId }: { userId: number }) {
       {sourceType === 'BUYER' && points?.integralSwitch ? (
         <Floating label="积分任务" picture={pointsButton} onPress={openPoints} />
       ) : null}
-      <Suspense fallback={null}>
-        {isOpen ? (
-          <IntegralTaskPopup visible scoreInfo={points} onClose={() => setOpen(false)} />
-        ) : null}
-      </Suspense>
+      {isOpen ? (
+        <IntegralTaskPopup visible scoreInfo={points} onClose={() => setOpen(false)} />
+      ) : null}
     </View>
   );
 }

@@ -1,8 +1,6 @@
 import {
-  lazy,
   type ReactNode,
   type Ref,
-  Suspense,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -18,13 +16,15 @@ import {
   View,
 } from 'react-native';
 import { Breathing } from '@/components/page/endless';
+import { onDemand } from '@/components/page/onDemand';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { RecommendListHandle } from '@/domain/goods/RecommendList';
 
-const RecommendList = lazy(async () => ({
-  default: (await import('@/domain/goods/RecommendList')).RecommendList,
-}));
+const RecommendList = onDemand(
+  async () => ({ default: (await import('@/domain/goods/RecommendList')).RecommendList }),
+  { isExtra: true },
+);
 
 type Props = ScrollViewProps & {
   /** The header above the content was pulled into view and let go. */
@@ -166,15 +166,13 @@ export function RefreshScrollView({
         {children}
       </View>
       <View style={[styles.more, !isReady && styles.held]}>
-        <Suspense fallback={null}>
-          <RecommendList
-            ref={more}
-            title="平台精选"
-            pageType="cart"
-            pageSize={20}
-            layoutMode="home-business"
-          />
-        </Suspense>
+        <RecommendList
+          ref={more}
+          title="平台精选"
+          pageType="cart"
+          pageSize={20}
+          layoutMode="home-business"
+        />
       </View>
     </ScrollView>
   );

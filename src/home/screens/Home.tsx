@@ -1,10 +1,11 @@
-import { lazy, type ReactNode, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, type ScrollViewProps, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { GradientView } from '@/components/page/GradientView';
 import { goHome } from '@/components/page/goHome';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { onDemand } from '@/components/page/onDemand';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
@@ -25,7 +26,7 @@ import { offerOperatorCoupons } from '../lib/operatorCoupons';
 import { homePopups } from '../lib/popups';
 import { useNewUserCoupons } from '../lib/useNewUserCoupons';
 
-const HomePopups = lazy(() => import('../components/HomePopups'));
+const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra: true });
 
 /** The operator's page as the first tab of the general tab set. */
 export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
@@ -93,7 +94,7 @@ export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
       {coupons.length > 0 ? (
         <NewUserCouponWindow coupons={coupons} onClaim={claim} onClose={close} />
       ) : null}
-      <Suspense fallback={null}>{popup ? <HomePopups popup={popup} /> : null}</Suspense>
+      {popup ? <HomePopups popup={popup} /> : null}
     </SafePage>
   );
 }

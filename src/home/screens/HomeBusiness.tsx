@@ -1,6 +1,7 @@
-import { lazy, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
+import { onDemand } from '@/components/page/onDemand';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { HomeProvider } from '@/design/home';
@@ -18,10 +19,10 @@ import { checkForUpdate } from '../lib/checkForUpdate';
 import { homePopups } from '../lib/popups';
 import { Mall, useHomeHead } from '../lib/useHomeHead';
 
-const GuestHome = lazy(() => import('../components/GuestHome'));
-const RecommendedMall = lazy(() => import('../components/RecommendedMall'));
+const GuestHome = onDemand(() => import('../components/GuestHome'));
+const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 
-const HomePopups = lazy(() => import('../components/HomePopups'));
+const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra: true });
 
 /** Whoever came last has been greeted; a pull to refresh builds the home anew. */
 let greeted: { userId: number | undefined } | undefined;
@@ -64,21 +65,19 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
     <SafePage forceInset={{ bottom: 'never' }}>
       <HomeProvider value={HOME}>
         {head ? <HomeHeader {...head} onChoose={choose} /> : null}
-        <Suspense fallback={null}>
-          {!userId ? (
-            <GuestHome />
-          ) : head ? (
-            <View style={styles.body}>
-              {head.mall === Mall.recommended ? (
-                <RecommendedMall userId={userId} />
-              ) : (
-                <LocalMall userId={userId} isDraft={route.params._pre_ === 1} />
-              )}
-              <FloatingButtons userId={userId} />
-            </View>
-          ) : null}
-        </Suspense>
-        <Suspense fallback={null}>{popup ? <HomePopups popup={popup} /> : null}</Suspense>
+        {!userId ? (
+          <GuestHome />
+        ) : head ? (
+          <View style={styles.body}>
+            {head.mall === Mall.recommended ? (
+              <RecommendedMall userId={userId} />
+            ) : (
+              <LocalMall userId={userId} isDraft={route.params._pre_ === 1} />
+            )}
+            <FloatingButtons userId={userId} />
+          </View>
+        ) : null}
+        {popup ? <HomePopups popup={popup} /> : null}
       </HomeProvider>
     </SafePage>
   );
