@@ -1,4 +1,118 @@
-import type { Routes } from '../call';
+import type { AreaMall } from '@/certification/api';
+import type { ShopCertification } from '@/domain/session/userApi';
+import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
+import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { nextId } from '../state/ids';
+import type { Relation } from '../state/people';
+import { sourceTypes } from '../state/people';
+
+const A = '/api/user/web/userAuthentication';
 
 /** Shops and their proof. */
-export const certificationRoutes: Routes = {};
+export const certificationRoutes: Routes = {
+  [`POST ${A}/createAuthAndRelation`]: (call) => {
+    const user = userOf(call);
+    const record = checked(call);
+    const certification = {
+      ...record,
+      id: nextId(call.state),
+      buyerId: user.id,
+      createdBy: user.id,
+      registerMobile: user.mobile,
+      authenticationStatus: '0' as const,
+      authenticationDesc: '',
+    };
+    call.state.certifications.push(certification);
+    const entry = relationOf(call, certification);
+    // What was never sent in is filled, not doubled.
+    const unused = call.state.relations.find(
+      ({ userId, sellerId, authId }) =>
+        userId === user.id && sellerId === record.sellerId && authId === undefined,
+    );
+    if (unused) Object.assign(unused, entry, { id: unused.id });
+    else call.state.relations.push(entry);
+    user.relationId = (unused ?? entry).id;
+    return true;
+  },
+
+  [`POST ${A}/updateByCondition`]: (call) => {
+    const record = checked(call);
+    const known = ownCertification(call, record.id);
+    Object.assign(known, record, { authenticationStatus: '0', authenticationDesc: '' });
+    for (const relation of call.state.relations)
+      if (relation.authId === known.id)
+        Object.assign(relation, {
+          shopname: known.shopName,
+          authenticationStatus: '0',
+          authenticationDesc: '',
+        });
+    return true;
+  },
+
+  [`POST ${A}/getUserSource`]: () => 1,
+  [`POST ${A}/querySalesManInfoByUserIdForApp`]: ({ query, state }) => {
+    const relation = state.relations.find(({ userId }) => userId === Number(query.userId));
+    return { result: relation?.salesmanTel || SALESMAN };
+  },
+  'POST /api/user/web/checkSalesManTel': ({ body, state }) =>
+    state.accounts.some(
+      ({ id, mobile, kind }) =>
+        kind === 'salesman' &&
+        mobile === body.tel &&
+        state.relations.some(
+          ({ userId, sellerId }) => userId === id && sellerId === Number(body.sellerId),
+        ),
+    ),
+
+  'POST /api/item/shop/listShopInfoByLocation': ({ body }): AreaMall[] =>
+    operators
+      .filter(
+        ({ sellerId, location }) =>
+          sellerId !== PLATFORM_OPERATOR && location.regionId === Number(body.regionId),
+      )
+      .map(({ sellerId, sellerName }) => ({ sellerId, sellerName })),
+
+  'POST /api/pay/center/payment/create/wxIndexScheme': ({ origin }) => ({
+    wx_index_url: `${origin}/pictures/business.html?mobile=小程序`,
+  }),
+};
+
+const SALESMAN = '13800000006';
+
+/** A submission as the platform accepts it: complete, and for an operator of its area. */
+function checked({ body }: Call): ShopCertification {
+  const record = body as ShopCertification;
+  if (!record.images?.[0] || !record.license || !record.shopName || !record.tel)
+    throw new Refusal('认证资料不完整');
+  const mall = operators.find(({ sellerId }) => sellerId === Number(record.sellerId));
+  const serves = mall?.location.regionId === Number(record.location?.regionId);
+  if (!mall || !serves) throw new Refusal('sales.area.not.exist');
+  return { ...record, sellerName: mall.sellerName };
+}
+
+function ownCertification(call: Call, id: unknown) {
+  const user = userOf(call);
+  const known = call.state.certifications.find((each) => each.id === Number(id));
+  if (!known || (known.buyerId !== user.id && user.kind !== 'salesman'))
+    throw new Refusal('认证信息不存在');
+  return known;
+}
+
+function relationOf(call: Call, certification: ShopCertification): Relation {
+  const owner = visitorOf(call);
+  return {
+    id: nextId(call.state),
+    userId: owner?.id ?? 0,
+    sellerId: certification.sellerId,
+    sellerName: certification.sellerName,
+    shopname: certification.shopName,
+    appId: 'riredeve',
+    customerChannel: certification.shopType,
+    authenticationStatus: '0',
+    authenticationDesc: '',
+    authId: Number(certification.id),
+    salesmanTel: certification.salesManTel || SALESMAN,
+    source: 'BUYER',
+    sourceType: sourceTypes[owner?.kind ?? 'buyer'],
+  };
+}

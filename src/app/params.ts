@@ -1,6 +1,7 @@
 import { accountParams } from '@/account/params';
 import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
+import { certificationParams } from '@/certification/params';
 import { checkoutParams } from '@/checkout/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
@@ -24,6 +25,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...usercenterParams,
   ...cartParams,
   ...catalogParams,
+  ...certificationParams,
   ...checkoutParams,
   ...homeParams,
   ...itemParams,

@@ -2,6 +2,7 @@ import { accountScreens } from '@/account/screens';
 import { articleScreens } from '@/articles/screens';
 import { cartScreens } from '@/cart/screens';
 import { catalogScreens } from '@/catalog/screens';
+import { certificationScreens } from '@/certification/screens';
 import { checkoutScreens } from '@/checkout/screens';
 import { designScreens } from '@/design/screens';
 import { builtRoutes } from '@/developer/builtRoutes';
@@ -29,6 +30,7 @@ export const screens: ScreenLoaders = {
   ...articleScreens,
   ...cartScreens,
   ...catalogScreens,
+  ...certificationScreens,
   ...checkoutScreens,
   ...itemScreens,
   ...designScreens,

@@ -203,3 +203,9 @@ export const to_lumo_home_bg = supplier('to-home-background.png');
 export const memberBadge = icon('member/menber_user_icon.png');
 export const memberBanner = (state: 'bg' | 'effective' | 'expire') =>
   icon(`member/menber_user_${state}.png`);
+
+// Certification
+export const licenceExample = app('licence-example.png');
+export const shopFrontExample = app('shop-front-example.png');
+export const welcomeGround = app('default-regist-bg.png');
+export const welcomeMark = app('default-regist-succeed-icon.png');

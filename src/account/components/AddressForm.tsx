@@ -1,33 +1,26 @@
-import { Pressable, Text, View } from 'react-native';
-import { Field, useForm } from '@/components/form/Field';
-import { formInputStyle, PackInputForm } from '@/components/form/PackInputForm';
+import { Pressable, Text } from 'react-native';
+import { useForm } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
-import { AddressPicker } from '@/domain/area/AddressPicker';
-import {
-  createAddress,
-  type RegionAddress,
-  type ShippingAddress,
-  updateAddress,
-} from '@/domain/area/addressApi';
-import { LocateButton } from '@/domain/area/LocateButton';
+import { type Area, AreaRow } from '@/domain/area/AreaRow';
+import { createAddress, type ShippingAddress, updateAddress } from '@/domain/area/addressApi';
 import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
-import { rowTitle, withTitle } from '../lib/withTitle';
 
 type Props = Pick<ScreenProps<'CreateAddress'>, 'navigation'> & {
   /** The one to change; without it a new one is made. */
   address?: Partial<ShippingAddress>;
 };
 
-type Area = Partial<RegionAddress>;
 type Values = {
   receiveUserName: string;
   mobile: string;
@@ -115,43 +108,6 @@ export function AddressForm({ navigation, address }: Props) {
   );
 }
 
-const isComplete = ({ provinceId, cityId, region }: Area) =>
-  Boolean(provinceId && cityId && region);
-
-function needArea(_: unknown, area: Area) {
-  if (!isComplete(area)) throw new Error('请选择所在地区');
-}
-
-const toText = ({ province, city, region, street }: Area) =>
-  [province, city, region, street].filter(Boolean).join('');
-
-/** The area is chosen on wheels, or on the map together with the rest of the address. */
-function AreaRow({ onLocate }: { onLocate: (address: LocatedAddress) => void }) {
-  return (
-    <View style={formInputStyle.container}>
-      <Text style={rowTitle}>所在地区</Text>
-      <Field name="area" rules={[{ validator: needArea }]}>
-        {({ value, onChange }) => (
-          <View style={styles.area}>
-            <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-              <Text
-                numberOfLines={2}
-                style={[styles.areaText, !isComplete(value) && styles.placeholder]}
-              >
-                {isComplete(value) ? toText(value) : '请选择省市区街道'}
-              </Text>
-            </AddressPicker>
-          </View>
-        )}
-      </Field>
-      <LocateButton onChoose={onLocate} />
-    </View>
-  );
-}
-
 const styles = createStyle({
   delete: { fontSize: 15, color: '$gray' },
-  area: { flex: 1, marginLeft: 96 },
-  areaText: { paddingVertical: 7, fontSize: 16, lineHeight: 20, color: '$textColor' },
-  placeholder: { color: '$color_text_secondary' },
 });

@@ -1,5 +1,6 @@
 import { useFieldValue, useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
@@ -12,7 +13,6 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
-import { withTitle } from '../lib/withTitle';
 
 /** Deletes the account of a user who proves that its number is his. */
 export default function WriteOff() {

@@ -48,3 +48,28 @@ export const openUserAuth = (
   open: 'navigate' | 'replace' = 'navigate',
 ): void =>
   NavigationService[open]('UserAuth', { param: writeParam({ model: 'create', ...param }) });
+
+/** A certification as its screen opens it, to be read or to be corrected. */
+export const userAuthParamOf = (
+  record: ShopCertification,
+  model: 'edit' | 'query',
+): UserAuthParam => ({
+  model,
+  id: record.id,
+  shopName: record.shopName,
+  license: record.license,
+  licenseNameShow: record.licenseName,
+  contact: record.contact,
+  tel: record.tel,
+  locations: record.location,
+  address: record.address,
+  shopTypeCode: record.shopType,
+  salesManTel: record.salesManTel ?? '',
+  salesManName: record.salesManName ?? '',
+  imagess: record.images,
+  from: 'cell',
+  doorHeadPicture: record.doorHeadPicture ?? '',
+  registerMobile: record.registerMobile ?? '',
+  sellerName: record.sellerName,
+  sellerId: record.sellerId,
+});

@@ -12,8 +12,8 @@ import {
 } from '@/domain/promotion/newCoupons';
 import { checkUserAuth } from '@/domain/session/checkUserAuth';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { type OperatorInfo, queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
-import { openUserAuth } from '@/domain/session/userAuth';
+import { type OperatorInfo, queryByAuthid } from '@/domain/session/userApi';
+import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
@@ -106,30 +106,8 @@ async function openCertification(authId: number | undefined) {
   // The request client tells a failure.
   const record = await queryByAuthid(authId).catch(() => undefined);
   homePopups.close();
-  if (record) openUserAuth(toEdit(record));
+  if (record) openUserAuth(userAuthParamOf(record, 'edit'));
 }
-
-const toEdit = (record: ShopCertification) =>
-  ({
-    model: 'edit',
-    id: record.id,
-    shopName: record.shopName,
-    license: record.license,
-    licenseNameShow: record.licenseName,
-    contact: record.contact,
-    tel: record.tel,
-    address: record.address,
-    locations: record.location,
-    shopTypeCode: record.shopType,
-    salesManTel: record.salesManTel || '',
-    salesManName: record.salesManName || '',
-    imagess: record.images,
-    from: 'cell',
-    doorHeadPicture: record.doorHeadPicture ?? '',
-    registerMobile: record.registerMobile ?? '',
-    sellerName: record.sellerName,
-    sellerId: record.sellerId,
-  }) as const;
 
 async function tellNews(modal: ModalOperations, inFront: InFront) {
   const reward = await alertUserNewGetRewardsShow().catch(() => null);

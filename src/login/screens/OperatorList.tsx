@@ -8,16 +8,11 @@ import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { CertificationBadge } from '@/domain/session/CertificationBadge';
 import type { OperatorRelation } from '@/domain/session/userApi';
 import { deviceEvents } from '@/kernel/events';
 import type { ScreenProps } from '@/kernel/routes';
 import { EVENT_OPERATOR_SELECT } from '../constants';
-
-const STATUS = {
-  '1': { text: '认证成功', color: '#26BD85', backgroundColor: '#EFFCF8' },
-  '2': { text: '认证失败', color: '#F51E1D', backgroundColor: '#FFF2F3' },
-} as const;
-const REVIEWED = { text: '认证中', color: '#FC8D0C', backgroundColor: '#FFF2E2' };
 
 /** Lets a user with several shops choose the one to work in. */
 export default function OperatorList({ navigation, route }: ScreenProps<'OperatorList'>) {
@@ -63,14 +58,13 @@ export default function OperatorList({ navigation, route }: ScreenProps<'Operato
 
 function Row({ relation, onPress }: { relation: OperatorRelation; onPress: () => void }) {
   const { shopname, sellerName, authenticationStatus } = relation;
-  const { text, ...colours } = STATUS[authenticationStatus as keyof typeof STATUS] ?? REVIEWED;
   return (
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
       <View style={styles.top}>
         <Text numberOfLines={1} style={styles.shop}>
           {shopname}
         </Text>
-        <Text style={[styles.badge, colours]}>{text}</Text>
+        <CertificationBadge status={authenticationStatus} />
       </View>
       <Text style={styles.operator}>运营商：{sellerName}</Text>
     </TouchableOpacity>
@@ -83,7 +77,6 @@ const styles = createStyle({
   row: { padding: 16, marginBottom: 12, borderRadius: 8, backgroundColor: '$white' },
   top: { flexDirection: 'row', alignItems: 'center' },
   shop: { flex: 1, marginRight: 12, fontSize: 16, fontWeight: 'bold', color: '$textColor' },
-  badge: { paddingHorizontal: 8, fontSize: 12, lineHeight: 22, borderRadius: 4 },
   operator: { marginTop: 10, fontSize: 14, color: '$gray' },
   empty: { width: 88, height: 88 },
 });

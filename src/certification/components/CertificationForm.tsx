@@ -1,0 +1,350 @@
+import type { ReactNode } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { Field, useFieldValue, useForm } from '@/components/form/Field';
+import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { FormPage } from '@/components/page/FormPage';
+import { leave } from '@/components/page/leave';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { createStyle } from '@/components/theme';
+import { PictureField } from '@/components/upload/PictureField';
+import { identifyPhoto } from '@/components/upload/uploadImage';
+import { type Area, AreaRow } from '@/domain/area/AreaRow';
+import type { LocatedAddress } from '@/domain/area/located';
+import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { customInfoCreateAuthAndRelationCommit, updateByCondition } from '@/domain/session/userApi';
+import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { NO_ANSWER } from '@/kernel/request';
+import type { ScreenProps } from '@/kernel/routes';
+import { appStorage } from '@/kernel/storage';
+import { store, useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { AgreementRow } from '@/login/components/AgreementRow';
+import {
+  checkSalesManTel,
+  getListShopInfoByLocation,
+  getUserSource,
+  querySalesManInfo,
+} from '../api';
+import { leaveCertification } from '../lib/leaveCertification';
+import { type Entries, type Opened, problemOf, toRecord } from '../lib/submission';
+import { AreaMallRow } from './AreaMallRow';
+import { ExamplesLink } from './ExamplesLink';
+import { showUnservedArea } from './UnservedArea';
+
+type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'> & { opened: Opened };
+type Row = Omit<TextDescriptor<Entries>, 'name'>;
+
+/** A shop sends in its papers, for the first time or once more. */
+export function CertificationForm({ navigation, opened }: Props) {
+  const isInvited = Boolean(opened.isFromInvateShop);
+  const isEdit = opened.model === 'edit';
+  const user = useCommonData((data) => data.user);
+  const status = useCommonData(({ authUser }) => String(authUser?.authenticationStatus ?? ''));
+  const service = useServiceData();
+  usePermissionDesc();
+
+  const [form] = useForm<Entries>({
+    licence: opened.imagess?.slice(0, 1) ?? [],
+    shopPhoto: opened.doorHeadPicture ? [opened.doorHeadPicture] : [],
+    license: opened.license,
+    licenseName: opened.licenseNameShow,
+    contact: opened.contact,
+    shopName: opened.shopName,
+    area: opened.locations ?? {},
+    address: opened.address,
+    tel: isInvited ? opened.shopPhoneNum : opened.tel,
+    salesManTel: opened.salesManTel,
+  });
+  const [isAgreed, setAgreed] = useState(false);
+  const [isReading, setReading] = useState(false);
+
+  // What nobody has typed yet is the user's own number.
+  useEffect(() => {
+    if (!isEdit && !isInvited && user?.mobile && !form.getFieldValue('tel'))
+      form.setFieldValue('tel', user.mobile);
+  }, [user?.mobile]);
+
+  const area: Area = useFieldValue(form, 'area') ?? {};
+  const { provinceId, cityId, regionId } = area;
+  const streetId = area.streetId ?? undefined;
+  const fixedMall = (isInvited || isEdit) && opened.sellerId;
+  const malls = useRecord(
+    () =>
+      fixedMall || !regionId
+        ? undefined
+        : getListShopInfoByLocation({ provinceId, cityId, regionId, streetId }),
+    [provinceId, cityId, regionId, streetId],
+  );
+  const [picked, setPicked] = useState<number>();
+  const offered = malls.value ?? [];
+  // The choice counts for the area in which the mall is.
+  const mall = fixedMall
+    ? { sellerId: fixedMall, sellerName: opened.sellerName ?? '' }
+    : offered.length === 1
+      ? offered[0]
+      : offered.find(({ sellerId }) => sellerId === picked);
+
+  const inviter = useRecord(() => findInviter(opened), []);
+  const inviterTel = inviter.value?.tel;
+  useEffect(() => {
+    if (inviterTel) form.setFieldValue('salesManTel', inviterTel);
+  }, [inviterTel]);
+
+  const newestLicence = useRef<string>(undefined);
+  /** Fills in what the platform can read from a new picture of the licence. */
+  async function read(picture: string | undefined) {
+    newestLicence.current = picture;
+    if (!picture || picture === opened.imagess?.[0]) return;
+    setReading(true);
+    const found = await identifyPhoto(picture).catch(() => []);
+    if (newestLicence.current !== picture) return;
+    setReading(false);
+    for (const { key, value } of found) {
+      if (key === '社会信用代码') form.setFieldValue('license', value);
+      if (key === '法人') form.setFieldValue('contact', value);
+      if (key === '单位名称') {
+        form.setFieldValue('licenseName', value);
+        form.setFieldValue('shopName', value);
+      }
+    }
+  }
+
+  async function submit(entries: Entries) {
+    const problem = problemOf(entries, user?.id, mall?.sellerId);
+    const isUnserved = !fixedMall && malls.value?.length === 0;
+    if (problem && !(isUnserved && regionId)) {
+      toast.info(problem, 2);
+      return;
+    }
+    if (!mall || !user) {
+      showUnservedArea();
+      return;
+    }
+    const salesManTel = entries.salesManTel?.trim();
+    const isTheirs =
+      !salesManTel ||
+      user.sourceType === 'SalesMan' ||
+      (await checkSalesManTel(salesManTel, mall.sellerId));
+    if (!isTheirs && !(await asksForMallAnyway())) return;
+    const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
+    const record = await toRecord(kept, mall.sellerId, opened, user);
+    const send = isEdit ? updateByCondition : customInfoCreateAuthAndRelationCommit;
+    if (!(await send(record).catch(tellFailure))) return;
+
+    await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
+    store.reload('authUser');
+    if (!navigation.isFocused()) return;
+    if (opened.from === 'cell') leave(navigation);
+    // The filled form must not lie below: it could be sent again.
+    else
+      NavigationService.replace('UserAuthSuccess', {
+        isFromInvateShop: isInvited,
+        sellerId: mall.sellerId,
+      });
+  }
+
+  const back = () => leaveCertification(navigation, opened);
+  useHardwareBack(back);
+
+  const field = (
+    name: 'license' | 'licenseName' | 'contact' | 'shopName' | 'address' | 'tel' | 'salesManTel',
+    title: string,
+    text: string,
+    more?: Row,
+  ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more });
+  const phone: Row = { maxLength: 11, keyboardType: 'phone-pad' };
+  const showsMall = isInvited || (regionId && (user?.sourceType !== 'SalesMan' || !mall));
+  const locate = ({ addressDetail, ...place }: LocatedAddress) => {
+    form.setFieldValue('area', place);
+    form.setFieldValue('address', addressDetail);
+  };
+
+  return (
+    <FormPage
+      title="认证资料"
+      form={form}
+      loading={isReading}
+      leftContent={isInvited ? null : undefined}
+      onLeftClick={back}
+      rightContent={
+        ['3', '4'].includes(status) && (
+          <Pressable
+            accessibilityRole="link"
+            hitSlop={8}
+            onPress={() => NavigationService.navigate('WriteOff')}
+          >
+            <Text style={styles.link}>注销账户</Text>
+          </Pressable>
+        )
+      }
+    >
+      <PackInputForm
+        form={form}
+        submitEnabled={isAgreed}
+        onSubmit={submit}
+        packInputArray={[
+          band('经营信息', <ExamplesLink />),
+          {
+            type: 'component',
+            name: 'pictures',
+            component: (
+              <View style={styles.pictures}>
+                <Photo title="营业执照" isNeeded>
+                  <Field name="licence">
+                    {({ value, onChange }) => (
+                      <PictureField
+                        value={value}
+                        limit={30}
+                        size={120}
+                        onChange={(urls: string[]) => {
+                          onChange(urls);
+                          read(urls[0]);
+                        }}
+                      />
+                    )}
+                  </Field>
+                </Photo>
+                <Photo title="门头照片">
+                  <Field name="shopPhoto">
+                    <PictureField limit={30} size={120} />
+                  </Field>
+                </Photo>
+              </View>
+            ),
+          },
+          field('license', '社会信用代码', '请输入社会信用代码'),
+          field('licenseName', '执照名称', '请输入营业执照名称'),
+          field('contact', '法人代表', '请填写法人代表姓名', { last: true }),
+          band('店铺信息'),
+          field('shopName', '店铺名称', '请输入店铺名称'),
+          { type: 'component', name: 'area', component: <AreaRow onLocate={locate} /> },
+          field('address', '详细地址', '请输入店铺地址'),
+          field('tel', '联系电话', '请输入您的联系电话', { ...phone, last: true }),
+          ...(showsMall
+            ? [
+                band('选择区域商城'),
+                {
+                  type: 'component' as const,
+                  name: 'mall',
+                  component: (
+                    <AreaMallRow
+                      mall={mall}
+                      malls={malls}
+                      isFixed={!!fixedMall}
+                      onPick={setPicked}
+                    />
+                  ),
+                },
+              ]
+            : []),
+          ...(showsMall && user?.sourceType !== 'SalesMan'
+            ? [
+                field('salesManTel', '业务员电话', '请输入业务员电话', {
+                  ...phone,
+                  editable: !isInvited && !inviter.value?.isFixed,
+                  last: true,
+                }),
+              ]
+            : []),
+        ]}
+      />
+      <AgreementRow
+        checked={isAgreed}
+        onChange={setAgreed}
+        withPrivacy={false}
+        style={styles.agreement}
+      />
+      <GradientButton text="提交认证" enabled={isAgreed} onPress={() => form.submit()} />
+      {!isInvited && (
+        <Pressable
+          accessibilityRole="link"
+          hitSlop={8}
+          style={styles.service}
+          onPress={() =>
+            NavigationService.navigate('CustomerService', {
+              url: customerServiceChatUrl(user?.mobile, service),
+            })
+          }
+        >
+          <Text style={styles.link}>联系客服</Text>
+        </Pressable>
+      )}
+    </FormPage>
+  );
+}
+
+const band = (title: string, right?: ReactNode) => ({
+  type: 'component' as const,
+  name: title,
+  component: (
+    <View style={styles.band}>
+      <Text accessibilityRole="header" style={styles.bandText}>
+        {title}
+      </Text>
+      {right}
+    </View>
+  ),
+});
+
+type PhotoProps = { title: string; isNeeded?: boolean; children: ReactNode };
+
+const Photo = ({ title, isNeeded, children }: PhotoProps) => (
+  <View style={styles.photo}>
+    {children}
+    <Text style={styles.caption}>
+      {isNeeded && <Text style={styles.link}>* </Text>}
+      {title}
+    </Text>
+  </View>
+);
+
+/** Who has invited the shop's owner, for his salesman's phone. */
+async function findInviter({ currentUserId, oldUserId, sellerId }: Opened) {
+  if (!currentUserId) return undefined;
+  const isFixed = (await getUserSource()) === 1;
+  const userId = isFixed ? currentUserId : oldUserId;
+  if (!userId) return undefined;
+  const answer = await querySalesManInfo(userId, isFixed ? undefined : sellerId);
+  return answer?.result ? { tel: answer.result, isFixed } : undefined;
+}
+
+const asksForMallAnyway = () =>
+  new Promise<boolean>((resolve) => {
+    showConfirmDialog(
+      '提示',
+      '此业务员电话不属于该区域商城\n是否仍要入驻此商城？',
+      () => resolve(true),
+      { activeOk: true, onCancel: () => resolve(false) },
+    );
+  });
+
+function tellFailure({ message }: Error): false {
+  if (message === 'sales.area.not.exist') showUnservedArea();
+  else toast.fail(message === NO_ANSWER ? '网络异常，请检查网络' : message);
+  return false;
+}
+
+const styles = createStyle({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    paddingHorizontal: 15,
+    backgroundColor: '$colorBackground',
+  },
+  bandText: { fontSize: 14, color: '#86909C' },
+  pictures: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 16 },
+  photo: { alignItems: 'center', rowGap: 8 },
+  caption: { fontSize: 14, color: '#333333' },
+  link: { fontSize: 14, color: '$primaryColor' },
+  agreement: { justifyContent: 'center', marginTop: 16 },
+  service: { alignSelf: 'center', paddingVertical: 8 },
+});

@@ -1,0 +1,28 @@
+import { KitModal } from '@/components/overlay/KitModal';
+import { resetToHome } from '@/components/page/goHome';
+import { leave } from '@/components/page/leave';
+import { themes } from '@/components/theme';
+import { logOutToHome } from '@/domain/session/session';
+import { store } from '@/kernel/store';
+import type { Opened } from './submission';
+
+/** Who has no shop yet can go to the home or log out; all others go back to where they were. */
+export function leaveCertification(
+  navigation: Parameters<typeof leave>[0],
+  { isFromItemDetail, isFromInvateShop }: Opened,
+) {
+  const status = String(store.get('authUser')?.authenticationStatus ?? '');
+  if ((status && status !== '3') || isFromItemDetail || isFromInvateShop) {
+    leave(navigation);
+    return;
+  }
+  KitModal.alert('提示', '认证后才可以使用', [
+    { text: '继续认证' },
+    { text: '退出登录', onPress: logOutToHome },
+    {
+      text: '回到首页',
+      onPress: resetToHome,
+      style: { color: '#fff', backgroundColor: themes.$primaryColor },
+    },
+  ]);
+}

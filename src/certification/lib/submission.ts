@@ -1,0 +1,94 @@
+import type { Area } from '@/domain/area/AreaRow';
+import { isComplete } from '@/domain/area/AreaRow';
+import type { User } from '@/domain/session/user';
+import type { ShopCertification } from '@/domain/session/userApi';
+import { getEnvAsync } from '@/kernel/environment';
+import type { ParamsRead } from '@/kernel/param';
+import type { certificationParams } from '../params';
+
+export type Opened = NonNullable<ParamsRead<typeof certificationParams.UserAuth>['param']>;
+
+/** What is typed and chosen on the certification screen. */
+export type Entries = {
+  licence: string[];
+  shopPhoto?: string[];
+  license: string;
+  licenseName: string;
+  contact: string;
+  shopName: string;
+  area: Area;
+  address: string;
+  tel: string;
+  salesManTel?: string;
+};
+
+/** The first thing that is missing, in the order in which a shop's papers are checked. */
+export function problemOf(entries: Partial<Entries>, userId: number | undefined, mallId?: number) {
+  const isBlank = (text: string | undefined) => !text?.trim();
+  const { licence, license, licenseName, shopName, area, address, contact, tel } = entries;
+  const checks: [isMissing: boolean, message: string][] = [
+    [!userId, '未获取到用户信息,请联系管理员'],
+    [!licence?.length, '请上传营业执照图片'],
+    [isBlank(license), '营业执照号不能为空'],
+    [isBlank(licenseName), '请输入营业执照名称'],
+    [isBlank(shopName), '店铺名不能为空'],
+    [!area || !isComplete(area), '请选择省市区'],
+    [isBlank(address), '请输入详细地址'],
+    [isBlank(contact), '法人代表不能为空'],
+    [isBlank(tel), '联系电话不能为空'],
+    [tel?.trim().length !== 11, '联系电话格式不正确'],
+    [!mallId, '请选择区域商城'],
+  ];
+  return checks.find(([isMissing]) => isMissing)?.[1];
+}
+
+/** The certification as the server takes it, from a shop's owner or from his salesman. */
+export async function toRecord(
+  entries: Entries,
+  mallId: number,
+  { id, shareUserId, isFromInvateShop }: Opened,
+  user: User,
+): Promise<Partial<ShopCertification>> {
+  const { licence, shopPhoto, area, license, licenseName, contact, shopName, address, tel } =
+    entries;
+  const { host } = await getEnvAsync();
+  const shared = {
+    id: id ?? '',
+    shopName: shopName.trim(),
+    license: license.trim(),
+    licenseName: licenseName.trim(),
+    contact: contact.trim(),
+    tel: tel.trim(),
+    address: address.trim(),
+    location: {
+      province: area.province ?? '',
+      provinceId: area.provinceId ?? '',
+      city: area.city ?? '',
+      cityId: area.cityId ?? '',
+      region: area.region ?? '',
+      regionId: area.regionId ?? '',
+      street: area.street ?? '',
+      streetId: area.streetId ?? '',
+    },
+    shopType: 'KX',
+    authenticationStatus: '0' as const,
+    images: [licence[0] ?? ''],
+    doorHeadPicture: shopPhoto?.[0] ?? '',
+    sellerId: mallId,
+    channelName2: host,
+  };
+  if (user.sourceType === 'SalesMan')
+    return {
+      ...shared,
+      salesManTel: user.mobile ?? '',
+      salesManId: user.id,
+      createdBy: user.id,
+      tenantId: user.tenantId,
+    };
+  return {
+    ...shared,
+    salesManTel: entries.salesManTel?.trim() ?? '',
+    shareUserId,
+    authMethod: isFromInvateShop ? 2 : '',
+  };
+}

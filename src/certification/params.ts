@@ -1,0 +1,48 @@
+import { flag, hidden, id, list, number, oneOf, record, text } from '@/kernel/param';
+
+const location = record({
+  province: text,
+  provinceId: id,
+  city: text,
+  cityId: id,
+  region: text,
+  regionId: id,
+  street: text,
+  streetId: id,
+});
+
+export const certificationParams = {
+  /** The fields are those of shared links: see `UserAuthParam`. */
+  UserAuth: {
+    param: record({
+      model: oneOf('create', 'edit', 'query'),
+      id,
+      shopName: text,
+      license: text,
+      licenseNameShow: text,
+      contact: text,
+      tel: hidden(text),
+      locations: location,
+      address: text,
+      salesManTel: hidden(text),
+      imagess: list(text),
+      doorHeadPicture: text,
+      registerMobile: hidden(text),
+      sellerId: number,
+      sellerName: text,
+      from: oneOf('cell'),
+      isFromItemDetail: flag,
+      shareUserId: id,
+      isFromInvateShop: flag,
+      shopPhoneNum: hidden(text),
+      currentUserId: id,
+      oldUserId: id,
+    }),
+  },
+  UserAuthSuccess: { isFromInvateShop: flag, sellerId: id },
+};
+
+type CertificationParams = typeof certificationParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends CertificationParams {}
+}

@@ -1,0 +1,8 @@
+import type { ScreenLoaders } from '@/kernel/routes';
+
+export const certificationScreens = {
+  UserAuth: () => import('./screens/UserAuth'),
+  UserAuthSuccess: () => import('./screens/UserAuthSuccess'),
+  UserAuthDefaultSuccess: () => import('./screens/UserAuthDefaultSuccess'),
+  MyShop: () => import('./screens/MyShop'),
+} satisfies ScreenLoaders;

@@ -1,0 +1,200 @@
+import { useEffect, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { Icon } from '@/components/icons/Icon';
+import { resetToHome } from '@/components/page/goHome';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { CertificationBadge } from '@/domain/session/CertificationBadge';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { operatorInfoOf } from '@/domain/session/relations';
+import { enterShop } from '@/domain/session/session';
+import { getOperatorList, queryByAuthid } from '@/domain/session/userApi';
+import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { useSubmit } from '@/kernel/useSubmit';
+import { enterAfterCertification } from '../lib/enterCertifiedShop';
+import { groupRelationsByShop, type ShopEntry } from '../lib/groupRelationsByShop';
+
+/** The user's shops: one is the current one, and a refused one can be corrected. */
+export default function MyShop() {
+  const userId = useCommonData(({ user }) => user?.id);
+  const [isBusy, setBusy] = useState(false);
+  const record = useRecord(
+    async () => {
+      if (!userId) return { shops: [], currentId: undefined };
+      const [relations, current] = await Promise.all([getOperatorList(userId), readOperatorInfo()]);
+      const shops = groupRelationsByShop(relations ?? []);
+      return { shops, currentId: current.userRegionRelationId };
+    },
+    [userId],
+    { reloadOnShow: true },
+  );
+  const shops = record.value?.shops;
+  useEffect(() => {
+    if (shops) enterAfterCertification(shops);
+  }, [shops]);
+
+  const during = async (task: () => Promise<unknown>) => {
+    setBusy(true);
+    // The request client tells a failure.
+    await task().catch(() => {});
+    setBusy(false);
+  };
+  const enter = useSubmit((shop: ShopEntry) =>
+    during(async () => {
+      if (!userId) return;
+      await enterShop(operatorInfoOf(userId, shop));
+      resetToHome();
+    }),
+  );
+  const open = useSubmit((shop: ShopEntry, model: 'edit' | 'query') =>
+    during(async () => {
+      if (!shop.authId) return openUserAuth({ from: 'cell' });
+      openUserAuth(userAuthParamOf(await queryByAuthid(shop.authId), model));
+    }),
+  );
+
+  return (
+    <RecordPage
+      title="我的门店"
+      headerStyle={styles.header}
+      record={record}
+      busy={isBusy}
+      contentStyle={styles.page}
+      footer={
+        <GradientButton
+          text="新建店铺"
+          onPress={() => openUserAuth({ buyerId: userId, from: 'cell' })}
+        />
+      }
+    >
+      {({ shops, currentId }) =>
+        shops.map((shop) => (
+          <ShopCard
+            key={shop.id}
+            shop={shop}
+            isCurrent={shop.id === currentId}
+            onEnter={() => enter(shop)}
+            onOpen={(model) => open(shop, model)}
+          />
+        ))
+      }
+    </RecordPage>
+  );
+}
+
+type CardProps = {
+  shop: ShopEntry;
+  isCurrent: boolean;
+  onEnter: () => void;
+  onOpen: (model: 'edit' | 'query') => void;
+};
+
+function ShopCard({ shop, isCurrent, onEnter, onOpen }: CardProps) {
+  const { shopname, sellerName, salesmanTel, authenticationStatus, authenticationDesc } = shop;
+  const isRefused = authenticationStatus === '2';
+  const correct = (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={8}
+      style={({ pressed }) => [styles.correct, pressed && styles.pressed]}
+      onPress={() => onOpen('edit')}
+    >
+      <Text style={styles.correctText}>重新提交</Text>
+    </Pressable>
+  );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${shopname ?? ''} ${sellerName ?? ''}`}
+      accessibilityState={{ selected: isCurrent }}
+      disabled={isCurrent}
+      style={({ pressed }) => [styles.card, isCurrent && styles.current, pressed && styles.pressed]}
+      onPress={onEnter}
+    >
+      <View style={styles.top}>
+        <Pressable
+          accessibilityRole="link"
+          accessibilityLabel={`${shopname ?? ''}的认证资料`}
+          hitSlop={8}
+          style={styles.name}
+          onPress={() => onOpen('query')}
+        >
+          <Text style={styles.shop} numberOfLines={1}>
+            {shopname}
+          </Text>
+          <Icon type="ic-zorva-arrowRight" size={16} color="#86909C" />
+        </Pressable>
+        <CertificationBadge status={authenticationStatus} />
+      </View>
+      <Text style={styles.text}>运营商：{sellerName}</Text>
+      <View style={styles.line}>
+        <Text style={styles.text}>业务员电话：{salesmanTel}</Text>
+        {isRefused && !authenticationDesc && correct}
+      </View>
+      {isRefused && authenticationDesc ? (
+        <View style={styles.reason}>
+          <Text style={styles.reasonText} numberOfLines={2}>
+            驳回原因: {authenticationDesc}
+          </Text>
+          {correct}
+        </View>
+      ) : null}
+      {isCurrent && (
+        <View style={styles.corner}>
+          <Icon type="ic-zorva-checked" size={14} color="#fff" />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  page: { padding: 12, rowGap: 12 },
+  card: {
+    padding: 16,
+    rowGap: 10,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 8,
+    backgroundColor: '$white',
+    overflow: 'hidden',
+  },
+  current: { borderColor: '$primaryColor' },
+  pressed: { opacity: 0.7 },
+  top: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  shop: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '#4E5969' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  reason: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    padding: 10,
+    borderRadius: 4,
+    backgroundColor: '#FFF2F3',
+  },
+  reasonText: { flex: 1, fontSize: 13, lineHeight: 18, color: '$primaryColor' },
+  correct: {
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: '$primaryColor',
+  },
+  correctText: { fontSize: 12, lineHeight: 16, color: '$white' },
+  corner: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 28,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: 12,
+    backgroundColor: '$primaryColor',
+  },
+});

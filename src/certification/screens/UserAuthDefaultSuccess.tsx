@@ -1,0 +1,68 @@
+import { Linking, Pressable, Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { SafePage } from '@/components/page/SafePage';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { welcomeGround, welcomeMark } from '@/kernel/pictureUrls';
+import { settings } from '@/kernel/settings';
+import { useRecord } from '@/kernel/useRecord';
+import { getMiniHomePageRoute } from '../api';
+
+/** Welcomes an invited shop, which can order in the app or in the mini program. */
+export default function UserAuthDefaultSuccess() {
+  const { value } = useRecord(getMiniHomePageRoute, []);
+  const miniProgram = value?.wx_index_url;
+  return (
+    <SafePage>
+      <CachedImage source={{ uri: welcomeGround }} resizeMode="cover" style={styles.ground} />
+      <View style={styles.card}>
+        <CachedImage source={{ uri: welcomeMark }} style={styles.mark} />
+        <Text accessibilityRole="header" style={styles.title}>
+          欢迎加入小禾集！
+        </Text>
+        <Text style={styles.text}>订货 就用小禾集</Text>
+        <View style={styles.buttons}>
+          <GradientButton
+            text="下载小禾集App"
+            onPress={() => Linking.openURL(settings.downloadUrl)}
+          />
+          <Pressable
+            accessibilityRole="button"
+            style={({ pressed }) => [styles.outlined, pressed && styles.pressed]}
+            onPress={() => miniProgram && Linking.openURL(miniProgram)}
+          >
+            <Text style={styles.outlinedText}>小程序订货</Text>
+          </Pressable>
+        </View>
+      </View>
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 360 },
+  card: {
+    flex: 1,
+    alignItems: 'center',
+    marginTop: 220,
+    paddingTop: 60,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: '$white',
+  },
+  mark: { width: 120, height: 120 },
+  title: { marginTop: 16, fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#1D2129' },
+  text: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '#86909C' },
+  buttons: { alignSelf: 'stretch', marginTop: 32 },
+  outlined: {
+    height: 48,
+    marginHorizontal: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#E7373B',
+    borderRadius: 24,
+  },
+  pressed: { opacity: 0.6 },
+  outlinedText: { fontSize: 18, color: '$primaryColor' },
+});

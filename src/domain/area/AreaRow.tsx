@@ -1,0 +1,53 @@
+import { Text, View } from 'react-native';
+import { Field } from '@/components/form/Field';
+import { formInputStyle } from '@/components/form/PackInputForm';
+import { rowTitle } from '@/components/form/withTitle';
+import { createStyle } from '@/components/theme';
+import { AddressPicker } from './AddressPicker';
+import type { RegionAddress } from './addressApi';
+import { LocateButton } from './LocateButton';
+import type { LocatedAddress } from './located';
+
+export type Area = Partial<RegionAddress>;
+
+export const isComplete = ({ provinceId, cityId, region }: Area) =>
+  Boolean(provinceId && cityId && region);
+
+function needArea(_: unknown, area: Area) {
+  if (!isComplete(area)) throw new Error('请选择所在地区');
+}
+
+const toText = ({ province, city, region, street }: Area) =>
+  [province, city, region, street].filter(Boolean).join('');
+
+type Props = { onLocate: (address: LocatedAddress) => void };
+
+/** The area is chosen on wheels, or on the map together with the rest of the address. */
+export function AreaRow({ onLocate }: Props) {
+  return (
+    <View style={formInputStyle.container}>
+      <Text style={rowTitle}>所在地区</Text>
+      <Field name="area" rules={[{ validator: needArea }]}>
+        {({ value, onChange }) => (
+          <View style={styles.area}>
+            <AddressPicker level={4} initAddress={value} handleOk={onChange}>
+              <Text
+                numberOfLines={2}
+                style={[styles.areaText, !isComplete(value) && styles.placeholder]}
+              >
+                {isComplete(value) ? toText(value) : '请选择省市区街道'}
+              </Text>
+            </AddressPicker>
+          </View>
+        )}
+      </Field>
+      <LocateButton onChoose={onLocate} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  area: { flex: 1, marginLeft: 96 },
+  areaText: { paddingVertical: 7, fontSize: 16, lineHeight: 20, color: '$textColor' },
+  placeholder: { color: '$color_text_secondary' },
+});
