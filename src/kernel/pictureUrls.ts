@@ -208,4 +208,3 @@ export const memberBanner = (state: 'bg' | 'effective' | 'expire') =>
 export const licenceExample = app('licence-example.png');
 export const shopFrontExample = app('shop-front-example.png');
 export const welcomeGround = app('default-regist-bg.png');
-export const welcomeMark = app('default-regist-succeed-icon.png');

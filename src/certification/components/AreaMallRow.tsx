@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KitRadio } from '@/components/form/KitRadio';
 import { formInputStyle } from '@/components/form/PackInputForm';
-import { rowTitle } from '@/components/form/withTitle';
+import { rowTitle, TITLE_WIDTH } from '@/components/form/withTitle';
 import { Icon } from '@/components/icons/Icon';
 import { PopupModal } from '@/components/overlay/PopupModal';
 import { createStyle } from '@/components/theme';
@@ -68,7 +68,7 @@ export function AreaMallRow({ mall, malls, isFixed, onPick }: Props) {
 }
 
 const styles = createStyle({
-  name: { flex: 1, marginLeft: 96, fontSize: 16, lineHeight: 20, color: '$textColor' },
+  name: { flex: 1, marginLeft: TITLE_WIDTH, fontSize: 16, lineHeight: 20, color: '$textColor' },
   missing: { color: '$color_text_secondary' },
   list: { maxHeight: 420, paddingHorizontal: 16, paddingBottom: 16 },
   row: { minHeight: 42, justifyContent: 'center', marginTop: 8 },

@@ -35,6 +35,7 @@ export function ExamplesLink() {
         visible={isOpen}
         accessibilityLabel="照片示例"
         onClose={close}
+        bodyStyle={styles.body}
         footer={[{ text: '我知道了', onPress: close }]}
       >
         {EXAMPLES.map(({ title, uri, heading, rules }) => (
@@ -56,6 +57,7 @@ export function ExamplesLink() {
 
 const styles = createStyle({
   link: { fontSize: 14, color: '$primaryColor' },
+  body: { padding: 16 },
   example: { rowGap: 8, marginBottom: 16 },
   title: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
   picture: { width: 240, height: 168, alignSelf: 'center' },

@@ -163,7 +163,7 @@ const styles = createStyle({
     backgroundColor: '$white',
     overflow: 'hidden',
   },
-  current: { borderColor: '$primaryColor' },
+  current: { paddingBottom: 28, borderColor: '$primaryColor' },
   pressed: { opacity: 0.7 },
   top: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },

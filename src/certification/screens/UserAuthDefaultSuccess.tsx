@@ -2,8 +2,9 @@ import { Linking, Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { welcomeGround, welcomeMark } from '@/kernel/pictureUrls';
+import { welcomeGround } from '@/kernel/pictureUrls';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
 import { getMiniHomePageRoute } from '../api';
@@ -16,7 +17,7 @@ export default function UserAuthDefaultSuccess() {
     <SafePage>
       <CachedImage source={{ uri: welcomeGround }} resizeMode="cover" style={styles.ground} />
       <View style={styles.card}>
-        <CachedImage source={{ uri: welcomeMark }} style={styles.mark} />
+        <Picture name="checkout/create-order-succeed" style={styles.mark} />
         <Text accessibilityRole="header" style={styles.title}>
           欢迎加入小禾集！
         </Text>

@@ -17,9 +17,12 @@ export const withTitle = <Values extends object>(
   ),
 });
 
+/** Titles have up to six characters. */
+export const TITLE_WIDTH = 108;
+
 const styles = createStyle({
   title: { position: 'absolute', left: 0, fontSize: 16, color: '$textColor' },
-  input: { marginLeft: 96 },
+  input: { marginLeft: TITLE_WIDTH },
 });
 
 /** For rows that draw themselves. */

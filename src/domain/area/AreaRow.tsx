@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Field } from '@/components/form/Field';
 import { formInputStyle } from '@/components/form/PackInputForm';
-import { rowTitle } from '@/components/form/withTitle';
+import { rowTitle, TITLE_WIDTH } from '@/components/form/withTitle';
 import { createStyle } from '@/components/theme';
 import { AddressPicker } from './AddressPicker';
 import type { RegionAddress } from './addressApi';
@@ -47,7 +47,7 @@ export function AreaRow({ onLocate }: Props) {
 }
 
 const styles = createStyle({
-  area: { flex: 1, marginLeft: 96 },
+  area: { flex: 1, marginLeft: TITLE_WIDTH },
   areaText: { paddingVertical: 7, fontSize: 16, lineHeight: 20, color: '$textColor' },
   placeholder: { color: '$color_text_secondary' },
 });
