@@ -63,6 +63,7 @@ test('an area without a mall says so', async () => {
   press('提交认证');
   await screen.findByText(/正在招商中/);
   expect(log.some(({ path }) => path.endsWith('createAuthAndRelation'))).toBe(false);
+  press('我知道了');
 });
 
 test('a refused shop is sent in again with both its pictures', async () => {
