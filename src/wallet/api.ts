@@ -10,8 +10,11 @@ const USER_INFO = `${WALLET}masgetBankaccountUserInfo/`;
 const post = <Answer>(path: string, data: object) =>
   request<Answer>(path, { method: 'POST', data });
 
-/** The wallet's own calls name the user. */
-const userId = async () => (await store.know('user'))?.id;
+/** The wallet's own calls name the user. They are made at once where he is known. */
+const withUser = <Answer>(call: (id: Id | undefined) => Promise<Answer>): Promise<Answer> =>
+  store.isKnown('user')
+    ? call(store.get('user')?.id)
+    : store.know('user').then((user) => call(user?.id));
 
 export type WalletAccount = {
   /** Empty for a user without a wallet. */
@@ -27,12 +30,14 @@ export type WalletAccount = {
 /** "1" a person's account, "0" a company's. */
 export type AccountType = '0' | '1';
 
-export const userWalletGet = async () =>
-  request<WalletAccount | null>(`${TOOLS}userWalletGet`, { data: { userCode: await userId() } });
+export const userWalletGet = () =>
+  withUser((userCode) =>
+    request<WalletAccount | null>(`${TOOLS}userWalletGet`, { data: { userCode } }),
+  );
 
 /** Sends a code to the wallet's mobile number. */
-export const sendSms = async () =>
-  request<unknown>(`${TOOLS}verifyCode`, { data: { userId: await userId() } });
+export const sendSms = () =>
+  withUser((userId) => request<unknown>(`${TOOLS}verifyCode`, { data: { userId } }));
 
 type WalletOrder = { orderId: Id; payChannel: 'masgetpay' };
 
@@ -42,16 +47,15 @@ export const getPremasgetpay = (order: WalletOrder) =>
 export const getPremasgetpayApply = (payment: WalletOrder & { mobile: string; smsCode: string }) =>
   doPay(payment);
 
-export const walletWithdrawCreate = async (withdrawal: {
+export const walletWithdrawCreate = (withdrawal: {
   authcode: string;
   /** Fen. */
   txnamount: number;
   remark?: string;
 }) =>
-  post<unknown>(`${WALLET}masgetBankaccountBankWalletWithdraw/create`, {
-    userid: await userId(),
-    ...withdrawal,
-  });
+  withUser((userid) =>
+    post<unknown>(`${WALLET}masgetBankaccountBankWalletWithdraw/create`, { userid, ...withdrawal }),
+  );
 
 /** "1" is income, everything else expense. */
 export type ChargeType = '' | '1' | '2';

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
@@ -32,8 +33,10 @@ export default function B2BPaySelectBankCard({
   const openBanks = useSubmit(
     async () => {
       setBusy(true);
-      setBanks((await getBankList().finally(() => setBusy(false))) ?? []);
-      setChoosing(navigation.isFocused());
+      const found = (await getBankList().finally(() => setBusy(false))) ?? [];
+      setBanks(found);
+      if (!found.length) toast.info('暂无可用银行');
+      else setChoosing(navigation.isFocused());
     },
     () => {},
   );

@@ -22,9 +22,10 @@ const styles = createStyle({
     borderBottomWidth: 0.5,
     borderBottomColor: '#E5E6EB',
   },
-  label: { fontSize: 15, lineHeight: 22, color: '$colorTextNote' },
+  label: { flexShrink: 0, fontSize: 15, lineHeight: 22, color: '$colorTextNote' },
   text: {
     flex: 1,
+    minWidth: 0,
     marginLeft: 24,
     fontSize: 15,
     lineHeight: 22,
