@@ -43,9 +43,14 @@ export const paymentRoutes: Routes = {
     const due = dueFor(state, purchase.id);
     if (!due) throw new Refusal(isClosed(call, purchase.id) ? '订单已关闭' : '订单已支付');
     const hasWallet = state.wallets.some(({ userId }) => userId === purchase.buyerId);
-    const channels = platform.switches.payChannels.filter(
-      (channel) => channel !== WALLET_CHANNEL || hasWallet,
-    );
+    const channels = platform.switches.payChannels
+      .filter((channel) => channel !== WALLET_CHANNEL || hasWallet)
+      // Browsers have no wallet app at hand: WeChat takes the payment on a page.
+      .map((channel) =>
+        channel === 'wechatpay-app' && query.environment !== 'app'
+          ? 'adapay-wechatpay-app'
+          : channel,
+      );
     return {
       orderId: purchase.id,
       totalAmount: due.amount,

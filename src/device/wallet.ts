@@ -33,9 +33,19 @@ export async function payInStandIn(page: string): Promise<'done' | 'cancel' | 'f
 /** Opens a wallet app by its link; rejects where the phone has no app for it. */
 export async function openWallet(link: string): Promise<void> {
   if (onPhone) await Linking.openURL(link);
-  else if (!standInsAllowed) openHere(link);
+  else if (!standInsAllowed) await openApp(link);
   else if (answerOf('walletApps') === 'absent') throw new Error('No app for this link');
   else void payInStandIn(link);
+}
+
+/** How long a browser may take to bring another app to the front. */
+const APP_START = 3000;
+
+/** A browser says nothing about an app that it does not have: the page just stays in front. */
+async function openApp(link: string) {
+  openHere(link);
+  await new Promise((done) => setTimeout(done, APP_START));
+  if (document.visibilityState === 'visible') throw new Error('No app for this link');
 }
 
 /**

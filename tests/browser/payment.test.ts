@@ -179,6 +179,16 @@ test.describe('in a browser', () => {
     platform.state.visitor = undefined;
   });
 
+  test('the buyer comes back from the pay page to the result', async ({ page, platform }) => {
+    platform.state.visitor = 20001;
+    await page.goto('/cashier?orderId=400001');
+    await payBy(page, '微信支付');
+    await button(page, '确认支付').click();
+    await button(page, '返回商家').click();
+    await expect(success(page)).toBeVisible();
+    expect(paymentsFor(platform, 400001)).toHaveLength(1);
+  });
+
   test('a friend who knows nobody here pays the order', async ({ page, platform }) => {
     await page.goto('/pay/friendPay/400001');
     await button(page, '立即支付').click();

@@ -35,7 +35,7 @@ export default function B2BPaySelectBankCard({
       setBusy(true);
       const found = (await getBankList().finally(() => setBusy(false))) ?? [];
       setBanks(found);
-      if (!found.length) toast.info('暂无可用银行');
+      if (!found.length) toast.info('暂无可用银行', 2, undefined, false);
       else setChoosing(navigation.isFocused());
     },
     () => {},
