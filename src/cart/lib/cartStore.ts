@@ -198,6 +198,7 @@ export function createCart(customer?: Customer) {
 
     /** Never rejects. Loads that are asked for before the first one begins are one. */
     reload(operatorId: Id | undefined, isLoggedIn: boolean): Promise<void> {
+      if (state.failure) update({ failure: undefined });
       waitingLoad ??= inTurn(() => {
         waitingLoad = undefined;
         return load(operatorId, isLoggedIn);
