@@ -25,6 +25,7 @@ import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
+import { supplierCertificationRoutes } from './supplierCertification';
 import { userCenterRoutes } from './userCenter';
 import { walletRoutes } from './wallet';
 
@@ -51,6 +52,7 @@ export const routes: Routes = merge(
   commentRoutes,
   promotionRoutes,
   certificationRoutes,
+  supplierCertificationRoutes,
   profileRoutes,
   addressRoutes,
   invoiceRoutes,

@@ -22,6 +22,7 @@ import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
 import { memberPicture } from '../pictures/member';
+import { paperPicture } from '../pictures/papers';
 import { payPicture } from '../pictures/payPictures';
 import {
   avatar,
@@ -150,7 +151,8 @@ export const pictureRoutes: Routes = {
       payPicture(address) ??
       groupPicture(address) ??
       memberPicture(address) ??
-      homePicture(address);
+      homePicture(address) ??
+      paperPicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))

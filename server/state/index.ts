@@ -14,6 +14,7 @@ import type { OrdersState } from './orders';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
 import { seedOrders } from './seedOrders';
+import { createVendors, type VendorsState } from './vendors';
 import { createWallets, type WalletsState } from './wallets';
 
 /**
@@ -35,6 +36,7 @@ export type PlatformState = AccessState &
   OrdersState &
   PaymentsState &
   PeopleState &
+  VendorsState &
   WalletsState;
 
 const visitors = {
@@ -63,6 +65,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createComments(now),
     ...createDeals(now),
     ...createFiles(),
+    ...createVendors(),
     ...createGoods(),
     ...createGreetings(),
     ...createInbox(now, underReview?.id),

@@ -5,4 +5,5 @@ export const certificationScreens = {
   UserAuthSuccess: () => import('./screens/UserAuthSuccess'),
   UserAuthDefaultSuccess: () => import('./screens/UserAuthDefaultSuccess'),
   MyShop: () => import('./screens/MyShop'),
+  AuthenticationInformation: () => import('./screens/AuthenticationInformation'),
 } satisfies ScreenLoaders;

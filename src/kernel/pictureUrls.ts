@@ -208,3 +208,8 @@ export const memberBanner = (state: 'bg' | 'effective' | 'expire') =>
 export const licenceExample = app('licence-example.png');
 export const shopFrontExample = app('shop-front-example.png');
 export const welcomeGround = app('default-regist-bg.png');
+
+// Samples of a supplier's papers
+export const businessLicenseSample = supplier('business_license.png');
+export const identityFront = supplier('identity_front.png');
+export const identityBack = supplier('identity_opposite.png');

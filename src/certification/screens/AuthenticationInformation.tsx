@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { AppForm } from '@/components/form/AppForm';
+import { validateFormData } from '@/components/form/dataForm/validateFormData';
+import { useForm, useFormState } from '@/components/form/Field';
+import { toast } from '@/components/overlay/toast';
+import { GradientView } from '@/components/page/GradientView';
+import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { leave } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { appStorage } from '@/kernel/storage';
+import { businessModeKey } from '@/kernel/supplierConstants';
+import { updateVendorByChannel } from '../supplier/api';
+import { BottomBar } from '../supplier/BottomBar';
+import type { Passed } from '../supplier/CertificatePicture';
+import { FormItems } from '../supplier/FormItems';
+import { fieldsOf } from '../supplier/formConfig';
+import { InformationPrompt } from '../supplier/InformationPrompt';
+import { type ManagementModel, ManagementModelEnum } from '../supplier/managementModels';
+import { type QualificationForm, toQualification } from '../supplier/qualification';
+import { SelectType } from '../supplier/SelectType';
+
+const emptyForm = (businessMode: ManagementModel): QualificationForm => ({
+  businessMode,
+  attachmentUrl: [],
+});
+
+/** A new supplier proves what it is. */
+export default function AuthenticationInformation({
+  navigation,
+}: ScreenProps<'AuthenticationInformation'>) {
+  const [form] = useForm<QualificationForm>(emptyForm(ManagementModelEnum.BRAND));
+  // Each choice begins a new form, also that of the same model.
+  const [{ model, turn, isLicenceRead }, setPart] = useState({
+    model: ManagementModelEnum.BRAND as ManagementModel,
+    turn: 0,
+    isLicenceRead: false,
+  });
+  const { isBusy, isSending } = useFormState(form);
+
+  function change(next: ManagementModel) {
+    form.resetFields(emptyForm(next));
+    setPart({ model: next, turn: turn + 1, isLicenceRead: false });
+  }
+
+  function fillIn({ data }: Passed) {
+    const { companyName = '', socialCreditCode = '' } = data?.licenseInfo ?? {};
+    form.setFieldsValue({ companyName, tin: socialCreditCode });
+    setPart((part) => ({ ...part, isLicenceRead: true }));
+  }
+
+  const fields = fieldsOf(model, isLicenceRead, fillIn);
+
+  async function send(values: QualificationForm) {
+    const required = fields.filter((field) => field.required);
+    if (!validateFormData(values, required)) return;
+    const record = toQualification(values);
+    if (model === ManagementModelEnum.PERSONAL && !record.identificationBackUrl) {
+      toast.info('身份证背面图片未上传,请上传后再提交');
+      return;
+    }
+    await updateVendorByChannel(record);
+    await appStorage.set(businessModeKey, String(model));
+    toast.info('提交资料成功');
+    leave(navigation);
+  }
+
+  return (
+    <SafePage bottomColor="#fff">
+      <GradientView isVertical start="#D6E6FF" end="#F7F8FA" style={styles.page}>
+        <Header title="填写资料" headerStyle={styles.header} headerLeftIconColor="#1D2129" />
+        <AppForm form={form} onSubmit={send}>
+          <View style={styles.page}>
+            <KeyboardScroll>
+              <InformationPrompt />
+              <View style={styles.card}>
+                <SelectType name="businessMode" onChange={change} />
+                <FormItems key={turn} formConfig={fields} />
+              </View>
+            </KeyboardScroll>
+          </View>
+          <BottomBar submit={form.submit} />
+        </AppForm>
+      </GradientView>
+      <LoadingOverlay loading={isBusy || isSending} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  page: { flex: 1 },
+  header: { backgroundColor: 'transparent' },
+  card: {
+    flexGrow: 1,
+    padding: 16,
+    paddingBottom: 32,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '$white',
+  },
+});

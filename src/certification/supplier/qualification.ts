@@ -1,0 +1,25 @@
+import type { VendorQualification } from './api';
+import type { ManagementModel } from './managementModels';
+
+/** The form: pictures are lists of addresses. */
+export interface QualificationForm {
+  businessMode: ManagementModel;
+  companyName?: string;
+  tin?: string;
+  businessLicenseUrl?: readonly string[];
+  brandCertificateUrl?: readonly string[];
+  authCertificateUrl?: readonly string[];
+  identificationFrontUrl?: readonly string[];
+  identificationBackUrl?: readonly string[];
+  attachmentUrl?: readonly string[];
+}
+
+/** What is sent of the form; what has no value is left out. */
+export function toQualification(values: QualificationForm): VendorQualification {
+  const filled = Object.entries(values).filter(([, value]) => value !== undefined);
+  const record = Object.fromEntries(
+    filled.map(([name, value]) => [name, Array.isArray(value) ? value.join(',') : value]),
+  ) as unknown as VendorQualification;
+  const { companyName } = values;
+  return companyName ? { ...record, name: companyName, shopNames: companyName } : record;
+}
