@@ -110,7 +110,7 @@ export function CertificatePicture({
         {width ? (
           <CachedImage
             source={thumbOf(url, Math.round(width))}
-            contentFit="contain"
+            resizeMode="contain"
             style={styles.picture}
           />
         ) : null}
