@@ -1,4 +1,4 @@
-import { flag, hidden, id, list, number, oneOf, record, text } from '@/kernel/param';
+import { flag, id, list, number, oneOf, record, text } from '@/kernel/param';
 
 const location = record({
   province: text,
@@ -21,20 +21,20 @@ export const certificationParams = {
       license: text,
       licenseNameShow: text,
       contact: text,
-      tel: hidden(text),
+      tel: text,
       locations: location,
       address: text,
-      salesManTel: hidden(text),
+      salesManTel: text,
       imagess: list(text),
       doorHeadPicture: text,
-      registerMobile: hidden(text),
+      registerMobile: text,
       sellerId: number,
       sellerName: text,
       from: oneOf('cell'),
       isFromItemDetail: flag,
       shareUserId: id,
       isFromInvateShop: flag,
-      shopPhoneNum: hidden(text),
+      shopPhoneNum: text,
       currentUserId: id,
       oldUserId: id,
     }),

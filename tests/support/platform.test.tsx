@@ -16,7 +16,7 @@ test.each([
 
 test('a route opens as in the app', async () => {
   await startPlatform();
-  await openScreen('UserAuth');
-  expect(await screen.findByText('UserAuth')).toBeTruthy();
-  expect(currentRoute()?.name).toBe('UserAuth');
+  await openScreen('VIPIntroduce');
+  expect(await screen.findByText('VIPIntroduce')).toBeTruthy();
+  expect(currentRoute()?.name).toBe('VIPIntroduce');
 });

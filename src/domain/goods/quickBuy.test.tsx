@@ -105,7 +105,7 @@ test('presales open their page, guests the login; designed cards are heard every
   const { platform } = await start('guest');
   await ends(buy(milk));
   expect(currentRoute()?.name).toBe('Login');
-  expect(platform.log.some(({ path }) => path.includes('/item/'))).toBe(false);
+  expect(platform.log.some(({ path }) => path.includes('/make-up/'))).toBe(false);
 });
 
 test('a shop without a certification is led to it', async () => {

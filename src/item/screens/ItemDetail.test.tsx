@@ -161,11 +161,11 @@ test('a link to a SKU that is gone shows the goods with another one', async () =
 });
 
 test('quick taps on the star make one mark', async () => {
-  const { platform, asked } = await open('certified shop', { itemId: 200001 });
+  const { platform, asked } = await open('certified shop', { itemId: 200002 });
   const star = await screen.findByRole('button', { name: '收藏' });
   fireEvent.press(star);
   fireEvent.press(star);
   expect(await screen.findByRole('button', { name: '已收藏' })).toBeTruthy();
   expect(asked('/api/item/favorites/item')).toHaveLength(1);
-  expect(platform.state.favourites[0]).toMatchObject({ userId: 20001, itemId: 200001 });
+  expect(platform.state.favourites[0]).toMatchObject({ userId: 20001, itemId: 200002 });
 });
