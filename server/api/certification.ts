@@ -90,7 +90,7 @@ function checked({ body }: Call): ShopCertification {
   return { ...record, sellerName: mall.sellerName };
 }
 
-function ownCertification(call: Call, id: unknown) {
+export function ownCertification(call: Call, id: unknown) {
   const user = userOf(call);
   const known = call.state.certifications.find((each) => each.id === Number(id));
   if (!known || (known.buyerId !== user.id && user.kind !== 'salesman'))
@@ -98,7 +98,7 @@ function ownCertification(call: Call, id: unknown) {
   return known;
 }
 
-function relationOf(call: Call, certification: ShopCertification): Relation {
+export function relationOf(call: Call, certification: ShopCertification): Relation {
   const owner = visitorOf(call);
   return {
     id: nextId(call.state),

@@ -9,6 +9,7 @@ import { certificationRoutes } from './certification';
 import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { commentRoutes } from './comments';
+import { customerCertificationRoutes } from './customerCertification';
 import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
@@ -53,6 +54,7 @@ export const routes: Routes = merge(
   promotionRoutes,
   certificationRoutes,
   supplierCertificationRoutes,
+  customerCertificationRoutes,
   profileRoutes,
   addressRoutes,
   invoiceRoutes,

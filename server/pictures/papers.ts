@@ -1,4 +1,5 @@
-const CARD = 'width="360" height="220" rx="16" fill="#EAF2FF" stroke="#9DBDF0" stroke-width="4"';
+const CARD =
+  'x="3" y="3" width="354" height="214" rx="16" fill="#EAF2FF" stroke="#9DBDF0" stroke-width="4"';
 const lines = (x: number, ...widths: number[]) =>
   widths
     .map(

@@ -1,4 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
+import type { ShopCertification } from '@/domain/session/userApi';
 import { request } from '@/kernel/request';
 
 /** A regional operator that serves the shops of an area. */
@@ -36,3 +37,16 @@ export const getMiniHomePageRoute = () =>
   request<{ wx_index_url?: string } | null>('/api/pay/center/payment/create/wxIndexScheme', {
     method: 'POST',
   });
+
+/** What a customer sends in; the area goes as it was chosen. */
+type CustomerCertification = Partial<Omit<ShopCertification, 'location'>> & { location: object };
+
+/** The certification of a customer, if he has one. */
+export const getAuthInfo = (data: { id: Id }) =>
+  request<ShopCertification | null>(`${invited}/query`, { data });
+
+export const createUserAuth = (data: CustomerCertification) =>
+  request<unknown>(`${invited}/create`, { method: 'POST', data });
+
+export const updateUserAuth = (data: CustomerCertification) =>
+  request<unknown>(`${invited}/update`, { method: 'POST', data });

@@ -1,4 +1,4 @@
-import { flag, id, list, number, oneOf, record, text } from '@/kernel/param';
+import { flag, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 
 const location = record({
   province: text,
@@ -39,6 +39,21 @@ export const certificationParams = {
       oldUserId: id,
     }),
   },
+  ContectUser: { param: needed(record({ authId: needed(id) })) },
+  SelectRegion: {
+    param: needed(
+      record({
+        model: oneOf('edit'),
+        authId: needed(id),
+        relationId: id,
+        locations: location,
+        sellerIds: text,
+        sellerTexts: text,
+        salesManTel: text,
+      }),
+    ),
+  },
+  UserAuthenticate: { addressInfo: location },
   UserAuthSuccess: { isFromInvateShop: flag, sellerId: id },
 };
 

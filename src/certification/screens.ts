@@ -6,4 +6,7 @@ export const certificationScreens = {
   UserAuthDefaultSuccess: () => import('./screens/UserAuthDefaultSuccess'),
   MyShop: () => import('./screens/MyShop'),
   AuthenticationInformation: () => import('./screens/AuthenticationInformation'),
+  SelectRegion: () => import('./screens/SelectRegion'),
+  ContectUser: () => import('./screens/ContectUser'),
+  UserAuthenticate: () => import('./screens/UserAuthenticate'),
 } satisfies ScreenLoaders;

@@ -116,7 +116,7 @@ export const checkMobileV2 = (identifier: string) =>
   );
 
 export const createNewUserRegionRelations = (data: {
-  sellerId: number;
+  sellerId: number | string;
   salesmanTel: string;
   authId: number | string;
   id: number | string;
@@ -165,7 +165,7 @@ export const queryByAuthid = (id: number | string) =>
   request<ShopCertification>(`${certification}/queryByAuthid`, { method: 'GET', data: { id } });
 
 export const queryUserByIdentifier = (identifier: string) =>
-  request<{ id: number; mobile?: string; nickname?: string } | null>(
+  request<{ id: number; mobile?: string; nickname?: string; username?: string } | null>(
     `${signUp}/getinfo-by-identifier`,
     { method: 'GET', data: { identifier } },
   );
@@ -175,7 +175,7 @@ export const regionListByCity = (
   authId: number | string = '',
   relationId: number | string = '',
 ) =>
-  request<{ sellerId: number; sellerName: string }[]>('/api/user/web/userRegion/regionListByCity', {
+  request<{ id: number; name: string }[] | null>('/api/user/web/userRegion/regionListByCity', {
     method: 'GET',
     data: { citycode, authId, relationId },
   });

@@ -1,0 +1,122 @@
+import type { ShopCertification } from '@/domain/session/userApi';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { nextId } from '../state/ids';
+import { ownCertification, relationOf } from './certification';
+
+const A = '/api/user/web/userAuthentication';
+
+/** Certifications in one record, and ties of a certification to more operators and users. */
+export const customerCertificationRoutes: Routes = {
+  [`GET ${A}/query`]: (call): ShopCertification | null => {
+    const user = userOf(call);
+    const { authId } = call.query;
+    const own = call.state.certifications.filter(({ buyerId }) => buyerId === user.id);
+    const current = call.state.relations.find(({ id }) => id === user.relationId)?.authId;
+    const wanted = Number(authId ?? current);
+    const found = own.find(({ id }) => id === wanted) ?? (authId ? undefined : own.at(-1));
+    if (!found) return null;
+    const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
+    return { ...found, images: found.images.map(toUrl) };
+  },
+
+  [`POST ${A}/create`]: (call) => {
+    const user = userOf(call);
+    const record = checked(call);
+    const mall = operators.find(
+      ({ sellerId, location }) =>
+        sellerId !== PLATFORM_OPERATOR && location.regionId === Number(record.location?.regionId),
+    );
+    tie(call, user.id, {
+      ...record,
+      id: nextId(call.state),
+      buyerId: user.id,
+      sellerId: mall?.sellerId ?? PLATFORM_OPERATOR,
+      sellerName: mall?.sellerName,
+      authenticationStatus: '0',
+    });
+    return true;
+  },
+
+  [`POST ${A}/update`]: (call) => {
+    const known = ownCertification(call, checked(call).id);
+    const underReview = { authenticationStatus: '0', authenticationDesc: '' } as const;
+    Object.assign(known, call.body, { id: known.id }, underReview);
+    for (const relation of call.state.relations)
+      if (relation.authId === known.id)
+        Object.assign(relation, underReview, { shopname: known.shopName });
+    return true;
+  },
+
+  'GET /api/user/web/userRegion/regionListByCity': (call) => {
+    const { citycode, authId } = call.query;
+    const tied = call.state.relations
+      .filter((relation) => relation.authId === Number(authId))
+      .map(({ sellerId }) => sellerId);
+    return operators
+      .filter(
+        ({ sellerId, location }) =>
+          sellerId !== PLATFORM_OPERATOR &&
+          location.cityId === Number(citycode) &&
+          !tied.includes(sellerId),
+      )
+      .map(({ sellerId, sellerName }) => ({ id: sellerId, name: sellerName }));
+  },
+
+  'POST /api/user/admin/userAuthentication/createNewUserRegionRelations': (call) => {
+    const { relations } = call.state;
+    const { sellerId, authId, salesmanTel } = call.body;
+    const known = ownCertification(call, authId);
+    const mall = operators.find((each) => each.sellerId === Number(sellerId));
+    if (!mall) throw new Refusal('运营中心不存在');
+    const isOfShop = (relation: { authId?: number }) => relation.authId === known.id;
+    const tied = relations.find((each) => isOfShop(each) && each.sellerId === mall.sellerId);
+    if (tied) {
+      tied.salesmanTel = salesmanTel;
+      return true;
+    }
+    const { sellerName } = mall;
+    const more = relationOf(call, {
+      ...known,
+      sellerId: mall.sellerId,
+      sellerName,
+      salesManTel: salesmanTel,
+    });
+    // The relations of one shop stand together.
+    relations.splice(relations.findLastIndex(isOfShop) + 1 || relations.length, 0, {
+      ...more,
+      authenticationStatus: known.authenticationStatus,
+    });
+    return true;
+  },
+
+  'GET /api/user/web/buyer/sign-up/getinfo-by-identifier': (call) => {
+    userOf(call);
+    const found = call.state.accounts.find(({ mobile }) => mobile === call.query.identifier);
+    if (!found) return null;
+    const { id, mobile, nickname, name } = found;
+    return { id, mobile, nickname, username: name };
+  },
+
+  [`POST ${A}/createUserAuthenticationByClone`]: (call) => {
+    const known = ownCertification(call, call.body.authId);
+    const receiver = call.state.accounts.find(({ id }) => id === Number(call.body.userId));
+    if (!receiver) throw new Refusal('该用户不存在');
+    tie(call, receiver.id, { ...known, id: nextId(call.state), buyerId: receiver.id });
+    return true;
+  },
+};
+
+/** Keeps a certification, with the relation of its user to the operator. */
+function tie(call: Call, userId: number, certification: ShopCertification) {
+  call.state.certifications.push(certification);
+  const { authenticationStatus } = certification;
+  call.state.relations.push({ ...relationOf(call, certification), userId, authenticationStatus });
+}
+
+function checked({ body }: Call): ShopCertification {
+  const record = body as ShopCertification;
+  if (!record.images?.length || !record.license || !record.shopName || !record.tel)
+    throw new Refusal('认证资料不完整');
+  return record;
+}

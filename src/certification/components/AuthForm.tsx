@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Field, useFieldValue } from '@/components/form/Field';
+import type { FormInstance } from '@/components/form/formStore';
+import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import { PictureField } from '@/components/upload/PictureField';
+import { AddressPicker } from '@/domain/area/AddressPicker';
+import type { RegionAddress } from '@/domain/area/addressApi';
+import { DETAIL_ADDRESS_REG, USER_NAME_REG } from '@/kernel/constants';
+import { ChoiceRow } from './ChoiceRow';
+
+export type AuthFormValues = {
+  shopName: string;
+  tel: string;
+  contact: string;
+  location: Partial<RegionAddress>;
+  address: string;
+  salesManTel?: string;
+  license: string;
+  images: string[];
+};
+
+type Props = {
+  form: FormInstance<AuthFormValues>;
+  /** Why the certification was refused. */
+  errorMsg?: string;
+  onSubmit: (values: AuthFormValues) => Promise<unknown>;
+};
+
+const ELEVEN = /^.{11}$/;
+const PICTURES = '请上传营业执照,门头,场地照';
+
+const row = (
+  name: 'shopName' | 'tel' | 'contact' | 'address' | 'license',
+  text: string,
+  pattern?: RegExp,
+  message?: string,
+): TextDescriptor<AuthFormValues> => ({
+  name,
+  text,
+  rules: [{ required: true, message: `请输入${text}` }, ...(pattern ? [{ pattern, message }] : [])],
+});
+
+/** The certification of a customer in one record. */
+export function AuthForm({ form, errorMsg, onSubmit }: Props) {
+  const [isDismissed, setIsDismissed] = useState(false);
+
+  async function submit(values: AuthFormValues) {
+    if (!values.images?.length) toast.info(PICTURES);
+    else await onSubmit(values);
+  }
+
+  return (
+    <>
+      {errorMsg && !isDismissed ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => setIsDismissed(true)}
+          style={styles.reason}
+        >
+          <Text style={styles.reasonText}>{`审核失败原因:${errorMsg}`}</Text>
+        </Pressable>
+      ) : null}
+      <PackInputForm
+        form={form}
+        submitText="提交审核"
+        onSubmit={submit}
+        packInputArray={[
+          row('shopName', '店铺名称'),
+          {
+            ...row('tel', '联系电话', ELEVEN, '请输入正确的联系电话'),
+            keyboardType: 'phone-pad',
+          },
+          row('contact', '联系人', USER_NAME_REG, '请输入正确的联系人'),
+          { type: 'component', name: 'location', component: <AreaChoice form={form} /> },
+          row('address', '店铺详细地址', DETAIL_ADDRESS_REG, '店铺详细地址为5-120个字符'),
+          {
+            name: 'salesManTel',
+            text: '推荐人账号(没有可不填)',
+            keyboardType: 'phone-pad',
+            rules: [{ pattern: ELEVEN, message: '请输入正确的联系电话' }],
+          },
+          row('license', '统一信用社代码', DETAIL_ADDRESS_REG, '统一信用社代码为5-120个字符'),
+          {
+            type: 'component',
+            name: 'images',
+            component: (
+              <View style={styles.pictures}>
+                <Text style={styles.caption}>{PICTURES}</Text>
+                <Field name="images">
+                  <PictureField max={5} limit={10} multiple={false} />
+                </Field>
+              </View>
+            ),
+          },
+        ]}
+      />
+    </>
+  );
+}
+
+function AreaChoice({ form }: Pick<Props, 'form'>) {
+  const { province, city, region, street } = useFieldValue(form, 'location') ?? {};
+  return (
+    <Field name="location">
+      {({ value, onChange }) => (
+        <AddressPicker level={4} initAddress={value} handleOk={onChange}>
+          <ChoiceRow
+            title="所在地区"
+            value={[province, city, region, street].filter(Boolean).join(' ')}
+            placeholder="请选择地址"
+          />
+        </AddressPicker>
+      )}
+    </Field>
+  );
+}
+
+const styles = createStyle({
+  reason: {
+    margin: 12,
+    marginTop: 0,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: '$primaryColor',
+    backgroundColor: '#FFF2F3',
+  },
+  reasonText: { fontSize: 14, lineHeight: 20, color: '$primaryColor' },
+  pictures: { padding: 15, gap: 12 },
+  caption: { fontSize: 16, color: '$textColor' },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { formContainerStyle, formInputStyle } from '@/components/form/PackInputForm';
+import { TextInputField } from '@/components/form/TextInputField';
+import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
+import { leave } from '@/components/page/leave';
+import { createStyle } from '@/components/theme';
+import { PickerSheet } from '@/components/wheel/PickerSheet';
+import { AddressPicker } from '@/domain/area/AddressPicker';
+import { createNewUserRegionRelations, regionListByCity } from '@/domain/session/userApi';
+import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
+import { ChoiceRow } from '../components/ChoiceRow';
+
+/** Ties a certified shop to one more operator, who serves its city. */
+export default function SelectRegion({ navigation, route }: ScreenProps<'SelectRegion'>) {
+  const opened = route.params.param;
+  const { authId, relationId = '' } = opened;
+  const isEdit = opened.model === 'edit';
+  const [salesManTel, setSalesManTel] = useState(opened.salesManTel ?? '');
+  const [area, setArea] = useState(opened.locations ?? {});
+  const [chosen, setChosen] = useState<{ id: number | string; name: string } | undefined>(
+    isEdit && opened.sellerIds
+      ? { id: opened.sellerIds, name: opened.sellerTexts ?? '' }
+      : undefined,
+  );
+  const [isOpen, setIsOpen] = useState(false);
+  const { isBusy, run } = useBusy();
+
+  const { cityId } = area;
+  const centres = useRecord(
+    () => (cityId && !isEdit ? regionListByCity(cityId, authId, relationId) : undefined),
+    [cityId],
+  );
+  const offered = centres.value ?? [];
+
+  function openCentres() {
+    if (isEdit) return;
+    if (!cityId) toast.info('请选择城市');
+    else if (centres.failure) centres.reload();
+    else if (!offered.length) toast.info('已没有可绑定的运营中心');
+    else setIsOpen(true);
+  }
+
+  async function submit() {
+    if (salesManTel && !MOBILE_NUMBER_REG.test(salesManTel)) {
+      toast.info('邀请人电话号码不正确');
+      return;
+    }
+    if (!chosen) {
+      toast.info('请选择运营中心');
+      return;
+    }
+    const isDone = await createNewUserRegionRelations({
+      sellerId: chosen.id,
+      salesmanTel: salesManTel,
+      authId,
+      id: relationId,
+    });
+    if (!isDone) return;
+    toast.info('操作成功');
+    leave(navigation);
+  }
+
+  const city = (
+    <ChoiceRow
+      title="城市"
+      value={[area.province, area.city].filter(Boolean).join(' ')}
+      placeholder="请选择城市"
+    />
+  );
+  return (
+    <FormPage title="选择城市及运营商" loading={isBusy || centres.loading}>
+      <View style={formContainerStyle.container}>
+        <View style={formInputStyle.container}>
+          <TextInputField
+            placeholder="推荐人"
+            keyboardType="phone-pad"
+            maxLength={11}
+            value={salesManTel}
+            onChange={setSalesManTel}
+            style={formInputStyle.input}
+          />
+        </View>
+        {isEdit ? (
+          city
+        ) : (
+          <AddressPicker
+            level={2}
+            initAddress={area}
+            handleOk={({ province, provinceId, city: name, cityId: id }) => {
+              setArea({ province, provinceId, city: name, cityId: id });
+              setChosen(undefined);
+            }}
+          >
+            {city}
+          </AddressPicker>
+        )}
+        <Pressable accessibilityRole="button" onPress={openCentres}>
+          <ChoiceRow
+            title="运营商"
+            value={chosen?.name}
+            placeholder={centres.failure ? '加载失败，点击重试' : '请选择运营商'}
+          />
+        </Pressable>
+      </View>
+      <View style={styles.button}>
+        <GradientButton text="提  交" onPress={() => run(submit)} />
+      </View>
+      <PickerSheet
+        visible={isOpen}
+        title="运营商"
+        data={offered.map(({ id, name }) => ({ label: name, value: id }))}
+        currentValue={chosen?.id}
+        handleCancel={() => setIsOpen(false)}
+        handleOk={(id) => {
+          setIsOpen(false);
+          setChosen(offered.find((centre) => centre.id === id));
+        }}
+      />
+    </FormPage>
+  );
+}
+
+const styles = createStyle({ button: { marginTop: 100 } });
