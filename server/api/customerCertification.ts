@@ -2,6 +2,7 @@ import type { ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { nextId } from '../state/ids';
+import { currentRelation } from './account';
 import { ownCertification, relationOf } from './certification';
 
 const A = '/api/user/web/userAuthentication';
@@ -12,8 +13,7 @@ export const customerCertificationRoutes: Routes = {
     const user = userOf(call);
     const { authId } = call.query;
     const own = call.state.certifications.filter(({ buyerId }) => buyerId === user.id);
-    const current = call.state.relations.find(({ id }) => id === user.relationId)?.authId;
-    const wanted = Number(authId ?? current);
+    const wanted = Number(authId ?? currentRelation(call)?.authId);
     const found = own.find(({ id }) => id === wanted) ?? (authId ? undefined : own.at(-1));
     if (!found) return null;
     const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);

@@ -3,6 +3,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
 import type { ShopCertification } from '@/domain/session/userApi';
 import { DEFAULT_ADDRESS } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
@@ -26,7 +27,7 @@ export default function UserAuthenticate(props: Props) {
   const { record } = answer.value ?? {};
   if (!answer.value || ['0', '1'].includes(String(record?.authenticationStatus)))
     return (
-      <RecordPage title={TITLE} record={answer}>
+      <RecordPage title={TITLE} headerStyle={styles.header} record={answer}>
         {(held) => (held.record ? <AuthMsg record={held.record} /> : null)}
       </RecordPage>
     );
@@ -81,3 +82,5 @@ function Sending({
     </FormPage>
   );
 }
+
+const styles = createStyle({ header: { backgroundColor: '$white' } });

@@ -55,7 +55,10 @@ test('a certification goes to the person in sight alone', async () => {
 
 test('a refused customer corrects the certification; a failed reading can be repeated', async () => {
   const platform = await startPlatform('certified shop');
-  const shop = platform.state.certifications.find(({ buyerId }) => buyerId === 20001);
+  const current = platform.state.relations.find(
+    ({ userId, authId }) => userId === 20001 && authId,
+  )?.authId;
+  const shop = platform.state.certifications.find(({ id }) => id === current);
   Object.assign(shop ?? {}, { authenticationStatus: '2', authenticationDesc: '照片不清晰' });
   platform.switches.failing['/api/user/web/userAuthentication/query'] = 500;
   await openScreen('UserAuthenticate');
