@@ -55,11 +55,9 @@ test('a certification goes to the person in sight alone', async () => {
 
 test('a refused customer corrects the certification; a failed reading can be repeated', async () => {
   const platform = await startPlatform('certified shop');
-  const current = platform.state.relations.find(
-    ({ userId, authId }) => userId === 20001 && authId,
-  )?.authId;
-  const shop = platform.state.certifications.find(({ id }) => id === current);
-  Object.assign(shop ?? {}, { authenticationStatus: '2', authenticationDesc: '照片不清晰' });
+  const shops = platform.state.certifications.filter(({ buyerId }) => buyerId === 20001);
+  for (const shop of shops)
+    Object.assign(shop, { authenticationStatus: '2', authenticationDesc: '照片不清晰' });
   platform.switches.failing['/api/user/web/userAuthentication/query'] = 500;
   await openScreen('UserAuthenticate');
   await screen.findByText('重新加载');
@@ -72,5 +70,7 @@ test('a refused customer corrects the certification; a failed reading can be rep
   type('联系人', '王小满');
   press('提交审核');
   await arriveAt('MainForBusiness');
-  expect(shop).toMatchObject({ contact: '王小满', authenticationStatus: '0' });
+  expect(shops.filter(({ contact }) => contact === '王小满')).toEqual([
+    expect.objectContaining({ authenticationStatus: '0', authenticationDesc: '' }),
+  ]);
 });
