@@ -28,6 +28,7 @@ export const accountRoutes: Routes = {
         salesManTel: currentRelation(call)?.salesmanTel,
       },
       advancedUser: false,
+      extra: { newuser: String(isNewcomer(call.state, user.id)) },
     };
   },
 
@@ -49,10 +50,7 @@ export const accountRoutes: Routes = {
       memberShipStatus: user.isMember ? 1 : 0,
       isShowVendorName: 1,
       isShowNonRefundable: 1,
-      extra: {
-        referRight: String(user.kind === 'salesman'),
-        newuser: String(isNewcomer(call.state, user.id)),
-      },
+      extra: { referRight: String(user.kind === 'salesman') },
     };
   },
 

@@ -65,6 +65,8 @@ export function RefreshScrollView({
   const scroller = useRef<ScrollView>(null);
   const more = useRef<RecommendListHandle>(null);
   const [height, setHeight] = useState(0);
+  // The sign breathes while it is in sight only.
+  const [isPulled, setPulled] = useState(false);
   // Nothing of this is drawn.
   const moving = useRef({ y: top, startedAt: top, isHeld: false });
   const timers = useRef<{ load?: Timer; settle?: Timer }>({});
@@ -102,6 +104,7 @@ export function RefreshScrollView({
     // A swing from further down ends at the top of the content.
     if (state.startedAt > top && y < state.y && y <= top) hideHeader(false);
     state.y = y;
+    setPulled(state.isHeld && y < top - 5);
 
     clearTimeout(timers.current.load);
     timers.current.load = setTimeout(() => {
@@ -155,10 +158,13 @@ export function RefreshScrollView({
     >
       {height ? (
         <View aria-hidden style={[styles.header, { height: top }]}>
-          <Breathing style={styles.sign}>
-            <Picture name="logo" style={styles.logo} />
-            <Text style={styles.text}>小禾集</Text>
-          </Breathing>
+          {isPulled ? (
+            <Breathing>
+              <Sign />
+            </Breathing>
+          ) : (
+            <Sign />
+          )}
         </View>
       ) : null}
       <View style={!isReady && styles.held}>
@@ -177,6 +183,13 @@ export function RefreshScrollView({
     </ScrollView>
   );
 }
+
+const Sign = () => (
+  <View style={styles.sign}>
+    <Picture name="logo" style={styles.logo} />
+    <Text style={styles.text}>小禾集</Text>
+  </View>
+);
 
 /** Browsers would follow the content when something is put above it. */
 const noAnchor = { overflowAnchor: 'none' } as object;
