@@ -275,7 +275,7 @@ const styles = createStyle({
   },
   wheel: { position: 'absolute', top: 0, left: 0, width: SIZE, height: SIZE },
   center: { width: 50, height: 65, marginTop: -15 },
-  slot: { position: 'absolute', width: SLOT, height: SLOT },
+  slot: { position: 'absolute', width: SLOT, height: SLOT, borderRadius: 8 },
   slotPicture: { width: SLOT, height: SLOT },
   draw: {
     width: 260,

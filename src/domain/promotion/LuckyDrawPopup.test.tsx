@@ -1,0 +1,76 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { store } from '@/kernel/store';
+import { renderInApp, startPlatform } from '../../../tests/support/platform';
+import LuckyDrawPopup from './LuckyDrawPopup';
+import { getShowPrizeModal, type LuckyDrawInfo } from './luckyDraw';
+import { restAngle } from './usePrizeWheel';
+
+const wait = { timeout: 15_000 };
+const drawn = ({ log }: { log: { path: string }[] }) =>
+  log.filter(({ path }) => path.endsWith('//luckDraw')).length;
+
+type OwnerProps = { first: LuckyDrawInfo; load: () => Promise<LuckyDrawInfo> };
+
+function Owner({ first, load }: OwnerProps) {
+  const [data, setData] = useState(first);
+  const [isShown, setShown] = useState(true);
+  if (!isShown) return <Text>没有转盘</Text>;
+  const refresh = async () => setData(await load());
+  return <LuckyDrawPopup data={data} setLuckDraw={setShown} setShowPrizeDialog={refresh} />;
+}
+
+/** Two draws are left: the first wins a coupon, the second goods. */
+async function openWheel(change = (wheel: LuckyDrawInfo) => wheel) {
+  const platform = await startPlatform('certified shop');
+  Object.assign(platform.state, { visitor: 20009 });
+  await renderInApp(<Text>主页</Text>);
+  await act(() => store.reload('authUser'));
+  const load = async () => change((await getShowPrizeModal(1, 0)) ?? {});
+  const first = await load();
+  await renderInApp(<Owner first={first} load={load} />);
+  return platform;
+}
+
+test('each draw is that of another order, and the prize is the one that was drawn', async () => {
+  const platform = await openWheel();
+  const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait);
+  fireEvent.press(draw);
+  fireEvent.press(draw);
+  expect(await screen.findByText('恭喜获得平台满减券', {}, wait)).toBeTruthy();
+  expect(drawn(platform)).toBe(1);
+  fireEvent.press(screen.getByLabelText('关闭'));
+
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait));
+  // The new record names no prizes any more: those of the draw count.
+  expect(await screen.findByText('恭喜获得便携牙具盒', {}, wait)).toBeTruthy();
+  expect(platform.state.draws.filter(({ drawnAt }) => drawnAt)).toHaveLength(2);
+  fireEvent.press(screen.getByText('开心收下'));
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(0\)/ }, wait));
+  expect(await screen.findByText('抽奖次数已用完', {}, wait)).toBeTruthy();
+  expect(drawn(platform)).toBe(2);
+  fireEvent.press(screen.getByLabelText('关闭'));
+  expect(await screen.findByText('没有转盘')).toBeTruthy();
+}, 90_000);
+
+test('a prize that is not on the wheel is none, and the next draw is open', async () => {
+  const others = (wheel: LuckyDrawInfo): LuckyDrawInfo => ({
+    ...wheel,
+    prizeItems: wheel.prizeItems?.filter(({ type }) => type === 1),
+  });
+  const platform = await openWheel(others);
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait));
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait));
+  expect(screen.queryByText(/恭喜获得/)).toBeNull();
+  await waitFor(() => {
+    fireEvent.press(screen.getByRole('button', { name: /立即抽奖/ }));
+    expect(drawn(platform)).toBe(2);
+  }, wait);
+}, 90_000);
+
+test('the wheel rests with its prize at the top', () => {
+  expect(restAngle(6)).toBeCloseTo(771.43);
+  expect(restAngle(0)).toBe(1080);
+  expect(restAngle(-1)).toBe(1080);
+});

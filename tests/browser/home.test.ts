@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+import { button, openFirst, pullDown } from './steps';
+
+const close = (page: Page) => button(page, '关闭').click();
+
+test('a guest reads what the platform offers, and finds the way in', async ({ page }) => {
+  await openFirst(page, '/');
+  await page.getByRole('link', { name: '品牌方合作' }).click();
+  await expect(page).toHaveURL(/lumo-introduce/);
+  await page.goBack();
+  await button(page, '立即登录').click();
+  await expect(page).toHaveURL(/login/);
+});
+
+test('a new shop is told one thing at each start, and draws with its orders', async ({
+  page,
+  platform,
+}) => {
+  platform.state.visitor = 20009;
+  await openFirst(page, '/');
+  await expect(page.getByText('立即使用')).toBeVisible();
+  await close(page);
+  await page.reload();
+  await expect(page.getByText('恭喜获得优惠卷')).toBeVisible();
+  await close(page);
+  await page.reload();
+  await expect(page.getByText('3张优惠券')).toBeVisible();
+  await button(page, '确定').click();
+  await expect(page.getByRole('link', { name: '活动', exact: true })).toBeVisible();
+  await close(page);
+  await page.reload();
+  await button(page, '立即抽奖(2)').click();
+  await expect(page.getByText('恭喜获得平台满减券')).toBeVisible();
+  // What was won stays while the coupons are looked at.
+  await button(page, '查看我的优惠券').click();
+  await expect(page.getByText('恭喜获得平台满减券')).toBeHidden();
+  await page.goBack();
+  await close(page);
+  await expect(button(page, '立即抽奖(1)')).toBeVisible();
+});
+
+test('a pull loads the mall anew that was chosen, and a sale begins before your eyes', async ({
+  page,
+  platform,
+}) => {
+  platform.state.visitor = 20001;
+  platform.state.dealStarts.set(9012, Date.now() + 12_000);
+  await openFirst(page, '/');
+  const sale = page.getByRole('tab', { name: /抢购中|开抢/ }).nth(1);
+  await sale.click();
+  await expect(sale).toContainText('开抢');
+  await expect(sale).toContainText('抢购中', { timeout: 20_000 });
+
+  const listed = () => platform.log.filter(({ path }) => path === '/api/design/page/list').length;
+  const before = listed();
+  await pullDown(page.getByText('乳品', { exact: true }));
+  await expect.poll(listed).toBeGreaterThan(before);
+  await expect(page.getByRole('tab', { name: '本地商城', selected: true })).toBeVisible();
+
+  await page.getByRole('tab', { name: '推荐商城' }).click();
+  // The goods before it are off the shelves.
+  await page.getByRole('link', { name: '山泉谷 天然饮用水 5L' }).click();
+  await expect(page).toHaveURL(/items\/100102/);
+});
