@@ -1,6 +1,20 @@
 import type { Page } from '@playwright/test';
+import type { Platform } from '../../server/platform';
 import { expect, test } from './journey';
 import { button, openFirst, pullDown } from './steps';
+
+/** As after a login: the phone knows the shop. */
+async function openAs(page: Page, platform: Platform, userId: number) {
+  platform.state.visitor = userId;
+  const shop = platform.state.relations.find(
+    (relation) => relation.userId === userId && relation.sellerId === 1001,
+  );
+  const info = { userId, sellerId: 1001, userRegionRelationId: shop?.id, authId: shop?.authId };
+  await page.addInitScript((text) => {
+    localStorage.setItem('storage_operator_info', text);
+  }, JSON.stringify(info));
+  await openFirst(page, '/');
+}
 
 const close = (page: Page) => button(page, '关闭').click();
 
@@ -17,8 +31,7 @@ test('a new shop is told one thing at each start, and draws with its orders', as
   page,
   platform,
 }) => {
-  platform.state.visitor = 20009;
-  await openFirst(page, '/');
+  await openAs(page, platform, 20009);
   await expect(page.getByText('立即使用')).toBeVisible();
   await close(page);
   await page.reload();
@@ -30,23 +43,22 @@ test('a new shop is told one thing at each start, and draws with its orders', as
   await expect(page.getByRole('link', { name: '活动', exact: true })).toBeVisible();
   await close(page);
   await page.reload();
-  await button(page, '立即抽奖(2)').click();
+  await page.getByRole('button', { name: /立即抽奖\(2\)/ }).click();
   await expect(page.getByText('恭喜获得平台满减券')).toBeVisible();
   // What was won stays while the coupons are looked at.
   await button(page, '查看我的优惠券').click();
   await expect(page.getByText('恭喜获得平台满减券')).toBeHidden();
   await page.goBack();
   await close(page);
-  await expect(button(page, '立即抽奖(1)')).toBeVisible();
+  await expect(page.getByRole('button', { name: /立即抽奖\(1\)/ })).toBeVisible();
 });
 
 test('a pull loads the mall anew that was chosen, and a sale begins before your eyes', async ({
   page,
   platform,
 }) => {
-  platform.state.visitor = 20001;
   platform.state.dealStarts.set(9012, Date.now() + 12_000);
-  await openFirst(page, '/');
+  await openAs(page, platform, 20001);
   const sale = page.getByRole('tab', { name: /抢购中|开抢/ }).nth(1);
   await sale.click();
   await expect(sale).toContainText('开抢');

@@ -51,7 +51,8 @@ test('a reload between the press and the home does not stop a login', async ({
     'changeUserRegion',
   ]) {
     if (path.startsWith('registerfast')) await logInBySms(page, platform, '13800000001');
-    await expect.poll(() => platform.log.at(-1)?.path).toContain(path);
+    // The home below makes calls of its own.
+    await expect.poll(() => platform.log.some((call) => call.path.includes(path))).toBe(true);
     await page.reload();
   }
   await expectBuyerHome(page);
@@ -66,7 +67,7 @@ test('an SMS code registers a new number, whose shop is yet to be certified', as
   await openFirst(page, '/login');
   await logInBySms(page, platform, '13912345678');
   await expectBuyerHome(page);
-  await tab(page, '进货').click();
+  await button(page, '去认证').click();
   await expect(page).toHaveURL(/\/userAuth/);
 });
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, type ScrollView, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
@@ -11,6 +11,8 @@ import { FlashSaleStrip } from './FlashSaleStrip';
 import { RefreshScrollView } from './RefreshScrollView';
 
 const FAR_DOWN = 200;
+/** The shop does not wait longer to know whether sales stand above it: they come when they come. */
+const TIME_LIMIT = 2000;
 
 type Props = { userId: number; isDraft: boolean };
 
@@ -20,6 +22,11 @@ export function LocalMall({ userId, isDraft }: Props) {
   const { value: sales, reload } = useSales(userId);
   const scroller = useRef<ScrollView>(null);
   const [isFarDown, setFarDown] = useState(false);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), TIME_LIMIT);
+    return () => clearTimeout(timer);
+  }, []);
   if (showNoNetwork) return <Busy />;
   return (
     <View style={styles.mall}>
@@ -33,7 +40,7 @@ export function LocalMall({ userId, isDraft }: Props) {
           renderScrollComponent: (props: object) => (
             <RefreshScrollView
               {...props}
-              isReady={sales !== undefined}
+              isReady={sales !== undefined || isLate}
               head={sales?.periods.length ? <FlashSaleStrip {...sales} onChange={reload} /> : null}
               onScroller={(view) => {
                 scroller.current = view;

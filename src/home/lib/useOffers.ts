@@ -7,18 +7,14 @@ import { readParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { within } from '@/kernel/utils';
 import { getLiveShow } from '../api';
 
 const SALES = 1;
-/** The shop does not wait longer to know whether sales stand above it. */
-const TIME_LIMIT = 2000;
-
 /** The sale periods that stand above the operator's page; asked for at each show of the home. */
 export function useSales(userId: number) {
   const isBuyer = useCommonData(({ user }) => user?.sourceType === 'BUYER');
   return useRecord(
-    async () => (isBuyer ? within(TIME_LIMIT, loadSales()).catch(() => none) : none),
+    async () => (isBuyer ? loadSales().catch(() => none) : none),
     [userId, isBuyer],
     { reloadOnShow: true },
   );
