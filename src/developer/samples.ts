@@ -15,6 +15,7 @@ export const samples = {
   },
   Cashier: { orderId: 400001 },
   Checkout: { orderId: 400013 },
+  ContectUser: { param: { authId: 30004 } },
   CreateAddress: { id: 3002 },
   CreateComment: { orderLineIds: [50002300, 50002301] },
   ExampleRecord: { articleId: 28 },
@@ -57,6 +58,12 @@ export const samples = {
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
   Search: { keyword: '牛奶' },
+  SelectRegion: {
+    param: {
+      authId: 30004,
+      locations: { provinceId: 110000, province: '北京', cityId: 110100, city: '北京市' },
+    },
+  },
   YLQBPay: { orderId: 400001, payChannel: 'masgetpay' },
   YLQBDetailInfo: {
     param: {
