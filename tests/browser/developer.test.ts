@@ -3,7 +3,9 @@ import { button, field, openFirst } from './steps';
 
 test('every screen is found by its name or feature, and opens with something to show', async ({
   page,
+  platform,
 }) => {
+  platform.state.visitor = 20001;
   await openFirst(page, '/developer');
   await button(page, '订单 9').click();
   await button(page, 'OrderDetail').click();
