@@ -50,5 +50,5 @@ test('a silent platform at the start hides neither what is known nor the way bac
   await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible({ timeout: 5_000 });
   await expect(page.getByRole('progressbar')).toBeVisible();
   await button(page, '返回').click();
-  await expect(page.getByRole('heading', { name: '小禾集' })).toBeVisible();
+  await expectBuyerHome(page);
 });
