@@ -56,7 +56,7 @@ test('the statement lists the income of the month, and a withdrawal lowers the b
   platform,
 }) => {
   await openFirst(page, '/ylqbdetail:param');
-  const footer = page.getByText(/^(上拉加载更多|正在加载中\.\.\.|没有更多啦！)$/);
+  const footer = page.getByText(/^(上拉加载更多|正在加载中\.\.\.|没有更多啦！)$/).last();
   await expect(async () => {
     await footer.scrollIntoViewIfNeeded({ timeout: 500 });
     await expect(footer).toHaveText('没有更多啦！', { timeout: 500 });
