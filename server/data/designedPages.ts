@@ -102,6 +102,13 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
       ]);
 
   const homes: Record<number, () => WidgetSeed[]> = {
+    // The platform's own, for shops that no operator serves yet.
+    1: () => [
+      draw.banners(['summer', '/topic/summer'], ['breakfast', '/topic/breakfast']),
+      draw.leads(corners.drinks, corners.dairy, corners.snacks, corners.pantry),
+      draw.shelf('平台精选', search(1001), [100101, 100201, 100401, 100301, 100103, 100704]),
+      draw.popular('店主都在进', '2', [100105, 100109, 100203, 100402, 100405, 100407]),
+    ],
     1001: () => [
       draw.banners(
         ['summer', '/topic/summer'],

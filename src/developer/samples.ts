@@ -26,6 +26,8 @@ export const samples = {
   OfflineCheckOut: { orderId: 400005 },
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
   LocateSelectAddress: { isLocationPermissionGranted: true },
+  MessageList: { id: 1 },
+  MoreBusiness: { title: '融采汇开店', uri: 'https://www.xiaohe.example/about' },
   /** Only the page `/developer` can pass it: no address holds what is chosen from. */
   OperatorList: {
     params: [
@@ -58,6 +60,7 @@ export const samples = {
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
   Search: { keyword: '牛奶' },
+  UserAuthSuccess: { sellerId: 1001 },
   SelectRegion: {
     param: {
       authId: 30004,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, PanResponder, ScrollView, Text } from 'react-native';
+import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, windowWidth } from '@/components/theme';
 
@@ -14,6 +15,7 @@ export default function Test0() {
 
   return (
     <SafePage style={styles.page}>
+      <Header title="Test0" />
       <Animated.View
         accessibilityLabel="可拖动面板"
         style={[styles.panel, { transform: [{ translateY: offset }] }]}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
@@ -20,6 +21,7 @@ export default function Test2() {
   const [turn, setTurn] = useState(0);
   return (
     <SafePage style={styles.page}>
+      <Header title="Test2" />
       {SERVICES.map((service) => (
         <Health key={service.path} {...service} turn={turn} />
       ))}
@@ -50,7 +52,7 @@ function Health({ label, path, turn }: (typeof SERVICES)[number] & { turn: numbe
 }
 
 const styles = createStyle({
-  page: { paddingTop: 60, backgroundColor: '#F0F0F0' },
+  page: { backgroundColor: '#F0F0F0' },
   row: { height: 44, marginBottom: 10, justifyContent: 'center', backgroundColor: '$white' },
   well: { fontSize: 16, paddingHorizontal: 12, color: 'green' },
   ill: { fontSize: 20, paddingHorizontal: 12, color: 'red' },
