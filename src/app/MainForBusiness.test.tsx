@@ -1,9 +1,18 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { resetToHome } from '@/components/page/goHome';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 
 const tap = (title: string) => fireEvent.press(screen.getByRole('tab', { name: title }));
+
+/** The home reminds a shop without a certification, once; whoever comes back can tap the tabs. */
+async function answerReminder() {
+  fireEvent.press(await screen.findByText('去认证'));
+  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'));
+  act(resetToHome);
+  await screen.findByRole('tab', { name: '首页' });
+}
 
 test.each([
   ['guest', '我的', 'Login', 'UserCenterV2'],
@@ -13,6 +22,7 @@ test.each([
 ] as const)('%s taps %s: %s opens', async (seed, title, route, tapped) => {
   await startPlatform(seed);
   await openScreen('HomeBusiness');
+  if (seed === 'new shop') await answerReminder();
   tap(title);
   // Decided at once: the tab never shows in between.
   expect(currentRoute()?.name).toBe(route);
