@@ -226,3 +226,26 @@ test('the other side reviews shops, looks at vouchers, ships and closes', async 
     message: '订单当前不能发货',
   });
 });
+
+test('a shop trades in the categories that it has bound, in its order', async () => {
+  const { call } = start('certified shop');
+  const B = '/api/item/operator/category/binding';
+  const who = { userId: 20001, operatorId: 1001 };
+  const { data: tree } = await call(`GET ${B}/user-category-tree`);
+  type Node = { operatorCategoryInfo: { id: number } };
+  const idsOf = (answer: { result: { operatorCategoryWithChildrenInfoList: Node[] } }) =>
+    answer.result.operatorCategoryWithChildrenInfoList.map(
+      ({ operatorCategoryInfo }) => operatorCategoryInfo.id,
+    );
+  const [first, second, third] = idsOf(tree);
+  const bind = (ids: unknown[]) =>
+    call(`POST ${B}/user-category-bind`, {
+      ...who,
+      operatorCategoryIds: ids.map((operatorCategoryId, sort) => ({ operatorCategoryId, sort })),
+    });
+  expect((await bind([second])).success).toBe(true);
+  expect((await bind([third, first])).success).toBe(true);
+  expect((await bind([first, 5])).success).toBe(false);
+  const { data } = await call(`GET ${B}/home-user-category?userId=20001&operatorId=1001`);
+  expect(idsOf(data)).toEqual([third, first]);
+});

@@ -1,13 +1,19 @@
-import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
+import type {
+  OperatorCategoryNode,
+  requestBindUserCategory,
+  UserCategoryTree,
+} from '@/domain/goods/categoryTree';
 import type { FlashSalePeriod } from '@/domain/promotion/salePeriods';
 import type { HomeAd } from '@/home/api';
-import { type Call, type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, userOf } from '../call';
 import { deals, type PriceCut } from '../data/deals';
 import { seedSku } from '../data/goods';
 import { homeAds } from '../data/homeAds';
 import { operators } from '../data/operators';
 import { timesOf } from '../rules/deals';
 import { categoriesBelow } from './catalog';
+
+type Binding = Parameters<typeof requestBindUserCategory>[0];
 
 const operatorOf = ({ query }: Call) =>
   operators.find(({ sellerId }) => sellerId === Number(query.operatorId));
@@ -19,12 +25,21 @@ export const homeRoutes: Routes = {
   'GET /api/item/ad/renderForApp': (call): HomeAd[] =>
     operatorOf(call)?.mallSwitch ? homeAds(call.origin) : [],
 
-  /** The two categories that a shop has chosen: one has more shelves than the home shows. */
+  /** What a shop trades in. At first two categories: one has more shelves than the home shows. */
   'GET /api/item/operator/category/binding/home-user-category': (call): UserCategoryTree => {
-    userOf(call);
-    const shelves = categoriesBelow(undefined, call.origin).flatMap(
-      ({ childrenList }) => childrenList ?? [],
+    const user = userOf(call);
+    const own = categoriesBelow(undefined, call.origin);
+    const trade = call.state.boundCategories.find(
+      ({ userId, operatorId }) =>
+        userId === user.id && operatorId === Number(call.query.operatorId),
     );
+    if (trade) {
+      const chosen = trade.categoryIds.flatMap(
+        (id) => own.find(({ operatorCategoryInfo }) => operatorCategoryInfo.id === id) ?? [],
+      );
+      return { result: { operatorCategoryWithChildrenInfoList: chosen } };
+    }
+    const shelves = own.flatMap(({ childrenList }) => childrenList ?? []);
     const bound = (id: number, name: string, childrenList: OperatorCategoryNode[]) => ({
       operatorCategoryInfo: { id, name },
       childrenList,
@@ -37,6 +52,26 @@ export const homeRoutes: Routes = {
         ],
       },
     };
+  },
+
+  'POST /api/item/operator/category/binding/user-category-bind': (call): boolean => {
+    const { id: userId } = userOf(call);
+    const { operatorCategoryIds, ...body }: Binding = call.body;
+    const operatorId = Number(body.operatorId);
+    const categoryIds = [...operatorCategoryIds]
+      .sort((one, other) => one.sort - other.sort)
+      .map(({ operatorCategoryId }) => operatorCategoryId);
+    const known = categoriesBelow(undefined, call.origin).map(
+      ({ operatorCategoryInfo }) => operatorCategoryInfo.id,
+    );
+    if (!categoryIds.length || !categoryIds.every((id) => known.includes(id)))
+      throw new Refusal('请选择有效的商品类目');
+    const { state } = call;
+    state.boundCategories = state.boundCategories.filter(
+      (bound) => bound.userId !== userId || bound.operatorId !== operatorId,
+    );
+    state.boundCategories.push({ userId, operatorId, categoryIds });
+    return true;
   },
 
   'POST /api/promotion/preferentialLimitTimeActivity/getList': ({

@@ -3,7 +3,14 @@ import { goods } from '../data/goods';
 /** Goods that a user has marked, or looked at. */
 export type Interest = { userId: number; itemId: number; operatorId: number; at: number };
 
-export type InterestsState = { favourites: Interest[]; footprints: Interest[] };
+/** What a shop says that it trades in, in its own order. */
+export type BoundCategories = { userId: number; operatorId: number; categoryIds: number[] };
+
+export type InterestsState = {
+  favourites: Interest[];
+  footprints: Interest[];
+  boundCategories: BoundCategories[];
+};
 
 const HOUR = 3_600_000;
 
@@ -30,5 +37,6 @@ export function createInterests(now: number): InterestsState {
     footprints: [...seen.slice(0, 12), ...seen.slice(0, 1), ...delisted, ...seen.slice(12)].map(
       since(2.7 * HOUR),
     ),
+    boundCategories: [],
   };
 }

@@ -10,9 +10,10 @@ const tabs = [
   { title: '首页', Screen: lazy(homeScreens.Home) },
   { title: '分类', Screen: lazy(homeScreens.Category) },
   { title: '看点', Screen: lazy(articleScreens.TabHotPoint) },
+  { title: '弹窗', Screen: lazy(() => import('./BusinessModals')) },
 ] as const;
 
-/** The tabs of the general set, which no home mode shows. */
+/** The tabs of the general set, which no home mode shows, and dialogs that wait for a screen. */
 export default function GeneralTabs() {
   const [selected, setSelected] = useState(0);
   const { Screen } = tabs[selected] ?? tabs[0];
