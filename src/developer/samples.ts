@@ -27,7 +27,6 @@ export const samples = {
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
   LocateSelectAddress: { isLocationPermissionGranted: true },
   MessageList: { id: 1 },
-  MoreBusiness: { title: '融采汇开店', uri: 'https://www.xiaohe.example/about' },
   /** Only the page `/developer` can pass it: no address holds what is chosen from. */
   OperatorList: {
     params: [
