@@ -2,7 +2,7 @@ import type { SourceAnswer } from '@/catalog/sourceApi';
 import type { CommonWords, Recommendations } from '@/domain/goods/api';
 import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
 import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
-import type { SearchResult } from '@/domain/goods/types';
+import type { SearchResult, SkuAttribute } from '@/domain/goods/types';
 import { type Call, type Routes, userOf } from '../call';
 import { brands } from '../data/brands';
 import { deals } from '../data/deals';
@@ -193,11 +193,25 @@ function withSkus(
   const { withStockSku } = makeUpSkus(call.state, goods, buyingOf(call), call.origin);
   return {
     ...card,
-    withStockSku,
+    withStockSku: withStockSku.map(({ skuInfo, ...entry }) => ({
+      ...entry,
+      skuInfo: {
+        ...skuInfo,
+        image: skuInfo.areaSku?.image,
+        attributes: skuInfo.attributes?.map((attribute) => ({
+          ...attribute,
+          remark: remarkOf(goods, attribute),
+        })),
+      },
+    })),
     selectedSkuId: withStockSku[0]?.skuInfo.id,
     supportOverlay: goods.isMultiple ? '1' : '0',
   };
 }
+
+const remarkOf = ({ attributes }: Goods, { attrKey, attrVal }: SkuAttribute) =>
+  attributes.find(({ name }) => name === attrKey)?.values.find(({ value }) => value === attrVal)
+    ?.remark;
 
 /** A goods group names what is in it, and what that costs one by one. */
 function groupOf(call: Call, goods?: Goods) {

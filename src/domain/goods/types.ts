@@ -139,7 +139,9 @@ export type SkuEntry = {
   originalPrice?: number | null;
   enable?: boolean;
   shopId?: number;
-  attributes?: SkuAttribute[];
+  /** In lists only, as are the remarks. */
+  image?: string;
+  attributes?: (SkuAttribute & { remark?: string })[];
   areaSku?: AreaSku | null;
 };
 
