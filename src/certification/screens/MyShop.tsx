@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Icon } from '@/components/icons/Icon';
+import { NothingThere } from '@/components/page/Empty';
 import { resetToHome } from '@/components/page/goHome';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
@@ -71,15 +72,19 @@ export default function MyShop() {
       }
     >
       {({ shops, currentId }) =>
-        shops.map((shop) => (
-          <ShopCard
-            key={shop.id}
-            shop={shop}
-            isCurrent={shop.id === currentId}
-            onEnter={() => enter(shop)}
-            onOpen={(model) => open(shop, model)}
-          />
-        ))
+        shops.length ? (
+          shops.map((shop) => (
+            <ShopCard
+              key={shop.id}
+              shop={shop}
+              isCurrent={shop.id === currentId}
+              onEnter={() => enter(shop)}
+              onOpen={(model) => open(shop, model)}
+            />
+          ))
+        ) : (
+          <NothingThere label="暂无门店" />
+        )
       }
     </RecordPage>
   );
