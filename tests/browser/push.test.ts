@@ -11,6 +11,7 @@ async function tapNotice(page: Page, link: string, app: string) {
 
 test('a tapped notice opens its link, whether the app is closed, in front or behind', async ({
   page,
+  platform,
 }) => {
   await openFirst(page, '/');
   await expectBuyerHome(page);
@@ -23,6 +24,8 @@ test('a tapped notice opens its link, whether the app is closed, in front or beh
   await tapNotice(page, '/items/9?sharer=2', '应用打开时点推送');
   await expect(page).toHaveURL('/items/9?sharer=2');
 
+  // Guests are led on to the login.
+  platform.state.visitor = 20001;
   await tapNotice(page, '', '应用打开时点推送');
   await page.evaluate(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
