@@ -1,10 +1,10 @@
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { MultiPromotion } from '@/domain/goods/types';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
-import { SafeBottomInset } from '@/kernel/constants';
+import { PromotionSheet } from '@/domain/promotion/PromotionSheet';
 import { formatDate } from '@/kernel/format';
 import { useItemDetail } from '../lib/itemContext';
 import { OptionRow } from './Section';
@@ -58,38 +58,17 @@ const Promotion = ({ promotion }: { promotion: MultiPromotion }) => {
 
 type SheetProps = { promotions: MultiPromotion[]; onHide: () => void };
 
-function PromotionListSheet({ promotions, onHide }: SheetProps) {
-  const { height } = useWindowDimensions();
-  return (
-    <View style={[styles.sheet, { maxHeight: height - 250 }]}>
-      <View style={styles.header}>
-        <Text accessibilityRole="header" style={styles.title}>
-          促销
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={12}
-          onPress={onHide}
-          style={styles.close}
-        >
-          <Icon type="close" size="xs" color={themes.$lightGray} />
-        </Pressable>
-      </View>
-      <ScrollView
-        bounces={false}
-        style={{ flexGrow: 0, flexShrink: 1, maxHeight: height - 300 }}
-        contentContainerStyle={styles.list}
-      >
-        {promotions.map((promotion) => (
-          <View key={promotion.activity.id} style={styles.card}>
-            <Promotion promotion={promotion} />
-          </View>
-        ))}
-      </ScrollView>
+const PromotionListSheet = ({ promotions, onHide }: SheetProps) => (
+  <PromotionSheet title="促销" onHide={onHide}>
+    <View style={styles.list}>
+      {promotions.map((promotion) => (
+        <View key={promotion.activity.id} style={styles.card}>
+          <Promotion promotion={promotion} />
+        </View>
+      ))}
     </View>
-  );
-}
+  </PromotionSheet>
+);
 
 const styles = createStyle({
   promotion: { rowGap: 4 },
@@ -117,15 +96,6 @@ const styles = createStyle({
     backgroundColor: '#F7F7F7',
   },
   moreText: { fontSize: 12, color: '#999' },
-  sheet: {
-    overflow: 'hidden',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-    backgroundColor: '#F7F7F7',
-  },
-  header: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 17, color: '#333' },
-  close: { position: 'absolute', right: 12 },
-  list: { paddingHorizontal: 12, paddingBottom: 16 + SafeBottomInset, rowGap: 10 },
+  list: { rowGap: 10 },
   card: { padding: 12, borderRadius: 8, backgroundColor: '$white' },
 });

@@ -1,11 +1,11 @@
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPlace } from '@/components/page/RecordPlace';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { AutoHeightHtmlView } from '@/design/AutoHeightHtmlView';
 import { getArticleInfo } from '@/domain/goods/api';
+import { PromotionSheetHeader } from '@/domain/promotion/PromotionSheet';
 import { useAppConfig } from '@/kernel/appConfig';
 import { SafeBottomInset } from '@/kernel/constants';
 import { useRecord } from '@/kernel/useRecord';
@@ -20,20 +20,7 @@ type Props = {
 /** How a presale or a price cut works. */
 export const PromotionRuleSheet = ({ promotionType, visible, onHide }: Props) => (
   <KitModal popup maskClosable animationType="slide-up" visible={visible} onClose={onHide}>
-    <View style={styles.header}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {`${SINGLE_PROMOTIONS[promotionType].name}规则`}
-      </Text>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        hitSlop={12}
-        onPress={onHide}
-        style={styles.close}
-      >
-        <Icon type="close" size="xs" color={themes.$lightGray} />
-      </Pressable>
-    </View>
+    <PromotionSheetHeader title={`${SINGLE_PROMOTIONS[promotionType].name}规则`} onHide={onHide} />
     <Rules articleId={useAppConfig()[SINGLE_PROMOTIONS[promotionType].article]} />
   </KitModal>
 );
@@ -55,8 +42,5 @@ function Rules({ articleId }: { articleId: number | string | undefined }) {
 }
 
 const styles = createStyle({
-  header: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 17, color: '#333' },
-  close: { position: 'absolute', right: 12 },
   text: { paddingHorizontal: 12, paddingBottom: SafeBottomInset },
 });
