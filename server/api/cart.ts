@@ -1,8 +1,9 @@
 import type { EasyOrder } from '@/cart/api';
-import type { CartRenderData } from '@/domain/goods/cart';
+import type { CartRenderData } from '@/domain/buying/cart';
 import type { AddCartAnswer } from '@/domain/goods/types';
 import type { CommonItems } from '@/kernel/storeItems';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
+import { buyingOf, type Shop, shopOf } from '../rules/buying';
 import {
   chooseExtras,
   moveToFavourites,
@@ -15,7 +16,6 @@ import { renderCart } from '../rules/cartRender';
 import { addToCart, isOverLimit, piecesInCart } from '../rules/carts';
 import { statusOf } from '../rules/orders';
 import { findSku } from '../rules/stock';
-import { buyingOf, type Shop, shopOf } from './buying';
 
 /** Of an order. */
 const UNPAID = 100;

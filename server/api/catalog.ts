@@ -9,11 +9,11 @@ import { deals } from '../data/deals';
 import { categories, shelfOf } from '../data/goods';
 import { warehouses } from '../data/operators';
 import type { Goods } from '../data/types';
+import { buyingOf } from '../rules/buying';
 import { cardMaker, isForSale } from '../rules/cards';
 import { componentsOf, makeUpSkus } from '../rules/items';
 import { pageOf, salesOf, search } from '../rules/search';
 import type { Interest } from '../state/interests';
-import { buyingOf } from './buying';
 
 /** Search, categories, brands, goods groups, restocking lists. */
 export const catalogRoutes: Routes = {

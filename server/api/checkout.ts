@@ -9,6 +9,7 @@ import type { Salesmen } from '@/domain/service/salesmen';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { configuration } from '../data/configuration';
 import { operators } from '../data/operators';
+import { type Shop, shopOf } from '../rules/buying';
 import { dueFor } from '../rules/money';
 import { drawWarehouseOrders } from '../rules/orderGoods';
 import {
@@ -18,6 +19,7 @@ import {
   drawSums,
   payTypesFor,
 } from '../rules/orderRender';
+import { readBenefits, readCoupons, readLines } from '../rules/orderRequest';
 import { ordersOf } from '../rules/orders';
 import {
   boughtWith,
@@ -35,8 +37,6 @@ import { keepNewest, nextId } from '../state/ids';
 import type { Order, PayType, Purchase } from '../state/orders';
 import { currentRelation } from './account';
 import { deliversTo } from './addresses';
-import { type Shop, shopOf } from './buying';
-import { readBenefits, readCoupons, readLines } from './orderRequest';
 
 /** Rendering and creating orders. */
 export const checkoutRoutes: Routes = {

@@ -7,11 +7,11 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { designedPages } from '../data/designedPages';
 import type { WidgetSeed } from '../data/designedWidgets';
 import { publishedArticles } from '../data/publishedArticles';
+import { buyingOf } from '../rules/buying';
 import { cardMaker, isForSale } from '../rules/cards';
 import { claimCoupon } from '../rules/coupons';
 import { pageOf } from '../rules/search';
 import { plainText } from './articles';
-import { buyingOf } from './buying';
 import { categoriesBelow } from './catalog';
 
 const pagesOf = (call: Call) => designedPages(Number(call.query.owner), call.origin);

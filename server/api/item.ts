@@ -7,12 +7,12 @@ import type {
 } from '@/domain/goods/types';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import type { Goods } from '../data/types';
+import { buyingOf } from '../rules/buying';
 import { brandPicture } from '../rules/cards';
 import { commentsOn } from '../rules/comments';
 import { openGoods } from '../rules/deals';
 import { datesOf, dynamicRender, introduce, makeUpSkus, staticRender } from '../rules/items';
 import { findSku } from '../rules/stock';
-import { buyingOf } from './buying';
 
 /** One product: its page, comments on it, footprints. */
 export const itemRoutes: Routes = {

@@ -3,6 +3,7 @@ import type { MergePayInfo, OrderRecord } from '@/domain/order/orderRecord';
 import type { ShipmentPackage, TrackEvent, VendorCompany } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { operators, vendors } from '../data/operators';
+import { shopOf } from '../rules/buying';
 import { addToCart } from '../rules/carts';
 import { findOrder, receive } from '../rules/deliveries';
 import { cancel, refund } from '../rules/money';
@@ -20,7 +21,6 @@ import { findSku } from '../rules/stock';
 import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
 import { timeText } from '../time';
-import { shopOf } from './buying';
 
 /** What the client asks for by one status stands for all that come under it. */
 const STATUSES: Record<string, number[]> = { 100: [100, 201], 300: [300, 302, 401] };

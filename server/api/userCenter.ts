@@ -10,6 +10,7 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { operators } from '../data/operators';
 import { plain } from '../pictures/ink';
 import { pointsOf } from '../rules/balances';
+import { buyingOf } from '../rules/buying';
 import { cardMaker } from '../rules/cards';
 import { isUsed } from '../rules/coupons';
 import { paidFor, statusOf } from '../rules/orders';
@@ -17,7 +18,6 @@ import { pageOf } from '../rules/search';
 import type { Interest } from '../state/interests';
 import { digestOf } from '../state/people';
 import { timeText } from '../time';
-import { buyingOf } from './buying';
 
 /** The tab 我的: counters, messages, favourites, what was viewed. */
 export const userCenterRoutes: Routes = {

@@ -1,4 +1,4 @@
-import type { CartLine, CartPromotion, ExchangeSku, ShopPromotion } from '@/domain/goods/cart';
+import type { CartLine, CartPromotion, ExchangeSku, ShopPromotion } from '@/domain/buying/cart';
 import type { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/kernel/constants';
 import type { Promotion } from '../data/deals';
 import type { PlatformState } from '../state';

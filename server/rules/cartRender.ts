@@ -7,7 +7,7 @@ import type {
   CartWarehouseGroup,
   ExchangeActivity,
   SettlementGroup,
-} from '@/domain/goods/cart';
+} from '@/domain/buying/cart';
 import { coupons, type Exchange, type Promotion } from '../data/deals';
 import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';

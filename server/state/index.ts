@@ -1,3 +1,4 @@
+import { seedOrders } from '../seeds/orders';
 import { type AccessState, createAccess } from './access';
 import { type AddressesState, createAddresses } from './addresses';
 import { type BenefitsState, createBenefits } from './benefits';
@@ -13,7 +14,6 @@ import { createInterests, type InterestsState } from './interests';
 import type { OrdersState } from './orders';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
-import { seedOrders } from './seedOrders';
 import { createVendors, type VendorsState } from './vendors';
 import { createWallets, type WalletsState } from './wallets';
 

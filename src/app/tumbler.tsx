@@ -12,7 +12,7 @@ import { designPlugin } from '@/design/plugin';
 import { designComponentsMap } from '@/design/widgetMap';
 import { locationPlugin } from '@/domain/area/position';
 import { loadShopPages } from '@/domain/area/shopPages';
-import { QuickBuyHost } from '@/domain/goods/QuickBuyHost';
+import { QuickBuyHost } from '@/domain/buying/QuickBuyHost';
 import { envPlugin } from '@/kernel/env';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';

@@ -1,5 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
-import type { CartCommonParams, CartRenderData } from '@/domain/goods/cart';
+import type { CartCommonParams, CartRenderData } from '@/domain/buying/cart';
 import type { SkuAttribute } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 

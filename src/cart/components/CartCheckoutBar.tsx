@@ -3,7 +3,7 @@ import { KitButton } from '@/components/button/KitButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import type { CartSummary } from '@/domain/goods/cart';
+import type { CartSummary } from '@/domain/buying/cart';
 import { CART_SUBMIT_TYPE } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { isTicked } from '../lib/cartStore';

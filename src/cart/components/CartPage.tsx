@@ -10,7 +10,7 @@ import { LoaderCartDetail } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
-import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';

@@ -2,7 +2,7 @@ import { type ReactElement, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { RecyclingList } from '@/components/list/RecyclingList';
 import { createStyle } from '@/components/theme';
-import { RecommendList, type RecommendListHandle } from '@/domain/goods/RecommendList';
+import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
 import type { CartRow } from '../lib/cartTree';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useLineActions } from '../lib/useLineActions';

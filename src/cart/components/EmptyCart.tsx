@@ -4,7 +4,7 @@ import { Empty } from '@/components/page/Empty';
 import { goHome } from '@/components/page/goHome';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { RecommendList } from '@/domain/goods/RecommendList';
+import { RecommendList } from '@/domain/cards/RecommendList';
 import { useCartActions } from '../lib/useCart';
 import { ExchangePurchaseBlocks } from './ExchangePurchaseBlocks';
 

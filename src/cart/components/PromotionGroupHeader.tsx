@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
-import type { CartPromotion } from '@/domain/goods/cart';
+import type { CartPromotion } from '@/domain/buying/cart';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
 import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';

@@ -7,7 +7,7 @@ import { toast } from '@/components/overlay/toast';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { formatMoney } from '@/components/text/formatMoney';
 import { createStyle, themes } from '@/components/theme';
-import type { CartLine, ExchangeActivity, ExchangeSku, OverLimitLine } from '@/domain/goods/cart';
+import type { CartLine, ExchangeActivity, ExchangeSku, OverLimitLine } from '@/domain/buying/cart';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { LIMIT, sellableOf } from '../lib/lineRules';
 import { findMoreOf, minimumText } from '../lib/makeUp';

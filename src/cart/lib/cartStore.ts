@@ -5,7 +5,7 @@ import {
   type CartRenderData,
   getCartRenderData,
   getCommonParams,
-} from '@/domain/goods/cart';
+} from '@/domain/buying/cart';
 import type { Customer } from '@/domain/session/customer';
 import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';

@@ -7,7 +7,7 @@ import type {
   CartShopPromotionGroup,
   CartWarehouse,
   CartWarehouseGroup,
-} from '@/domain/goods/cart';
+} from '@/domain/buying/cart';
 
 /** A line with what the groups around it say about it. */
 export type PlacedLine = CartLine & {

@@ -1,5 +1,5 @@
-import type { CartBuyLimit, CartLine } from '@/domain/goods/cart';
-import { type QuantityRules, quantityRules } from '@/domain/goods/quantity';
+import type { CartBuyLimit, CartLine } from '@/domain/buying/cart';
+import { type QuantityRules, quantityRules } from '@/domain/buying/quantity';
 import { CART_INVALID_TYPE } from '@/kernel/constants';
 import type { QuantityChange } from '../api';
 import { type CartState, skuIdsOf } from './cartStore';

@@ -1,5 +1,5 @@
 import { formatMoney } from '@/components/text/formatMoney';
-import type { CartPromotion, CartWarehouse } from '@/domain/goods/cart';
+import type { CartPromotion, CartWarehouse } from '@/domain/buying/cart';
 import type { Customer } from '@/domain/session/customer';
 import { NavigationService } from '@/kernel/navigation';
 

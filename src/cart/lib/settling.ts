@@ -1,5 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
-import type { CartPromotion, CartRenderData, ExchangeActivity } from '@/domain/goods/cart';
+import type { CartPromotion, CartRenderData, ExchangeActivity } from '@/domain/buying/cart';
 import type { PreOrderLine, RedirectParams } from '@/domain/order/handOver';
 import type { User } from '@/domain/session/user';
 import { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, ORDER_SOURCE } from '@/kernel/constants';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
-import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/goods/cart';
-import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/buying/cart';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { openPreOrder } from '@/domain/order/handOver';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';

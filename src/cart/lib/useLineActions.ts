@@ -1,5 +1,5 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
-import type { CartLine, ShopPromotion } from '@/domain/goods/cart';
+import type { CartLine, ShopPromotion } from '@/domain/buying/cart';
 import { store } from '@/kernel/store';
 import {
   addProductsToWishlist,

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
-import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';

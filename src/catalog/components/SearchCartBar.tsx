@@ -7,8 +7,8 @@ import {
   type CartRoot,
   getCartPartialRender,
   getCommonParams,
-} from '@/domain/goods/cart';
-import { REFRESH_CART_PAGE } from '@/domain/goods/events';
+} from '@/domain/buying/cart';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { deviceEvents } from '@/kernel/events';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';

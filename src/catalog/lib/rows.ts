@@ -1,4 +1,4 @@
-import type { RecommendationBlock } from '@/domain/goods/ProductRecommender';
+import type { RecommendationBlock } from '@/domain/cards/ProductRecommender';
 import { RecommendedTypes } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
 

@@ -1,4 +1,4 @@
-import { getCartRenderData, getCommonParams } from '@/domain/goods/cart';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
 import type { PreOrderLine } from '@/domain/order/handOver';
 import { createOrder, type PreOrderData } from '@/domain/order/orderApi';
 import { store } from '@/kernel/store';

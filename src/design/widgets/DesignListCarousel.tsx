@@ -1,12 +1,12 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { createStyle } from '@/components/theme';
-import { CartButton } from '@/domain/goods/CartButton';
+import { CartButton } from '@/domain/buying/CartButton';
+import { useMayBuy } from '@/domain/cards/ProductCard';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity } from '@/domain/goods/itemActivity';
 import { nameGoods } from '@/domain/goods/nameGoods';
 import { openItem } from '@/domain/goods/openGoods';
-import { useMayBuy } from '@/domain/goods/ProductCard';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { chunkArray } from '@/kernel/utils';
 import type { WidgetProps } from '../widgetMap';

@@ -1,6 +1,6 @@
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
-import { leadToLogin } from '@/domain/goods/addToCart';
+import { leadToLogin } from '@/domain/buying/addToCart';
 import { useSubmit } from '@/kernel/useSubmit';
 import { receiveCoupon } from '../api';
 import { openDesignLink } from '../openDesignLink';

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
+import { ProductCard } from '@/domain/cards/ProductCard';
 import { nameGoods } from '@/domain/goods/nameGoods';
-import { ProductCard } from '@/domain/goods/ProductCard';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';

@@ -4,7 +4,7 @@ import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle } from '@/components/theme';
-import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { nameGoods } from '@/domain/goods/nameGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { getRecommendList } from '../api';

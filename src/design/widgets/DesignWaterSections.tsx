@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { nameGoods } from '@/domain/goods/nameGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';

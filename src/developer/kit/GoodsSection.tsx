@@ -4,20 +4,20 @@ import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
+import { CartButton } from '@/domain/buying/CartButton';
+import { GoodsListCard } from '@/domain/cards/GoodsListCard';
+import { GoodsTileCard } from '@/domain/cards/GoodsTileCard';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
+import { ProductCard } from '@/domain/cards/ProductCard';
+import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
+import { RecommendList } from '@/domain/cards/RecommendList';
 import {
   getBrowseSearch,
   getPurchaseSearch,
   getSearchResult,
   requestCategoryResult,
 } from '@/domain/goods/api';
-import { CartButton } from '@/domain/goods/CartButton';
-import { GoodsListCard } from '@/domain/goods/GoodsListCard';
-import { GoodsTileCard } from '@/domain/goods/GoodsTileCard';
 import { type GoodsWithSkus, toGoodsListItem } from '@/domain/goods/goodsListItem';
-import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
-import { ProductCard } from '@/domain/goods/ProductCard';
-import { ProductRecommender, type RecommendationBlock } from '@/domain/goods/ProductRecommender';
-import { RecommendList } from '@/domain/goods/RecommendList';
 import { useRecord } from '@/kernel/useRecord';
 
 /** The newest goods of the stand-in are those that show special states. */

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { addToCart, cartLineOf } from '@/domain/goods/addToCart';
-import { SkuSelectModal } from '@/domain/goods/SkuSelectModal';
-import { useSkuSheet } from '@/domain/goods/useSkuSheet';
+import { addToCart, cartLineOf } from '@/domain/buying/addToCart';
+import { SkuSelectModal } from '@/domain/buying/SkuSelectModal';
+import { useSkuSheet } from '@/domain/buying/useSkuSheet';
 import type { Customer } from '@/domain/session/customer';
 
 const ITEMS = {

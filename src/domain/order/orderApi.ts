@@ -1,5 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
-import type { NamedDiscount } from '@/domain/goods/cart';
+import type { NamedDiscount } from '@/domain/buying/cart';
 import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { getArticle } from '@/domain/session/userApi';

@@ -5,7 +5,7 @@ import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { leadToLogin } from '@/domain/goods/addToCart';
+import { leadToLogin } from '@/domain/buying/addToCart';
 import { FORMAT } from '@/kernel/constants';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';

@@ -19,10 +19,10 @@ import { Breathing } from '@/components/page/endless';
 import { onDemand } from '@/components/page/onDemand';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import type { RecommendListHandle } from '@/domain/goods/RecommendList';
+import type { RecommendListHandle } from '@/domain/cards/RecommendList';
 
 const RecommendList = onDemand(
-  async () => ({ default: (await import('@/domain/goods/RecommendList')).RecommendList }),
+  async () => ({ default: (await import('@/domain/cards/RecommendList')).RecommendList }),
   { isExtra: true },
 );
 

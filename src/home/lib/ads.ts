@@ -1,4 +1,4 @@
-import { addToCart, canAddToCart } from '@/domain/goods/addToCart';
+import { addToCart, canAddToCart } from '@/domain/buying/addToCart';
 import { getItemComboDynamicInfo, getItemComboStaticInfo } from '@/domain/goods/itemData';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';

@@ -5,7 +5,7 @@ import { onDemand } from '@/components/page/onDemand';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { HomeProvider } from '@/design/home';
-import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/goods/events';
+import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/buying/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { deviceEvents } from '@/kernel/events';

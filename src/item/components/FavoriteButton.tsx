@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import { themes } from '@/components/theme';
-import { leadToLogin } from '@/domain/goods/addToCart';
+import { leadToLogin } from '@/domain/buying/addToCart';
 import { checkFavorite, createFavourite, removeFavourite } from '@/domain/goods/api';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { SKU_ATTR_KIND, SkuAttrSelector } from '@/domain/goods/SkuAttrSelector';
+import { SKU_ATTR_KIND, SkuAttrSelector } from '@/domain/buying/SkuAttrSelector';
 import { useItemDetail } from '../lib/itemContext';
 import { ItemPriceBlock } from './ItemPriceBlock';
 import { ItemTitle } from './ItemTitle';

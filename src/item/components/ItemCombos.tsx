@@ -1,11 +1,11 @@
 import { Pressable, Text } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import { ComboItemsStrip } from '@/domain/goods/combos/ComboItemsStrip';
-import { PPDSGoodsActivity } from '@/domain/goods/combos/PPDSGoodsActivity';
-import { PPDSGoodsList } from '@/domain/goods/combos/PPDSGoodsList';
-import type { ComboComponent } from '@/domain/goods/combos/types';
-import type { SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
+import { ComboItemsStrip } from '@/domain/cards/combos/ComboItemsStrip';
+import { PPDSGoodsActivity } from '@/domain/cards/combos/PPDSGoodsActivity';
+import { PPDSGoodsList } from '@/domain/cards/combos/PPDSGoodsList';
+import type { ComboComponent } from '@/domain/cards/combos/types';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { useItemDetail } from '../lib/itemContext';
 import type { useCombos } from '../lib/useCombos';

@@ -5,7 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { SkeletonBlock } from '@/components/skeleton/SkeletonBlock';
 import { createStyle, windowWidth } from '@/components/theme';
 import type { AddressArea } from '@/domain/area/area';
-import type { SkuSheetSource } from '@/domain/goods/SkuSheetButtons';
+import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
 import type { CommentPage } from '@/domain/goods/types';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { Refusal } from '@/kernel/request';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { createStyle, windowWidth } from '@/components/theme';
+import { GridProductList } from '@/domain/cards/MoreCombosModal';
 import { getBrowseSearch } from '@/domain/goods/api';
-import { GridProductList } from '@/domain/goods/MoreCombosModal';
 import { useRecord } from '@/kernel/useRecord';
 import { Card } from './Section';
 

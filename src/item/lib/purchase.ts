@@ -1,5 +1,5 @@
 import { toast } from '@/components/overlay/toast';
-import { leadToLogin } from '@/domain/goods/addToCart';
+import { leadToLogin } from '@/domain/buying/addToCart';
 import type { ItemDynamicData } from '@/domain/goods/shapeItem';
 import type { AuthUser, User } from '@/domain/session/user';
 import { openUserAuth } from '@/domain/session/userAuth';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { queryCartCount } from '@/domain/goods/api';
-import { REFRESH_CART_PAGE } from '@/domain/goods/events';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import type { ComboComponent, ComboSearchResult } from '@/domain/cards/combos/types';
 import { getComboWithSubItemInfos, queryChildrenList } from '@/domain/goods/api';
-import type { ComboComponent, ComboSearchResult } from '@/domain/goods/combos/types';
 import { useRecord } from '@/kernel/useRecord';
 import { useItemDetail } from './itemContext';
 

@@ -4,8 +4,8 @@ import { ActionButton } from '@/components/button/ActionButton';
 import { Icon } from '@/components/icons/Icon';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
+import { CombinationLink } from '@/domain/cards/combos/CombinationLink';
 import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
-import { CombinationLink } from '@/domain/goods/combos/CombinationLink';
 import {
   GIFT_RECEIVING,
   mayBuyer,

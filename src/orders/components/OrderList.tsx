@@ -8,7 +8,7 @@ import { Empty } from '@/components/page/Empty';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { CropImage } from '@/components/picture/CropImage';
 import { createStyle } from '@/components/theme';
-import { RecommendList, type RecommendListHandle } from '@/domain/goods/RecommendList';
+import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
 import { getOrderList } from '@/domain/order/buyerOrders';
 import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { pictures } from '@/images';

@@ -7,7 +7,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { RecommendList } from '@/domain/goods/RecommendList';
+import { RecommendList } from '@/domain/cards/RecommendList';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { PrizeWheelOffer } from '@/domain/promotion/PrizeWheelOffer';

@@ -6,9 +6,9 @@ import { SwipeRow } from '@/components/list/SwipeRow';
 import type { Paging } from '@/components/list/usePagedList';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { createStyle, themes } from '@/components/theme';
-import { CartButton } from '@/domain/goods/CartButton';
-import { HorizontalGoodsCard } from '@/domain/goods/HorizontalGoodsCard';
-import { RecommendList, type RecommendListHandle } from '@/domain/goods/RecommendList';
+import { CartButton } from '@/domain/buying/CartButton';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
+import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
 import type { GoodsRecord } from '../goodsApi';
 
 type Props = {

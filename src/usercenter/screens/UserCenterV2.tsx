@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { RecommendList } from '@/domain/goods/RecommendList';
+import { RecommendList } from '@/domain/cards/RecommendList';
 import { SafeTopInset } from '@/kernel/constants';
 import { PartnerDataPanel, SalesmanToolsPanel } from '../components/SalesmanToolsPanel';
 import { ServicesGrid } from '../components/ServicesGrid';

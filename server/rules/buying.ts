@@ -1,0 +1,49 @@
+import { currentRelation } from '../api/account';
+import { type Call, Refusal, userOf, visitorOf } from '../call';
+import { PLATFORM_OPERATOR } from '../data/operators';
+import type { Account } from '../state/people';
+import type { CartOwner } from './carts';
+import type { Buying } from './lines';
+
+/** For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves. */
+export function buyingOf(call: Call): Buying {
+  const { operatorId, regionId, authId } = call.query;
+  const visitor = visitorOf(call);
+  const served =
+    visitor?.kind === 'salesman'
+      ? call.state.relations.find((relation) => authId && relation.authId === Number(authId))
+      : undefined;
+  const relation = served ?? currentRelation(call);
+  return {
+    buyerId: relation?.userId ?? visitor?.id ?? 0,
+    operatorId: Number(operatorId) || relation?.sellerId || PLATFORM_OPERATOR,
+    regionId: Number(regionId) || undefined,
+  };
+}
+
+export type Shop = CartOwner & { status?: string };
+
+/** The visitor's own shop, or that of a customer whom he serves as his salesman. */
+export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
+  const user = userOf(call);
+  const isOwn = !userId || Number(userId) === user.id;
+  const relation = isOwn
+    ? currentRelation(call)
+    : customersOf(call, user).find(
+        (each) => each.userId === Number(userId) && (!authId || each.authId === Number(authId)),
+      );
+  if (!relation) throw new Refusal('您不能操作该店铺的购物车');
+  return {
+    buyerId: relation.userId,
+    authId: relation.authId,
+    operatorId: relation.sellerId,
+    status: relation.authenticationStatus,
+  };
+}
+
+/** The shops that a salesman serves; nobody else has any. */
+const customersOf = (call: Call, { kind, mobile }: Account) =>
+  call.state.relations.filter(
+    ({ salesmanTel, sellerId }) =>
+      kind === 'salesman' && salesmanTel === mobile && sellerId === currentRelation(call)?.sellerId,
+  );

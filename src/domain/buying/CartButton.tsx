@@ -1,0 +1,79 @@
+import { Pressable } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { isSoldOut } from '@/domain/goods/itemActivity';
+import { canAddToCart, leadToLogin } from './addToCart';
+import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
+import { FlyUp, useTapCounter } from './TapCounter';
+
+type Props = {
+  goods: QuickBuyGoods & { inStock?: number; minQuantity?: number };
+  /** Dim, and does nothing: the activity is not running. */
+  isOff?: boolean;
+  /** Called by each tap of somebody who can buy, also where the goods are sold out. */
+  onTry?: () => void;
+  /** Called by a tap that buys. */
+  onTap?: () => void;
+  /** From the last tap to the add, in ms. */
+  pause?: number;
+} & QuickBuyOptions;
+
+/**
+ * The cart button of goods in a list. Each tap counts one more smallest order, and what came
+ * together is added; where there are several SKUs, the sheet asks which.
+ */
+export const CartButton = (props: Props) => (
+  // Lists use their rows again: what was tapped belongs to these goods.
+  <Button key={props.goods.itemId ?? props.goods.id} {...props} />
+);
+
+function Button({ goods, isOff = false, onTry, onTap, pause = 800, ...options }: Props) {
+  const taps = useTapCounter(pause);
+  const buy = (clickCartCount?: number) =>
+    quickBuy(
+      { ...goods, clickCartCount },
+      {
+        ...options,
+        onAdded: (quantity) => {
+          if (!clickCartCount) taps.fly(quantity);
+          options.onAdded?.(quantity);
+        },
+      },
+    );
+
+  function press() {
+    const asksFirst = goods.activities?.[0]?.code === 'presell' || Number(goods.skuNum) > 1;
+    // Nothing flies that will be refused.
+    if (asksFirst ? leadToLogin() : !canAddToCart()) return;
+    onTry?.();
+    if (isSoldOut(goods)) {
+      toast.info('商品已售罄');
+      return;
+    }
+    onTap?.();
+    if (asksFirst) buy();
+    else taps.tap(goods.minQuantity || 1, buy);
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${goods.name ?? ''}加入购物车`}
+      aria-disabled={isOff}
+      disabled={isOff}
+      hitSlop={8}
+      onPress={press}
+      style={({ pressed }) => [styles.button, (pressed || isOff) && styles.dim]}
+    >
+      <Picture name="card-cart" style={styles.picture} />
+      <FlyUp of={taps} />
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  button: { width: 24, height: 24 },
+  dim: { opacity: 0.4 },
+  picture: { width: 24, height: 24 },
+});

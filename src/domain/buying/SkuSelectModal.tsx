@@ -1,0 +1,224 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { createStyle } from '@/components/theme';
+import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
+import type { AttributeValue, ItemDynamicRender } from '@/domain/goods/types';
+import type { Customer } from '@/domain/session/customer';
+import { NavigationService } from '@/kernel/navigation';
+import { fitQuantity, purchaseLimit, quantityRules } from './quantity';
+import { SKU_ATTR_KIND, SkuAttrSelector } from './SkuAttrSelector';
+import { AttributeTitle, Chip, ChipRow, SkuChips } from './SkuChips';
+import { QuantityRow, SkuSheet, SkuSheetBody, SkuSheetHeader } from './SkuSheet';
+import { type ChosenSku, SkuSheetButtons, type SkuSheetSource } from './SkuSheetButtons';
+import {
+  type Choice,
+  choiceOf,
+  choose,
+  findChosen,
+  isChosen,
+  openValues,
+  pairText,
+} from './skuChoice';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** Missing while they are on their way. */
+  staticData?: ItemStaticData;
+  dynamicData?: ItemDynamicData;
+  /** Which buttons: one of the two, or both. */
+  source?: SkuSheetSource;
+  /** Get what is chosen at the tap; the sheet closes before. */
+  addCart: (chosen: ChosenSku) => unknown;
+  buyNow?: (chosen: ChosenSku) => unknown;
+  /**
+   * Loads another SKU and hands its `dynamicData` to the sheet. Where that fails, the sheet goes
+   * on with the one before.
+   */
+  handleSkuOnchange: (skuId: number) => Promise<unknown>;
+  /** The value with which goods with one attribute open, by its place; −1 for none. */
+  skuModalDefauSelectIdx?: number;
+  /** A supplier looks at his goods: nothing can be bought. */
+  isFromVendor?: boolean;
+  /** For whom a salesman orders. */
+  customer?: Customer;
+  /** Covers the sheet while its owner loads. */
+  loading?: boolean;
+};
+
+/** Where the SKU of some goods and its quantity are chosen, to buy them at once or to keep them. */
+export function SkuSelectModal({ staticData, dynamicData, ...props }: Props) {
+  const { visible, onClose, loading = false } = props;
+  const [isChanging, setChanging] = useState(false);
+  // Whoever comes back to the same goods finds his quantity.
+  const [wanted, setWanted] = useState<{ itemId?: number; quantity?: number }>({});
+  const itemId = staticData?.itemInfo.itemId;
+  return (
+    <SkuSheet
+      visible={visible}
+      onClose={onClose}
+      loading={loading || isChanging || !staticData || !dynamicData}
+    >
+      {staticData && dynamicData ? (
+        <Content
+          // What is chosen belongs to one opening, and to these goods.
+          key={itemId}
+          {...props}
+          staticData={staticData}
+          dynamicData={dynamicData}
+          wanted={wanted.itemId === itemId ? wanted.quantity : undefined}
+          setWanted={(quantity) => setWanted({ itemId, quantity })}
+          setChanging={setChanging}
+        />
+      ) : (
+        <View style={styles.empty} />
+      )}
+    </SkuSheet>
+  );
+}
+
+type ContentProps = Omit<Props, 'visible' | 'loading'> & {
+  staticData: ItemStaticData;
+  dynamicData: ItemDynamicData;
+  wanted: number | undefined;
+  setWanted: (quantity: number) => void;
+  setChanging: (isChanging: boolean) => void;
+};
+
+function Content({
+  staticData,
+  dynamicData,
+  wanted,
+  setWanted,
+  setChanging,
+  ...props
+}: ContentProps) {
+  const { isFromVendor = false, customer, skuModalDefauSelectIdx = -1, onClose } = props;
+  const { itemInfo, skusInfo, displaySkuRemark } = staticData;
+  const { sku, itemDynamicData: render } = dynamicData;
+  const groups = itemInfo.skuAttributes ?? [];
+  const skus = skusInfo.filter(({ enable }) => enable);
+
+  // Only while it is not the loaded SKU: what the chips show is what is bought.
+  const [pending, setPending] = useState<Choice>();
+  const choice = pending ?? choiceOf(sku);
+  const open = openValues(groups, choice, skus);
+  const newest = useRef(0);
+
+  async function press(value: AttributeValue) {
+    if (!open.includes(pairText(value))) return;
+    const next = choose(value, groups, choice, skus);
+    const found = findChosen(groups, next, skus);
+    const turn = ++newest.current;
+    setPending(found?.id === sku.id ? undefined : next);
+    if (!found || found.id === sku.id) return;
+    setChanging(true);
+    await props.handleSkuOnchange(found.id).catch(() => {});
+    if (turn !== newest.current) return;
+    setChanging(false);
+    setPending(undefined);
+  }
+
+  const rules = quantityRules({
+    min: sku.areaSku?.minQuantity,
+    isMultiple: itemInfo.supportOverlay,
+    stock: render.stock,
+    limits: [purchaseLimit(render)],
+  });
+  const { quantity } = fitQuantity(wanted, rules);
+  const hasRemarks = displaySkuRemark !== 0 && groups.length === 1 && !customer;
+  return (
+    <>
+      <SkuSheetHeader
+        picture={sku.image || itemInfo.mainImage}
+        unit={itemInfo.unit}
+        dynamicData={dynamicData}
+      />
+      <SkuSheetBody>
+        <Series staticData={staticData} customer={customer} onClose={onClose} />
+        {hasRemarks ? (
+          <>
+            <AttributeTitle title={groups[0]?.attrKey} />
+            <SkuAttrSelector
+              fromType={SKU_ATTR_KIND.GOODS_DETAIL_SKUMODAL}
+              skuAttributes={groups}
+              skuModalDefauSelectIdx={skuModalDefauSelectIdx}
+              handleClickAttr={press}
+              checkSelected={(value) => isChosen(value, choice)}
+              enableAttrList={open}
+            />
+          </>
+        ) : (
+          <SkuChips groups={groups} choice={choice} open={open} onPress={press} />
+        )}
+        {!isFromVendor && (
+          <QuantityRow
+            quantity={quantity}
+            rules={rules}
+            unit={itemInfo.unit}
+            onChange={setWanted}
+            note={`(${rules.min}${itemInfo.unit}起订${rules.step > 1 ? ',按倍数叠加' : ''})`}
+            hint={limitHint(render, itemInfo.unit)}
+          />
+        )}
+      </SkuSheetBody>
+      {!isFromVendor && (
+        <SkuSheetButtons
+          {...props}
+          dynamicData={dynamicData}
+          rules={rules}
+          quantity={quantity}
+          isChosen={pending === undefined}
+        />
+      )}
+    </>
+  );
+}
+
+function limitHint(
+  { purchaseNumLimit, limitType, buyOriginalPrice }: ItemDynamicRender,
+  unit: string,
+) {
+  if (!purchaseNumLimit) return undefined;
+  if (limitType === 2) return `(每单限购：${purchaseNumLimit}件)`;
+  if (limitType !== 1) return undefined;
+  const isMoreSold = String(buyOriginalPrice) === '1';
+  return `(活动限购${purchaseNumLimit}${unit}${isMoreSold ? ',超出限购数量按原价计算' : ''})`;
+}
+
+type SeriesProps = Pick<ContentProps, 'staticData' | 'customer' | 'onClose'>;
+
+/** Leads to the other goods of the same series. */
+function Series({ staticData: { itemInfo, itemRelation }, customer, onClose }: SeriesProps) {
+  const others = itemRelation.itemRelationDetailInfoList ?? [];
+  if (!others.length) return null;
+  const show = (itemId: number) => {
+    onClose();
+    // A product's page gives way to the next one, a list stays beneath.
+    const isOnPage = NavigationService.getCurrentNav()?.name === 'ItemDetail';
+    const params = { itemId, operatorId: itemInfo.operatorId, ...customer };
+    if (isOnPage) NavigationService.replace('ItemDetail', params);
+    else NavigationService.push('ItemDetail', params);
+  };
+  return (
+    <>
+      <AttributeTitle title="商品系列" />
+      <ChipRow>
+        {others.map(({ itemId, itemName, alias, icon }) => {
+          const isCurrent = itemId === itemInfo.itemId;
+          return (
+            <Chip
+              key={itemId}
+              text={alias || itemName}
+              picture={icon}
+              isChosen={isCurrent}
+              onPress={() => isCurrent || show(itemId)}
+            />
+          );
+        })}
+      </ChipRow>
+    </>
+  );
+}
+
+const styles = createStyle({ empty: { height: 320 } });

@@ -1,0 +1,95 @@
+import { toast } from '@/components/overlay/toast';
+import { themes } from '@/components/theme';
+import type { ItemDynamicData, SkuInfo } from '@/domain/goods/shapeItem';
+import { usePriceText } from '@/domain/goods/usePriceText';
+import type { Customer } from '@/domain/session/customer';
+import { useCommonData } from '@/kernel/store';
+import { useSubmit } from '@/kernel/useSubmit';
+import { RenderBtn, RenderSellOut } from './BuyButtons';
+import { isOverLimit } from './overLimit';
+import { canBeHad, type QuantityRules } from './quantity';
+import { SkuSheetFooter } from './SkuSheet';
+
+export type SkuSheetSource = 'add-cart' | 'buy-now' | 'origin';
+export type ChosenSku = { sku: SkuInfo; quantity: number };
+
+type Props = {
+  source?: SkuSheetSource;
+  dynamicData: ItemDynamicData;
+  rules: QuantityRules;
+  quantity: number;
+  /** Every attribute has its value, and the SKU is loaded. */
+  isChosen: boolean;
+  customer?: Customer;
+  onClose: () => void;
+  addCart: (chosen: ChosenSku) => unknown;
+  buyNow?: (chosen: ChosenSku) => unknown;
+};
+
+/** Who may not buy sees no buttons. */
+export function SkuSheetButtons(props: Props) {
+  const { source, dynamicData, rules, quantity, isChosen, customer, onClose } = props;
+  const user = useCommonData((data) => data.user);
+  const { isNotShowPrice } = usePriceText();
+  const { sku, singlePromotion, selectedSkuStock, itemUserBlack, comboItem, sourceType } =
+    dynamicData;
+  const isPresale = singlePromotion.promotionType === 'presell';
+
+  const send = useSubmit(async (isCartNum: 0 | 1) => {
+    if (!isSku(sku)) return;
+    const isCounted = Boolean(user?.id) && comboItem === 1 && sourceType === 1;
+    if (isCounted && (await isOverLimit(sku.itemId, quantity, isCartNum))) {
+      toast.fail('不可操作,已达购买件数限制');
+      return;
+    }
+    onClose();
+    const action = isCartNum ? props.buyNow : props.addCart;
+    await action?.({ sku, quantity });
+  });
+
+  const isBarred = ![0, 2].includes(Number(itemUserBlack ?? 0));
+  const isIdleSalesman = Boolean(user?.id) && user?.sourceType === 'SalesMan' && !customer;
+  if (isBarred || isNotShowPrice || isIdleSalesman) return <SkuSheetFooter />;
+  if (dynamicData.itemDynamicData.visible === 0)
+    return (
+      <SkuSheetFooter>
+        <RenderSellOut text="非卖品暂不可售" />
+      </SkuSheetFooter>
+    );
+  if (!selectedSkuStock)
+    return (
+      <SkuSheetFooter>
+        <RenderSellOut />
+      </SkuSheetFooter>
+    );
+
+  const isOff = !isChosen || !isSku(sku) || !sku.enable || !canBeHad(rules);
+  return (
+    <SkuSheetFooter>
+      {/* A presale is never in a cart. */}
+      {source !== 'buy-now' && !isPresale && (
+        <RenderBtn
+          text="加入购物车"
+          type="warning"
+          disabled={isOff}
+          onPress={() => send(0)}
+          {...(source === 'origin' && outlined)}
+        />
+      )}
+      {(source !== 'add-cart' || isPresale) && (
+        <RenderBtn
+          text={isPresale ? '立即预约' : '立即购买'}
+          disabled={isOff || (isPresale && !singlePromotion.isStart)}
+          onPress={() => send(1)}
+        />
+      )}
+    </SkuSheetFooter>
+  );
+}
+
+const isSku = (sku: Partial<SkuInfo>): sku is SkuInfo => Boolean(sku.id);
+
+const outlined = {
+  style: { backgroundColor: themes.$white, borderColor: themes.$primaryColor },
+  textStyle: { color: themes.$primaryColor },
+};

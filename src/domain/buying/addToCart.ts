@@ -1,0 +1,78 @@
+import { toast } from '@/components/overlay/toast';
+import { postAddCart } from '@/domain/goods/api';
+import type { AddCartLine, SkuEntry } from '@/domain/goods/types';
+import { hidesPrices } from '@/domain/goods/usePriceText';
+import type { Customer } from '@/domain/session/customer';
+import { openUserAuth } from '@/domain/session/userAuth';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
+
+/** A chosen SKU as the cart takes it. */
+export const cartLineOf = (
+  sku: Omit<SkuEntry, 'originalPrice'>,
+  quantity: number,
+): AddCartLine => ({
+  skuId: sku.id,
+  itemId: sku.itemId,
+  price: sku.price,
+  quantity,
+  shopId: sku.shopId,
+  operatorId: sku.areaSku?.operatorId,
+});
+
+let newest = 0;
+/** The add whose count stands on the badge. */
+let counted = 0;
+
+/**
+ * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
+ * badge and tells whoever listens. Resolves with false where nothing was added; why not, the user
+ * has been told. Whatever flies on a tap asks `canAddToCart` first.
+ */
+export async function addToCart(
+  line: AddCartLine,
+  customer?: Customer,
+  options: { /** Told when it is done. */ toast?: string } = {},
+): Promise<boolean> {
+  if (!canAddToCart()) return false;
+  const turn = ++newest;
+  const answer = await postAddCart(line, customer?.buyerId, customer?.authId).catch(() => null);
+  if (!answer?.addedCartLines) return false;
+
+  if (!customer) showCount(turn, answer.quantity);
+  deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
+  deviceEvents.emit(REFRESH_CART_PAGE, true);
+  if (options.toast) toast.success(options.toast, 1);
+  return true;
+}
+
+/** Quick adds may be answered out of order: the newest one knows what is in the cart. */
+function showCount(turn: number, quantity: number | undefined) {
+  if (turn < counted) return;
+  counted = turn;
+  if (quantity) store.set('cartCount', { quantity });
+  else store.reload('cartCount');
+}
+
+/** False for those who can't buy yet, who are led to what they lack or told why. */
+export function canAddToCart(): boolean {
+  if (leadToLogin()) return false;
+  const [user, authUser] = [store.get('user'), store.get('authUser')];
+  if (hidesPrices(user, authUser)) {
+    toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
+    return false;
+  }
+  const isUncertified = ['3', '4'].includes(String(authUser?.authenticationStatus));
+  if (user?.sourceType !== 'BUYER' || !isUncertified) return true;
+  openUserAuth();
+  return false;
+}
+
+/** True for guests: what they tapped needs a login. */
+export function leadToLogin(): boolean {
+  if (store.get('user')?.id) return false;
+  NavigationService.navigate('Login');
+  return true;
+}

@@ -1,0 +1,292 @@
+import { type AddressArea, getAddressFromStorage } from '@/domain/area/area';
+import type { Id } from '@/domain/area/positionApi';
+import type { ItemActivity, MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import { CART_TYPE } from '@/kernel/constants';
+import { getClientType } from '@/kernel/platform';
+import { request } from '@/kernel/request';
+
+/** What every request about the cart carries. */
+export type CartCommonParams = { cartType: string; clientType: string; divisionIds: string };
+
+/** Province, city and district of a delivery area; a level that is missing stays blank. */
+export const getDivisionIdsString = (area?: Partial<AddressArea> | null): string =>
+  [area?.provinceId, area?.cityId, area?.regionId].map((level) => level || '').join(',');
+
+/** A new record each time: callers add what their own request needs. */
+export async function getCommonParams(): Promise<CartCommonParams> {
+  return {
+    cartType: CART_TYPE.online,
+    clientType: getClientType(),
+    divisionIds: getDivisionIdsString(await getAddressFromStorage()),
+  };
+}
+
+export type CartRenderQuery = CartCommonParams & {
+  operatorId?: Id;
+  /** A salesman's customer, with his shop. */
+  userId?: Id;
+  customerAuthId?: Id;
+  /** Of the exchange purchase on whose page the cart is asked for. */
+  activityId?: Id;
+};
+
+/** The whole cart, priced by the platform. All money is in whole fen. */
+export const getCartRenderData = (data: CartRenderQuery) =>
+  request<CartRenderData>('/api/trade/cart/query/render', { data });
+
+/** The same without its exchange purchases: for bars that show its total. */
+export const getCartPartialRender = (data: CartRenderQuery) =>
+  request<Pick<CartRenderData, 'cartGroup' | 'cartSummary'>>(
+    '/api/trade/cart/query/partial-render',
+    { data },
+  );
+
+export type CartRenderData = {
+  /** Missing, or with 0 `totalLines`: the cart is empty. */
+  cartGroup?: CartRoot | null;
+  cartSummary: CartSummary;
+  marketingActivityInfoResultList?: ExchangeActivity[] | null;
+  /** Ticked lines above a purchase limit, with what may be had. */
+  toUpdateCartLines?: OverLimitLine[] | null;
+};
+
+type Counts = { totalLines: number; checkedLines: number };
+
+export type CartRoot = Counts & {
+  validLines: number;
+  childGroups: (CartValidGroup | CartInvalidGroup)[];
+};
+export type CartValidGroup = {
+  groupType: 'VALID';
+  childGroups: (CartWarehouseGroup | CartCrossShopGroup)[];
+};
+export type CartInvalidGroup = { groupType: 'INVALID'; childGroups: CartLineGroup[] };
+
+/** A promotion that counts the goods of several shops. */
+export type CartCrossShopGroup = Counts & {
+  groupType: 'ACTIVITY';
+  promotion: CartPromotion;
+  childGroups: CartWarehouseGroup[];
+};
+export type CartWarehouseGroup = Counts & {
+  groupType: 'WAREHOUSE';
+  warehouse?: CartWarehouse | null;
+  shopInfos?: { shopId: number; shopName: string }[] | null;
+  /** Coupons of the shop that can be claimed. */
+  shopCouponList?: UserCoupon[] | null;
+  /** The ticked goods reach the warehouse's minimum. */
+  satisfyMinAmount?: boolean;
+  childGroups: (CartLineGroup | CartShopPromotionGroup)[];
+};
+export type CartShopPromotionGroup = {
+  groupType: 'ACTIVITY';
+  promotion: CartPromotion;
+  childGroups: CartLineGroup[];
+};
+export type CartLineGroup = { groupType: 'LINE'; cartLine: CartLine };
+
+export type CartGroup =
+  | CartValidGroup
+  | CartInvalidGroup
+  | CartCrossShopGroup
+  | CartWarehouseGroup
+  | CartShopPromotionGroup
+  | CartLineGroup;
+
+export type CartWarehouse = {
+  /** The operator's own; else it belongs to a supplier. */
+  isSelfSupport: boolean;
+  minAmount?: number;
+  vendorId?: number;
+  operatorId?: number;
+  shopId?: number;
+  shopName?: string;
+  warehouseCode?: string;
+  warehouseName?: string;
+};
+
+export type CartPromotion = {
+  activityId: number;
+  activityCode: string;
+  activityLabel?: string;
+  activityDescribe?: string;
+  /** The ticked goods reach what it asks for. */
+  satisfied: boolean;
+  /** What they lack of the next step: fen, or pieces. */
+  diffAmount?: number;
+  display: {
+    /** One of `ACTIVITY_KEY_TYPE`. */
+    key: string;
+    details: {
+      fee?: number;
+      quantity?: number;
+      /** What is taken off. */
+      discount?: number;
+      /** What is still to pay, in hundredths: 85 is 8.5 折. */
+      percent?: number;
+      limitedQuantity?: number;
+      validGiftQuantity?: number;
+    };
+  };
+  candidateGiftCartLines?: CartLine[] | null;
+  selectedGiftCartLines?: CartLine[] | null;
+  selectedGiftLineQuantities?: number;
+  giftLimitLineQuantities?: number;
+  matchCartLineIds?: number[];
+};
+
+export type CartLine = {
+  cartLineId: number;
+  itemId: number;
+  skuId: number;
+  operatorId: number;
+  shopId?: number;
+  title: string;
+  skuImageUrl?: string;
+  brandImage?: string | null;
+  barcode?: string;
+  attributes?: SkuAttribute[] | null;
+  price: { unitRealPrice: number; summaryRealPrice: number };
+  quantity: number;
+  checked: boolean;
+  qtyLocked?: boolean;
+  checkBoxLocked?: boolean;
+  buyLimit?: CartBuyLimit;
+  itemPromotion?: { activityId: number; activityCode: ItemActivity['code'] } | null;
+  candidateShopPromotions?: ShopPromotion[] | null;
+  itemAttributes?: { supportReturn?: number; itemBusinessType?: number };
+  isMemberPrice?: MemberPriceMode;
+  oldCostPrice?: number | null;
+  /** 1: several goods, sold as one. */
+  sourceType?: number;
+  comboItem?: number;
+  minQuantity?: number;
+  /** How many pieces open an exchange purchase. */
+  conditionNum?: number;
+  extra?: {
+    /** One of `CART_INVALID_TYPE`. */
+    invalidType?: string;
+    /** "shortage": a gift or an exchange that has run out. */
+    giftLineInventoryStatus?: string;
+  };
+  /** Settled apart from regional goods. */
+  isNational?: boolean;
+  itemType?: number;
+  bizCode?: string;
+};
+
+export type CartBuyLimit = {
+  min: number;
+  max?: number;
+  skuMinimumQuantity: number;
+  unit?: string;
+  inventoryMaxQuantity: number;
+  /** More than the limit may be had at the normal price. */
+  allowLimit?: boolean;
+  /** 1 the limit belongs to a promotion, 2 to each order. */
+  limitType?: number;
+  purchaseLimitPerOrder?: number;
+  /** Ordered in multiples of the minimum. */
+  supportOverlay?: boolean;
+};
+
+export type ShopPromotion = {
+  activityId: number;
+  activityCode: string;
+  activityLabel?: string;
+  activityDescribe?: string;
+  startAt?: number;
+  expiredAt?: number;
+  /** "CHECKED": the one in force. */
+  extra?: { status?: string };
+};
+
+export type OverLimitLine = {
+  cartLineId: number;
+  itemName: string;
+  limitType: number;
+  quantity: number;
+  unit?: string;
+};
+
+export type NamedDiscount = { name: string; discountAmount: number };
+export type SettlementGroup = {
+  cartLineGroupInfos: { cartLineId: number; skuImageUrl?: string }[];
+  totalAmount: number;
+};
+
+/** What the ticked lines come to. */
+export type CartSummary = {
+  summaryRealPrice: number;
+  summaryOriginalPrice: number;
+  summaryShopDiscountPrice: number;
+  fullReductionDiscount: NamedDiscount[];
+  summaryItemDiscountPrice: number;
+  skuDiscount: NamedDiscount[];
+  checkedItems: number;
+  /** 2: a membership would save `memberDiscountPrice`. */
+  isMemberPrice: MemberPriceMode;
+  memberDiscountPrice: number;
+  memberAmountPrice: number;
+  shipmentCost: number;
+  shipmentCostFree: number;
+  footerCheckoutHintList?: {
+    checkoutGroupType: string;
+    buttonText: string;
+    clickable: number;
+    effectCheckedItems: number;
+  }[];
+  /** Both there: the two are settled one after the other. */
+  nationwideAgency?: SettlementGroup | null;
+  nonNationwideAgencyList?: SettlementGroup | null;
+  warehouseLimitInfo?: {
+    satisfyAllMinAmount: boolean;
+    notSatisfyWarehouses: (CartWarehouse & { startingAmount: number })[];
+    /** What is missing over all; the name is the platform's own. */
+    startingAmout: number;
+  };
+  extra?: { hasSelectedGiftLineInventoryShortage?: string };
+};
+
+/** Goods that may be added at a special price once enough is bought. */
+export type ExchangeActivity = {
+  id: number;
+  /** 2 for new customers, 3 for all. */
+  activityType: number;
+  promotionActivityCode: string;
+  isValid: boolean;
+  /** 1: counts the sum of the goods, else their pieces. */
+  exchangePurchaseType?: number;
+  diffAmount?: number;
+  exchangeAmount?: number;
+  orderAmount?: number;
+  startAt?: number;
+  expireAt?: number;
+  currentDate?: number;
+  isNewUser?: boolean;
+  flowingStatus?: number;
+  selectMarkGiftSkuInfo?: ExchangeSku[] | null;
+  markGiftSkuInfo?: ExchangeSku[] | null;
+  /** What the checkout offers, until something is chosen. */
+  markGiftSpecialSkuInfo?: ExchangeSku[] | null;
+};
+
+export type ExchangeSku = {
+  cartLineId: number;
+  /** Chosen for the cart. */
+  checked?: boolean;
+  itemId: number;
+  skuId: number;
+  operatorId: number;
+  skuImageUrl?: string;
+  title: string;
+  attributes?: SkuAttribute[];
+  skuAttributes?: SkuAttribute[];
+  switchPrice: number;
+  price: { unitRealPrice: number };
+  quantity: number;
+  itemAttributes?: { itemBusinessType?: number };
+  isNational?: boolean;
+  extra?: CartLine['extra'];
+};

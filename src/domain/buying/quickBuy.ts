@@ -1,0 +1,192 @@
+import { toast } from '@/components/overlay/toast';
+import { getCartSearchSku, getItemDynamicInfo } from '@/domain/goods/api';
+import { getItemComboStaticInfo } from '@/domain/goods/itemData';
+import { isMultiSku } from '@/domain/goods/rules';
+import {
+  formatProviderDynamicData,
+  type ItemDynamicData,
+  type ItemStaticData,
+} from '@/domain/goods/shapeItem';
+import type { MakeUpSkuData, MallGoodsItem } from '@/domain/goods/types';
+import type { Customer } from '@/domain/session/customer';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { addToCart, cartLineOf, leadToLogin } from './addToCart';
+import { addedEvent } from './events';
+
+/** Goods as any list has them: named by `itemId` or by `id`. */
+export type QuickBuyGoods = Partial<
+  Pick<MallGoodsItem, 'id' | 'name' | 'mainImage' | 'skuNum' | 'activities'>
+> & {
+  itemId?: number;
+  operatorId?: number | string;
+  /** Tell the cards of one item apart: see `addedEvent`. */
+  emitTime?: number;
+  emitSource?: string;
+  /** Pieces gathered by quick taps: with them it starts. */
+  clickCartCount?: number;
+  /** Called with false as soon as the card may show that it is done. */
+  toggleLoad?: (isLoading: boolean) => void;
+};
+
+export type QuickBuyOptions = {
+  /** For whom a salesman orders. */
+  customer?: Customer;
+  /** The activity on whose page the goods stand; that of the current route unless it is named. */
+  activityId?: number | string;
+  /** After an add, with its pieces. */
+  onAdded?: (quantity: number) => void;
+  /** Once, when it is over, whatever came of it. */
+  onEnd?: () => void;
+};
+
+export type StockSku = MakeUpSkuData['withStockSku'][number];
+export type SkuData = { staticData: ItemStaticData; dynamicData: ItemDynamicData };
+export type ChosenSku = { sku: StockSku; quantity: number };
+
+/** Goods with several SKUs, of which the user chooses one on the sheet. */
+type Question = {
+  goods: QuickBuyGoods;
+  customer?: Customer;
+  skus: MakeUpSkuData;
+  /** With this one the sheet opens. */
+  first: StockSku;
+  firstData: SkuData;
+};
+export type SkuQuestion = Question & {
+  id: number;
+  /** Closes the sheet; without an SKU nothing is added. */
+  answer: (chosen?: ChosenSku) => void;
+};
+
+type Host = {
+  /** Covers the page while something to choose from is on its way. */
+  cover: (isCovered: boolean) => void;
+  /** Fetches the sheet itself. */
+  prepare: () => Promise<void>;
+  show: (question: SkuQuestion | undefined) => void;
+};
+
+let host: Host | undefined;
+
+/** The host beside the navigator draws what there is to choose. */
+export function setQuickBuyHost(newest: Host | undefined): void {
+  host = newest;
+}
+
+/**
+ * Puts goods of a list into the cart: at once where there is one SKU, else the user chooses on a
+ * sheet. A presale opens its page. Guests are led to the login.
+ */
+export async function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = {}): Promise<void> {
+  const { customer, onAdded, onEnd } = options;
+  const isSlow = Number(goods.skuNum) > 1;
+  // While the page is covered, only the second half of a double tap can come.
+  const isTwice = isSlow && covers > 0;
+  if (isSlow) cover(1);
+  // The request client tells a failure.
+  const found = isTwice ? undefined : await search(goods, options).catch(() => undefined);
+  if (isSlow) cover(-1);
+  goods.toggleLoad?.(false);
+
+  const chosen = found && 'firstData' in found ? await ask(found) : found;
+  if (chosen && (await addToCart(cartLineOf(chosen.sku.skuInfo, chosen.quantity), customer))) {
+    // Where there is one SKU, the taps have flown already.
+    if (chosen !== found) deviceEvents.emit(addedEvent(goods), chosen.quantity);
+    onAdded?.(chosen.quantity);
+  }
+  onEnd?.();
+}
+
+async function search(
+  goods: QuickBuyGoods,
+  { customer, activityId }: QuickBuyOptions,
+): Promise<ChosenSku | Question | undefined> {
+  if (leadToLogin()) return undefined;
+  const { id, itemId = id, operatorId, clickCartCount } = goods;
+  if (itemId === undefined) return undefined;
+  if (goods.activities?.[0]?.code === 'presell') {
+    NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
+    return undefined;
+  }
+  const page = pageInFront();
+  const skus = await getCartSearchSku({
+    itemId,
+    operatorId,
+    activityId: activityId ?? activityInFront(),
+    channelId: customer?.customerChannelId,
+  });
+  const [first] = skus.withStockSku;
+  if (!first) {
+    toast.info('商品已售罄');
+    return undefined;
+  }
+  if (!isMultiSku(skus)) return { sku: first, quantity: clickCartCount || minimumOf(first) };
+  const [firstData] = await Promise.all([loadSku(first, customer), prepareSheet()]);
+  // Who has gone on meanwhile is not held up.
+  return page === pageInFront() ? { goods, customer, skus, first, firstData } : undefined;
+}
+
+/** Activity pages take their activity as a parameter. */
+const activityInFront = (): number | string => {
+  const params = NavigationService.getParams() as { activityId?: number | string } | undefined;
+  return params?.activityId ?? '';
+};
+
+const prepareSheet = () =>
+  host?.prepare().catch((reason) => {
+    toast.info('加载失败，请重试');
+    throw reason;
+  });
+
+const pageInFront = () => {
+  const state = NavigationService.getRootState();
+  return state?.routes[state.index]?.key;
+};
+
+export const minimumOf = ({ skuInfo }: StockSku): number => skuInfo.areaSku?.minQuantity || 1;
+
+/** What the sheet tells of an SKU. What the item is does not change with it. */
+export async function loadSku(
+  { skuInfo: { id, itemId, areaSku } }: StockSku,
+  customer: Customer | undefined,
+  known?: ItemStaticData,
+): Promise<SkuData> {
+  const operatorId = areaSku?.operatorId;
+  const query = {
+    skuId: id,
+    operatorId,
+    authId: customer?.authId,
+    customerId: customer?.buyerId,
+    channelId: customer?.customerChannelId,
+  };
+  const [{ itemStaticData: staticData }, render] = await Promise.all([
+    known ? { itemStaticData: known } : getItemComboStaticInfo(itemId, operatorId, false),
+    getItemDynamicInfo(query),
+  ]);
+  if (!staticData) throw new Error('These goods are unknown');
+  return { staticData, dynamicData: formatProviderDynamicData(id, render, staticData.skusInfo) };
+}
+
+let covers = 0;
+function cover(change: 1 | -1) {
+  covers += change;
+  host?.cover(covers > 0);
+}
+
+let questions = 0;
+let endLast = () => {};
+
+/** One sheet at a time: an earlier one ends without an answer. */
+function ask(question: Question): Promise<ChosenSku | undefined> {
+  endLast();
+  return new Promise((resolve) => {
+    if (!host) return resolve(undefined);
+    const answer = (chosen?: ChosenSku) => {
+      host?.show(undefined);
+      resolve(chosen);
+    };
+    endLast = () => resolve(undefined);
+    host.show({ ...question, id: ++questions, answer });
+  });
+}

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import {
+  getItemComboDynamicInfo,
+  getItemComboStaticInfo,
+  getItemDynamicFormatInfo,
+} from '@/domain/goods/itemData';
+import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
+import type { Customer } from '@/domain/session/customer';
+
+type Opened = {
+  visible: boolean;
+  staticData?: ItemStaticData;
+  dynamicData?: ItemDynamicData;
+};
+type Goods = { itemId: number; operatorId: number | string };
+
+/**
+ * Opens the SKU sheet over a list, for one of its goods after the other:
+ *
+ *   const sheet = useSkuSheet(customer);
+ *   <Row onPress={() => sheet.open(goods)} />
+ *   <SkuSelectModal {...sheet.props} source="add-cart" addCart={add} />
+ */
+export function useSkuSheet(customer?: Customer) {
+  const [opened, setOpened] = useState<Opened>({ visible: false });
+  const newest = useRef(0);
+  const { authId, buyerId, customerChannelId } = customer ?? {};
+  const close = () => setOpened((last) => ({ ...last, visible: false }));
+
+  /** What comes for earlier goods, or for an earlier SKU, is dropped. */
+  async function take(load: () => Promise<Partial<Opened>>) {
+    const turn = ++newest.current;
+    const data = await load();
+    if (turn === newest.current) setOpened((last) => ({ ...last, ...data }));
+  }
+
+  function open({ itemId, operatorId }: Goods) {
+    setOpened({ visible: true });
+    // The request client tells why nothing can be chosen.
+    take(async () => {
+      const { itemStaticData: staticData } = await getItemComboStaticInfo(
+        itemId,
+        operatorId,
+        false,
+      );
+      const { itemDynamicData: dynamicData } = await getItemComboDynamicInfo(
+        itemId,
+        operatorId,
+        staticData,
+        authId,
+        buyerId,
+        customerChannelId,
+      );
+      return { staticData, dynamicData };
+    }).catch(close);
+  }
+
+  const handleSkuOnchange = (skuId: number) =>
+    take(async () => {
+      const { skusInfo = [], itemInfo } = opened.staticData ?? {};
+      const query = {
+        skuId,
+        operatorId: itemInfo?.operatorId,
+        authId,
+        customerId: buyerId,
+        channelId: customerChannelId,
+      };
+      return { dynamicData: await getItemDynamicFormatInfo(query, skusInfo) };
+    });
+
+  return { open, close, props: { ...opened, customer, onClose: close, handleSkuOnchange } };
+}

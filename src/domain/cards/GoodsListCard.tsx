@@ -1,0 +1,157 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle, scale } from '@/components/theme';
+import { canAddToCart } from '@/domain/buying/addToCart';
+import { CartIcon } from '@/domain/buying/CartIcon';
+import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import type { GoodsListItem } from '@/domain/goods/goodsListItem';
+import { getItemActivity } from '@/domain/goods/itemActivity';
+import { openItem } from '@/domain/goods/openGoods';
+import { PriceBlock } from '@/domain/goods/PriceBlock';
+import { getSelectedSkuLabel } from '@/domain/goods/shapeItem';
+import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import { VendorLink } from '@/domain/goods/VendorLink';
+import type { Customer } from '@/domain/session/customer';
+import { throttleTap } from '@/kernel/throttleTap';
+import { ActivityChip, MinimumHint } from './cardParts';
+import { useCanAdd } from './GoodsTileCard';
+
+export type GoodsListCardProps = {
+  item: GoodsListItem;
+  /** The operator whose goods these are, for the page of the goods. */
+  operatorId?: number | string;
+  customer?: Customer;
+  /**
+   * Goods with one SKU come with the pieces of all quick taps together; of several the list lets
+   * the user choose, and then calls `fly` with what is added.
+   */
+  onAdd: (item: GoodsListItem, quantity: number | undefined, fly: Fly) => void;
+  /** At each tap: what the user does with the goods, so that the list can recommend others. */
+  onInterest?: (item: GoodsListItem, kind: 'add' | 'detail') => void;
+};
+type Fly = (quantity: number) => void;
+
+const PICTURE = Math.round(90 * scale);
+
+/** A row of the restocking lists: goods with the SKU that the shop mostly buys. */
+export function GoodsListCard({
+  item,
+  operatorId,
+  customer,
+  onAdd,
+  onInterest,
+}: GoodsListCardProps) {
+  const { activityType } = getItemActivity(item);
+  const { isNotShowPrice } = usePriceText();
+  const mayAdd = useCanAdd(customer);
+  const chips = (item.activities ?? []).filter(
+    ({ code, tag }) => tag && code !== 'simple' && code !== 'presell',
+  );
+  const open = () => {
+    onInterest?.(item, 'detail');
+    openItem({ ...item, operatorId: operatorId ?? item.operatorId }, customer);
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel={item.name}
+      activeOpacity={0.8}
+      style={styles.row}
+      onPress={() => throttleTap(open)}
+    >
+      <GoodsPicture
+        src={item.imageUrl}
+        size={PICTURE}
+        brandImage={item.brandImage}
+        activity={activityType}
+        isSoldOut={!item.skuList.length}
+        notSupportReturn={!item.supportReturn}
+      />
+      <View style={styles.info}>
+        <Text style={styles.name} numberOfLines={2}>
+          {item.name}
+          {item.isCollection && ' '}
+          {item.isCollection && (
+            <Picture name="goods-collection" style={styles.star} accessibilityLabel="已收藏" />
+          )}
+        </Text>
+        {item.beginDate != null && <Text style={styles.note}>{item.beginDate}</Text>}
+        <SkuLabel item={item} />
+        {chips.length > 0 && (
+          <View style={styles.chips}>
+            {chips.map((chip) => (
+              <ActivityChip key={`${chip.code} ${chip.tag}`} {...chip} />
+            ))}
+          </View>
+        )}
+        <MinimumHint minQuantity={item.minQuantity || 1} unit={item.unit} word="起订" />
+        <View style={styles.bottom}>
+          <PriceBlock
+            style={styles.price}
+            isMemberPrice={item.isMemberPrice}
+            price={item.price}
+            comparison={item.originalPrice}
+            oldCostPrice={item.oldCostPrice}
+            unit={item.unit}
+            isHidden={isNotShowPrice}
+            sign="￥"
+            hiddenText={`￥${HIDDEN_PRICE}`}
+            marks={activityType === 'simple' ? ['惠'] : []}
+          />
+          {mayAdd && (
+            // Rows are used again: what was tapped belongs to these goods.
+            <AddButton key={item.itemId} item={item} onAdd={onAdd} onInterest={onInterest} />
+          )}
+        </View>
+        <VendorLink item={item} displayVendorName={item.displayVendorName} customer={customer} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+function SkuLabel({
+  item: { skuList, skuIndex, selectedSkuId },
+}: Pick<GoodsListCardProps, 'item'>) {
+  if (!selectedSkuId) return null;
+  const sku = skuList.find(({ skuInfo }) => skuInfo.id === selectedSkuId) ?? skuList[skuIndex];
+  if (!sku) return null;
+  return (
+    <Text style={styles.note} numberOfLines={1}>
+      {getSelectedSkuLabel(sku.skuInfo.attributes)}
+    </Text>
+  );
+}
+
+function AddButton({ item, onAdd, onInterest }: GoodsListCardProps) {
+  const taps = useTapCounter(300);
+  const add = () => {
+    if (!canAddToCart()) return;
+    onInterest?.(item, 'add');
+    const { skuList, skuIndex } = item;
+    if (!skuList.length) toast.info('商品已售罄');
+    else if (skuList.length > 1) onAdd(item, undefined, taps.fly);
+    else {
+      const { minQuantity } = skuList[skuIndex]?.skuInfo.areaSku ?? {};
+      taps.tap(minQuantity || 1, (quantity) => onAdd(item, quantity, taps.fly));
+    }
+  };
+  return (
+    <View>
+      <CartIcon name={item.name} onPress={add} />
+      <FlyUp of={taps} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  row: { flexDirection: 'row', padding: 8, borderRadius: 8, backgroundColor: '$white' },
+  info: { flex: 1, marginLeft: 8, minHeight: PICTURE, rowGap: 3 },
+  name: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  star: { width: 14, height: 14 },
+  note: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
+  price: { flex: 1 },
+});

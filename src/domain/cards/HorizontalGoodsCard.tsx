@@ -1,0 +1,211 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { createStyle, scaleSize, themes } from '@/components/theme';
+import { FloatingLabel } from '@/domain/goods/CornerTag';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { HighlightText } from '@/domain/goods/HighlightText';
+import { getItemActivity, getItemCouponActivity, isSoldOut } from '@/domain/goods/itemActivity';
+import { visitItem } from '@/domain/goods/openGoods';
+import { PriceBlock } from '@/domain/goods/PriceBlock';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { hidesPrices } from '@/domain/goods/usePriceText';
+import { VendorLink } from '@/domain/goods/VendorLink';
+import type { Customer } from '@/domain/session/customer';
+import { formatPrice, formatUnit } from '@/kernel/format';
+import { useCommonData } from '@/kernel/store';
+import { isValidObject } from '@/kernel/utils';
+import { ActivityChip, MinimumHint } from './cardParts';
+import { useCanAdd } from './GoodsTileCard';
+
+export type HorizontalGoods = Partial<MallGoodsItem> & {
+  /** 1: several goods of brands, sold as one. */
+  sourceType?: number;
+  /** Of an order's line. */
+  unitPrice?: number;
+  skuAttr?: { attrVal: string }[];
+};
+
+export type HorizontalGoodsProps = {
+  item: HorizontalGoods;
+  /** The kind of an order's line, for the label on its picture. */
+  masterId?: number;
+  wrapStyle?: StyleProp<ViewStyle>;
+  showActivityLabel?: boolean;
+  showCoupon?: boolean;
+  showPrice?: boolean;
+  showMinQuantity?: boolean;
+  /** Says how many of it open an exchange purchase. */
+  showExchange?: boolean;
+  /** As part of an order: with the chosen values and what was paid for a piece. */
+  asApply?: boolean;
+  /** Stands beside the price; the list's cart button, mostly. */
+  extraContent?: ReactNode;
+  customer?: Customer;
+  /** Tells on the picture that goods are sold out. */
+  isSearch?: boolean;
+  /** Marks goods that can't be returned. */
+  inSearch?: boolean;
+  displayVendorName?: number;
+  onPress?: () => void;
+  onVisit?: (itemId: number) => void;
+};
+
+const PICTURE = scaleSize(112);
+
+/** Goods as a row: the picture left, name and price right. Without an id it can't be opened. */
+export function HorizontalGoodsCard({
+  item,
+  masterId,
+  wrapStyle,
+  showActivityLabel = false,
+  showCoupon = false,
+  showPrice = true,
+  showMinQuantity = true,
+  showExchange = false,
+  asApply = false,
+  extraContent,
+  customer,
+  isSearch = false,
+  inSearch = false,
+  displayVendorName,
+  onPress,
+  onVisit,
+}: HorizontalGoodsProps) {
+  const { id, name } = item;
+  const { activityType } = getItemActivity(item);
+  const coupon = getItemCouponActivity(item);
+  const isWithoutPrice = useIsWithoutPrice();
+  const mayAdd = useCanAdd(customer, ['0', '2', '3', '4', '5']);
+  const press =
+    onPress ?? (id ? () => visitItem({ ...item, id }, { customer, onVisit }) : undefined);
+  return (
+    <TouchableOpacity
+      accessibilityRole={press ? 'link' : undefined}
+      accessibilityLabel={name}
+      disabled={!press}
+      activeOpacity={0.8}
+      style={[styles.card, wrapStyle]}
+      onPress={press}
+    >
+      <GoodsPicture
+        src={item.mainImage}
+        size={PICTURE}
+        inset={8}
+        brandImage={item.brandImage}
+        activity={showActivityLabel ? activityType : undefined}
+        isSoldOut={isSearch && isSoldOut(item)}
+        notSupportReturn={inSearch && !item.supportReturn}
+      >
+        <KindLabel masterId={masterId} sourceType={item.sourceType} />
+      </GoodsPicture>
+      <View style={styles.info}>
+        <View style={styles.texts}>
+          <HighlightText value={item.nameWrapper || name} style={styles.name} numberOfLines={2} />
+          {item.beginDate && (
+            <Text style={styles.note} numberOfLines={1}>
+              {item.beginDate}
+            </Text>
+          )}
+          {asApply && (
+            <Text style={styles.note}>
+              {item.skuAttr?.map(({ attrVal }) => attrVal).join('  ')}
+            </Text>
+          )}
+          {showMinQuantity && item.minQuantity != null && <MinimumHint {...item} word="起售" />}
+          {showCoupon && coupon?.tag && <ActivityChip {...coupon} />}
+        </View>
+        <View style={styles.bottom}>
+          <RowPrice
+            item={item}
+            asApply={asApply}
+            showPrice={showPrice}
+            isWithoutPrice={isWithoutPrice}
+            isCut={activityType === 'simple'}
+          />
+          {mayAdd && extraContent}
+        </View>
+        <VendorLink item={item} displayVendorName={displayVendorName} customer={customer} />
+        {showExchange && isValidObject(item.conditionNum) && (
+          <Text style={styles.exchange}>{`满${item.conditionNum}包可换购`}</Text>
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/**
+ * 'all': this shop sees no price at all; 'plain': it sees only what members pay, as its
+ * certification has not begun or has ended.
+ */
+function useIsWithoutPrice(): 'all' | 'plain' | undefined {
+  return useCommonData(({ user, authUser }) => {
+    if (hidesPrices(user, authUser)) return 'all';
+    const isWaiting = ['3', '4', '5'].includes(String(authUser?.authenticationStatus));
+    return user?.id && user.sourceType === 'BUYER' && isWaiting ? 'plain' : undefined;
+  });
+}
+
+type RowPriceProps = {
+  item: HorizontalGoods;
+  asApply: boolean;
+  showPrice: boolean;
+  isWithoutPrice: 'all' | 'plain' | undefined;
+  isCut: boolean;
+};
+
+function RowPrice({ item, asApply, showPrice, isWithoutPrice, isCut }: RowPriceProps) {
+  const mode = Number(item.isMemberPrice ?? 0);
+  const isPlain = mode === 0 || isWithoutPrice === 'all';
+  if (isPlain && !showPrice) return <View style={styles.price} />;
+  if (isPlain && asApply && !isWithoutPrice)
+    return (
+      <Text style={[styles.price, styles.paid]}>
+        {`¥${formatPrice(item.unitPrice ?? 0)}${formatUnit(item.unit)}`}
+      </Text>
+    );
+  return (
+    <PriceBlock
+      style={styles.price}
+      isMemberPrice={mode}
+      price={item.lowPrice}
+      comparison={item.price}
+      oldCostPrice={item.oldCostPrice}
+      unit={item.unit}
+      isHidden={isPlain && Boolean(isWithoutPrice)}
+      marks={isCut ? ['惠'] : []}
+    />
+  );
+}
+
+const gift = { width: 42, startColor: '#FF0101', endColor: '#FF9B7B' };
+const deal = { startColor: '#FF9535', endColor: '#F56311' };
+const kinds: Record<number, Parameters<typeof FloatingLabel>[0]> = {
+  5: { label: '拼团', width: 24, ...deal },
+  6: { label: '定时约惠', width: 42, ...deal },
+  8: { label: '礼品购送', ...gift },
+  9: { label: '礼品领取', ...gift },
+};
+const bundle = { label: '品牌搭售', width: 42, startColor: '#2BC1ED', endColor: '#1B96F6' };
+
+function KindLabel({ masterId = 0, sourceType }: { masterId?: number; sourceType?: number }) {
+  const kind = kinds[masterId] ?? (sourceType === 1 ? bundle : undefined);
+  return kind ? <FloatingLabel {...kind} style={styles.kind} /> : null;
+}
+
+const styles = createStyle({
+  card: {
+    flexDirection: 'row',
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  info: { flex: 1, marginLeft: 8, paddingVertical: 4 },
+  texts: { flexGrow: 1, rowGap: 4 },
+  name: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  note: { fontSize: 12, color: themes.$lightGray },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
+  price: { flex: 1 },
+  paid: { fontSize: 16, color: '#1D2129' },
+  exchange: { fontSize: 12, color: '$primaryColor' },
+  kind: { position: 'absolute', right: 8, bottom: 8 },
+});

@@ -1,0 +1,129 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { createStyle, windowWidth } from '@/components/theme';
+import { CartButton } from '@/domain/buying/CartButton';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { getItemActivity, isSoldOut } from '@/domain/goods/itemActivity';
+import { openItem } from '@/domain/goods/openGoods';
+import { PriceBlock, type Prices } from '@/domain/goods/PriceBlock';
+import { ifHideCart } from '@/domain/goods/rules';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import { useCommonData } from '@/kernel/store';
+
+export type ProductCardProps = {
+  itemData: MallGoodsItem;
+  /** How many stand side by side; "2" has the large layout, "3.2" lets one more peep in. */
+  itemInLine?: string | number;
+  /** Of the card, where its place isn't a part of the window. */
+  width?: number;
+  showPrice?: boolean;
+  showName?: boolean;
+  showCart?: boolean;
+  /** Called before the page of the goods opens. */
+  onClose?: () => void;
+};
+
+/** Goods on designed pages and in sheets: a tile that opens them, with a button that adds them. */
+export function ProductCard({
+  itemData,
+  itemInLine = 3,
+  width: given,
+  showPrice = true,
+  showName = true,
+  showCart = true,
+  onClose,
+}: ProductCardProps) {
+  const isLarge = Number(itemInLine) === 2;
+  const width = given ?? windowWidth / Number(itemInLine) - (isLarge ? 12 : 0);
+  const { activityType } = getItemActivity(itemData);
+  const mayBuy = useMayBuy();
+  const open = () => {
+    onClose?.();
+    openItem(itemData);
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel={itemData.name}
+      activeOpacity={0.8}
+      style={[styles.card, { width }]}
+      onPress={open}
+    >
+      <GoodsPicture
+        src={itemData.mainImage}
+        size={isLarge ? 156 : 96}
+        activity={activityType}
+        isSoldOut={isSoldOut(itemData)}
+        style={styles.picture}
+      />
+      {showName && (
+        <Text style={[styles.name, isLarge && styles.largeName]} numberOfLines={2}>
+          {itemData.name}
+        </Text>
+      )}
+      <Text style={styles.hint} numberOfLines={1}>
+        {`${itemData.minQuantity ?? 0}${itemData.unit || 'pcs'}起订`}
+      </Text>
+      <View style={styles.bottom}>
+        <PriceLabel
+          {...itemData}
+          type={isLarge ? 'large' : 'small'}
+          lowOriginalPrice={itemData.price}
+          showPrice={showPrice}
+        />
+        {showCart && mayBuy && <CartButton goods={itemData} pause={300} />}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/** False for those who are shown no cart button on designed pages. */
+export const useMayBuy = () =>
+  useCommonData(
+    ({ user, authUser }) =>
+      !ifHideCart({ ...authUser, sourceType: user?.id ? user.sourceType : undefined }),
+  );
+
+type PriceLabelProps = Omit<Prices, 'price' | 'comparison'> & {
+  showPrice?: boolean;
+  type?: 'large' | 'small';
+  lowPrice?: Prices['price'];
+  lowOriginalPrice?: Prices['price'];
+};
+
+/** The price on a design card; without one it keeps its height. */
+export function PriceLabel({
+  showPrice = true,
+  type = 'small',
+  lowPrice,
+  lowOriginalPrice,
+  isMemberPrice,
+  oldCostPrice,
+  unit,
+}: PriceLabelProps) {
+  const { isNotShowPrice } = usePriceText();
+  if (!showPrice) return <View style={styles.price} />;
+  return (
+    <PriceBlock
+      style={styles.price}
+      size={type === 'large' ? 'medium' : 'small'}
+      isMemberPrice={isMemberPrice}
+      price={lowPrice}
+      comparison={lowOriginalPrice}
+      oldCostPrice={oldCostPrice}
+      unit={unit}
+      isHidden={isNotShowPrice}
+      hiddenText={`￥${HIDDEN_PRICE}`}
+    />
+  );
+}
+
+const styles = createStyle({
+  card: { padding: 6, rowGap: 4, borderRadius: 8, backgroundColor: '$white' },
+  picture: { alignSelf: 'center' },
+  name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '#1D2129' },
+  largeName: { minHeight: 40, fontSize: 14, lineHeight: 20 },
+  hint: { fontSize: 11, color: '#86909C' },
+  bottom: { flexDirection: 'row', alignItems: 'center', height: 40 },
+  price: { flex: 1 },
+});

@@ -1,0 +1,81 @@
+import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { createStyle } from '@/components/theme';
+import { usePriceText } from '@/domain/goods/usePriceText';
+import { formatPrice } from '@/kernel/format';
+import { NumTag } from './NumTag';
+import type { ComboComponent, ComboSubItem } from './types';
+
+/** What is in a goods group, side by side, on its own page. */
+export function ComboItemsStrip({
+  list,
+  isDetail,
+}: {
+  list: ComboComponent[];
+  isDetail?: boolean;
+}) {
+  const prices = usePriceText();
+  const goods = list.map(({ id, image, price, number }) => ({
+    key: id,
+    image,
+    price: prices.formatPrice(price ?? 0),
+    count: number ?? 0,
+  }));
+  return <Strip goods={goods} isLarge more={isDetail ? '＞' : ''} />;
+}
+
+/** The same in the row of a group that is offered, where everybody may read the prices. */
+export const ComboSubItemsStrip = ({ list }: { list: ComboSubItem[] }) => (
+  <Strip
+    goods={list.map(({ mainImage, price, quantity }, at) => ({
+      key: at,
+      image: mainImage,
+      price: formatPrice(price ?? 0),
+      count: quantity ?? 0,
+    }))}
+  />
+);
+
+type StripProps = {
+  goods: { key: number; image?: string; price: string; count: number }[];
+  isLarge?: boolean;
+  more?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const Strip = ({ goods, isLarge = false, more = '' }: StripProps) => (
+  <View style={[styles.strip, isLarge && styles.large]}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
+      {goods.map(({ key, image, price, count }) => (
+        <View key={key} style={styles.goods}>
+          <View style={[styles.box, isLarge && styles.largeBox]}>
+            <ProductImage src={image} width={44} height={44} style={styles.image} />
+            <NumTag count={count} />
+          </View>
+          <Text style={styles.price} numberOfLines={1}>{`¥${price}`}</Text>
+        </View>
+      ))}
+    </ScrollView>
+    <Text style={styles.count}>{`共${goods.length}种${more}`}</Text>
+  </View>
+);
+
+const styles = createStyle({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 68,
+    paddingLeft: 4,
+    borderRadius: 6,
+    backgroundColor: '#F7F7F7',
+  },
+  large: { height: 93, borderRadius: 8 },
+  scroll: { flex: 1 },
+  goods: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  box: { width: 48, height: 46, alignItems: 'center', justifyContent: 'center' },
+  largeBox: { width: 60, height: 60, borderRadius: 6, backgroundColor: '$white' },
+  image: { borderRadius: 6 },
+  price: { maxWidth: 72, fontSize: 12, lineHeight: 18, color: '#333' },
+  // So narrow that its characters stand one below the other.
+  count: { width: 21, fontSize: 12, lineHeight: 15, textAlign: 'center', color: '$lightGray' },
+});

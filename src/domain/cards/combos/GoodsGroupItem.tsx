@@ -1,0 +1,134 @@
+import { Pressable, Text, TouchableOpacity, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
+import { GradientView } from '@/components/page/GradientView';
+import { createStyle, themes } from '@/components/theme';
+import { addToCart, canAddToCart } from '@/domain/buying/addToCart';
+import { isOverLimit } from '@/domain/buying/overLimit';
+import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { getItemActivity } from '@/domain/goods/itemActivity';
+import { formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { useCommonData } from '@/kernel/store';
+import { ComboSubItemsStrip } from './ComboItemsStrip';
+import type { ComboGoodsItem } from './types';
+
+type Props = {
+  data: ComboGoodsItem;
+  /** With which the group's page opens; its own unless another is named. */
+  operatorId?: number | string;
+  /** Hides the sheet that the row stands in. */
+  closed?: () => void;
+};
+
+/** A goods group with its price, and what its goods cost one by one. */
+export function GoodsGroupItem({ data, operatorId, closed }: Props) {
+  const { itemId, name, comboSubItemInfos, minQuantity = 1 } = data;
+  function open() {
+    closed?.();
+    NavigationService.push('ItemDetail', { itemId, operatorId: operatorId ?? data.operatorId });
+  }
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel={name}
+      activeOpacity={0.8}
+      style={styles.row}
+      onPress={open}
+    >
+      <GoodsPicture
+        src={data.mainImage}
+        size={PICTURE}
+        activity={getItemActivity(data).activityType}
+      />
+      <View style={styles.info}>
+        <Text style={styles.name} numberOfLines={2}>
+          {name}
+        </Text>
+        {comboSubItemInfos?.length ? <ComboSubItemsStrip list={comboSubItemInfos} /> : null}
+        <PriceBand data={data} />
+        <Text style={styles.minimum}>{`${minQuantity}PSC起订`}</Text>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/** What the group costs; a tap on it adds the smallest order to the cart. */
+function PriceBand({ data }: { data: ComboGoodsItem }) {
+  const { itemId, selectedSkuId, operatorId, vendorId, price, minQuantity } = data;
+  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const taps = useTapCounter(300);
+  const quantity = minQuantity || 1;
+
+  async function add() {
+    if (!canAddToCart()) return;
+    // The request client tells a failure.
+    const isOver = await isOverLimit(itemId, quantity, 0).catch(() => undefined);
+    if (isOver) toast.fail('不可操作,已达购买件数的限制');
+    if (isOver !== false) return;
+    const line = { skuId: selectedSkuId, itemId, price, quantity, shopId: vendorId, operatorId };
+    // The limit was asked for one order: quick taps make one.
+    taps.tap(quantity, () => addToCart(line));
+  }
+
+  const prices = (
+    <GradientView start="#FFF0E8" end="#FFE0D6" style={styles.band}>
+      <View>
+        <Text style={styles.label}>
+          原价:<Text style={styles.struck}>{`¥${formatPrice(data.originalPrice ?? 0)}`}</Text>
+        </Text>
+        <Text style={styles.label}>
+          优惠价:<Text style={styles.price}>{`¥${formatPrice(data.lowPrice ?? 0)}`}</Text>
+        </Text>
+      </View>
+      {!isSalesman && (
+        <View style={styles.cart}>
+          <Icon type="gouwuche" size={20} color={themes.$white} />
+        </View>
+      )}
+    </GradientView>
+  );
+  if (isSalesman) return prices;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${data.name}加入购物车`}
+      hitSlop={5}
+      onPress={add}
+    >
+      {prices}
+      <FlyUp of={taps} />
+    </Pressable>
+  );
+}
+
+const PICTURE = 120;
+
+const styles = createStyle({
+  row: { flexDirection: 'row', padding: 12, borderRadius: 8, backgroundColor: '$white' },
+  info: { flex: 1, marginLeft: 12, rowGap: 6 },
+  name: { fontSize: 16, lineHeight: 22, color: '#1D2129' },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 55,
+    paddingLeft: 8,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  label: { fontSize: 12, lineHeight: 20, color: '#AF887B' },
+  struck: { textDecorationLine: 'line-through' },
+  price: { fontSize: 16, fontWeight: '500', color: '$price_color' },
+  cart: {
+    width: 44,
+    height: 55,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: 22,
+    borderBottomLeftRadius: 22,
+    backgroundColor: '$primaryColor',
+  },
+  minimum: { fontSize: 12, textAlign: 'right', color: '$lightGray' },
+});

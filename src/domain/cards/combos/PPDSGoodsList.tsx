@@ -1,0 +1,167 @@
+import { Pressable, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { ProductImage } from '@/components/picture/ProductImage';
+import { createStyle } from '@/components/theme';
+import { RenderBtn } from '@/domain/buying/BuyButtons';
+import type { ItemDynamicData } from '@/domain/goods/shapeItem';
+import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
+import { formatUnit } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { useCommonData } from '@/kernel/store';
+import type { ComboComponent } from './types';
+
+type Props = {
+  data: ComboComponent[];
+  operatorId?: number | string;
+  /** Hides the sheet. */
+  closed: () => void;
+  /** In a cart or an order: without prices and buttons. */
+  isOrder?: boolean;
+  /** The goods can't be opened. */
+  disabled?: boolean;
+  /** Of the group's own page, whose SKU sheet the buttons open. */
+  dynamicData?: Pick<ItemDynamicData, 'singlePromotion' | 'selectedSkuStock'>;
+  handleOpenSkuModal?: (source: 'add-cart' | 'buy-now', skuIndex?: number) => void;
+  skuModalDefauSelectIdx?: number;
+};
+
+/** All that is in a goods group: the content of a bottom sheet. */
+export function PPDSGoodsList({ data, closed, ...rest }: Props) {
+  const { operatorId, isOrder = false, disabled = false } = rest;
+  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const open = ({ itemId, skuId }: ComboComponent) => {
+    closed();
+    NavigationService.push('ItemDetail', { itemId, operatorId, skuId });
+  };
+  return (
+    <View style={styles.panel}>
+      <SheetTitle title="商品组合" closed={closed} />
+      <ScrollView contentContainerStyle={styles.rows}>
+        {data.map((goods) => (
+          <GoodsItem
+            key={goods.id}
+            data={goods}
+            isOrder={isOrder}
+            onPress={disabled ? undefined : () => open(goods)}
+          />
+        ))}
+      </ScrollView>
+      {!isOrder && !isSalesman && <Buttons {...rest} />}
+    </View>
+  );
+}
+
+export const SheetTitle = ({ title, closed }: { title: string; closed: () => void }) => (
+  <View style={styles.header}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="关闭"
+      hitSlop={12}
+      style={styles.close}
+      onPress={closed}
+    >
+      <Icon type="ic-zorva-close" size={20} color="#000" />
+    </Pressable>
+  </View>
+);
+
+function Buttons({
+  dynamicData,
+  handleOpenSkuModal,
+  skuModalDefauSelectIdx,
+}: Pick<Props, 'dynamicData' | 'handleOpenSkuModal' | 'skuModalDefauSelectIdx'>) {
+  const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
+  const isCut = dynamicData?.singlePromotion.promotionType === 'simple';
+  const isOff = isLoggedIn && !dynamicData?.selectedSkuStock;
+  return (
+    <View style={styles.buttons}>
+      <RenderBtn
+        text="加入购物车"
+        disabled={isOff}
+        style={isCut && styles.pale}
+        textStyle={isCut && styles.paleText}
+        onPress={() => handleOpenSkuModal?.('add-cart')}
+      />
+      <RenderBtn
+        text="立即购买"
+        disabled={isOff}
+        style={isCut ? styles.cut : styles.buy}
+        onPress={() => handleOpenSkuModal?.('buy-now', skuModalDefauSelectIdx)}
+      />
+    </View>
+  );
+}
+
+type GoodsItemProps = { data: ComboComponent; isOrder?: boolean; onPress?: () => void };
+
+export function GoodsItem({ data, isOrder = false, onPress }: GoodsItemProps) {
+  const { isNotShowPrice, formatPrice } = usePriceText();
+  const { originalPrice, originalPriceUnit, barCode, attributes, number, unit, price } = data;
+  const values = attributes?.map(({ attrKey, attrVal }) => `${attrKey}：${attrVal}`).join(',');
+  return (
+    <TouchableOpacity
+      accessibilityRole={onPress ? 'link' : undefined}
+      accessibilityLabel={data.name}
+      activeOpacity={0.8}
+      disabled={!onPress}
+      style={styles.row}
+      onPress={onPress}
+    >
+      <ProductImage src={data.image} width={90} height={90} style={styles.image} />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{data.name}</Text>
+        {!isOrder && !isNotShowPrice && Number(originalPrice) > 0 && (
+          <Text style={styles.retail}>
+            {`建议零售价：${formatPrice(originalPrice)}${formatUnit(originalPriceUnit)}`}
+          </Text>
+        )}
+        {barCode && <Text style={styles.note}>{`条形码：${barCode}`}</Text>}
+        {values && <Text style={styles.note}>{values}</Text>}
+        <Text style={styles.note}>{`共${number ?? 0}${unit || 'pcs'}`}</Text>
+        {!isOrder && (
+          <Text style={styles.price}>
+            {isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(price ?? 0)}`}
+            {!isNotShowPrice && <Text style={styles.unit}>{formatUnit(unit)}</Text>}
+          </Text>
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  panel: {
+    maxHeight: deviceHeight * 0.8,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: '#F7F7F7',
+  },
+  header: { height: 43, justifyContent: 'center' },
+  title: { fontSize: 17, textAlign: 'center', color: '#1D2129' },
+  close: { position: 'absolute', top: 13, right: 13 },
+  rows: { paddingHorizontal: 12, paddingBottom: 12, rowGap: 12 },
+  row: { flexDirection: 'row', padding: 12, borderRadius: 8, backgroundColor: '$white' },
+  image: { borderRadius: 16 },
+  texts: { flex: 1, marginLeft: 12, rowGap: 4 },
+  name: { fontSize: 16, lineHeight: 22, color: '#1D2129' },
+  retail: { fontSize: 12, color: '#FF9700' },
+  note: { fontSize: 12, lineHeight: 16, color: '$lightGray' },
+  price: { fontSize: 18, textAlign: 'right', color: '$primaryColor' },
+  unit: { fontSize: 16, color: '$lightGray' },
+  buttons: {
+    flexDirection: 'row',
+    columnGap: 12,
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    paddingBottom: 8 + SafeBottomInset,
+    backgroundColor: '$white',
+  },
+  buy: { borderColor: '#333', backgroundColor: '#333' },
+  cut: { borderColor: '#EE483D', backgroundColor: '#EE483D' },
+  pale: { borderColor: '#FFE8E5', backgroundColor: '#FFE8E5' },
+  paleText: { color: '#EE483D' },
+});

@@ -1,0 +1,33 @@
+import type { MallGoodsItem, SearchResult, SkuAttribute } from '@/domain/goods/types';
+
+/** One of the goods that are sold together as a goods group. All money is in whole fen. */
+export type ComboComponent = {
+  id: number;
+  itemId: number;
+  skuId: number;
+  image?: string;
+  name: string;
+  price?: number | null;
+  /** Suggested retail price. */
+  originalPrice?: number | null;
+  originalPriceUnit?: string | null;
+  barCode?: string;
+  attributes?: SkuAttribute[] | null;
+  /** Of it in one group. */
+  number?: number;
+  unit?: string | null;
+};
+
+/** The same, as searches for goods groups bring it. */
+export type ComboSubItem = { mainImage?: string; price?: number | null; quantity?: number };
+
+/** A goods group that is sold below what its goods cost one by one. */
+export type ComboGoodsItem = MallGoodsItem & {
+  itemId: number;
+  selectedSkuId: number;
+  /** What the goods cost one by one; the group costs `lowPrice`. */
+  originalPrice?: number | null;
+  comboSubItemInfos?: ComboSubItem[] | null;
+};
+
+export type ComboSearchResult = SearchResult<ComboGoodsItem>;
