@@ -15,6 +15,13 @@ export type Entry = { name: ScreenName; path: string; isBuilt: boolean };
 export type Feature = { id: string; title: string; entries: Entry[] };
 
 const { HomeBusiness, GoodsSource, TabCartV2, UserCenterV2 } = tabSets.MainForBusiness;
+const {
+  TabSupplierHome,
+  TabSupplierGoods,
+  TabSupplierBrandEngine,
+  TabSupplierMarketing,
+  TabSupplierInfo,
+} = tabSets.MainForSupplier;
 
 const feature = (id: string, title: string, ...rows: Record<string, RouteRow | TabRow>[]) => ({
   id,
@@ -46,9 +53,25 @@ export const features: Feature[] = [
   feature('aftersale', '售后', featureRoutes.aftersale),
   feature('usercenter', '我的', { UserCenterV2 }, featureRoutes.usercenter),
   feature('promotion', '活动优惠', featureRoutes.promotion),
-  feature('salesman', '业务员', featureRoutes.salesman),
+  feature('displaytasks', '陈列任务', featureRoutes.displaytasks),
+  feature('exchange', '易货', featureRoutes.exchange),
+  feature('customers', '业务员客户', featureRoutes.customers),
+  feature('valet', '代客下单', featureRoutes.valet),
+  feature('income', '收入任务', featureRoutes.income),
+  feature('team', '团队数据', featureRoutes.team),
+  feature('invitation', '邀请', featureRoutes.invitation),
+  feature('introduction', '产品介绍', featureRoutes.introduction),
+  feature('partner', '合伙人', featureRoutes.partner),
   feature('seller', '店铺', tabSets.MainForSeller, featureRoutes.seller),
-  feature('supplier', '供应商', tabSets.MainForSupplier, featureRoutes.supplier),
+  feature(
+    'supplier',
+    '供应商',
+    { TabSupplierGoods, TabSupplierBrandEngine, TabSupplierInfo },
+    featureRoutes.supplier,
+  ),
+  feature('campaigns', '供应商活动', { TabSupplierMarketing }, featureRoutes.campaigns),
+  feature('dashboard', '供应商数据', { TabSupplierHome }, featureRoutes.dashboard),
+  feature('coverage', '区域覆盖', featureRoutes.coverage),
   feature('design', '装修页面', featureRoutes.design),
   feature('developer', '开发者', developerRoutes),
 ];
