@@ -1,5 +1,6 @@
 import type { CartLine, CartPromotion, ExchangeSku, ShopPromotion } from '@/domain/buying/cart';
-import type { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/kernel/constants';
+import type { CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
+import type { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { Promotion } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { CartOwner } from './carts';

@@ -1,5 +1,8 @@
 import type { CardParam, CouponParam, PointParam, PreOrderLine } from '@/domain/order/handOver';
-import type { CANCEL_AREA_ACTIVITY_ID, CANCEL_PLATFORM_ACTIVITY_ID } from '@/kernel/constants';
+import type {
+  CANCEL_AREA_ACTIVITY_ID,
+  CANCEL_PLATFORM_ACTIVITY_ID,
+} from '@/domain/promotion/promotionCodes';
 import type { Call } from '../call';
 import type { PlatformState } from '../state';
 import { couponOf } from './coupons';

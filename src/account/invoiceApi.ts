@@ -1,4 +1,4 @@
-import type { INVOICE_KIND, INVOICE_TYPE } from '@/kernel/constants';
+import type { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import { request } from '@/kernel/request';
 
 /** A title under which the buyer gets invoices. */

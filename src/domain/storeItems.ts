@@ -1,8 +1,8 @@
 import './goods/storeItems';
 import '@/kernel/appConfig';
 import './service/messageTypes';
+import { CART_TYPE } from '@/domain/buying/cartCodes';
 import { getAppVersionName, getDefaultChannelCode, getPlatformCode } from '@/kernel/appInfo';
-import { CART_TYPE } from '@/kernel/constants';
 import { getChannel, isAndroid, isIOS, platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { initCommonDataConfig } from '@/kernel/storeConfig';

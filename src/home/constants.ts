@@ -15,7 +15,7 @@ import {
   retailItem2,
   supplyChainItem2,
   WANT_BUY_INTRODUCE,
-} from '@/kernel/pictureUrls';
+} from '@/introduction/guestPictures';
 
 /** A page that introduces something with one long picture. */
 export type Introduction = { title: string; imgUrl: string };

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import { INVOICE_KIND, INVOICE_TYPE } from '@/kernel/constants';
+import { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import type { InvoiceTitle } from '../invoiceApi';
 
 type Props = {

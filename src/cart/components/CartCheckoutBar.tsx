@@ -4,7 +4,7 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import type { CartSummary } from '@/domain/buying/cart';
-import { CART_SUBMIT_TYPE } from '@/kernel/constants';
+import { CART_SUBMIT_TYPE } from '@/domain/buying/cartCodes';
 import { formatPrice } from '@/kernel/format';
 import { isTicked } from '../lib/cartStore';
 import { payableOf, submittedLines } from '../lib/settling';

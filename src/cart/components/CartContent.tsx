@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
-import { CART_INVALID_TYPE } from '@/kernel/constants';
+import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { appStorage } from '@/kernel/storage';
 import { updateCartLineQuantity } from '../api';
 import { sellableOf, shrunkLines } from '../lib/lineRules';

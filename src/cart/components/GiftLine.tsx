@@ -4,9 +4,10 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { Tag } from '@/components/text/Tag';
 import { createStyle } from '@/components/theme';
 import type { CartLine } from '@/domain/buying/cart';
+import { CART_GIFT_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
+import { ITEM_BUSINESS_TYPE } from '@/domain/goods/goodsCodes';
 import { openItem } from '@/domain/goods/openGoods';
-import { CART_GIFT_INVALID_TYPE, ITEM_BUSINESS_TYPE } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 
 type Props = {

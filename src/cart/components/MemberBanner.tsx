@@ -3,10 +3,10 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import { memberDiscountIcon } from '@/domain/promotion/pictures';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
-import { memberDiscountIcon } from '@/kernel/pictureUrls';
 import { useCart } from '../lib/useCart';
 import { useIsSalesman } from '../lib/useIsSalesman';
 

@@ -4,7 +4,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
 import type { CartPromotion } from '@/domain/buying/cart';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
-import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
+import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { PlacedLine } from '../lib/cartTree';

@@ -1,6 +1,6 @@
 import type { CartBuyLimit, CartLine } from '@/domain/buying/cart';
+import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { type QuantityRules, quantityRules } from '@/domain/buying/quantity';
-import { CART_INVALID_TYPE } from '@/kernel/constants';
 import type { QuantityChange } from '../api';
 import { type CartState, skuIdsOf } from './cartStore';
 import type { PlacedLine } from './cartTree';

@@ -1,8 +1,10 @@
 import type { Id } from '@/domain/area/positionApi';
 import type { CartPromotion, CartRenderData, ExchangeActivity } from '@/domain/buying/cart';
+import { CART_GIFT_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import type { PreOrderLine, RedirectParams } from '@/domain/order/handOver';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
+import { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { User } from '@/domain/session/user';
-import { ACTIVITY_CODE, CART_GIFT_INVALID_TYPE, ORDER_SOURCE } from '@/kernel/constants';
 import { EXCHANGE_TYPE } from '../constants';
 import { type CartState, skuIdsOf } from './cartStore';
 import { cannotJoin, type PlacedLine } from './cartTree';

@@ -1,5 +1,8 @@
 import { getOrderRenderData } from '@/domain/order/orderApi';
-import { CANCEL_AREA_ACTIVITY_ID, CANCEL_PLATFORM_ACTIVITY_ID } from '@/kernel/constants';
+import {
+  CANCEL_AREA_ACTIVITY_ID,
+  CANCEL_PLATFORM_ACTIVITY_ID,
+} from '@/domain/promotion/promotionCodes';
 import type { SeedName } from '../../../server/state';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { changeGift } from '../api';

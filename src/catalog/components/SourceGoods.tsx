@@ -23,7 +23,7 @@ import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/Pro
 import { getsRecommendations, recommendFor } from '@/domain/cards/recommendFor';
 import type { GoodsListItem } from '@/domain/goods/goodsListItem';
 import type { Customer } from '@/domain/session/customer';
-import { brand_no_data_icon } from '@/kernel/pictureUrls';
+import { brand_no_data_icon } from '../pictures';
 
 export type SourcePage = { data: GoodsListItem[]; total?: number };
 

@@ -2,14 +2,9 @@ import type { Id } from '@/domain/area/positionApi';
 import { requestUserCategoryTree } from '@/domain/goods/categoryTree';
 import { readConfiguration } from '@/domain/service/configuration';
 import { useOnShow } from '@/kernel/page';
-import {
-  recommendIcon,
-  smartRecommend,
-  todayDiscountIcon,
-  usualBuyIcon,
-} from '@/kernel/pictureUrls';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { recommendIcon, smartRecommend, todayDiscountIcon, usualBuyIcon } from '../pictures';
 import { type Level, MY_LIST, toLevel } from './levels';
 
 const ICONS = [todayDiscountIcon, recommendIcon, smartRecommend];

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import { licenceExample, shopFrontExample } from '@/kernel/pictureUrls';
+import { licenceExample, shopFrontExample } from '../pictures';
 
 const EXAMPLES = [
   {

@@ -4,8 +4,8 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
 import { getServicePhone } from '@/domain/service/customerService';
-import { Lumo_gzh_qrcode } from '@/kernel/pictureUrls';
 import { settings } from '@/kernel/settings';
+import { Lumo_gzh_qrcode } from '../pictures';
 
 /** Nobody serves the shop's area yet: says where to hear of it. */
 export const showUnservedArea = () =>

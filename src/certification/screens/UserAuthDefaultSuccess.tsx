@@ -4,10 +4,10 @@ import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { welcomeGround } from '@/kernel/pictureUrls';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
 import { getMiniHomePageRoute } from '../api';
+import { welcomeGround } from '../pictures';
 
 /** Welcomes an invited shop, which can order in the app or in the mini program. */
 export default function UserAuthDefaultSuccess() {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { FormTextInput, type FormTextInputProps } from '@/components/form/dataForm/FormTextInput';
 import { InputWrap, type InputWrapProps } from '@/components/form/dataForm/InputWrap';
 import { createStyle } from '@/components/theme';
-import { identityBack, identityFront } from '@/kernel/pictureUrls';
+import { identityBack, identityFront } from '../pictures';
 import type { OcrProps } from './api';
 import { CertificatePicture, EmptyPicture, type Passed } from './CertificatePicture';
 

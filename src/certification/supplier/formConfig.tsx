@@ -1,5 +1,5 @@
 import { UploadImg } from '@/components/upload/UploadImg';
-import { businessLicenseSample } from '@/kernel/pictureUrls';
+import { businessLicenseSample } from '../pictures';
 import { EmptyPicture, type Passed } from './CertificatePicture';
 import { accept, uploadMarked } from './certificatePictures';
 import type { FormItem } from './FormItems';

@@ -12,7 +12,7 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { choosePreOrder } from '@/domain/order/handOver';
-import { ORDER_SOURCE } from '@/kernel/constants';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { store, useCommonData } from '@/kernel/store';
 import { isReady } from '../lib/confirmation';

@@ -23,7 +23,7 @@ import {
   CANCEL_AREA_ACTIVITY_ID,
   CANCEL_PLATFORM_ACTIVITY_ID,
   OPERATION_PROMOTION_TYPE,
-} from '@/kernel/constants';
+} from '@/domain/promotion/promotionCodes';
 import { getClientType } from '@/kernel/platform';
 import { isValidObject } from '@/kernel/utils';
 

@@ -1,7 +1,7 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import type { RedirectParams } from '@/domain/order/handOver';
 import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domain/order/orderApi';
-import { PAYMENT_TYPE } from '@/kernel/constants';
+import { PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
 import { NO_ANSWER, Refusal, type RequestError } from '@/kernel/request';

@@ -1,5 +1,5 @@
 import { openPreOrder, type PreOrderLine } from '@/domain/order/handOver';
-import { ORDER_SOURCE } from '@/kernel/constants';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { store } from '@/kernel/store';
 import { Chip, Row, Section } from './parts';
 

@@ -2,9 +2,9 @@ import { type AddressArea, getAddressFromStorage } from '@/domain/area/area';
 import type { Id } from '@/domain/area/positionApi';
 import type { ItemActivity, MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
 import type { UserCoupon } from '@/domain/promotion/coupon';
-import { CART_TYPE } from '@/kernel/constants';
 import { getClientType } from '@/kernel/platform';
 import { request } from '@/kernel/request';
+import { CART_TYPE } from './cartCodes';
 
 /** What every request about the cart carries. */
 export type CartCommonParams = { cartType: string; clientType: string; divisionIds: string };

@@ -1,6 +1,6 @@
 import { getAddressFromStorage } from '@/domain/area/area';
 import type { Id } from '@/domain/area/positionApi';
-import { CART_TYPE } from '@/kernel/constants';
+import { CART_TYPE } from '@/domain/buying/cartCodes';
 import { getChannel, isIOS } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import type { GoodsWithSkus } from './goodsListItem';

@@ -1,9 +1,10 @@
 import type { Id } from '@/domain/area/positionApi';
+import { CART_TYPE } from '@/domain/buying/cartCodes';
 import { getAppVersionName } from '@/kernel/appInfo';
-import { CART_TYPE, REVERSE_BIZTYPE } from '@/kernel/constants';
 import { getChannel } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import { compressQuery } from '@/kernel/utils';
+import { REVERSE_BIZTYPE } from './orderCodes';
 import type { MergePayInfo, OrderRecord } from './orderRecord';
 
 const MANAGEMENT = '/api/trade/order/management/';

@@ -1,8 +1,8 @@
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { ORDER_SOURCE } from '@/kernel/constants';
 import { env } from '@/kernel/environment';
 import { openPreOrder } from './handOver';
+import { ORDER_SOURCE } from './orderCodes';
 import type { DeliveryInfo, OrderHead, OrderLine } from './orderRecord';
 
 const query = (values: Record<string, unknown>) =>

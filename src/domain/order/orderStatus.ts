@@ -1,4 +1,4 @@
-import { ORDER_STATUS_ICONS, type OrderStatusIcon } from '@/kernel/constants';
+import { ORDER_STATUS_ICONS, type OrderStatusIcon } from './orderCodes';
 
 export const orderStatusMap: Readonly<Record<number | string, string>> = {
   100: '待付款',

@@ -3,7 +3,7 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
-import { presentCoupon } from '@/kernel/pictureUrls';
+import { presentCoupon } from './pictures';
 
 type Props = { num: number /** What comes after it. */; setShowActivityDialog: () => void };
 

@@ -3,8 +3,8 @@ import { Pressable, type StyleProp, Text, TextInput, View, type ViewStyle } from
 import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
-import { CARD_CODE_LEN } from '@/kernel/constants';
 import { exchangeCard, exchangeCoupon } from './couponApi';
+import { CARD_CODE_LEN } from './promotionCodes';
 
 type Props = {
   type?: keyof typeof KINDS;

@@ -5,8 +5,8 @@ import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
-import { pointsDecoration, pointsIcon } from '@/kernel/pictureUrls';
 import { type IntegralTask, IntegralTaskCode, type UserIntegralTask } from './integral';
+import { pointsDecoration, pointsIcon } from './pictures';
 
 type Props = {
   visible: boolean;

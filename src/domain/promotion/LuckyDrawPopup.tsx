@@ -10,17 +10,17 @@ import { createStyle } from '@/components/theme';
 import { getActivyImage } from '@/domain/goods/api';
 import { formatPrice, Unit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { useRecord } from '@/kernel/useRecord';
+import { type LuckyDrawInfo, type PrizeItem, PrizeType } from './luckyDraw';
+import { PrizeCouponRow } from './PrizeCouponRow';
+import { PrizeFrame } from './PrizeFrame';
 import {
   comfortPicture,
   turntableButton,
   turntableCenter,
   turntableGround,
   turntableWheel,
-} from '@/kernel/pictureUrls';
-import { useRecord } from '@/kernel/useRecord';
-import { type LuckyDrawInfo, type PrizeItem, PrizeType } from './luckyDraw';
-import { PrizeCouponRow } from './PrizeCouponRow';
-import { PrizeFrame } from './PrizeFrame';
+} from './pictures';
 import { SLOTS, usePrizeWheel } from './usePrizeWheel';
 
 type Props = {

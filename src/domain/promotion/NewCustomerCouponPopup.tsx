@@ -4,8 +4,8 @@ import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
-import { lxActivityBg } from '@/kernel/pictureUrls';
 import type { RewardRecord } from './newCoupons';
+import { lxActivityBg } from './pictures';
 
 type Props = { data: RewardRecord; close: () => void };
 

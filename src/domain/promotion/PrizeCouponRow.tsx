@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
 import { formatPercent, formatPrice } from '@/kernel/format';
 import { couponAnalytics } from './coupon';
+import { ACTIVITY_KEY_TYPE } from './promotionCodes';
 
 type Props = {
   name?: string;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
-import { prizeBottom, prizeGround, turntableButton } from '@/kernel/pictureUrls';
+import { prizeBottom, prizeGround, turntableButton } from './pictures';
 
 type Props = {
   title: string;

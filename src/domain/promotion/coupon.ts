@@ -1,7 +1,7 @@
 import type { Id } from '@/domain/area/positionApi';
-import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
 import { formatPercent, formatPrice } from '@/kernel/format';
 import { settings } from '@/kernel/settings';
+import { ACTIVITY_KEY_TYPE } from './promotionCodes';
 
 /** A coupon that can be claimed, or that a buyer owns. Money is in fen, times are in ms. */
 export type UserCoupon = {

@@ -1,5 +1,5 @@
-import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
 import { formatPercent, formatPrice } from '@/kernel/format';
+import { ACTIVITY_KEY_TYPE } from './promotionCodes';
 
 /** A promotion of the cart, of an order or of goods. Money is in fen. */
 export type PromotionActivity = {

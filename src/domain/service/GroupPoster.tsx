@@ -6,9 +6,9 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { saveView } from '@/components/picture/saveView';
 import { createStyle } from '@/components/theme';
-import { wxGroupBg, wxGroupBottom, wxGroupQrCode, wxGroupText } from '@/kernel/pictureUrls';
 import { isNative } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
+import { wxGroupBg, wxGroupBottom, wxGroupQrCode, wxGroupText } from './pictures';
 
 export type Poster = {
   view: View | null;

@@ -13,8 +13,8 @@ import {
   type StampedPeriod,
 } from '@/domain/promotion/salePeriods';
 import { NavigationService } from '@/kernel/navigation';
-import { salePeriodGrounds } from '@/kernel/pictureUrls';
 import { serverNow } from '@/kernel/serverClock';
+import { salePeriodGrounds } from '../pictures';
 
 type Props = {
   periods: readonly FlashSalePeriod[];

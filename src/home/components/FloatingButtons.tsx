@@ -5,9 +5,9 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnHide } from '@/kernel/page';
-import { displayTaskButton, liveButton, pointsButton } from '@/kernel/pictureUrls';
 import { useCommonData } from '@/kernel/store';
 import { useExtras } from '../lib/useOffers';
+import { displayTaskButton, liveButton, pointsButton } from '../pictures';
 
 const IntegralTaskPopup = onDemand(() => import('@/domain/promotion/IntegralTaskPopup'), {
   isExtra: true,

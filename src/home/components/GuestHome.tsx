@@ -5,8 +5,6 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, scale, windowWidth } from '@/components/theme';
 import DesignCarousel from '@/design/widgets/DesignCarousel';
 import { readConfiguration } from '@/domain/service/configuration';
-import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
 import {
   bannerBottomDesc2,
   barandCooperation2,
@@ -15,7 +13,9 @@ import {
   joinItem2,
   VODODU_LONG,
   vododu2,
-} from '@/kernel/pictureUrls';
+} from '@/introduction/guestPictures';
+import { NavigationService } from '@/kernel/navigation';
+import { readParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { useRecord } from '@/kernel/useRecord';

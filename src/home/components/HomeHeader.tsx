@@ -8,8 +8,8 @@ import { createStyle } from '@/components/theme';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { SEARCHLUMOLOGONORMAL } from '@/kernel/pictureUrls';
 import { Mall } from '../lib/useHomeHead';
+import { SEARCHLUMOLOGONORMAL } from '../pictures';
 
 type Props = {
   hasSwitch: boolean;

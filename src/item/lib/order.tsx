@@ -6,7 +6,7 @@ import { addToCart } from '@/domain/buying/addToCart';
 import { getDivisionIdsString } from '@/domain/buying/cart';
 import type { ChosenSku } from '@/domain/buying/SkuSheetButtons';
 import { openPreOrder } from '@/domain/order/handOver';
-import { ORDER_SOURCE } from '@/kernel/constants';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { formatPrice } from '@/kernel/format';
 import { store } from '@/kernel/store';
 import type { ItemDetailValue } from './itemContext';

@@ -9,7 +9,7 @@ import { inviteToGroup, startGroupAgain } from '@/domain/order/invitations';
 import type { Order, OrderLine } from '@/domain/order/orderRecord';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { NavigationService } from '@/kernel/navigation';
-import * as urls from '@/kernel/pictureUrls';
+import * as urls from '../pictures';
 
 type Props = {
   order: Order;

@@ -3,8 +3,8 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { KitModal } from '@/components/overlay/KitModal';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
-import { BANK_ICONS } from '@/kernel/pictureUrls';
 import type { Bank } from '../api';
+import { BANK_ICONS } from '../pictures';
 
 export const BankIcon = ({ bankCode }: Pick<Bank, 'bankCode'>) => (
   <CachedImage source={`${BANK_ICONS}${bankCode}.png`} style={styles.icon} />

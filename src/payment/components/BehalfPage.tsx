@@ -4,9 +4,9 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { usePriceText } from '@/domain/goods/usePriceText';
-import { FRIEDNPAY_TOPBG } from '@/kernel/pictureUrls';
 import type { Loaded } from '@/kernel/useRecord';
 import type { FriendPayLine, FriendPayOrder } from '../api';
+import { FRIEDNPAY_TOPBG } from '../pictures';
 import { PayOrderLines } from './PayOrderLines';
 
 type Props = {

@@ -7,8 +7,8 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
-import { OfflineDemoPng, TeamAchivementWenhaoBlack } from '@/kernel/pictureUrls';
 import type { Voucher } from '../lib/voucher';
+import { OfflineDemoPng, TeamAchivementWenhaoBlack } from '../pictures';
 
 /** The pictures that prove the transfer, with what the buyer says to them. */
 export function VoucherCard({ voucher: { state, buyerRemark } }: { voucher: Voucher }) {

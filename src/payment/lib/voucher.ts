@@ -1,8 +1,8 @@
 import { toast } from '@/components/overlay/toast';
 import { themes } from '@/components/theme';
 import { readParam } from '@/kernel/param';
-import { rechargeFaild, rechargeSuccess, recharging } from '@/kernel/pictureUrls';
 import { type AuditStatus, getCreateOfflineOrderDetail, getOfflineOrderDetail } from '../api';
+import { rechargeFaild, rechargeSuccess, recharging } from '../pictures';
 
 const RED = { color: themes.$primaryColor, ground: '#FDEFEF' };
 

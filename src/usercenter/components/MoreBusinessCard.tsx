@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { NavigationService } from '@/kernel/navigation';
-import { BESPOKE_WINE_H5 } from '@/kernel/pictureUrls';
 import { useSubmit } from '@/kernel/useSubmit';
 import { openCrossBusinessShop } from '../lib/openCrossBusinessShop';
+import { BESPOKE_WINE_H5 } from '../pictures';
 import { type Entries, EntryCard } from './EntryCard';
 
 const HIDDEN = 4;

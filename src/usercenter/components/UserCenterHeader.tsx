@@ -6,9 +6,9 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { memberBadge, memberBanner } from '@/kernel/pictureUrls';
 import { useCommonData } from '@/kernel/store';
 import type { UserCenter } from '../lib/useUserCenter';
+import { memberBadge, memberBanner } from '../pictures';
 import { Card, EntryCell } from './EntryCard';
 import { UserCenterLinks } from './UserCenterLinks';
 

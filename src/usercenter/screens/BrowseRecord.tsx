@@ -3,11 +3,11 @@ import { EmptyView } from '@/components/page/EmptyView';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { formatDate } from '@/kernel/format';
-import { message_empty } from '@/kernel/pictureUrls';
 import { serverNow } from '@/kernel/serverClock';
 import { ClearButton } from '../components/ClearButton';
 import { GoodsRecords } from '../components/GoodsRecords';
 import { deleteHistory, deleteOneHistory, type GoodsRecord, getHistory } from '../goodsApi';
+import { message_empty } from '../pictures';
 
 /** The goods that the user has seen, day by day. */
 export default function BrowseRecord() {

@@ -6,8 +6,8 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
+import { bannerBrand } from '@/introduction/guestPictures';
 import { NavigationService } from '@/kernel/navigation';
-import { bannerBrand } from '@/kernel/pictureUrls';
 
 /** Tries texts, a question and a picture. */
 export default function Test1() {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { couponAnalytics, type UserCoupon } from '@/domain/promotion/coupon';
-import { ACTIVITY_KEY_TYPE } from '@/kernel/constants';
+import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { formatDate, formatPercent, formatPrice } from '@/kernel/format';
 
 type Props = {

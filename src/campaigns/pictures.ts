@@ -1,0 +1,3 @@
+import { supplierPicture } from '@/kernel/pictureUrls';
+
+export const ACTIVITY_EMPTY = supplierPicture('activity_goods_empty_new.png');

@@ -1,0 +1,21 @@
+import { activityPicture, appPicture, iconPicture } from '@/kernel/pictureUrls';
+
+// Promotions, membership and goods lists
+export const memberDiscountIcon = iconPicture('member/discount.png');
+export const presentCoupon = activityPicture('coupon-given.png');
+export const authSucceedCoupon = activityPicture('coupon-for-certification.png');
+export const lxActivityBg = activityPicture('activity-background.png');
+
+// Points
+export const pointsDecoration = activityPicture('decoration.png');
+export const pointsIcon = activityPicture('integral_icon.png');
+
+// The prize wheel
+const raffle = (file: string) => appPicture(`raffle/${file}`);
+export const turntableGround = raffle('turntable_bg.png');
+export const turntableWheel = raffle('turntable.png');
+export const turntableCenter = raffle('turntable_center.png');
+export const turntableButton = raffle('turntable_btn.png');
+export const prizeGround = raffle('prize_bg.png');
+export const prizeBottom = raffle('prize_bottom.png');
+export const comfortPicture = raffle('comfort.png');

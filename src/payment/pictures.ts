@@ -1,0 +1,12 @@
+import { iconPicture } from '@/kernel/pictureUrls';
+
+export const FRIEDNPAY_TOPBG = iconPicture('friend-pay-header.png');
+export const OfflineDemoPng = iconPicture('offline-voucher.png');
+export const offlineScaleBig = iconPicture('offline-voucher-large.png');
+export const UploadImagePng = iconPicture('upload.png');
+export const recharging = iconPicture('recharge/running.png');
+export const rechargeSuccess = iconPicture('recharge/done.png');
+export const rechargeFaild = iconPicture('recharge/failed.png');
+export const TeamAchivementWenhaoBlack = iconPicture('myteam/question-mark.png');
+/** Of the online banks; the rest of the address is a bank's code and ".png". */
+export const BANK_ICONS = iconPicture('bank-icon/');
