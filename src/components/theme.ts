@@ -64,8 +64,12 @@ export type Sheet<T> = { readonly [K in Entries<T>]: SheetStyle } & {
   readonly [K in Entries<T> as `_${K}`]: SheetStyle;
 };
 type Definitions<T> = {
-  [K in keyof T]: K extends MediaKey ? Record<string, StyleDefinition> : StyleDefinition;
+  [K in keyof T]: K extends MediaKey
+    ? Record<string, StyleDefinition>
+    : StyleDefinition & KnownNames<T[K]>;
 };
+/** Colours may be any text; one that begins as a variable's name has to be one. */
+type KnownNames<T> = { [K in keyof T]: T[K] extends `$${string}` ? VariableName : unknown };
 
 function resolveStyle(definition: StyleDefinition): SheetStyle {
   const style: Record<string, unknown> = {};

@@ -17,6 +17,13 @@ export const themes = {
   $colorTextNote: '#999',
   $colorTextDisabled: '#ddd',
   $colorTextBlue: '#5a99e5',
+  /** The greys, from the darkest: texts, their notes, what is off; then lines and grounds. */
+  $ink: '#1D2129',
+  $inkSoft: '#4E5969',
+  $inkFaint: '#86909C',
+  $inkOff: '#C9CDD4',
+  $line: '#E5E6EB',
+  $fill: '#F2F3F5',
   $colorBorder: '#eee',
   $rateColorBorder: '#BBBBBB',
   $colorBackground: '#F7F8FA',

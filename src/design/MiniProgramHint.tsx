@@ -32,8 +32,8 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: '$white',
   },
-  title: { fontSize: 17, fontWeight: '700', textAlign: 'center', color: '#1D2129' },
-  text: { flexGrow: 1, fontSize: 15, lineHeight: 24, textAlign: 'center', color: '#4E5969' },
+  title: { fontSize: 17, fontWeight: '700', textAlign: 'center', color: '$ink' },
+  text: { flexGrow: 1, fontSize: 15, lineHeight: 24, textAlign: 'center', color: '$inkSoft' },
   brand: { fontWeight: '700' },
   button: {
     height: 40,

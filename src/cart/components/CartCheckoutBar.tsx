@@ -164,7 +164,7 @@ const styles = createStyle({
   end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', columnGap: 12 },
   sums: { flexDirection: 'column', alignItems: 'flex-end', marginHorizontal: 12 },
   outdated: { opacity: 0.5 },
-  total: { fontSize: 14, lineHeight: 22, color: '#1D2129' },
+  total: { fontSize: 14, lineHeight: 22, color: '$ink' },
   sum: { fontSize: 18, fontWeight: '600', color: '$price_color' },
   off: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
   offText: { fontSize: 12, lineHeight: 16, color: '$primaryColor' },

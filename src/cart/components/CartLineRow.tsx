@@ -328,7 +328,7 @@ const styles = createStyle({
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   content: { flex: 1, minHeight: 80 },
-  title: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  title: { fontSize: 14, lineHeight: 20, color: '$ink' },
   attributeRow: {
     minHeight: 22,
     marginBottom: 4,
@@ -337,7 +337,7 @@ const styles = createStyle({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  code: { marginTop: 2, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  code: { marginTop: 2, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -345,17 +345,17 @@ const styles = createStyle({
     height: 20,
     paddingHorizontal: 8,
     borderRadius: 10,
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
-  pillText: { fontSize: 11, lineHeight: 16, color: '#4E5969' },
-  attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  pillText: { fontSize: 11, lineHeight: 16, color: '$inkSoft' },
+  attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   quantityRow: {
     marginTop: 8,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  minimum: { flex: 1, marginRight: 8, fontSize: 11, lineHeight: 16, color: '#86909C' },
+  minimum: { flex: 1, marginRight: 8, fontSize: 11, lineHeight: 16, color: '$inkFaint' },
   exchange: {
     marginTop: 8,
     flexDirection: 'row',
@@ -375,6 +375,6 @@ const styles = createStyle({
     lineHeight: 14,
     textAlign: 'center',
     color: '$white',
-    backgroundColor: '#C9CDD4',
+    backgroundColor: '$inkOff',
   },
 });

@@ -140,5 +140,5 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   loginButton: { height: 28, paddingHorizontal: 12, borderRadius: 14 },
-  loginText: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '#4E5969' },
+  loginText: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkSoft' },
 });

@@ -102,7 +102,7 @@ const styles = createStyle({
   // The goods bring their own margin.
   recommendations: { marginHorizontal: -12 },
   dividerRow: { paddingHorizontal: 12, backgroundColor: '$white' },
-  divider: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#E5E6EB' },
+  divider: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '$line' },
   end: {
     height: 12,
     marginBottom: 12,
@@ -119,15 +119,15 @@ const styles = createStyle({
     borderTopRightRadius: 8,
     backgroundColor: '$white',
   },
-  invalidTitle: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  invalidTitle: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$ink' },
   clear: {
     width: 100,
     height: 28,
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
-  clearText: { fontSize: 12, lineHeight: 18, color: '#4E5969' },
+  clearText: { fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   pressed: { opacity: 0.6 },
 });

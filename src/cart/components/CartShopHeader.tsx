@@ -119,7 +119,7 @@ const styles = createStyle({
   rounded: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   row: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
   nameRow: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  name: { flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  name: { flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$ink' },
   minimum: { flex: 1, marginRight: 8, fontSize: 12, lineHeight: 18 },
   more: {
     height: 22,

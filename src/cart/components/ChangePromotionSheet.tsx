@@ -67,6 +67,6 @@ const styles = createStyle({
   divided: { borderBottomWidth: 0.5, borderBottomColor: '$colorBorder' },
   text: { rowGap: 4, paddingVertical: 4 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
-  describe: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '#1D2129' },
-  dates: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  describe: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '$ink' },
+  dates: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
 });

@@ -144,7 +144,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: '#1D2129' },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: '$ink' },
   close: { position: 'absolute', right: 0, top: 16 },
   note: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: '$primaryColor' },
   line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
@@ -153,7 +153,7 @@ const styles = createStyle({
   fill: { flex: 1 },
   red: { fontSize: 12, color: '$price_color' },
   amount: { fontSize: 16, lineHeight: 22 },
-  struck: { color: '#86909C', textDecorationLine: 'line-through' },
+  struck: { color: '$inkFaint', textDecorationLine: 'line-through' },
   offer: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -149,8 +149,8 @@ const styles = createStyle({
   picture: { borderRadius: 6, backgroundColor: '#F7F8FA' },
   badge: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginHorizontal: 12, rowGap: 2 },
-  title: { fontSize: 13, lineHeight: 18, color: '#1D2129' },
-  attributes: { fontSize: 12, lineHeight: 18, color: '#86909C' },
+  title: { fontSize: 13, lineHeight: 18, color: '$ink' },
+  attributes: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   end: { alignItems: 'flex-end', rowGap: 2 },
   price: { fontSize: 14, lineHeight: 20, color: '$primaryColor' },
 });

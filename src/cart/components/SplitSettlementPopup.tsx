@@ -75,9 +75,9 @@ function Group({ title, group, onPress }: GroupProps) {
 
 const styles = createStyle({
   sheet: { height: '72%', backgroundColor: '#F4F4F4' },
-  note: { marginVertical: 12, fontSize: 12, lineHeight: 18, color: '#86909C' },
+  note: { marginVertical: 12, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   group: { marginBottom: 12, padding: 12, borderRadius: 8, backgroundColor: '$white', rowGap: 12 },
-  title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$ink' },
   frame: {
     width: 88,
     height: 70,
@@ -85,11 +85,11 @@ const styles = createStyle({
     alignItems: 'center',
     borderWidth: 0.5,
     borderRadius: 4,
-    borderColor: '#E5E6EB',
+    borderColor: '$line',
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  total: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  total: { fontSize: 14, lineHeight: 20, color: '$ink' },
   sum: { fontSize: 16, fontWeight: '600', color: '$price_color' },
-  hint: { fontSize: 12, lineHeight: 18, color: '#86909C' },
+  hint: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   button: { height: 32, paddingHorizontal: 16, borderRadius: 16 },
 });

@@ -105,6 +105,6 @@ const styles = createStyle({
     paddingHorizontal: 12,
     backgroundColor: '$white',
   },
-  count: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  count: { fontSize: 14, lineHeight: 20, color: '$ink' },
   button: { height: 36, paddingHorizontal: 32, borderRadius: 18 },
 });

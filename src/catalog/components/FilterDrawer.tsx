@@ -150,7 +150,7 @@ const styles = createStyle({
   drawer: { flex: 1, paddingTop: SafeTopInset },
   sections: { paddingVertical: 12, paddingHorizontal: 18, rowGap: 24 },
   section: { rowGap: 12 },
-  title: { fontSize: 14, fontWeight: 'bold', color: '#1D2129' },
+  title: { fontSize: 14, fontWeight: 'bold', color: '$ink' },
   prices: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
   price: {
     flex: 1,
@@ -161,9 +161,9 @@ const styles = createStyle({
     borderRadius: 16,
     fontSize: 14,
     textAlign: 'center',
-    color: '#1D2129',
-    backgroundColor: '#F2F3F5',
+    color: '$ink',
+    backgroundColor: '$fill',
   },
-  dash: { width: 12, height: 1, backgroundColor: '#C9CDD4' },
+  dash: { width: 12, height: 1, backgroundColor: '$inkOff' },
   option: { width: OPTION_WIDTH },
 });

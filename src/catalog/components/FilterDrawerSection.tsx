@@ -76,10 +76,10 @@ export function FilterDrawerSection({
 
 const styles = createStyle({
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 12, columnGap: 8 },
-  title: { fontSize: 14, fontWeight: 'bold', color: '#1D2129' },
+  title: { fontSize: 14, fontWeight: 'bold', color: '$ink' },
   chosen: { flex: 1, fontSize: 12, textAlign: 'right', color: '$primaryColor' },
   more: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
-  moreText: { fontSize: 12, color: '#86909C' },
+  moreText: { fontSize: 12, color: '$inkFaint' },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   option: { width: OPTION_WIDTH },
 });

@@ -171,12 +171,12 @@ const styles = createStyle({
     paddingHorizontal: 12,
     columnGap: 4,
     borderWidth: 1,
-    borderColor: '#F2F3F5',
+    borderColor: '$fill',
     borderRadius: 14,
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
   lit: { borderColor: '$primaryColor', backgroundColor: '#FFECE8' },
-  text: { flexShrink: 1, fontSize: 12, color: '#1D2129' },
+  text: { flexShrink: 1, fontSize: 12, color: '$ink' },
   litText: { color: '$primaryColor' },
   filter: {
     // Chips slide away beneath it.

@@ -193,7 +193,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 0.5,
-    borderColor: '#E5E6EB',
+    borderColor: '$line',
     borderRadius: 24,
     backgroundColor: 'rgba(255, 255, 255, 0.95)',
   },

@@ -143,7 +143,7 @@ const styles = createStyle({
     justifyContent: 'center',
     columnGap: 4,
   },
-  label: { fontSize: 14, color: '#1D2129' },
+  label: { fontSize: 14, color: '$ink' },
   chosen: { fontWeight: '600', color: '$primaryColor' },
   light: { backgroundColor: 'transparent' },
   menu: { backgroundColor: '$white' },

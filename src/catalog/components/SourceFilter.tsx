@@ -99,7 +99,7 @@ const styles = createStyle({
     paddingHorizontal: 12,
     paddingTop: 12,
   },
-  title: { fontSize: 14, fontWeight: '600', color: '#1D2129' },
+  title: { fontSize: 14, fontWeight: '600', color: '$ink' },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 },
   option: { minWidth: 76, maxWidth: '100%' },
 });

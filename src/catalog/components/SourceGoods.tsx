@@ -166,6 +166,6 @@ const styles = createStyle({
   row: { marginBottom: 8, rowGap: 8 },
   empty: { paddingTop: 80 },
   footer: { height: 60, alignItems: 'center', justifyContent: 'center' },
-  footerText: { fontSize: 12, color: '#86909C' },
+  footerText: { fontSize: 12, color: '$inkFaint' },
   more: { paddingTop: 16, fontSize: 12 },
 });

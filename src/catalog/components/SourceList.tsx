@@ -161,6 +161,6 @@ const styles = createStyle({
     justifyContent: 'center',
     columnGap: 4,
   },
-  brandText: { fontSize: 14, color: '#1D2129' },
+  brandText: { fontSize: 14, color: '$ink' },
   chosen: { fontWeight: '600', color: '$primaryColor' },
 });

@@ -58,5 +58,5 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   logo: { width: 90, height: 90 },
-  name: { marginHorizontal: 12, fontSize: 16, textAlign: 'center', color: '#1D2129' },
+  name: { marginHorizontal: 12, fontSize: 16, textAlign: 'center', color: '$ink' },
 });

@@ -87,7 +87,7 @@ const styles = createStyle({
     borderRadius: 15,
     backgroundColor: '$white',
   },
-  hint: { fontSize: 13, color: '#86909C' },
+  hint: { fontSize: 13, color: '$inkFaint' },
   body: { flex: 1, flexDirection: 'row' },
   waiting: { width: 100, overflow: 'hidden' },
 });

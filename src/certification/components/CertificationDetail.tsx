@@ -73,7 +73,7 @@ const Row = ({ label, value }: { label: string; value: string | undefined }) => 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   page: { paddingBottom: 24 },
-  band: { paddingHorizontal: 16, paddingVertical: 10, fontSize: 14, color: '#86909C' },
+  band: { paddingHorizontal: 16, paddingVertical: 10, fontSize: 14, color: '$inkFaint' },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -83,8 +83,8 @@ const styles = createStyle({
     borderBottomColor: '#F0F0F0',
     backgroundColor: '$white',
   },
-  label: { fontSize: 14, lineHeight: 20, color: '#4E5969' },
-  value: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: '#1D2129' },
+  label: { fontSize: 14, lineHeight: 20, color: '$inkSoft' },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: '$ink' },
   photos: { marginTop: 12, padding: 16, rowGap: 12, backgroundColor: '$white' },
   photo: { width: 300, height: 200, alignSelf: 'center' },
 });

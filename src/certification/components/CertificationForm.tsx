@@ -340,7 +340,7 @@ const styles = createStyle({
     paddingHorizontal: 15,
     backgroundColor: '$colorBackground',
   },
-  bandText: { fontSize: 14, color: '#86909C' },
+  bandText: { fontSize: 14, color: '$inkFaint' },
   pictures: {
     flexDirection: 'row',
     justifyContent: 'space-evenly',

@@ -59,7 +59,7 @@ const styles = createStyle({
   link: { fontSize: 14, color: '$primaryColor' },
   body: { padding: 16 },
   example: { rowGap: 8, marginBottom: 16 },
-  title: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
+  title: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
   picture: { width: 240, height: 168, alignSelf: 'center' },
-  rule: { fontSize: 13, lineHeight: 18, color: '#4E5969' },
+  rule: { fontSize: 13, lineHeight: 18, color: '$inkSoft' },
 });

@@ -30,7 +30,7 @@ function UnservedArea() {
 
 const styles = createStyle({
   content: { alignItems: 'center', rowGap: 12 },
-  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#4E5969' },
+  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '$inkSoft' },
   code: { width: 160, height: 160 },
-  phone: { fontSize: 22, fontWeight: '600', color: '#1D2129' },
+  phone: { fontSize: 22, fontWeight: '600', color: '$ink' },
 });

@@ -172,8 +172,8 @@ const styles = createStyle({
   pressed: { opacity: 0.7 },
   top: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  shop: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '#4E5969' },
+  shop: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '$inkSoft' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   reason: {
     flexDirection: 'row',

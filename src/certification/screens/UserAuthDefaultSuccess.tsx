@@ -52,8 +52,8 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   mark: { width: 120, height: 120 },
-  title: { marginTop: 16, fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#1D2129' },
-  text: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '#86909C' },
+  title: { marginTop: 16, fontSize: 20, lineHeight: 28, fontWeight: '600', color: '$ink' },
+  text: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   buttons: { alignSelf: 'stretch', marginTop: 32 },
   outlined: {
     height: 48,

@@ -66,9 +66,9 @@ const styles = createStyle({
     lineHeight: 25,
     fontWeight: '600',
     textAlign: 'center',
-    color: '#1D2129',
+    color: '$ink',
   },
-  text: { marginTop: 8, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#86909C' },
+  text: { marginTop: 8, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '$inkFaint' },
   group: { alignItems: 'center', marginTop: 24, rowGap: 24 },
   save: { width: 310 },
 });

@@ -78,7 +78,7 @@ const styles = createStyle({
   link: { color: '$primaryColor' },
   row: { flexDirection: 'row', alignItems: 'center', height: 60, paddingRight: 12 },
   phone: { width: 100, alignItems: 'center' },
-  phoneText: { marginTop: 2, fontSize: 12, color: '#4E5969' },
+  phoneText: { marginTop: 2, fontSize: 12, color: '$inkSoft' },
   submit: {
     flex: 1,
     height: 44,

@@ -150,7 +150,7 @@ const styles = createStyle({
     height: '100%',
     borderRadius: 8,
     borderWidth: 0.5,
-    borderColor: '#E5E6EB',
+    borderColor: '$line',
   },
   remove: {
     position: 'absolute',

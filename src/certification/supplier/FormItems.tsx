@@ -110,7 +110,7 @@ const styles = createStyle({
     width: '48%',
     height: 110,
     borderWidth: 1,
-    borderColor: '#E5E6EB',
+    borderColor: '$line',
     borderRadius: 8,
     overflow: 'hidden',
   },

@@ -61,7 +61,7 @@ const styles = createStyle({
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderWidth: 1,
-    borderColor: '#E5E6EB',
+    borderColor: '$line',
     borderRadius: 8,
   },
   choice: { width: '33.33%', height: 44 },

@@ -50,9 +50,9 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
   call: { backgroundColor: '#F51E1D' },
-  text: { fontSize: 14, color: '#4E5969' },
+  text: { fontSize: 14, color: '$inkSoft' },
   callText: { fontSize: 15, color: '$white' },
 });

@@ -81,7 +81,7 @@ const styles = createStyle({
   body: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingRight: 44 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 15, fontWeight: 'bold', color: '#1D2129' },
+  name: { fontSize: 15, fontWeight: 'bold', color: '$ink' },
   current: { color: '$brand_color' },
   bar: { width: 26, height: 2, marginTop: 4 },
   currentBar: { backgroundColor: '$brand_color' },

@@ -52,7 +52,7 @@ export const EmptyView = ({
 const styles = createStyle({
   place: { alignItems: 'center', paddingTop: 60, paddingHorizontal: 60 },
   picture: { width: 200, height: 160 },
-  text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: '#86909C' },
+  text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: '$inkFaint' },
 });
 
 const button = createStyle({

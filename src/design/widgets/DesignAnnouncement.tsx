@@ -92,5 +92,5 @@ const styles = createStyle({
   notices: { flex: 1, height: HEIGHT },
   notice: { height: HEIGHT, justifyContent: 'center' },
   text: { fontSize: 13 },
-  more: { fontSize: 12, color: '#86909C' },
+  more: { fontSize: 12, color: '$inkFaint' },
 });

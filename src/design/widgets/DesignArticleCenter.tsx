@@ -105,7 +105,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
-  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
-  text: { flex: 1, fontSize: 13, lineHeight: 19, color: '#4E5969' },
+  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
+  text: { flex: 1, fontSize: 13, lineHeight: 19, color: '$inkSoft' },
   picture: { width: 48, height: 48, borderRadius: 4 },
 });

@@ -67,7 +67,7 @@ const styles = createStyle({
   tile: { width: '44%' },
   picture: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', height: 48, columnGap: 4 },
-  name: { flex: 1, fontSize: 13, lineHeight: 18, color: '#1D2129' },
+  name: { flex: 1, fontSize: 13, lineHeight: 18, color: '$ink' },
   more: { height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   moreText: { fontSize: 12 },
 });

@@ -63,6 +63,6 @@ export default function DesignSectionsPopular({
 const styles = createStyle({
   page: { flexDirection: 'row', flexWrap: 'wrap' },
   bars: { flexDirection: 'row', justifyContent: 'center', columnGap: 4, paddingVertical: 8 },
-  bar: { width: 8, height: 3, borderRadius: 2, backgroundColor: '#E5E6EB' },
+  bar: { width: 8, height: 3, borderRadius: 2, backgroundColor: '$line' },
   currentBar: { width: 16, backgroundColor: '$primaryColor' },
 });

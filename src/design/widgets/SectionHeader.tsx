@@ -72,5 +72,5 @@ const styles = createStyle({
   picture: { width: 68, height: 17 },
   title: { maxWidth: 200, fontSize: 16, fontWeight: '700' },
   more: { flexDirection: 'row', alignItems: 'center' },
-  moreText: { fontSize: 12, color: '#86909C' },
+  moreText: { fontSize: 12, color: '$inkFaint' },
 });

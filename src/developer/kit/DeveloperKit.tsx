@@ -97,7 +97,7 @@ const styles = createStyle({
     paddingHorizontal: 16,
     backgroundColor: '$white',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#E5E6EB',
+    borderBottomColor: '$line',
   },
-  title: { flex: 1, fontSize: 16, color: '#1D2129' },
+  title: { flex: 1, fontSize: 16, color: '$ink' },
 });

@@ -151,7 +151,7 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 const styles = createStyle({
   list: { flex: 1 },
   block: { paddingHorizontal: 10, paddingBottom: 16 },
-  title: { paddingVertical: 12, fontSize: 16, fontWeight: '600', color: '#1D2129' },
+  title: { paddingVertical: 12, fontSize: 16, fontWeight: '600', color: '$ink' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
   row: { marginBottom: 8 },
   strip: { columnGap: 8 },

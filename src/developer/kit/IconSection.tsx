@@ -52,5 +52,5 @@ const styles = createStyle({
   title: { margin: 12, fontSize: 16, fontWeight: 'bold' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '$white', paddingVertical: 8 },
   cell: { width: '20%', alignItems: 'center', paddingVertical: 8 },
-  name: { marginTop: 4, fontSize: 9, textAlign: 'center', color: '#86909C' },
+  name: { marginTop: 4, fontSize: 9, textAlign: 'center', color: '$inkFaint' },
 });

@@ -29,5 +29,5 @@ const styles = createStyle({
   cell: { width: '33.3%', alignItems: 'center', paddingVertical: 12 },
   picture: { width: 96, height: 96 },
   dark: { backgroundColor: '$primaryColor' },
-  name: { marginTop: 4, fontSize: 10, color: '#86909C' },
+  name: { marginTop: 4, fontSize: 10, color: '$inkFaint' },
 });

@@ -86,6 +86,6 @@ const Title = ({ text }: { text: string }) => <Text style={styles.title}>{text}<
 
 const styles = createStyle({
   page: { padding: 12, backgroundColor: '#F7F7F7' },
-  title: { marginTop: 16, fontSize: 16, fontWeight: '600', color: '#1D2129' },
+  title: { marginTop: 16, fontSize: 16, fontWeight: '600', color: '$ink' },
   button: { marginTop: 12 },
 });

@@ -117,7 +117,7 @@ function open({ name }: Entry) {
 
 const styles = createStyle({
   search: { paddingHorizontal: 0, backgroundColor: 'transparent' },
-  feature: { marginTop: 8, marginBottom: 4, fontSize: 13, color: '#86909C' },
+  feature: { marginTop: 8, marginBottom: 4, fontSize: 13, color: '$inkFaint' },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -127,11 +127,11 @@ const styles = createStyle({
     paddingHorizontal: 12,
     backgroundColor: '$white',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#E5E6EB',
+    borderBottomColor: '$line',
   },
-  pressed: { backgroundColor: '#F2F3F5' },
+  pressed: { backgroundColor: '$fill' },
   texts: { flex: 1 },
-  title: { fontSize: 15, lineHeight: 20, color: '#1D2129' },
-  pale: { color: '#86909C' },
-  note: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  title: { fontSize: 15, lineHeight: 20, color: '$ink' },
+  pale: { color: '$inkFaint' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
 });

@@ -135,7 +135,7 @@ const styles = createStyle({
     borderRadius: 4,
     fontSize: 16,
     textAlign: 'center',
-    color: '#1D2129',
+    color: '$ink',
     backgroundColor: '#F7F8FA',
   },
   pressed: { opacity: 0.5 },

@@ -70,7 +70,7 @@ export const Chip = ({ text, picture, isChosen, isOpen = true, onPress }: ChipPr
 );
 
 const styles = createStyle({
-  title: { marginTop: 16, marginBottom: 10, fontSize: 14, fontWeight: '500', color: '#1D2129' },
+  title: { marginTop: 16, marginBottom: 10, fontSize: 14, fontWeight: '500', color: '$ink' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   chip: {
     flexDirection: 'row',

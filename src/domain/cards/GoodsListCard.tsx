@@ -148,9 +148,9 @@ function AddButton({ item, onAdd, onInterest }: GoodsListCardProps) {
 const styles = createStyle({
   row: { flexDirection: 'row', padding: 8, borderRadius: 8, backgroundColor: '$white' },
   info: { flex: 1, marginLeft: 8, minHeight: PICTURE, rowGap: 3 },
-  name: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  name: { fontSize: 14, lineHeight: 20, color: '$ink' },
   star: { width: 14, height: 14 },
-  note: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
   price: { flex: 1 },

@@ -146,8 +146,8 @@ const OrderShops = ({ itemId }: { itemId: number }) => (
 const styles = createStyle({
   tile: { borderRadius: 8, backgroundColor: '$white', overflow: 'hidden' },
   info: { flexGrow: 1, paddingHorizontal: 10, paddingBottom: 10, rowGap: 4 },
-  name: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
-  note: { fontSize: 12, color: '#86909C' },
+  name: { fontSize: 14, lineHeight: 20, color: '$ink' },
+  note: { fontSize: 12, color: '$inkFaint' },
   // Tiles side by side are as high as each other: their prices stand in a line.
   bottom: {
     flexDirection: 'row',
@@ -165,7 +165,7 @@ const styles = createStyle({
     marginTop: 4,
     paddingTop: 8,
     borderTopWidth: 0.5,
-    borderTopColor: '#E5E6EB',
+    borderTopColor: '$line',
   },
-  shopsText: { fontSize: 13, color: '#4E5969' },
+  shopsText: { fontSize: 13, color: '$inkSoft' },
 });

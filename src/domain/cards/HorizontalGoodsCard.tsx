@@ -201,11 +201,11 @@ const styles = createStyle({
   },
   info: { flex: 1, marginLeft: 8, paddingVertical: 4 },
   texts: { flexGrow: 1, rowGap: 4 },
-  name: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  name: { fontSize: 14, lineHeight: 20, color: '$ink' },
   note: { fontSize: 12, color: themes.$lightGray },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
   price: { flex: 1 },
-  paid: { fontSize: 16, color: '#1D2129' },
+  paid: { fontSize: 16, color: '$ink' },
   exchange: { fontSize: 12, color: '$primaryColor' },
   kind: { position: 'absolute', right: 8, bottom: 8 },
 });

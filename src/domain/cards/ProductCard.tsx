@@ -121,9 +121,9 @@ export function PriceLabel({
 const styles = createStyle({
   card: { padding: 6, rowGap: 4, borderRadius: 8, backgroundColor: '$white' },
   picture: { alignSelf: 'center' },
-  name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '#1D2129' },
+  name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '$ink' },
   largeName: { minHeight: 40, fontSize: 14, lineHeight: 20 },
-  hint: { fontSize: 11, color: '#86909C' },
+  hint: { fontSize: 11, color: '$inkFaint' },
   bottom: { flexDirection: 'row', alignItems: 'center', height: 40 },
   price: { flex: 1 },
 });

@@ -139,6 +139,6 @@ const styles = createStyle({
     paddingVertical: 16,
     columnGap: 12,
   },
-  line: { width: 30, height: 0.5, backgroundColor: '#C9CDD4' },
-  title: { fontSize: 16, fontWeight: '600', color: '#1D2129' },
+  line: { width: 30, height: 0.5, backgroundColor: '$inkOff' },
+  title: { fontSize: 16, fontWeight: '600', color: '$ink' },
 });

@@ -21,7 +21,7 @@ export const ActivityChip = ({ code, tag }: Partial<ItemActivity>) => (
 );
 
 const styles = createStyle({
-  hint: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  hint: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   chip: {
     flexDirection: 'row',
     alignSelf: 'flex-start',

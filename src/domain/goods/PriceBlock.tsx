@@ -131,9 +131,9 @@ const styles = createStyle({
   hidden: { fontSize: 13, lineHeight: 22, color: '$price_color' },
   // As wide as a character, it would stand apart from its figures.
   wideSign: { letterSpacing: -2 },
-  unit: { fontSize: 11, fontWeight: 'normal', color: '#86909C' },
+  unit: { fontSize: 11, fontWeight: 'normal', color: '$inkFaint' },
   struck: { fontSize: 12, color: '#999', textDecorationLine: 'line-through' },
-  normal: { fontSize: 12, color: '#86909C' },
+  normal: { fontSize: 12, color: '$inkFaint' },
   mark: {
     width: 15,
     height: 15,

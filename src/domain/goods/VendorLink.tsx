@@ -42,5 +42,5 @@ export function VendorLink({ item, displayVendorName, customer }: Props) {
 
 const styles = createStyle({
   link: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
-  name: { flexShrink: 1, fontSize: 12, color: '#86909C' },
+  name: { flexShrink: 1, fontSize: 12, color: '$inkFaint' },
 });

@@ -211,7 +211,7 @@ const styles = createStyle({
     fontSize: 11,
     lineHeight: 16,
     color: '#666',
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
     overflow: 'hidden',
   },
   strip: {

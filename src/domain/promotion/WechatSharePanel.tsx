@@ -112,7 +112,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#E5E6EB',
+    borderTopColor: '$line',
   },
   cancelText: { fontSize: 16, color: '$colorText' },
 });

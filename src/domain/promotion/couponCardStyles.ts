@@ -22,7 +22,7 @@ export const couponCardStyles = createStyle({
   strong: { fontSize: 20, fontWeight: 'bold', color: '$white' },
   discountInfo: { marginTop: 4, fontSize: 12, textAlign: 'center', color: '$white' },
   rightContent: { flex: 1, paddingVertical: 10, paddingLeft: 10, paddingRight: 12 },
-  rightTitle: { flex: 1, fontSize: 14, lineHeight: 18, fontWeight: '500', color: '#1D2129' },
+  rightTitle: { flex: 1, fontSize: 14, lineHeight: 18, fontWeight: '500', color: '$ink' },
   fitShopText: { marginTop: 2, fontSize: 11, lineHeight: 15, color: '$colorTextAssist' },
   bottomContainer: {
     flex: 1,
@@ -62,7 +62,7 @@ export const couponCardStyles = createStyle({
   newuserReceiveText: { fontSize: 12, color: '$white' },
   newuserStrong: { fontSize: 24, fontWeight: 'bold', color: '#c93642' },
   newuserSymbol: { fontSize: 12, color: '#c93642' },
-  newuserRightTitle: { fontSize: 14, fontWeight: '500', color: '#1D2129' },
+  newuserRightTitle: { fontSize: 14, fontWeight: '500', color: '$ink' },
   newuserFitShopText: { fontSize: 11, color: '$colorTextAssist' },
   newuserDateText: { fontSize: 11, color: '$colorTextNote' },
 });

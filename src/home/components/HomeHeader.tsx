@@ -114,7 +114,7 @@ const styles = createStyle({
     columnGap: 6,
     backgroundColor: '$white',
   },
-  hint: { fontSize: 14, color: '#C9CDD4' },
+  hint: { fontSize: 14, color: '$inkOff' },
   scan: { marginHorizontal: 12 },
   // The number of messages reaches beyond the icon.
   messages: { marginRight: 6 },

@@ -141,7 +141,7 @@ const styles = createStyle({
     paddingRight: 12,
     backgroundColor: '$white',
     borderTopWidth: 0.5,
-    borderTopColor: '#E5E6EB',
+    borderTopColor: '$line',
   },
   entries: { flexDirection: 'row', paddingHorizontal: 4 },
   button: { height: 42, borderRadius: 21 },

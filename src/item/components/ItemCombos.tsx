@@ -56,5 +56,5 @@ function Components({ data, onBuy }: { data: ComboComponent[]; onBuy: Props['onB
 
 const styles = createStyle({
   card: { padding: 12 },
-  title: { marginBottom: 10, fontSize: 15, fontWeight: '600', color: '#1D2129' },
+  title: { marginBottom: 10, fontSize: 15, fontWeight: '600', color: '$ink' },
 });

@@ -130,7 +130,7 @@ const styles = createStyle({
   tableTitle: {
     borderBottomWidth: 1,
     borderColor: LINE,
-    color: '#4E5969',
+    color: '$inkSoft',
     backgroundColor: '#F7F8FA',
   },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: LINE },
@@ -139,11 +139,11 @@ const styles = createStyle({
     paddingVertical: 8,
     fontSize: 13,
     lineHeight: 18,
-    color: '#1D2129',
+    color: '$ink',
   },
-  name: { flex: 1, borderRightWidth: 1, borderColor: LINE, color: '#86909C' },
+  name: { flex: 1, borderRightWidth: 1, borderColor: LINE, color: '$inkFaint' },
   value: { flex: 2 },
-  entryTitle: { paddingVertical: 8, fontSize: 15, color: '#1D2129' },
+  entryTitle: { paddingVertical: 8, fontSize: 15, color: '$ink' },
   folded: { height: FOLDED_HEIGHT, overflow: 'hidden' },
   story: { paddingVertical: 20 },
   fold: {

@@ -38,6 +38,6 @@ const styles = createStyle({
     backgroundColor: '#FFF7F5',
   },
   logo: { width: 30, height: 30 },
-  text: { flex: 1, fontSize: 14, color: '#1D2129' },
+  text: { flex: 1, fontSize: 14, color: '$ink' },
   button: { height: 28, borderRadius: 14, paddingHorizontal: 12 },
 });

@@ -123,7 +123,7 @@ const styles = createStyle({
     backgroundColor: '$primaryColor',
   },
   price: { flexShrink: 1, fontSize: 14, lineHeight: 32, fontWeight: '600', color: '$price_color' },
-  unit: { fontSize: 13, fontWeight: 'normal', color: '#86909C' },
+  unit: { fontSize: 13, fontWeight: 'normal', color: '$inkFaint' },
   member: {
     flexGrow: 1,
     minHeight: 55,
@@ -150,8 +150,8 @@ const styles = createStyle({
     backgroundColor: '#FFD997',
   },
   joinText: { fontSize: 12, color: '#7A4A00' },
-  normal: { fontSize: 12, color: '#86909C' },
-  bold: { fontWeight: 'bold', color: '#4E5969' },
+  normal: { fontSize: 12, color: '$inkFaint' },
+  bold: { fontWeight: 'bold', color: '$inkSoft' },
   retail: { fontSize: 13, color: '#F0A03A' },
   struck: { fontSize: 13, color: '#999', textDecorationLine: 'line-through' },
 });

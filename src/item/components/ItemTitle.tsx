@@ -52,7 +52,7 @@ export function ItemTitle({ name = '' }: { name?: string }) {
 }
 
 const styles = createStyle({
-  name: { fontSize: 17, lineHeight: LINE, fontWeight: '600', color: '#1D2129' },
+  name: { fontSize: 17, lineHeight: LINE, fontWeight: '600', color: '$ink' },
   beside: { paddingRight: 22 },
   measure: { position: 'absolute', left: 0, right: 0, top: 0, opacity: 0 },
   arrow: {

@@ -63,9 +63,9 @@ const Row = ({ label, children }: { label: string; children: ReactNode }) => (
 const styles = createStyle({
   card: { padding: 12, rowGap: 10 },
   row: { flexDirection: 'row', columnGap: 12 },
-  label: { minWidth: 44, fontSize: 14, lineHeight: 20, color: '#86909C' },
+  label: { minWidth: 44, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   values: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
-  value: { fontSize: 14, lineHeight: 20, color: '#1D2129' },
+  value: { fontSize: 14, lineHeight: 20, color: '$ink' },
   price: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: '$primaryColor' },
-  dates: { fontSize: 13, lineHeight: 20, color: '#4E5969' },
+  dates: { fontSize: 13, lineHeight: 20, color: '$inkSoft' },
 });

@@ -47,6 +47,6 @@ const styles = createStyle({
     justifyContent: 'center',
     columnGap: 8,
   },
-  mark: { width: 3, height: 3, borderRadius: 1.5, backgroundColor: '#E5E6EB' },
-  shown: { width: 20, backgroundColor: '#C9CDD4' },
+  mark: { width: 3, height: 3, borderRadius: 1.5, backgroundColor: '$line' },
+  shown: { width: 20, backgroundColor: '$inkOff' },
 });

@@ -53,8 +53,8 @@ const styles = createStyle({
   row: { paddingHorizontal: 12, paddingVertical: 14 },
   pressed: { backgroundColor: '#F7F8FA' },
   content: { flexDirection: 'row', alignItems: 'flex-start' },
-  label: { width: 44, fontSize: 14, lineHeight: 20, color: '#86909C' },
+  label: { width: 44, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   value: { flex: 1, rowGap: 6 },
   arrow: { marginTop: 3, marginLeft: 6 },
-  divider: { height: StyleSheet.hairlineWidth, marginLeft: 56, backgroundColor: '#E5E6EB' },
+  divider: { height: StyleSheet.hairlineWidth, marginLeft: 56, backgroundColor: '$line' },
 });

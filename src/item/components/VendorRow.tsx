@@ -59,5 +59,5 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: '#FFF1EF',
   },
-  name: { flex: 1, fontSize: 14, fontWeight: '500', color: '#1D2129' },
+  name: { flex: 1, fontSize: 14, fontWeight: '500', color: '$ink' },
 });

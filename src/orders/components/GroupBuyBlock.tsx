@@ -155,7 +155,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   overlaps: { marginLeft: -AVATAR / 4 },
-  free: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#C9CDD4' },
+  free: { borderWidth: 1, borderStyle: 'dashed', borderColor: '$inkOff' },
   avatar: { width: AVATAR, height: AVATAR },
   wide: { alignSelf: 'stretch' },
   button: { height: 44, marginHorizontal: 12, marginVertical: 8 },

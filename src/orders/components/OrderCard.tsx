@@ -280,7 +280,7 @@ const styles = createStyle({
     paddingHorizontal: 8,
     paddingVertical: 7,
     borderRadius: 6,
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
   hintText: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: '#666' },
   hintPrice: { color: '$price_color' },

@@ -206,7 +206,7 @@ const styles = createStyle({
   dealText: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333' },
   invite: { height: 44, marginHorizontal: 0, marginVertical: 8 },
   inviteText: { fontSize: 16 },
-  copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '#C9CDD4', borderRadius: 10 },
+  copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '$inkOff', borderRadius: 10 },
   copyText: { fontSize: 12, lineHeight: 19, color: '#666' },
   until: { paddingBottom: 6, fontSize: 12, lineHeight: 18, color: '#999', textAlign: 'right' },
 });

@@ -118,7 +118,7 @@ const styles = createStyle({
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
   chosen: { backgroundColor: '#FFF0EF' },
   text: { fontSize: 13, color: '#666' },

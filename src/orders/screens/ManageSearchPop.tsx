@@ -144,12 +144,12 @@ const styles = createStyle({
     alignItems: 'center',
     columnGap: 8,
     borderRadius: 17,
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
   category: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   label: { fontSize: 14, color: '#333' },
   input: { flex: 1, height: 34, fontSize: 14 },
-  rule: { width: 0.5, height: 16, backgroundColor: '#C9CDD4' },
+  rule: { width: 0.5, height: 16, backgroundColor: '$inkOff' },
   bubble: {
     position: 'absolute',
     zIndex: 1,
@@ -173,6 +173,6 @@ const styles = createStyle({
   },
   title: { fontSize: 15, fontWeight: '600', color: '#333' },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 12 },
-  word: { maxWidth: '100%', paddingHorizontal: 14, borderRadius: 15, backgroundColor: '#F2F3F5' },
+  word: { maxWidth: '100%', paddingHorizontal: 14, borderRadius: 15, backgroundColor: '$fill' },
   wordText: { fontSize: 13, lineHeight: 30, color: '#666' },
 });

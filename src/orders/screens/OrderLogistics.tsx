@@ -167,7 +167,7 @@ const styles = createStyle({
   bold: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#333' },
   shrinks: { flexShrink: 1 },
   number: { flexGrow: 1, flexShrink: 1 },
-  copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '#C9CDD4', borderRadius: 10 },
+  copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '$inkOff', borderRadius: 10 },
   copyText: { fontSize: 12, lineHeight: 19, color: '#666' },
   all: {
     flexDirection: 'row',

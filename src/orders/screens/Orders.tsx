@@ -70,7 +70,7 @@ const styles = createStyle({
     columnGap: 6,
     paddingHorizontal: 12,
     borderRadius: 16,
-    backgroundColor: '#F2F3F5',
+    backgroundColor: '$fill',
   },
   hint: { flexShrink: 1, fontSize: 13, color: '#999' },
   tab: { height: 48, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },

@@ -83,7 +83,7 @@ const styles = createStyle({
     height: 20,
     borderWidth: 1,
     borderRadius: 10,
-    borderColor: '#C9CDD4',
-    backgroundColor: '#E5E6EB',
+    borderColor: '$inkOff',
+    backgroundColor: '$line',
   },
 });

@@ -78,7 +78,7 @@ const Mark = ({ tag: { label, start, end }, style }: { tag: Tag; style: object }
 
 const styles = createStyle({
   row: { flexDirection: 'row', paddingVertical: 12 },
-  frame: { width: 80, height: 80, borderRadius: 6, overflow: 'hidden', backgroundColor: '#F2F3F5' },
+  frame: { width: 80, height: 80, borderRadius: 6, overflow: 'hidden', backgroundColor: '$fill' },
   topLeft: { position: 'absolute', left: 0, top: 0 },
   bottomRight: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginLeft: 12 },

@@ -77,7 +77,7 @@ function HeadButton({ text, isLight, isFilled = false, onPress }: ButtonProps) {
 }
 
 const styles = createStyle({
-  area: { height: 230, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F2F3F5' },
+  area: { height: 230, alignItems: 'center', justifyContent: 'center', backgroundColor: '$fill' },
   higher: { height: 260 },
   fill: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0 },
   line: { flexDirection: 'row', alignItems: 'center' },
@@ -94,7 +94,7 @@ const styles = createStyle({
     height: 40,
     borderWidth: 1,
     borderRadius: 20,
-    borderColor: '#C9CDD4',
+    borderColor: '$inkOff',
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

@@ -133,7 +133,7 @@ const styles = createStyle({
   },
   name: { flex: 1, fontSize: 16, color: '$colorText' },
   hint: { color: '$colorTextNote' },
-  box: { marginTop: 16, padding: 16, borderRadius: 8, backgroundColor: '#F2F3F5' },
+  box: { marginTop: 16, padding: 16, borderRadius: 8, backgroundColor: '$fill' },
   advice: { fontSize: 14, lineHeight: 22, color: '$colorTextNote' },
   link: { marginTop: 12, fontSize: 14, lineHeight: 22, color: '$colorText' },
   buttons: { flexDirection: 'row', columnGap: 12, padding: 12 },

@@ -76,11 +76,11 @@ const styles = createStyle({
     paddingTop: 12,
     paddingBottom: 4,
   },
-  title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#1D2129' },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$ink' },
   entries: { flexDirection: 'row', flexWrap: 'wrap' },
   entry: { width: '25%' },
   cell: { height: 60, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
   icon: { alignSelf: 'center' },
-  text: { fontSize: 12, lineHeight: 16, color: '#4E5969' },
+  text: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   pressed: { opacity: 0.6 },
 });

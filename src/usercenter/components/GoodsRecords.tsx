@@ -104,5 +104,5 @@ export function GoodsRecords(props: Props) {
 const styles = createStyle({
   list: { paddingTop: 2 },
   row: { marginTop: 8, paddingHorizontal: 12 },
-  heading: { paddingBottom: 8, fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#1D2129' },
+  heading: { paddingBottom: 8, fontSize: 14, lineHeight: 20, fontWeight: '600', color: '$ink' },
 });

@@ -58,10 +58,10 @@ export function IncomeCard() {
 
 const styles = createStyle({
   details: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
-  note: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   figures: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 4 },
   figure: { width: '50%', alignItems: 'center', paddingVertical: 8, rowGap: 4 },
-  amount: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#1D2129' },
+  amount: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$ink' },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -69,7 +69,7 @@ const styles = createStyle({
     marginHorizontal: 12,
     paddingVertical: 8,
     borderTopWidth: 0.5,
-    borderTopColor: '#E5E6EB',
+    borderTopColor: '$line',
   },
   account: { fontSize: 14, fontWeight: '600', color: '$primaryColor' },
   withdraw: {

@@ -69,7 +69,7 @@ const styles = createStyle({
   },
   pressed: { opacity: 0.8 },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 6, paddingTop: 12 },
-  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
+  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
   type: {
     minWidth: 60,
     height: 20,
@@ -80,7 +80,7 @@ const styles = createStyle({
     borderRadius: 4,
   },
   typeText: { fontSize: 11, lineHeight: 15 },
-  text: { marginTop: 8, fontSize: 13, lineHeight: 19, color: '#4E5969' },
+  text: { marginTop: 8, fontSize: 13, lineHeight: 19, color: '$inkSoft' },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -88,8 +88,8 @@ const styles = createStyle({
     height: 40,
     marginTop: 12,
     borderTopWidth: 0.5,
-    borderTopColor: '#E5E6EB',
+    borderTopColor: '$line',
   },
-  time: { fontSize: 12, lineHeight: 16, color: '#86909C' },
+  time: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   details: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
 });

@@ -117,13 +117,13 @@ export default function MessageCenter() {
 const NO_MESSAGES = { img: pictures.message_empty, width: 150, height: 150 };
 
 const styles = createStyle({
-  action: { fontSize: 13, color: '#4E5969' },
+  action: { fontSize: 13, color: '$inkSoft' },
   types: { flexGrow: 0, backgroundColor: '$white' },
   row: { paddingHorizontal: 12, paddingVertical: 10, columnGap: 12 },
   type: { minWidth: 72, alignItems: 'center', rowGap: 6 },
   icon: { width: 45, height: 45 },
   pill: { height: 22, paddingHorizontal: 10, justifyContent: 'center', borderRadius: 11 },
-  name: { fontSize: 12, lineHeight: 16, color: '#1D2129' },
+  name: { fontSize: 12, lineHeight: 16, color: '$ink' },
   chosen: { color: '$white' },
   list: { paddingBottom: 12 },
 });

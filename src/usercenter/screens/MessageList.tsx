@@ -102,12 +102,12 @@ const NO_MESSAGES = { img: pictures.message_empty, width: 150, height: 150 };
 
 const styles = createStyle({
   list: { paddingHorizontal: 12, paddingBottom: 12 },
-  time: { paddingVertical: 12, fontSize: 12, textAlign: 'center', color: '#86909C' },
+  time: { paddingVertical: 12, fontSize: 12, textAlign: 'center', color: '$inkFaint' },
   card: { padding: 12, rowGap: 8, borderRadius: 8, backgroundColor: '$white' },
   pressed: { opacity: 0.8 },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
-  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
+  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
   body: { flexDirection: 'row', columnGap: 12 },
-  text: { flex: 1, fontSize: 13, lineHeight: 19, color: '#4E5969' },
+  text: { flex: 1, fontSize: 13, lineHeight: 19, color: '$inkSoft' },
   thumbnail: { width: 60, height: 60, borderRadius: 4 },
 });

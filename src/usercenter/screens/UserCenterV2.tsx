@@ -86,6 +86,6 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: '$white',
   },
-  title: { fontSize: 17, fontWeight: '600', color: '#1D2129' },
+  title: { fontSize: 17, fontWeight: '600', color: '$ink' },
   links: { position: 'absolute', right: 8, bottom: 11 },
 });

@@ -79,7 +79,7 @@ const Person = ({ nickname, mobile, avatar }: Salesman) => (
 
 const styles = createStyle({
   page: { padding: 12, rowGap: 8 },
-  heading: { paddingTop: 8, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#1D2129' },
+  heading: { paddingTop: 8, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -89,8 +89,8 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   texts: { flex: 1, rowGap: 4 },
-  name: { fontSize: 15, lineHeight: 21, color: '#1D2129' },
-  mobile: { fontSize: 13, lineHeight: 18, color: '#86909C' },
+  name: { fontSize: 15, lineHeight: 21, color: '$ink' },
+  mobile: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
   chat: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -100,5 +100,5 @@ const styles = createStyle({
   },
   pressed: { opacity: 0.6 },
   chatText: { fontSize: 15, color: '$primaryColor' },
-  nobody: { paddingTop: 80, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#86909C' },
+  nobody: { paddingTop: 80, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '$inkFaint' },
 });

@@ -20,7 +20,7 @@ const styles = createStyle({
     marginLeft: 16,
     paddingRight: 16,
     borderBottomWidth: 0.5,
-    borderBottomColor: '#E5E6EB',
+    borderBottomColor: '$line',
   },
   label: { flexShrink: 0, fontSize: 15, lineHeight: 22, color: '$colorTextNote' },
   text: {

@@ -27,7 +27,7 @@ const styles = createStyle({
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderBottomWidth: 0.5,
-    borderBottomColor: '#E5E6EB',
+    borderBottomColor: '$line',
     backgroundColor: '$white',
   },
   pressed: { backgroundColor: '$fill_grey' },

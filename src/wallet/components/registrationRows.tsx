@@ -174,5 +174,5 @@ function shareholderRows(options: RowOptions, number: number): Row[] {
 
 const styles = createStyle({
   buttons: { flexDirection: 'row', marginLeft: 2 },
-  separator: { height: 5, backgroundColor: '#F2F3F5' },
+  separator: { height: 5, backgroundColor: '$fill' },
 });

@@ -111,7 +111,7 @@ const styles = createStyle({
     marginLeft: 16,
     paddingRight: 16,
     borderBottomWidth: 0.5,
-    borderBottomColor: '#E5E6EB',
+    borderBottomColor: '$line',
     fontSize: 16,
   },
   row: {

@@ -213,7 +213,7 @@ const styles = createStyle({
   },
   filter: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   filterText: { fontSize: 15, color: '$colorText' },
-  rule: { width: 1, height: 16, marginHorizontal: 16, backgroundColor: '#C9CDD4' },
+  rule: { width: 1, height: 16, marginHorizontal: 16, backgroundColor: '$inkOff' },
   band: { height: 100, flexDirection: 'row', backgroundColor: '$white' },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', rowGap: 4 },
   label: { fontSize: 12, lineHeight: 16, color: '$colorTextNote' },

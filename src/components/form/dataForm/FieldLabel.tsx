@@ -12,6 +12,6 @@ export const FieldLabel = ({ label, required, style }: Props) => (
 );
 
 const styles = createStyle({
-  label: { fontSize: 14, color: '#1D2129' },
+  label: { fontSize: 14, color: '$ink' },
   mark: { color: '#CC342C' },
 });

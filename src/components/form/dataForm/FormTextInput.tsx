@@ -39,7 +39,7 @@ export function FormTextInput({
 
 /** The frame of what is typed into a box. */
 export const boxStyles = createStyle({
-  box: { borderWidth: 1, borderColor: '#E5E6EB', borderRadius: 8, backgroundColor: '$white' },
+  box: { borderWidth: 1, borderColor: '$line', borderRadius: 8, backgroundColor: '$white' },
 });
 
 const styles = createStyle({ input: { height: 44, paddingHorizontal: 12 } });

@@ -48,7 +48,7 @@ export const rowStyles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E5E6EB',
+    borderColor: '$line',
   },
   last: { borderBottomWidth: 0 },
   label: { width: 90 },

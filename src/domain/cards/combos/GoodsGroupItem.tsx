@@ -108,7 +108,7 @@ const PICTURE = 120;
 const styles = createStyle({
   row: { flexDirection: 'row', padding: 12, borderRadius: 8, backgroundColor: '$white' },
   info: { flex: 1, marginLeft: 12, rowGap: 6 },
-  name: { fontSize: 16, lineHeight: 22, color: '#1D2129' },
+  name: { fontSize: 16, lineHeight: 22, color: '$ink' },
   band: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -49,7 +49,7 @@ const styles = createStyle({
     justifyContent: 'space-between',
     marginBottom: 8,
   },
-  title: { fontSize: 16, color: '#1D2129' },
+  title: { fontSize: 16, color: '$ink' },
   more: { fontSize: 12, color: '$lightGray' },
   sheet: {
     minHeight: Math.min(500, deviceHeight * 0.8),

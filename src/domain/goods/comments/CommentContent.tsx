@@ -55,7 +55,7 @@ export const CommentContent = ({ context, images }: ContentProps) => (
 const styles = createStyle({
   stars: { fontSize: 13, letterSpacing: 1, color: '$primaryColor' },
   content: { rowGap: 10 },
-  text: { minHeight: 20, fontSize: 15, lineHeight: 22, color: '#1D2129' },
+  text: { minHeight: 20, fontSize: 15, lineHeight: 22, color: '$ink' },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   picture: { borderWidth: 0.5, borderColor: '#F0F0F0', borderRadius: 8 },
 });

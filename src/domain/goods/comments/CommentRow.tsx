@@ -136,7 +136,7 @@ const styles = createStyle({
   pressed: { opacity: 0.6 },
   picture: { borderRadius: 8 },
   texts: { flex: 1, rowGap: 4 },
-  itemName: { fontSize: 13, lineHeight: 18, color: '#1D2129' },
+  itemName: { fontSize: 13, lineHeight: 18, color: '$ink' },
   attributes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 5 },
   attribute: { fontSize: 12, color: '#999' },
   reply: { paddingTop: 12, rowGap: 8, borderTopWidth: 0.5, borderTopColor: '#F0F0F0' },
