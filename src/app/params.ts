@@ -9,6 +9,7 @@ import { homeParams } from '@/home/params';
 import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
 import { declareParams } from '@/kernel/routeParams';
+import type { RouteParams } from '@/kernel/routes';
 import { loginParams } from '@/login/params';
 import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
@@ -16,7 +17,7 @@ import { usercenterParams } from '@/usercenter/params';
 import { walletParams } from '@/wallet/params';
 
 /** What the screens are opened with, one line for each feature. */
-export const params: { readonly [route: string]: ParamReaders | undefined } = {
+const declared: Readonly<RouteParams> = {
   ...loginParams,
   ...accountParams,
   ...paymentParams,
@@ -32,5 +33,7 @@ export const params: { readonly [route: string]: ParamReaders | undefined } = {
   ...designParams,
   ...developerParams,
 };
+
+export const params: { readonly [route: string]: ParamReaders | undefined } = declared;
 
 declareParams(params);

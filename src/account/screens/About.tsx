@@ -8,7 +8,7 @@ import { NewVersionModal } from '@/domain/update/NewVersionModal';
 import { useUpdateDownload } from '@/domain/update/useUpdateDownload';
 import { isNewerVersion } from '@/domain/update/version';
 import { getAppVersionName } from '@/kernel/appInfo';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { settings } from '@/kernel/settings';

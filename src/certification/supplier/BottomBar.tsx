@@ -5,7 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { call } from '@/domain/service/call';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { $ThemeColor } from '@/kernel/supplierConstants';

@@ -4,7 +4,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { WebPageView } from '@/components/web/WebPageView';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { LOGIN_FROM } from '@/kernel/constants';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { useNetInfo } from '@/kernel/netInfo';
 import { useOnShow } from '@/kernel/page';

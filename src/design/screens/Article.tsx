@@ -3,7 +3,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle, themes } from '@/components/theme';
 import { getArticle } from '@/domain/session/userApi';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import {

@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { createStyle, themes } from '@/components/theme';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 
 type Props = {

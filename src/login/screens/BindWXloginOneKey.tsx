@@ -5,7 +5,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';
 import { LinkRow } from '../components/LinkRow';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { jumpTo } from '@/domain/links/links';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { type AdvertisementRecord, readAdvertisement } from '../lib/advertisement';
 

@@ -6,7 +6,7 @@ import { exitApp } from '@/device/exit';
 import { getAgreePrivacy } from '@/domain/links/push';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
 import { AGREE_PRIVACY } from '@/kernel/constants';
-import { useEnv } from '@/kernel/env';
+import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';

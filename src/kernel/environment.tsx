@@ -1,4 +1,6 @@
+import { createContext, type ReactNode, useContext } from 'react';
 import { settings } from './settings';
+import type { Plugin } from './tumbler';
 import { parseUrl } from './url';
 
 type EnvironmentId = typeof settings.environment;
@@ -79,3 +81,19 @@ export function getEnvAsync(): Promise<EnvConfig> {
   });
   return resolution;
 }
+
+const EnvContext = createContext({} as EnvConfig);
+
+function EnvProvider({ value, children }: { value: EnvConfig; children?: ReactNode }) {
+  return <EnvContext value={value}>{children}</EnvContext>;
+}
+
+type Source = EnvConfig | (() => EnvConfig | Promise<EnvConfig>);
+
+export async function envPlugin(source: Source): Promise<Plugin> {
+  const value = await (typeof source === 'function' ? source() : source);
+  return { component: EnvProvider, props: { value } };
+}
+
+/** Addresses of the servers and pages, and ids of articles. */
+export const useEnv = () => useContext(EnvContext);
