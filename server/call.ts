@@ -1,6 +1,16 @@
-import type { Platform } from './platform';
 import type { PlatformState } from './state';
 import type { Account } from './state/people';
+import type { Switches } from './switches';
+
+export type Platform = {
+  state: PlatformState;
+  switches: Switches;
+  /** The calls that came in, oldest first; status 0 while there is no answer. */
+  log: { method: string; side: Call['side']; path: string; status: number }[];
+  /** Gets what a person at the console should see: SMS codes. */
+  announce?: (text: string) => void;
+  handle: (request: Request) => Promise<Response>;
+};
 
 /** One visitor of the platform; `userId` is there once he has logged in. */
 export type Session = {

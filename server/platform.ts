@@ -1,20 +1,13 @@
 import { settings } from '@/kernel/settings';
 import { routes } from './api';
-import { type Call, envelope, Refusal, type Session } from './call';
+import { type Call, envelope, type Platform, Refusal, type Session } from './call';
 import { finder } from './routing';
 import { catchUp } from './rules/trades';
-import { createState, type PlatformState, type SeedName } from './state';
-import { calm, type Switches, upset } from './switches';
+import { startState } from './seeds';
+import type { PlatformState, SeedName } from './state';
+import { calm, upset } from './switches';
 
-export type Platform = {
-  state: PlatformState;
-  switches: Switches;
-  /** The calls that came in, oldest first; status 0 while there is no answer. */
-  log: { method: string; side: Call['side']; path: string; status: number }[];
-  /** Gets what a person at the console should see: SMS codes. */
-  announce?: (text: string) => void;
-  handle: (request: Request) => Promise<Response>;
-};
+export type { Platform };
 
 const SESSION_COOKIE = 'sid';
 const LOG_LENGTH = 1000;
@@ -22,7 +15,7 @@ const LOG_LENGTH = 1000;
 export const SUPPLIER_PREFIX = '/vendor';
 
 export function createPlatform(seed: SeedName = 'guest'): Platform {
-  const platform: Platform = { state: createState(seed), switches: calm(), log: [], handle };
+  const platform: Platform = { state: startState(seed), switches: calm(), log: [], handle };
   const { state, switches, log } = platform;
 
   async function handle(request: Request): Promise<Response> {

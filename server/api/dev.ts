@@ -1,6 +1,7 @@
 import { Refusal, type Routes } from '../call';
 import { demoAccounts } from '../data/people';
-import { createState, isSeedName } from '../state';
+import { startState } from '../seeds';
+import { isSeedName } from '../state';
 import { calm } from '../switches';
 
 const OUTSIDE_PAGE = `<!doctype html>
@@ -54,7 +55,7 @@ export const devRoutes: Routes = {
   /** Begins anew with {seed}, the name of the person as whom visitors come. */
   'POST /dev/seed': ({ platform, state, body }) => {
     if (!isSeedName(body.seed)) throw new Refusal('没有这个数据集');
-    Object.assign(state, createState(body.seed));
+    Object.assign(state, startState(body.seed));
     Object.assign(platform.switches, calm());
     platform.log.length = 0;
     return true;

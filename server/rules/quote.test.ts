@@ -1,5 +1,6 @@
 import { MEMBER, market, OPERATOR, SHOP } from '../../tests/support/market';
-import { createState, type PlatformState } from '../state';
+import { startState } from '../seeds';
+import type { PlatformState } from '../state';
 import type { AskedLine } from './lines';
 import { type Ask, quote } from './quote';
 import type { Sums } from './sums';
@@ -110,7 +111,7 @@ test.each(cases)('prices %s', (_, lines, more, expected) => {
 });
 
 test('members pay freight where the operator does not spare them', () => {
-  const state = createState('guest');
+  const state = startState('guest');
   const freight = (buyerId: number, operatorId: number, goods: AskedLine) => {
     const { sums, freightWaived } = quote(state, { buyerId, operatorId, lines: [goods] });
     return [sums.freight, freightWaived];
@@ -121,7 +122,7 @@ test('members pay freight where the operator does not spare them', () => {
 });
 
 test('the full cart meets every case of the cart', () => {
-  const state = createState('full cart');
+  const state = startState('full cart');
   const lines = state.cart
     .filter(({ userId }) => userId === 20011)
     .map((each) => ({ ...each, isOff: !each.isTicked }));
@@ -149,7 +150,7 @@ test('the full cart meets every case of the cart', () => {
 });
 
 test('an easy order joins at its own prices, and adds exactly what it costs', () => {
-  const state = createState('full cart');
+  const state = startState('full cart');
   const easyOrder = state.orders.find(({ kind }) => kind === 'easy');
   const ask = { buyerId: 20011, operatorId: OPERATOR, lines: [line(100515, 1)] };
   const none = { areaCoupon: 'none', platformCoupon: 'none' } as const;

@@ -1,4 +1,3 @@
-import { seedOrders } from '../seeds/orders';
 import { type AccessState, createAccess } from './access';
 import { type AddressesState, createAddresses } from './addresses';
 import { type BenefitsState, createBenefits } from './benefits';
@@ -52,10 +51,11 @@ export type SeedName = keyof typeof visitors;
 export const isSeedName = (name: unknown): name is SeedName =>
   Object.hasOwn(visitors, String(name));
 
+/** People, goods and deals; what has happened since, `server/seeds` adds. */
 export function createState(seed: SeedName, now = Date.now()): PlatformState {
   const people = createPeople();
   const underReview = people.certifications.find((each) => each.authenticationStatus === '0');
-  const state: PlatformState = {
+  return {
     ...createAccess(visitors[seed]),
     ...people,
     ...createAddresses(),
@@ -75,6 +75,4 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     purchases: [],
     orders: [],
   };
-  seedOrders(state, now);
-  return state;
 }

@@ -1,10 +1,10 @@
 import { checkBooks } from '../rules/books';
 import { dueFor } from '../rules/money';
 import { statusOf } from '../rules/orders';
-import { createState } from '.';
+import { startState } from '.';
 
 test('the seeds tell one story: orders, payments and stock agree', () => {
-  const state = createState('guest');
+  const state = startState('guest');
   expect(checkBooks(state)).toEqual([]);
   const status = (orderId: number) => {
     const order = state.orders.find(({ id }) => id === orderId);
