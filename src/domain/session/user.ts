@@ -8,6 +8,8 @@ export interface User {
   mobile?: string;
   sourceType?: 'BUYER' | 'SalesMan' | 'Partner';
   tenantId?: number;
+  /** The shops of a supplier. */
+  affiliations?: { shopId: number }[];
   // biome-ignore lint/suspicious/noExplicitAny: features read fields of their own
   [other: string]: any;
 }

@@ -1,0 +1,279 @@
+import type { Id } from '@/domain/area/positionApi';
+import { request } from '@/kernel/request';
+
+// The goods of a supplier, as he keeps them. Money is in fen where nothing else is said.
+
+export type BackCategory = { id: number; name: string };
+
+/** Suppliers: −1 is on sale here, while buyers know it as taken off the shelves. */
+export const ItemStatus = { InSales: -1, Freeze: -2 } as const;
+export type ItemStatus = (typeof ItemStatus)[keyof typeof ItemStatus];
+
+export type GoodsStatisticsQuery = {
+  pageNo: number;
+  /** "1" GMV, "3" orders, "5" pieces, highest first; the next number is the other way round. */
+  sortField?: string;
+  status?: string;
+  name?: string;
+  categoryId?: Id;
+};
+
+export type GoodsStatisticsRow = {
+  id: number;
+  name: string;
+  mainImage?: string;
+  /** False until it was released to an operator. */
+  isPublish: boolean;
+  status: ItemStatus;
+  orderCount: number;
+  /** Pieces sold. */
+  quantity: number;
+  /** In yuan. */
+  totalAmount: number;
+};
+
+export type GoodsStatisticsPage = { data: GoodsStatisticsRow[]; total: number; empty: boolean };
+
+export type SkuAttribute = { id?: number; attrKey: string; attrVal: string };
+
+export type SupplierSkuInfo = {
+  id: number;
+  /** The supplier whose goods these are. */
+  shopId: number;
+  attributes?: SkuAttribute[];
+  extraPrice?: {
+    defaultBasePrice?: number;
+    defaultOriginalPrice?: number;
+    defaultPrice?: number;
+  };
+};
+
+export type SupplierItemDetail = {
+  id: number;
+  name: string;
+  mainImage?: string;
+  status: ItemStatus;
+  /** Set for goods that are neither edited nor stocked on the phone. */
+  group?: unknown;
+  version: number;
+  categoryName?: string;
+  brandName?: string;
+  supportReturn?: unknown;
+  skuInfos: SupplierSkuInfo[];
+};
+
+export type PublishOperator = {
+  operatorId: number;
+  operatorName: string;
+  /** 1 floor price; any other value is a service fee. */
+  cooperationMode: number;
+  /** 1 ships consolidated. */
+  logisticsMode: number;
+  /** 1 on the operator's shelf, −1 off it. */
+  areaItemStatus?: number;
+};
+
+export type OperatorPublishList = {
+  unPushOperators: PublishOperator[];
+  /** The operator has still to agree. */
+  auditingOperators: PublishOperator[];
+  pushedOperators: PublishOperator[];
+};
+
+export type AreaSku = {
+  operatorId: number;
+  attributes?: SkuAttribute[];
+  /** 1 on the shelf. */
+  status: number;
+  basePrice: number;
+  originalPrice: number;
+  defaultPrice: number;
+  realQuantity: number;
+  warningQuantity: number;
+  sellableQuantity?: number;
+};
+
+/** The SKUs of one item at one operator. */
+export type AreaSkuGroup = { operatorName: string; onShelfCount: number; areaSkuList: AreaSku[] };
+
+export type CategoryAttribute = {
+  id: number;
+  name: string;
+  group: string;
+  required?: boolean;
+  /** Free text in place of a choice. */
+  customizable?: boolean;
+  attrVals?: string[] | null;
+};
+export type CategoryAttributeGroup = { categoryAttributes: CategoryAttribute[] };
+
+export type Brand = { id: number; name: string };
+
+export type AttributeEntry = {
+  group: string;
+  id?: number;
+  attrKey?: string;
+  attrVal?: string | null;
+};
+export type AttributeGroup = {
+  group?: string;
+  managed?: null;
+  otherAttributes: AttributeEntry[];
+};
+
+type Prices = { defaultBasePrice?: number; defaultPrice?: number; defaultOriginalPrice?: number };
+
+/** What the phone doesn't show goes back to the platform as it came. */
+type Unshown = { [field: string]: unknown };
+
+export type SupplierItemEditRecord = {
+  /** The pictures after the main one. */
+  imageList?: { url: string }[] | null;
+  itemInfo: Unshown & {
+    categoryId: number;
+    mainImage?: string;
+    name?: string;
+    brandName?: string;
+    unit?: string;
+    otherAttributes?: AttributeGroup[] | null;
+  };
+  skuInfoList?:
+    | (Unshown & { barcode?: string; originalPriceUnit?: string; extraPrice?: Unshown & Prices })[]
+    | null;
+};
+
+export type SupplierItemPayload = {
+  item: {
+    name: string;
+    brandName: string;
+    unit?: string;
+    /** `categoryList` is the JSON text of the three ids. */
+    extra: { supportOverlay: '0'; supportReturn: '1'; categoryList: string };
+    mainImage?: string;
+    categoryId: number;
+    otherAttributes: AttributeGroup[];
+    skuAttributes: [];
+    deliveryFeeTempId: 0;
+  };
+  itemDetail: { images: { url: string }[] };
+  skus: {
+    attributes: [];
+    extra: { minQuantity: 1 };
+    skuCode: '';
+    barcode: string;
+    enable: true;
+    extraPrice: Prices;
+    originalPriceUnit?: string;
+  }[];
+  itemTypeAndAttributeParam: { itemType: 1 };
+};
+
+export type SupplierItemEditPayload = {
+  itemDetailParam: { images: { url: string }[] };
+  itemParam: SupplierItemEditRecord['itemInfo'];
+  skuParamList: (NonNullable<SupplierItemEditRecord['skuInfoList']>[number] & {
+    name?: string;
+    brandName?: string;
+    unit?: string;
+  })[];
+};
+
+export type InventoryRow = {
+  operatorId: number;
+  operatorName: string;
+  /** 1 cargo, 2 non-cargo. */
+  logisticsMode: number;
+  skuId: number;
+  warehouseCode: string;
+  realQuantity: number;
+  warningQuantity: number;
+};
+
+export type InventoryChange = Pick<
+  InventoryRow,
+  'skuId' | 'warehouseCode' | 'operatorId' | 'realQuantity' | 'warningQuantity'
+> & { warehouseType: 100 };
+
+const dashboard = '/api/trade/order/vendor/dashboard';
+const item = '/api/item';
+
+/** The categories below one; those of the first level are below 0. */
+export const getCategory = async (pid: number) =>
+  (await request<BackCategory[] | null>('/api/seller/backCategories/children', {
+    data: { pid },
+  })) ?? [];
+
+/** A category with all that lie above it, the first level first. */
+export const getAncestors = (categoryId: number) =>
+  request<BackCategory[]>('/api/backCategories/ancestors', { data: { categoryId } });
+
+export const getAttribute = (categoryId: number) =>
+  request<CategoryAttributeGroup[]>(`/api/seller/item/category-attribute/${categoryId}`);
+
+export const getBrands = (name?: string) =>
+  request<Brand[]>('/api/brands', { data: { count: 20, name } });
+
+/** Ten goods a page, with what was sold of each. */
+export const getGoodsInfo = (query: GoodsStatisticsQuery) =>
+  request<GoodsStatisticsPage>(`${item}/item/searchItemStatistics`, {
+    data: { ...query, pageSize: 10 },
+  });
+
+export const getEditGoods = (itemId: Id) =>
+  request<SupplierItemEditRecord>(`/api/seller/item/edit/${encodeURIComponent(itemId)}/v2`);
+
+export const postItem = (data: SupplierItemPayload) =>
+  request<unknown>(item, { method: 'POST', data });
+
+/** Rejects where the goods may not become what they are to be. */
+export const checkAgainUpdate = (data: {
+  name: string;
+  imageList: string[];
+  itemId: Id;
+  mainImage?: string;
+  supportReturn: '1';
+}) => request<unknown>(`${item}/check-again-update`, { method: 'POST', data });
+
+export const editItem = (data: SupplierItemEditPayload) =>
+  request<unknown>(`${item}/all`, { method: 'PUT', data });
+
+export const serverItemDetail = (itemId: Id) =>
+  request<SupplierItemDetail>(`${dashboard}/itemDetail`, { data: { itemId } });
+
+export const serverOperatorPublishList = (itemId: Id) =>
+  request<OperatorPublishList>(`${dashboard}/operatorPublishList`, { data: { itemId } });
+
+export const publishedAreaSkus = (itemId: Id) =>
+  request<AreaSkuGroup[]>(`${dashboard}/publishedAreaSkus`, { data: { itemId } });
+
+/** Releases an item to operators. Truthy when that worked. */
+export const batchPublishItems = (itemId: Id, operatorIds: readonly Id[]) =>
+  request<unknown>(`${item}/item/batch-publish-items`, {
+    method: 'POST',
+    data: { itemId, itemIdSet: [itemId], operatorIdSet: operatorIds.map(String) },
+  });
+
+/** Its `error` says why the sale may be neither stopped nor resumed. */
+export const offShelfCheck = (itemId: Id) =>
+  request<{ error?: string | null }>(`${item}/vendor/offShelfCheck`, {
+    method: 'POST',
+    data: { itemIdSet: [itemId] },
+  });
+
+type SaleSwitch = Pick<SupplierItemDetail, 'version'> & { itemId: Id };
+
+export const stopSelling = (data: SaleSwitch) =>
+  request<unknown>(`${item}/vendor/stop-selling`, { method: 'POST', data });
+
+export const resumeSelling = (data: SaleSwitch) =>
+  request<unknown>(`${item}/vendor/resume-selling`, { method: 'POST', data });
+
+export const searchInventory = (skuId: Id) =>
+  request<InventoryRow[]>('/api/ipm/vendor/inventory/queryBySkuId', { data: { skuId } });
+
+export const adjustInventory = (row: InventoryChange) =>
+  request<unknown>('/api/ipm/vendor/inventory/adjust', { method: 'POST', data: { params: [row] } });
+
+/** Truthy while the supplier's account at the back office has its first password. */
+export const getShowIsInitialPassword = (mobile = '') =>
+  request<unknown>('/api/user/web/login/vendor/query/isInitialPassword', { data: { mobile } });
