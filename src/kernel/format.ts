@@ -3,9 +3,44 @@ import { FORMAT } from './constants';
 type Time = number | string | Date;
 type Nothing = null | undefined | '' | false;
 
+export type MoneyOptions = {
+  /** Groups the digits before the decimal point. */
+  section?: boolean;
+  sectionSize?: number;
+  sectionSeparator?: string;
+  precision?: number;
+  /** What one unit of the result counts in the given amount: fen in a yuan. */
+  originMultiple?: number;
+  prefix?: string;
+  formatter?: (text: string) => string;
+};
+
+/** An amount in fen as a yuan text such as "1,234.56". What is no amount counts as zero. */
+export function formatMoney(
+  value: number | string | null | undefined,
+  {
+    section = true,
+    sectionSize = 3,
+    sectionSeparator = ',',
+    precision = 2,
+    originMultiple = 100,
+    prefix = '',
+    formatter,
+  }: MoneyOptions = {},
+): string {
+  const amount = Number.parseFloat(`${value}`) || 0;
+  let [whole = '', decimals] = (amount / originMultiple).toFixed(precision).split('.');
+  if (section) {
+    const groups = new RegExp(`(\\d)(?=(\\d{${sectionSize}})+$)`, 'g');
+    whole = whole.replace(groups, (digit) => digit + sectionSeparator);
+  }
+  const text = prefix + (decimals ? `${whole}.${decimals}` : whole);
+  return formatter ? formatter(text) : text;
+}
+
 /**
- * Yuan text of an amount in fen, without the currency sign: 123456 is "1,234.56". An absent
- * amount comes back unchanged, so that callers can test the result for presence.
+ * A price in fen as a yuan text without needless zeros: 123450 is "1,234.5". An absent price comes
+ * back unchanged, so that callers can test the result for presence.
  */
 export function formatPrice<Amount extends number | string | null | undefined>(
   amount: Amount,
@@ -13,9 +48,8 @@ export function formatPrice<Amount extends number | string | null | undefined>(
   trimZeros = true,
 ): string | Extract<Amount, null | undefined> {
   if (amount === null || amount === undefined) return amount as Extract<Amount, null | undefined>;
-  const [whole = '', decimals = ''] = (Number(amount) / 100).toFixed(digits).split('.');
-  const rest = trimZeros ? decimals.replace(/0+$/, '') : decimals;
-  return whole.replace(/\B(?=(\d{3})+$)/g, ',') + (rest && `.${rest}`);
+  const text = formatMoney(amount, { precision: digits });
+  return trimZeros && digits > 0 ? text.replace(/\.?0+$/, '') : text;
 }
 
 /** Percent text of a per mille value: 125 is "12.5". */

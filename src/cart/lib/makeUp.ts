@@ -1,6 +1,6 @@
-import { formatMoney } from '@/components/text/formatMoney';
 import type { CartPromotion, CartWarehouse } from '@/domain/buying/cart';
 import type { Customer } from '@/domain/session/customer';
+import { formatMoney } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 
 export const minimumText = (minAmount = 0) => `起售金额${formatMoney(minAmount)}元`;

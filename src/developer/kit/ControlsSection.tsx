@@ -17,9 +17,9 @@ import { StepBar } from '@/components/page/StepBar';
 import { Step, Steps } from '@/components/page/Steps';
 import { Badge } from '@/components/text/Badge';
 import { CountDown } from '@/components/text/CountDown';
-import { formatMoney } from '@/components/text/formatMoney';
 import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
+import { formatMoney } from '@/kernel/format';
 
 /** Buttons, choices, input rows and small marks. */
 export function ControlsSection() {

@@ -8,10 +8,13 @@ import { showFieldError } from '@/components/form/useFormSubmit';
 import { createStyle } from '@/components/theme';
 import { ImageCaptcha } from '@/domain/session/ImageCaptcha';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { formatMoney, formatPrice } from '@/kernel/format';
+import { filterMoneyInput, formatShowPric, toCents } from '@/kernel/money';
 
 export function FormSection() {
   const [sent, setSent] = useState('');
   const [token, setToken] = useState('');
+  const [typed, setTyped] = useState('123456.78');
   const [form] = useForm();
 
   const rows: FormFieldDescriptor[] = [
@@ -58,6 +61,16 @@ export function FormSection() {
       <GradientButton text="不可提交" enabled={false} onPress={() => {}} />
       <Text style={styles.note}>{sent || `token: ${token}`}</Text>
       <TextInputField placeholder="单独的输入框" value={null} style={styles.single} />
+      <TextInputField
+        placeholder="金额（元）"
+        keyboardType="decimal-pad"
+        value={typed}
+        onChangeText={(text) => setTyped(filterMoneyInput(text))}
+        style={styles.single}
+      />
+      <Text style={styles.note}>
+        {`¥${formatPrice(toCents(typed))} · ¥${formatMoney(toCents(typed))} · ${formatShowPric(Number(typed))}`}
+      </Text>
     </View>
   );
 }

@@ -57,6 +57,3 @@ export const refreshTab = (periods: readonly FlashSalePeriod[], now?: number): S
     const { time, status: text } = formatTimestamp(period.startAt, currentTime);
     return { ...period, time, text, currentTime, status: currentTime >= period.startAt ? 1 : 0 };
   });
-
-/** Yuan with both decimals, as the page of sales has them. */
-export const convertFenToYuan = (fen: number | null | undefined) => ((fen ?? 0) / 100).toFixed(2);

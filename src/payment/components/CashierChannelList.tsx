@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { accDiv } from '@/kernel/utils';
+import { toYuan } from '@/kernel/money';
 import type { CurrentShop } from '../api';
 import { type ChannelRow, stateOf } from '../lib/channelRows';
 
@@ -38,9 +38,7 @@ export const CashierChannelList = ({ rows, totalAmount, shop, selected, onSelect
           <Picture name={row.logo} style={styles.logo} />
           <Text style={styles.name}>{row.name}</Text>
           {row.payHint ? (
-            <Text style={styles.hint}>
-              {`应付金额达到${accDiv(shop.b2bPayThreshold ?? 0, 100)}元可用`}
-            </Text>
+            <Text style={styles.hint}>{`应付金额达到${toYuan(shop.b2bPayThreshold)}元可用`}</Text>
           ) : null}
           <View style={styles.space} />
           {isGreyed ? (

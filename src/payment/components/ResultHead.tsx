@@ -1,8 +1,8 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
-import { formatMoney } from '@/components/text/formatMoney';
 import { createStyle } from '@/components/theme';
+import { formatMoney } from '@/kernel/format';
 import type { PayResult } from '../api';
 
 type Props = {

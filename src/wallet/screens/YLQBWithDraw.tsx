@@ -12,10 +12,10 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { MONEY_REG } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
+import { toCents } from '@/kernel/money';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { accMul } from '@/kernel/utils';
 import { sendSms, userWalletGet, walletWithdrawCreate } from '../api';
 import { smsRow } from '../components/smsRow';
 import { useBackWaits } from '../lib/useBackWaits';
@@ -47,8 +47,7 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
 
   async function withdraw({ authcode, txnamount, remark }: Values) {
     const balance = account.value?.usablebalance ?? 0;
-    // Whole fen: 1.1 × 100 is more than 110 to a computer.
-    const amount = accMul(txnamount, 100);
+    const amount = toCents(txnamount);
     if (balance <= 0) return void toast.info('无可提现金额', 2);
     if (amount > balance) return void toast.info('输入的提现金额大于可提现金额', 2);
     await walletWithdrawCreate({ authcode, txnamount: amount, remark: remark || undefined });

@@ -4,7 +4,7 @@ import { Picture } from '@/components/picture/Picture';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes, windowWidth } from '@/components/theme';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
-import { Unit } from '@/kernel/format';
+import { formatPrice, Unit } from '@/kernel/format';
 import type { HomeAd } from '../../api';
 import { type AdGoods, addAdGoods, idsOf } from '../../lib/ads';
 import { AdTabs } from './AdTabs';
@@ -40,7 +40,7 @@ export function HomeAdTabbedGoods({ detail }: HomeAd) {
 function Card({ item, onAdd }: { item: AdGoods; onAdd: () => void }) {
   const { isNotShowPrice } = usePriceText();
   const { mainImage, name, minQuantity, unit, lowPrice = 0, lowOriginalPrice = 0 } = item.goods;
-  const former = isNotShowPrice ? HIDDEN_PRICE : `¥${Number(yuan(lowOriginalPrice))}`;
+  const former = isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(lowOriginalPrice ?? 0)}`;
   return (
     <View style={styles.card}>
       <AdItem item={item}>

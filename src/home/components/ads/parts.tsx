@@ -3,6 +3,7 @@ import { Pressable } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { getRecommendList } from '@/design/api';
+import { formatMoney } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import type { HomeAdLink } from '../../api';
 import { type AdGoods, clickAdToPage, idsOf, pairGoods } from '../../lib/ads';
@@ -47,7 +48,7 @@ export const AdItem = ({ item: { id, goods }, style, children }: AdItemProps) =>
   </Pressable>
 );
 
-export const yuan = (fen: number | null | undefined) => (fen ? (fen / 100).toFixed(2) : '0');
+export const yuan = (fen: number | null | undefined) => (fen ? formatMoney(fen) : '0');
 
 const styles = createStyle({
   head: { height: 50 },
