@@ -56,7 +56,8 @@ test.each([
   ['xiaohe://activity?path=https://evil.example', 'HomeBusiness', 'MainForBusiness'],
 ])('a restart by the link %s opens %s', async (link, name, page) => {
   await appStorage.set('agreePrivacy', '1');
-  await startPlatform();
+  // Guests are led on from some of these pages.
+  await startPlatform('certified shop');
   openedBy(link);
   render(<App />);
   await waitFor(() => expect(opened()?.name).toBe(name));
