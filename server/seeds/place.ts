@@ -1,0 +1,128 @@
+import { PLATFORM_OPERATOR } from '../data/operators';
+import { receive, ship } from '../rules/deliveries';
+import { cancel, pay, refund } from '../rules/money';
+import { ordersOf } from '../rules/orders';
+import { type OrderAsk, placeOrder } from '../rules/placeOrder';
+import type { PlatformState } from '../state';
+
+const HOUR = 3_600_000;
+const couriers = ['ZTO', 'YTO', 'SF', 'JD'];
+
+/** How many of which SKUs. */
+export type Basket = Record<number, number>;
+
+export type Placing = Partial<OrderAsk> & {
+  /** Its number: purchase 400000 + n holds order 500000 + n, a second one is 100 further. */
+  n?: number;
+  purchaseId?: number;
+  /** Hours before the start at which it is ordered. */
+  ago: number;
+  goods?: Basket;
+  /** The timed deal or group buy through which the goods are bought. */
+  dealId?: number;
+};
+
+/**
+ * An order from before the start, made as buyers make theirs, so that stock, payments and sums
+ * agree. It is the first shop's unless a buyer is named, at the operator of his shop unless
+ * another one is. What has become of it follows: `place(state, …).pay().ship().receive()`.
+ */
+export function place(
+  state: PlatformState,
+  { n, purchaseId, ago, goods, dealId, ...ask }: Placing,
+) {
+  const { buyerId = 20001 } = ask;
+  const shop = state.relations.find(
+    ({ userId, sellerId, authenticationStatus }) =>
+      userId === buyerId &&
+      authenticationStatus === '1' &&
+      (ask.operatorId ? sellerId === ask.operatorId : sellerId !== PLATFORM_OPERATOR),
+  );
+  const placedAt = state.startedAt - ago * HOUR;
+  const purchase = placeOrder(
+    state,
+    {
+      buyerId,
+      authId: shop?.authId,
+      operatorId: shop?.sellerId ?? PLATFORM_OPERATOR,
+      lines: Object.entries(goods ?? {}).map(([skuId, quantity], id) => ({
+        id,
+        skuId: Number(skuId),
+        quantity,
+        dealId,
+      })),
+      // The coupons wait for the buyer.
+      areaCoupon: 'none',
+      platformCoupon: 'none',
+      addressId: state.addresses.find((each) => each.userId === buyerId && each.isDefault)?.id,
+      ...ask,
+    },
+    placedAt,
+    n === undefined
+      ? undefined
+      : { purchaseId: purchaseId ?? 400000 + n, orderId: (at) => 500000 + at * 100 + n },
+  );
+  const orders = ordersOf(state, purchase.id);
+  const [order] = orders;
+  if (!order) throw new Error(`purchase ${purchase.id} has no order`);
+
+  /** What follows, spread over the time since: 0 is at once, 1 is now. */
+  const after = (part: number) => placedAt + ago * HOUR * part;
+  const steps = {
+    purchase,
+    /** The first one, where several warehouses pack. */
+    order,
+    pay(channel = 'adapay-alipay-app', tradeNo?: string) {
+      pay(state, purchase.id, { channel, tradeNo }, after(0.01));
+      return steps;
+    },
+    /** In so many parcels, one for each line, or with only the first ones on their way. */
+    ship(parcels = 1, { isWhole = true, byDriver = false } = {}) {
+      for (const { id, lines } of orders)
+        for (let at = 0; at < parcels; at++) {
+          const courier = { courier: couriers[at % 4], trackingNumber: `75${id}${at}` };
+          const isRest = isWhole && at === parcels - 1;
+          const lineIds = isRest ? undefined : [lines[at]?.id ?? 0];
+          ship(state, id, byDriver ? {} : courier, lineIds, after(0.3 + at / 100));
+        }
+      return steps;
+    },
+    /** All parcels, or the first ones. */
+    receive(parcels?: number) {
+      for (const each of orders) {
+        const ids = each.parcels.slice(0, parcels).map(({ id }) => id);
+        receive(state, each.id, ids, after(0.6));
+      }
+      return steps;
+    },
+    /** Everything, or some pieces of the first line. */
+    refund(pieces?: number) {
+      const lineId = order.lines[0]?.id ?? 0;
+      if (pieces) refund(state, order.id, [{ lineId, quantity: pieces }], after(0.7));
+      else for (const { id } of orders) refund(state, id, undefined, after(0.7));
+      return steps;
+    },
+    cancel() {
+      cancel(state, purchase.id, 'buyer', after(0.2));
+      return steps;
+    },
+  };
+  return steps;
+}
+
+export type Placed = ReturnType<typeof place>;
+
+/** Fills baskets with ordinary goods of an operator: each number gives others. */
+export function baskets(state: PlatformState, operatorId = 1001) {
+  const shelf = [...state.goods.values()].filter(
+    ({ id, skus, vendorId, status }) =>
+      id < 200000 && !vendorId && status === 1 && (skus[0]?.listings[operatorId]?.stock ?? 0) > 40,
+  );
+  return (at: number, kinds = 1): Basket =>
+    Object.fromEntries(
+      Array.from({ length: kinds }, (_, each) => {
+        const goods = shelf[(at * 5 + each * 11) % shelf.length];
+        return [goods?.skus[0]?.id, goods?.minQuantity];
+      }),
+    );
+}
