@@ -18,6 +18,7 @@ const sessionSlots = [
   'preOrderCommonData',
   'cardCommonData',
   'giftCommonData',
+  'sellerSettledInfo',
 ];
 const localSlots = ['cateHeight', 'changedPosition'];
 

@@ -1,6 +1,5 @@
 import { Dimensions, StatusBar } from 'react-native';
 import { isAndroid, isIOS, isIphoneXor12 } from './platform';
-import { settings } from './settings';
 
 // Screen, in points, as measured when the app starts
 
@@ -101,6 +100,3 @@ export const LOGIN_FROM = 'loginFrom';
 export const DEVICE_TYPE = { h5: 'H5', ios: 'IOS', android: 'ANDROID', wechat: 'WECHAT' } as const;
 /** `sourceType` of a user: salesman, partner, shop owner. */
 export const sourceTypeEnum = { SalesMan: 'SalesMan', Partner: 'Partner', BUYER: 'BUYER' } as const;
-
-/** The notes for people who want to open a shop; the other pictures stand in `pictureUrls`. */
-export const OPEN_SHOP_NEED_URL = `${settings.pictureUrl}/open-shop-need.png`;

@@ -6,16 +6,11 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { OPEN_SHOP_NEED_URL } from '@/kernel/constants';
-import { NavigationService } from '@/kernel/navigation';
 import { LayerOutlet, LayerPortal } from './layers';
 import { type AlertButton, ModalLayer, type ModalRequest } from './ModalLayer';
 import { NoteBox, NotePill, showNote } from './notes';
 
 export type { AlertButton } from './ModalLayer';
-
-/** Whether the user's shop-opening application exists: "1" when it does. */
-export const sellerSettledInfo: { value?: '0' | '1' } = {};
 
 type Callback = (index?: number) => unknown;
 type AlertOptions = { title?: string; content?: ReactNode; left?: string; right?: string };
@@ -133,21 +128,6 @@ function createModalHost() {
       },
       showToast,
       showBottomCustomToast,
-      showSellerAlert({ title = '开店需知', imgUrl = OPEN_SHOP_NEED_URL } = {}) {
-        const settled = sellerSettledInfo.value === '1';
-        showAlert(
-          {
-            content: settled ? '登录后台查看功能！' : '开店后可在后台体验功能',
-            right: settled ? '查询后台地址' : '我要开店',
-          },
-          (index) => {
-            hide();
-            if (index !== 1) return;
-            if (settled) NavigationService.navigate('AlreadyCommitInfo');
-            else NavigationService.navigate('SellerShopSupport', { title, imgUrl });
-          },
-        );
-      },
       hide,
     },
   };

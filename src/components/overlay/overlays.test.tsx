@@ -3,13 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { createContext, type ReactNode, use, useState } from 'react';
 import { DeviceEventEmitter, Pressable, Text, TextInput } from 'react-native';
-import { NavigationService } from '@/kernel/navigation';
 import { pressButton } from '../../../tests/support/steps';
 import { ConfirmDialog } from './ConfirmDialog';
 import { onUploadError, showConfirmDialog } from './dialogs';
 import { KitModal } from './KitModal';
 import { carryIntoLayers } from './layers';
-import { type ModalOperations, ModalProvider, sellerSettledInfo, useModal } from './ModalProvider';
+import { type ModalOperations, ModalProvider, useModal } from './ModalProvider';
 import { OverlayHost } from './OverlayHost';
 import { type StatedModalHandle, showStatedModal } from './statedModal';
 import { toast } from './toast';
@@ -124,22 +123,6 @@ describe('the modal host', () => {
     expect(screen.queryByText('积分 +2')).toBeNull();
     expect(screen.getByText('请先认证')).toBeVisible();
   });
-
-  test.each([
-    ['1', '查询后台地址', 'AlreadyCommitInfo'],
-    [undefined, '我要开店', 'SellerShopSupport'],
-  ] as const)(
-    'with the shop-opening flag %s the seller alert offers %s',
-    async (info, button, route) => {
-      sellerSettledInfo.value = info;
-      const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
-      await renderHosts();
-      act(() => modal.showSellerAlert());
-      pressButton(button);
-      expect(navigate.mock.lastCall?.[0]).toBe(route);
-      expect(screen.queryByText(button)).toBeNull();
-    },
-  );
 });
 
 describe('toasts', () => {

@@ -17,6 +17,7 @@ import { showStatedModal } from '@/components/overlay/statedModal';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
+import { showSellerAlert } from '@/seller/lib/sellerAlert';
 
 const LONG =
   '您的订单中有三件商品来自不同的区域商城，配送时间可能不同。确认后将拆分为三个订单，分别发货、分别收货，运费按各区域商城的规则计算。';
@@ -76,7 +77,7 @@ export function FeedbackSection() {
     'showAlert, long': () =>
       modal.showAlert({ content: LONG.repeat(12), right: '去认证' }, modal.hide),
     showOneAlert: () => modal.showOneAlert({ content: '请先登录' }, modal.hide),
-    showSellerAlert: () => modal.showSellerAlert(),
+    showSellerAlert: () => showSellerAlert(modal),
     showBottom: () => modal.showBottom({ content: <Sheet /> }),
     'showMid, ConfirmDialog': () => modal.showMid({ content: question }),
     'showMid, long': () => modal.showMid({ content: <ConfirmDialog content={LONG.repeat(12)} /> }),
