@@ -23,6 +23,9 @@ async function kept() {
     cartCount: store.get('cartCount'),
     sellerId: relation.sellerId,
     area: (await appStorage.get('addressObj')) || undefined,
+    hasAppliedAsSeller: store.get('sellerSettledInfo'),
+    supplierId: (await appStorage.get('CurrentSupplierId')) ?? undefined,
+    businessMode: (await appStorage.get('businessMode')) ?? undefined,
   };
 }
 const NOTHING = {
@@ -31,6 +34,9 @@ const NOTHING = {
   cartCount: undefined,
   sellerId: undefined,
   area: undefined,
+  hasAppliedAsSeller: undefined,
+  supplierId: undefined,
+  businessMode: undefined,
 };
 
 const shopOf = (platform: Awaited<ReturnType<typeof startPlatform>>, sellerId: number) => {
@@ -52,6 +58,9 @@ async function start() {
   await enterShop(shopOf(platform, 1001));
   store.set('cartCount', { quantity: 3 });
   await appStorage.set('addressObj', '{"provinceId":110000}');
+  store.set('sellerSettledInfo', '1');
+  await appStorage.set('CurrentSupplierId', '20005');
+  await appStorage.set('businessMode', '1');
   jest.clearAllMocks();
   return platform;
 }
@@ -61,11 +70,10 @@ test('another shop comes whole, and nothing of the former stays', async () => {
   const shop = shopOf(platform, 1002);
   await enterShop(shop);
   expect(await kept()).toEqual({
+    ...NOTHING,
     user: 20002,
     shop: '建国烟酒行（文三路店）',
-    cartCount: undefined,
     sellerId: 1002,
-    area: undefined,
   });
   expect(store.get('changedPosition')).toEqual({
     regionId: 1002,
@@ -122,11 +130,7 @@ test('a supplier leaves nothing of the buyer before him, and is a guest after hi
   expect(await kept()).toMatchObject({ user: 20002, sellerId: 1001 });
 
   await loginAsSupplier({ ...record, password: passwordDigest('xiaohe123') });
-  expect(await kept()).toMatchObject({
-    cartCount: undefined,
-    sellerId: undefined,
-    area: undefined,
-  });
+  expect({ ...(await kept()), user: undefined }).toEqual(NOTHING);
   expect(await appStorage.get('isLoginToSupplier')).toBe('1');
   expect(reset).toHaveBeenLastCalledWith('MainForSupplier');
 

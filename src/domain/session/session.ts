@@ -8,7 +8,12 @@ import {
 } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
-import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+import {
+  businessModeKey,
+  CurrentSupplierIdkey,
+  isLoginToSupplierKey,
+  LoginToSupplierType,
+} from '@/kernel/supplierConstants';
 import { addAlias, clearAlias } from '../links/push';
 import { readOperatorInfo } from './operatorInfo';
 import { logout, type OperatorInfo, updateUserOperatorRelation } from './userApi';
@@ -28,6 +33,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
 
   const former = await readOperatorInfo();
   store.forgetSession();
+  await forgetSupplier();
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
   // Prices and stock are those of an area, and another shop has its own.
   if (former.userRegionRelationId !== userRegionRelationId)
@@ -75,10 +81,16 @@ export async function forgetSession(): Promise<void> {
   store.set('user', {});
   store.set('authUser', {});
   clearAlias();
+  await forgetSupplier();
   await appStorage.set(STORAGE_OPERATOR_INFO, '');
   await appStorage.set(ADDRESS_STORAGE_KEY, '');
   await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
   await appStorage.set(TEMPORARYS_TATE, '2');
   // The forms of a guest whose login came to nothing stay as they are.
   if (hadShop) store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
+}
+
+async function forgetSupplier() {
+  await appStorage.remove(CurrentSupplierIdkey);
+  await appStorage.remove(businessModeKey);
 }
