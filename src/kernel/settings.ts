@@ -20,6 +20,11 @@ export type Settings = {
   oneKeyLoginKeys: { ios: string; android: string };
   /** The platform's service phone until its configured number has arrived. */
   servicePhone: string;
+  /**
+   * Where suppliers and operators work at a computer, without a trailing "/", and the password that
+   * their accounts have until they change it.
+   */
+  backOffice: { supplierUrl: string; operatorUrl: string; firstPassword: string };
   /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
   chat: { url: string; accessId: string; agent: string; peerId: string };
   /** The service in which shops sell across businesses: its app's scheme, and what calls are signed with. */
@@ -70,6 +75,11 @@ const defaults: Settings = {
   fieldKey: 'xiaohe-login-key',
   oneKeyLoginKeys: { ios: '5f0c3a9e17d24b86a1c0e7d3', android: '8b41d6f2c95e4a07b3e8120f' },
   servicePhone: '4008006688',
+  backOffice: {
+    supplierUrl: 'https://supplier.xiaohe.example',
+    operatorUrl: 'https://operator.xiaohe.example',
+    firstPassword: 'xiaohe123',
+  },
   chat: {
     url: 'https://chat.xiaohe.example/wapchat.html',
     accessId: '3b9d5c1e-7a42-4f0b-9c68-d21e5fa07b34',
