@@ -19,7 +19,7 @@ const { values } = parseArgs({
 async function main() {
   if (!values['no-build']) exportWeb(values.out, { development: true });
   const { url } = await serve({
-    platform: createPlatform(),
+    platform: createPlatform('guest', { hasHistory: true }),
     port: Number(values.port),
     site: values.out,
     settings: { behaviour: values.behaviour as 'android' | 'web', standIns: true },

@@ -7,7 +7,7 @@ import { createPlatform, type Platform } from '../server/platform';
 import { addresses, serve } from '../server/serve';
 
 async function main() {
-  const platform = createPlatform();
+  const platform = createPlatform('guest', { hasHistory: true });
   const server = await serve({ platform, port: await freePort(8090, 'localhost') });
   followChanges(platform);
   // Another start that has the platform's port may still be about to take the client's.
@@ -59,7 +59,7 @@ function followChanges(platform: Platform) {
         if (!file.includes('node_modules')) delete require.cache[file];
       try {
         const changed: typeof import('../server/platform') = require('../server/platform');
-        const next = changed.createPlatform();
+        const next = changed.createPlatform('guest', { hasHistory: true });
         next.announce = platform.announce;
         next.state.sessions = platform.state.sessions;
         Object.assign(platform, next);

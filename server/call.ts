@@ -2,8 +2,15 @@ import type { PlatformState } from './state';
 import type { Account } from './state/people';
 import type { Switches } from './switches';
 
+/** What a start can have on top of the seeds. */
+export type StartOptions = {
+  /** A year of sales by some hundred shops, for dashboards; few tests need it. */
+  hasHistory?: boolean;
+};
+
 export type Platform = {
   state: PlatformState;
+  start: StartOptions;
   switches: Switches;
   /** The calls that came in, oldest first; status 0 while there is no answer. */
   log: { method: string; side: Call['side']; path: string; status: number }[];

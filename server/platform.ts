@@ -1,6 +1,13 @@
 import { settings } from '@/kernel/settings';
 import { routes } from './api';
-import { type Call, envelope, type Platform, Refusal, type Session } from './call';
+import {
+  type Call,
+  envelope,
+  type Platform,
+  Refusal,
+  type Session,
+  type StartOptions,
+} from './call';
 import { finder } from './routing';
 import { catchUp } from './rules/trades';
 import { startState } from './seeds';
@@ -14,8 +21,14 @@ const LOG_LENGTH = 1000;
 /** The supplier server answers under this prefix, the buyer server at the root. */
 export const SUPPLIER_PREFIX = '/vendor';
 
-export function createPlatform(seed: SeedName = 'guest'): Platform {
-  const platform: Platform = { state: startState(seed), switches: calm(), log: [], handle };
+export function createPlatform(seed: SeedName = 'guest', start: StartOptions = {}): Platform {
+  const platform: Platform = {
+    state: startState(seed, start),
+    start,
+    switches: calm(),
+    log: [],
+    handle,
+  };
   const { state, switches, log } = platform;
 
   async function handle(request: Request): Promise<Response> {

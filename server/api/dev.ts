@@ -55,7 +55,7 @@ export const devRoutes: Routes = {
   /** Begins anew with {seed}, the name of the person as whom visitors come. */
   'POST /dev/seed': ({ platform, state, body }) => {
     if (!isSeedName(body.seed)) throw new Refusal('没有这个数据集');
-    Object.assign(state, startState(body.seed));
+    Object.assign(state, startState(body.seed, platform.start));
     Object.assign(platform.switches, calm());
     platform.log.length = 0;
     return true;

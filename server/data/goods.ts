@@ -3,6 +3,8 @@ import path from 'node:path';
 import type { PackingName } from '../pictures/packings';
 import { tasteOf } from '../pictures/tastes';
 import { brands } from './brands';
+import { covering } from './partnerships';
+import { providersWithoutMall } from './providers';
 import { bundles, special } from './specialGoods';
 import type { Category, Goods, Listing, Look, Sku } from './types';
 
@@ -34,8 +36,10 @@ function goodsOf(id: number, line: string): Goods {
   const categoryId = categories.at(-1)?.id;
   if (!brand || !categoryId) throw new Error(`no brand or category for goods ${id}`);
   const [spec = '', unit = ''] = packed.split('/');
+  const vendorId = brand.name === '绿源' ? 20005 : undefined;
   const base = {
     id,
+    vendorId,
     price: fen(price),
     retailPrice: fen(retail),
     look: lookOf(drawn, name + (choices ?? '')),
@@ -57,7 +61,7 @@ function goodsOf(id: number, line: string): Goods {
       values: each.values.map(({ value }) => ({ value })),
     })),
     skus: skusOf(base, attributes, Number(only?.slice(1)) || undefined),
-    vendorId: brand.name === '绿源' ? 20005 : undefined,
+    vendorId,
     minQuantity: base.price < 6000 && id < 200000 ? 2 : 1,
     status: 1,
     pictureCount: 2 + (id % 3),
@@ -93,9 +97,10 @@ function attributeOf(text: string): Attribute {
   };
 }
 
-type Base = { id: number; price: number; retailPrice: number; look: Look };
+type Base = { id: number; vendorId?: number; price: number; retailPrice: number; look: Look };
 
-function skusOf({ id, price, retailPrice, look }: Base, attributes: Attribute[], only?: number) {
+function skusOf(base: Base, attributes: Attribute[], only?: number) {
+  const { id, price, retailPrice, look } = base;
   let choices: { values: string[]; factor: number }[] = [{ values: [], factor: 1 }];
   for (const { values } of attributes)
     choices = choices.flatMap((choice) =>
@@ -113,7 +118,10 @@ function skusOf({ id, price, retailPrice, look }: Base, attributes: Attribute[],
       barcode: id === 100101 ? CAMERA_CODE : barcodeOf(skuId),
       retailPrice: Math.round(retailPrice * factor),
       look: taste && { ...look, colour: taste.colour, motif: taste.motif ?? look.motif },
-      listings: listingsOf(skuId, Math.round(price * factor), only),
+      listings: {
+        ...listingsOf(skuId, Math.round(price * factor), only),
+        ...listingsWithoutMall(base, Math.round(price * factor)),
+      },
     };
   });
 }
@@ -147,6 +155,21 @@ function listingsOf(skuId: number, price: number, only?: number): Record<number,
   if (isSpecial || skuId % 4 === 3) delete all[1002];
   if (isSpecial || skuId % 3 === 0) delete all[1003];
   return all;
+}
+
+const allWithoutMall = providersWithoutMall.map(({ sellerId }) => sellerId);
+const partnersWithoutMall = allWithoutMall.filter((id) => covering.has(id));
+
+/** Providers without a mall sell what a supplier releases to them, and one in seven of the rest. */
+function listingsWithoutMall({ id, vendorId }: Base, price: number): Record<number, Listing> {
+  const isSold = vendorId || (id < 200000 && id % 7 === 0);
+  if (!isSold) return {};
+  return Object.fromEntries(
+    (vendorId ? partnersWithoutMall : allWithoutMall).map((operatorId) => [
+      operatorId,
+      { price: Math.round((price * (95 + (operatorId % 9))) / 1000) * 10, stock: 400 },
+    ]),
+  );
 }
 
 const single = read();

@@ -1,3 +1,4 @@
+import { providersWithoutMall } from './providers';
 import type { Operator, Vendor, Warehouse } from './types';
 
 /** Serves everybody who has no regional operator yet. */
@@ -30,7 +31,7 @@ const chengdu = {
   region: '武侯区',
 };
 
-/** Regional operators: each serves the shops of its area. */
+/** The platform and the regional operators with a mall: shops choose among them. */
 export const operators: Operator[] = [
   {
     sellerId: PLATFORM_OPERATOR,
@@ -76,6 +77,12 @@ export const operators: Operator[] = [
   },
 ];
 
+/** All regional operators, each in its district; suppliers sell through them. */
+export const providers: Operator[] = [
+  ...operators.filter(({ sellerId }) => sellerId !== PLATFORM_OPERATOR),
+  ...providersWithoutMall,
+];
+
 export const vendors: Vendor[] = [{ id: 20005, name: '绿源食品旗舰店' }];
 
 /** Only one operator lets its members pay for the way: the others spare them. */
@@ -85,20 +92,22 @@ const freightOf = (sellerId: number) =>
     : { fee: 0, freeFrom: 0, isWaivedForMembers: true };
 
 /** One of each operator, and one of each vendor that sells in his area. */
-export const warehouses: Warehouse[] = operators.flatMap(({ sellerId, sellerName }) => [
-  {
-    code: `W${sellerId}`,
-    name: `${sellerName}仓`,
-    operatorId: sellerId,
-    minAmount: 0,
-    freight: freightOf(sellerId),
-  },
-  ...vendors.map(({ id, name }) => ({
-    code: `W${sellerId}-${id}`,
-    name,
-    operatorId: sellerId,
-    vendorId: id,
-    minAmount: 8000,
-    freight: { fee: 800, freeFrom: 9900, isWaivedForMembers: sellerId !== 1004 },
-  })),
-]);
+export const warehouses: Warehouse[] = [...operators, ...providersWithoutMall].flatMap(
+  ({ sellerId, sellerName }) => [
+    {
+      code: `W${sellerId}`,
+      name: `${sellerName}仓`,
+      operatorId: sellerId,
+      minAmount: 0,
+      freight: freightOf(sellerId),
+    },
+    ...vendors.map(({ id, name }) => ({
+      code: `W${sellerId}-${id}`,
+      name,
+      operatorId: sellerId,
+      vendorId: id,
+      minAmount: 8000,
+      freight: { fee: 800, freeFrom: 9900, isWaivedForMembers: sellerId !== 1004 },
+    })),
+  ],
+);

@@ -13,9 +13,16 @@ export type SeedShop = {
   street?: { id: number; name: string };
   /** Belongs to the shop above it, which another operator serves too: one proof for both. */
   isSameShop?: boolean;
+  /** Of the shops without a login; the others count on. */
+  id?: number;
+  hasNoSalesman?: boolean;
+  hasNoChannel?: boolean;
+  /** Nobody has told yet in which province it is. */
+  hasNoPlace?: boolean;
+  isTemporary?: boolean;
 };
 
-type SeedPerson = Pick<Account, 'id' | 'mobile' | 'name' | 'kind'> &
+export type SeedPerson = Pick<Account, 'id' | 'mobile' | 'name' | 'kind'> &
   Partial<Account> & { shops?: SeedShop[] };
 
 export const people: SeedPerson[] = [

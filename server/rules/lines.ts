@@ -4,6 +4,7 @@ import { warehouses } from '../data/operators';
 import type { Goods, Sku, Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import { cutOf, dealOf, presaleOf, promotionsOf, runs } from './deals';
+import { partnershipOf } from './partnerships';
 import { findSku, piecesOf, stockOf } from './stock';
 import { noSums, type Reduction, type Sums, share } from './sums';
 
@@ -125,7 +126,7 @@ export function linePricer(
       agreedPrice,
       goods,
       sku,
-      warehouse: warehouseOf(goods, operatorId),
+      warehouse: warehouseOf(state, goods, operatorId),
       price,
       normalPrice,
       isMemberPrice,
@@ -175,9 +176,17 @@ function specialPrice(state: PlatformState, line: AskedLine, now: number) {
   return 'price' in deal && deal.skuId === skuId ? deal.price : undefined;
 }
 
-export function warehouseOf(goods: Goods, operatorId: number): Warehouse {
+/** A supplier's goods leave from his own warehouse, unless the operator keeps them in his. */
+export function warehouseOf(
+  state: Pick<PlatformState, 'partnerships'>,
+  goods: Goods,
+  operatorId: number,
+): Warehouse {
+  const isConsolidated =
+    goods.vendorId && partnershipOf(state, goods.vendorId, operatorId)?.logisticsMode === 1;
+  const vendorId = isConsolidated ? undefined : goods.vendorId;
   const found = warehouses.find(
-    (each) => each.operatorId === operatorId && each.vendorId === goods.vendorId,
+    (each) => each.operatorId === operatorId && each.vendorId === vendorId,
   );
   if (!found) throw new Error(`no warehouse of ${operatorId} for goods ${goods.id}`);
   return found;

@@ -83,9 +83,7 @@ export function refund(
   const last = payments.at(-1);
   if (!last && order.payType !== 'COD') throw new Refusal('订单尚未支付');
   if (isBeingPaid(state, order.purchaseId)) throw new Refusal('订单正在支付，请稍后再试');
-  const paid = payments.reduce((sum, { amount }) => sum + amount, 0);
-  const worths = order.lines.map(({ sums }) => sums.total);
-  const shares = share(last ? paid - order.sums.freight : 0, worths);
+  const shares = paidByLine(order);
   const back = (amount: number, lineId?: number, quantity?: number) => {
     const { stage = 1, channel = '' } = last ?? {};
     const move = { at: now, kind: 'refund', stage, channel } as const;
@@ -107,6 +105,16 @@ export function refund(
   if (order.parcels.length || order.lines.some(left)) return;
   if (last && order.sums.freight) back(order.sums.freight);
   order.closed = { at: now, by: 'buyer' };
+}
+
+/** What was paid for each line, without the freight. */
+export function paidByLine({ lines, moneyMoves, sums }: Order): number[] {
+  const payments = moneyMoves.filter(isPayment);
+  const paid = payments.reduce((sum, { amount }) => sum + amount, 0);
+  return share(
+    payments.length ? paid - sums.freight : 0,
+    lines.map((line) => line.sums.total),
+  );
 }
 
 /** What some more pieces of a line are worth: the last piece brings what rounding left. */

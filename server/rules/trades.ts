@@ -3,7 +3,7 @@ import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Trade } from '../state/payments';
 import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money';
-import { ordersOf } from './orders';
+import { dueOf, ordersOf } from './orders';
 
 /** Begins to pay a purchase at an outside wallet. Only `payTrade` moves money. */
 export function openTrade(
@@ -52,9 +52,14 @@ export function catchUp(state: PlatformState, paymentDelay: number, now = Date.n
     trade.isBooked = true;
     pay(state, trade.purchaseId, trade, now);
   }
+  // Most purchases are paid: they are left out at once, as this runs with each call.
+  const unpaid = new Set(
+    state.orders.filter((order) => dueOf(order)?.stage === 1).map(({ purchaseId }) => purchaseId),
+  );
+  if (!unpaid.size) return;
   for (const { id, expiresAt, payType, vouchers } of state.purchases) {
+    if (!unpaid.has(id) || expiresAt > now || payType === 'COD') continue;
     const isUnderReview = vouchers.at(-1)?.status === 'WAIT_AUDIT';
-    if (expiresAt > now || payType === 'COD' || isUnderReview) continue;
-    if (dueFor(state, id)?.stage === 1 && !isBeingPaid(state, id)) cancel(state, id, 'time', now);
+    if (!isUnderReview && !isBeingPaid(state, id)) cancel(state, id, 'time', now);
   }
 }

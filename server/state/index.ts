@@ -11,6 +11,7 @@ import { createGreetings, type GreetingsState } from './greetings';
 import { createInbox, type InboxState } from './inbox';
 import { createInterests, type InterestsState } from './interests';
 import type { OrdersState } from './orders';
+import { createPartnerships, type PartnershipsState } from './partnerships';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
 import { createVendors, type VendorsState } from './vendors';
@@ -33,6 +34,7 @@ export type PlatformState = AccessState &
   InboxState &
   InterestsState &
   OrdersState &
+  PartnershipsState &
   PaymentsState &
   PeopleState &
   VendorsState &
@@ -70,6 +72,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createGreetings(),
     ...createInbox(now, underReview?.id),
     ...createInterests(now),
+    ...createPartnerships(now),
     ...createPayments(),
     ...createWallets(now),
     purchases: [],

@@ -1,7 +1,10 @@
 import { createHash } from 'node:crypto';
 import type { OperatorRelation, ShopCertification } from '@/domain/session/userApi';
+import { storeTypes } from '../data/channels';
 import { operators } from '../data/operators';
-import { DEMO_PASSWORD, people, type SeedShop } from '../data/people';
+import { DEMO_PASSWORD, people, type SeedPerson, type SeedShop } from '../data/people';
+import { providersWithoutMall } from '../data/providers';
+import { customers } from '../data/shops';
 import { nextId } from './ids';
 
 export type Account = {
@@ -47,26 +50,27 @@ export const digestOf = (password: string) => createHash('sha256').update(passwo
 export function createPeople(): PeopleState {
   const state: PeopleState = { accounts: [], relations: [], certifications: [], lastId: 30000 };
   const passwordDigest = digestOf(DEMO_PASSWORD);
-  for (const { shops = [], ...person } of people) {
-    state.accounts.push({
-      passwordDigest,
-      failedLogins: 0,
-      birthday: '1988-06-12',
-      gender: '1',
-      ...person,
-    });
-    for (const shop of shops) addShop(state, person.id, shop);
-  }
+  for (const person of people) addPerson(state, { passwordDigest, ...person });
+  for (const owner of customers) addPerson(state, owner);
   return state;
+}
+
+export function addPerson(state: PeopleState, { shops = [], ...person }: SeedPerson) {
+  state.accounts.push({ failedLogins: 0, birthday: '1988-06-12', gender: '1', ...person });
+  for (const shop of shops) addShop(state, person.id, shop);
 }
 
 /** Ties a user to an operator; a shop that was ever submitted has a certification too. */
 export function addShop(state: PeopleState, userId: number, shop: SeedShop): Relation {
-  const operator = operators.find(({ sellerId }) => sellerId === shop.sellerId);
+  const operator = [...operators, ...providersWithoutMall].find(
+    ({ sellerId }) => sellerId === shop.sellerId,
+  );
   const owner = state.accounts.find(({ id }) => id === userId);
   if (!operator || !owner) throw new Error(`no operator ${shop.sellerId} or user ${userId}`);
+  const salesman = shop.hasNoSalesman ? undefined : { tel: '13800000006', name: '王海涛' };
+  const channel = shop.hasNoChannel ? undefined : channelOf(shop.shopName);
   const relation: Relation = {
-    id: nextId(state),
+    id: shop.id ?? nextId(state),
     userId,
     sellerId: operator.sellerId,
     sellerName: operator.sellerName,
@@ -75,14 +79,14 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     customerChannel: 'KX',
     authenticationStatus: shop.status,
     authenticationDesc: shop.reason ?? '',
-    salesmanTel: shop.status === '3' ? '' : '13800000006',
+    salesmanTel: shop.status === '3' && !shop.id ? '' : (salesman?.tel ?? ''),
     source: 'BUYER',
     sourceType: sourceTypes[owner.kind],
   };
   if (shop.isSameShop) relation.authId = state.relations.at(-1)?.authId;
   state.relations.push(relation);
   if (shop.status === '3' || shop.isSameShop) return relation;
-  relation.authId = nextId(state);
+  relation.authId = shop.id ?? nextId(state);
   state.certifications.push({
     id: relation.authId,
     buyerId: userId,
@@ -95,22 +99,31 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     registerMobile: owner.mobile,
     address: shop.address ?? '幸福路 18 号一层',
     location: {
-      ...operator.location,
+      ...(shop.hasNoPlace ? nowhere : operator.location),
       street: shop.street?.name ?? '',
       streetId: shop.street?.id ?? '',
     },
     shopType: 'KX',
+    channelId: channel?.id,
+    channelName: channel?.name,
+    isTemp: shop.isTemporary,
     authenticationStatus: shop.status,
     authenticationDesc: relation.authenticationDesc,
     images: [`/pictures/licence/${encodeURIComponent(shop.shopName)}.svg`],
     doorHeadPicture: `/pictures/shop-front/${encodeURIComponent(shop.shopName)}.svg`,
     sellerId: operator.sellerId,
     sellerName: operator.sellerName,
-    salesManTel: '13800000006',
-    salesManName: '王海涛',
+    salesManTel: salesman?.tel ?? '',
+    salesManName: salesman?.name,
   });
   return relation;
 }
+
+const nowhere = { provinceId: '', province: '', cityId: '', city: '', regionId: '', region: '' };
+
+/** The name of a shop tells what kind of store it is. */
+const channelOf = (shopName: string) =>
+  storeTypes.find(({ name }) => shopName.includes(name)) ?? storeTypes[0];
 
 export const sourceTypes = {
   buyer: 'BUYER',

@@ -3,4 +3,17 @@ import type { VendorQualification } from '@/certification/supplier/api';
 /** What suppliers have proved of themselves, by the ids of their accounts. */
 export type VendorsState = { vendors: Map<number, VendorQualification> };
 
-export const createVendors = (): VendorsState => ({ vendors: new Map() });
+export const createVendors = (): VendorsState => ({
+  vendors: new Map([
+    [
+      20005,
+      {
+        businessMode: 1,
+        businessLicenseUrl: '/pictures/licence/杭州绿源食品有限公司.svg',
+        companyName: '杭州绿源食品有限公司',
+        tin: '91330106MA2GK7T41X',
+        brandCertificateUrl: '/pictures/licence/绿源商标注册证.svg',
+      },
+    ],
+  ]),
+});

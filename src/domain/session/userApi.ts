@@ -67,6 +67,11 @@ export type ShopCertification = {
   address: string;
   location: ShopLocation;
   shopType: string;
+  /** The customer channel: what kind of store it is. */
+  channelId?: number;
+  channelName?: string;
+  /** A temporary store needs no licence. */
+  isTemp?: boolean;
   authenticationStatus: AuthenticationStatus;
   authenticationDesc?: string;
   images: string[];
