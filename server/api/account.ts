@@ -28,6 +28,7 @@ export const accountRoutes: Routes = {
         salesManTel: currentRelation(call)?.salesmanTel,
       },
       advancedUser: false,
+      affiliations: user.kind === 'supplier' ? [{ shopId: user.id }] : undefined,
       extra: { newuser: String(isNewcomer(call.state, user.id)) },
     };
   },

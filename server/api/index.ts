@@ -26,7 +26,9 @@ import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
+import { shopRoutes } from './shops';
 import { supplierCertificationRoutes } from './supplierCertification';
+import { supplierHubRoutes } from './supplierHub';
 import { userCenterRoutes } from './userCenter';
 import { walletRoutes } from './wallet';
 
@@ -60,4 +62,6 @@ export const routes: Routes = merge(
   invoiceRoutes,
   mapRoutes,
   userCenterRoutes,
+  shopRoutes,
+  supplierHubRoutes,
 );

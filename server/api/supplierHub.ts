@@ -1,0 +1,89 @@
+import type {
+  ActivityKind,
+  ActivityOptions,
+  LiveBroadcastInfo,
+  SalesGroupPage,
+  TerminalCoverage,
+} from '@/domain/supplier/supplierApi';
+import { type Call, Refusal, type Routes, userOf } from '../call';
+import { figuresOf, isIn, type Sale, sales, timeOf } from '../rules/sales';
+import { coverageOf } from '../rules/terminals';
+
+const COCKPIT = '/api/trade/order/vendor/cockpit/sales';
+
+/** What a supplier's first page shows: his sales, the shops that he reaches, what he may begin. */
+export const supplierHubRoutes: Routes = {
+  'GET /api/trade/order/vendor/dashboard/activityOptions': (): ActivityOptions => ({
+    VENDOR_ACTIVITIES_SHOWS: { value: JSON.stringify(activityKinds) },
+  }),
+
+  'GET /api/promotion/live/broadcast': ({ origin }): LiveBroadcastInfo => ({
+    liveUrl: `${origin}/dev/page`,
+    androidLiveAppDownloadUrl: 'https://apps.xiaohe.example/live/android',
+    iosLiveAppDownloadUrl: 'https://apps.xiaohe.example/live/ios',
+    errorMsg: '',
+  }),
+
+  [`GET ${COCKPIT}/statistic/terminalCoverage`]: (call): TerminalCoverage => {
+    const { all, byType } = coverageOf(call.state, supplierOf(call).id);
+    return { ...all, storeTypeCoverages: byType };
+  },
+
+  /** The whole period in one row. */
+  [`POST ${COCKPIT}/group/0`]: (call): SalesGroupPage => {
+    const { startTime, endTime } = call.body;
+    const from = timeOf(startTime);
+    // The last second counts whole.
+    const until = timeOf(endTime) + 999;
+    const own = salesFor(call);
+    const during = own.filter(({ paidAt }) => from <= paidAt && paidAt <= until);
+    if (!during.length) return { data: [] };
+    const now = figuresOf(during);
+    const length = until - from;
+    const before = figuresOf(own.filter(({ paidAt }) => from - length <= paidAt && paidAt < from));
+    const change = (key: keyof typeof now) =>
+      before[key] ? Math.round((now[key] / before[key] - 1) * 10_000) / 100 : 0;
+    return {
+      data: [
+        {
+          groupName: '',
+          ...now,
+          salesAmountMon: change('salesAmount'),
+          orderAvgAmountMon: change('orderAvgAmount'),
+          orderCountMon: change('orderCount'),
+          buyerCountMon: change('buyerCount'),
+          lastTime: new Date().toLocaleString('sv'),
+        },
+      ],
+    };
+  },
+};
+
+export function supplierOf(call: Call) {
+  const user = userOf(call);
+  if (user.kind !== 'supplier') throw new Refusal('仅品牌商可以查看');
+  return user;
+}
+
+/** The supplier's sales, as far as the filters of his dashboard let them through, of any time. */
+export function salesFor(call: Call): Sale[] {
+  const { id } = supplierOf(call);
+  const { areaIdList, operatorId, itemId } = call.body;
+  return sales(call.state).filter(
+    ({ vendorId, provider, goods }) =>
+      vendorId === id &&
+      isIn(provider, areaIdList) &&
+      (!operatorId || provider.sellerId === Number(operatorId)) &&
+      (!itemId || goods.id === Number(itemId)),
+  );
+}
+
+/** What a supplier can begin; the last one is newer than the client. */
+const activityKinds: ActivityKind[] = [
+  { applyType: 'PER_DEDUCTION', name: '满减活动', toolId: '20101' },
+  { applyType: 'EMIT_FREE_GIFT', name: '满赠活动', toolId: '20102' },
+  { applyType: 'FIXED_PRICE', name: '一口价活动', toolId: '20103' },
+  { applyType: 'LIVE_ENTRY', name: '直播带货', toolId: '20104' },
+  { applyType: 'AUTU_SET_SHOP', name: '一键铺店', toolId: '20105' },
+  { applyType: 'SHELF_BIDDING', name: '陈列竞价', toolId: '20106' },
+];
