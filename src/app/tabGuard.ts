@@ -1,9 +1,9 @@
 import { openUserAuth } from '@/domain/session/userAuth';
+import { getWho, needsCertification } from '@/domain/session/who';
 import { isSessionKnown, learnSession } from '@/domain/session/whoIsThere';
 import { LOGIN_FROM } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
-import { store } from '@/kernel/store';
 
 /** Only the newest tap is still waited for. */
 let taps = 0;
@@ -36,10 +36,9 @@ export async function guardTab(
 
 /** Guests log in, and shop owners certify their shop, before they get on. */
 function leadAway(): boolean {
-  const user = store.get('user');
-  const status = String(store.get('authUser')?.authenticationStatus);
-  if (!user?.id) NavigationService.navigate('Login');
-  else if (user.sourceType !== 'SalesMan' && ['3', '4'].includes(status)) openUserAuth();
+  const who = getWho();
+  if (who.role === 'guest') NavigationService.navigate('Login');
+  else if (needsCertification(who)) openUserAuth();
   else return false;
   return true;
 }

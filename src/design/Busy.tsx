@@ -2,10 +2,10 @@ import { use, useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { toast } from '@/components/overlay/toast';
-import { goHome } from '@/components/page/goHome';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import { tumbler } from '@/kernel/tumbler';
@@ -66,7 +66,7 @@ const WaysOut = () => (
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
-        onPress={goHome}
+        onPress={replaceToBusinessHome}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <Text style={styles.home}>前往首页</Text>

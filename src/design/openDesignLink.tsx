@@ -2,9 +2,9 @@ import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { openLinkedMiniProgram } from '@/device/otherApps';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { getWho, isCertifiedShop } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import { store } from '@/kernel/store';
 import { MiniProgramHint } from './MiniProgramHint';
 
 type Fields = Record<string, string | undefined>;
@@ -66,7 +66,7 @@ const canGotoSearchResult = (link: string) =>
 export async function gotoPromotionActivity(link: string): Promise<void> {
   const { id, type } = fieldsOf(link);
   const params = { id, type };
-  const { sourceType } = store.get('authUser') ?? {};
+  const { role } = getWho();
   switch (Number(type)) {
     case 1:
       return NavigationService.navigate('PromotionActivityWithGoods', params);
@@ -75,13 +75,13 @@ export async function gotoPromotionActivity(link: string): Promise<void> {
       return NavigationService.navigate('PromotionActivityWithSku', params);
     case 4:
       return NavigationService.navigate(
-        sourceType === 'SalesMan' ? 'InviteShop' : 'SaleInviteShop',
+        role === 'salesman' ? 'InviteShop' : 'SaleInviteShop',
         params,
       );
     case 5:
       return NavigationService.navigate('SalesPromotion', params);
     case 6: {
-      if (sourceType !== 'BUYER') return;
+      if (role !== 'shop') return;
       const shop = await readOperatorInfo();
       if (shop.sellerId)
         NavigationService.navigate('FlashSales', { ...params, operatorId: shop.sellerId });
@@ -97,10 +97,7 @@ export async function gotoPromotionActivity(link: string): Promise<void> {
 }
 
 function openMemberCentre() {
-  const [user, authUser] = [store.get('user'), store.get('authUser')];
-  const isCertified = String(authUser?.authenticationStatus) === '1';
-  if (user?.id && user.sourceType === 'BUYER' && isCertified)
-    NavigationService.navigate('VIPIntroduce');
+  if (isCertifiedShop(getWho())) NavigationService.navigate('VIPIntroduce');
   else toast.info('无法进入会员中心', 1, undefined, false);
 }
 

@@ -98,5 +98,3 @@ export const LOGIN_FROM = 'loginFrom';
 // Codes exchanged with the servers
 
 export const DEVICE_TYPE = { h5: 'H5', ios: 'IOS', android: 'ANDROID', wechat: 'WECHAT' } as const;
-/** `sourceType` of a user: salesman, partner, shop owner. */
-export const sourceTypeEnum = { SalesMan: 'SalesMan', Partner: 'Partner', BUYER: 'BUYER' } as const;

@@ -17,6 +17,7 @@ import {
 } from '@/domain/area/addressApi';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { choosePreOrder } from '@/domain/order/handOver';
+import { useWho } from '@/domain/session/who';
 import { pictures } from '@/images';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
@@ -51,12 +52,13 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
       id: address.id,
       addressInfo: writeParam(address),
     });
+  const { role } = useWho();
   const remove = ({ id }: ShippingAddress) =>
     showConfirmDialog('提示', '确定删除吗？', () => change(() => removeAddress(id)), {
       activeOk: true,
     });
 
-  const isElsewhere = !mayChoose && user?.sourceType === 'BUYER' && !user.advancedUser;
+  const isElsewhere = !mayChoose && role === 'shop' && !user?.advancedUser;
   const canChoose = isChoosing && (isTemp || mayChoose);
   return (
     <SafePage>

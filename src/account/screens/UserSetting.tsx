@@ -15,6 +15,7 @@ import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { logOutToHome } from '@/domain/session/session';
 import type { User } from '@/domain/session/user';
+import { useWho } from '@/domain/session/who';
 import { getAppVersionName } from '@/kernel/appInfo';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -31,6 +32,7 @@ const { navigate } = NavigationService;
 /** All that concerns the user's account, and the way out. */
 export default function UserSetting({ route }: ScreenProps<'UserSetting'>) {
   const user = useCommonData((data) => data.user) ?? {};
+  const { role } = useWho();
   const service = useServiceData();
   const [hasAddresses, setHasAddresses] = useState(true);
   const { isBusy, run } = useBusy();
@@ -59,7 +61,7 @@ export default function UserSetting({ route }: ScreenProps<'UserSetting'>) {
       <View style={styles.fill}>
         <ScrollView contentContainerStyle={styles.content}>
           <Head user={user} />
-          {user.sourceType === 'BUYER' ? (
+          {role === 'shop' ? (
             <Group rows={[['account-set-shop', '我的店铺', () => navigate('MyShop')]]} />
           ) : null}
           <Group

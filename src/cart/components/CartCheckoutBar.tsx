@@ -5,11 +5,11 @@ import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import type { CartSummary } from '@/domain/buying/cart';
 import { CART_SUBMIT_TYPE } from '@/domain/buying/cartCodes';
+import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { isTicked } from '../lib/cartStore';
 import { payableOf, submittedLines } from '../lib/settling';
 import { useCart, useCartActions } from '../lib/useCart';
-import { useIsSalesman } from '../lib/useIsSalesman';
 import { useLineActions } from '../lib/useLineActions';
 
 export const BAR_HEIGHT = 56;
@@ -50,7 +50,7 @@ function SelectAll() {
 
 function EditButtons() {
   const { remove, moveToFavourites } = useLineActions();
-  const isSalesman = useIsSalesman();
+  const isSalesman = useWho().role === 'salesman';
   const lines = useCart(({ tree }) => tree.validLines);
   const selected = useCart((state) => state.selected);
   const chosen = lines.filter(({ cartLineId }) => selected.has(cartLineId));

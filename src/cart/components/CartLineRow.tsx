@@ -15,8 +15,8 @@ import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { type ActivityType, typeEnum } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
+import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import { EXCHANGE_TYPE } from '../constants';
 import type { PlacedLine } from '../lib/cartTree';
 import { LIMIT, refusalOf, rulesOf } from '../lib/lineRules';
@@ -255,7 +255,7 @@ function PromotionPill({ line, isRefused }: { line: PlacedLine; isRefused: boole
 
 /** Leads to what can be had cheaper once enough is in the cart. */
 function ExchangeHint({ line: { cartLineId, conditionNum, quantity } }: { line: PlacedLine }) {
-  const isBuyer = useCommonData(({ user }) => user?.id && user.sourceType !== 'SalesMan');
+  const { role } = useWho();
   const wanted = useCart(({ quantities }) => quantities.get(cartLineId) ?? quantity);
   const exchangeId = useCart(
     ({ data }) =>
@@ -263,7 +263,7 @@ function ExchangeHint({ line: { cartLineId, conditionNum, quantity } }: { line: 
         ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
       )?.id,
   );
-  if (!conditionNum || !isBuyer) return null;
+  if (!conditionNum || role === 'guest' || role === 'salesman') return null;
   const isOff = wanted < conditionNum;
   return (
     <Pressable

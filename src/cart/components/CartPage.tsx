@@ -12,6 +12,7 @@ import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { MessageButton } from '@/domain/service/MessageIcon';
+import { getWho } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnHide, useOnShow } from '@/kernel/page';
@@ -27,7 +28,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   async function load() {
     const user = await store.know('user');
     store.reload('cartCount');
-    const force = Boolean(user?.id && user.sourceType === 'SalesMan');
+    const force = getWho().role === 'salesman';
     await saveDeliverAddress({ authId: cart.customer?.authId, force });
     await cart.reload(operatorId, Boolean(user?.id));
   }

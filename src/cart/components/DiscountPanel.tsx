@@ -4,18 +4,18 @@ import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
+import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { payableOf } from '../lib/settling';
 import { useCart } from '../lib/useCart';
-import { useIsSalesman } from '../lib/useIsSalesman';
 import { FoldableDiscounts } from './FoldableDiscounts';
 
 const GOLD = '#D2843C';
 
 /** What the sum of the cart is made of; it stands on the checkout bar. */
 export function DiscountPanel({ onClose }: { onClose: () => void }) {
-  const isSalesman = useIsSalesman();
+  const isSalesman = useWho().role === 'salesman';
   const summary = useCart(({ data }) => data?.cartSummary);
   const total = useCart(payableOf);
   const easyOrderFee = useCart(({ easyOrder, easyOrderChecked }) =>

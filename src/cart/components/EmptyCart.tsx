@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Empty } from '@/components/page/Empty';
-import { goHome } from '@/components/page/goHome';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/cards/RecommendList';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { useCartActions } from '../lib/useCart';
 import { ExchangePurchaseBlocks } from './ExchangePurchaseBlocks';
 
@@ -24,7 +24,7 @@ export function EmptyCart() {
             imgOpt={{ imgEle: <Picture name="cart/empty-cart" style={styles.picture} /> }}
             emptyLabel="购物车没有商品喔"
             render={() => (
-              <KitButton type="ghost" onPress={goHome} style={styles.button}>
+              <KitButton type="ghost" onPress={replaceToBusinessHome} style={styles.button}>
                 随便逛逛
               </KitButton>
             )}

@@ -6,18 +6,18 @@ import { createStyle, themes } from '@/components/theme';
 import type { ExchangeActivity, ExchangeSku } from '@/domain/buying/cart';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { openItem } from '@/domain/goods/openGoods';
+import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { EXCHANGE_TYPE } from '../constants';
 import { useCart, useCartActions } from '../lib/useCart';
-import { useIsSalesman } from '../lib/useIsSalesman';
 import { GiftQuantity } from './GiftLine';
 
 /** Goods that can be had at a special price once enough is bought. */
 export function ExchangePurchaseBlocks() {
   const activities = useCart(({ data }) => data?.marketingActivityInfoResultList);
   const { customer } = useCartActions();
-  const isSalesman = useIsSalesman();
+  const isSalesman = useWho().role === 'salesman';
   if (!activities?.length || (isSalesman && !customer)) return null;
   return (
     <View style={styles.card}>

@@ -4,16 +4,16 @@ import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
+import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { useCart } from '../lib/useCart';
-import { useIsSalesman } from '../lib/useIsSalesman';
 
 /** Tells a buyer what a membership would save him. Closed, it comes back with the next show. */
 export function MemberBanner() {
   const [isClosed, setClosed] = useState(false);
-  const isSalesman = useIsSalesman();
+  const isSalesman = useWho().role === 'salesman';
   const saving = useCart(({ data }) =>
     data?.cartSummary.isMemberPrice === 2 ? data.cartSummary.memberDiscountPrice : 0,
   );

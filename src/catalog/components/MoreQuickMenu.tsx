@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
-import { goHome } from '@/components/page/goHome';
 import { createStyle } from '@/components/theme';
 import { MessageIcon } from '@/domain/service/MessageIcon';
 import { SafeTopInset } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 
 const glyph = (type: string) => <Icon type={type} size={24} color="#333" />;
@@ -17,7 +17,7 @@ const presets = {
     icon: <MessageIcon type="ic-zorva-xiaoxi" size={24} color="#333" />,
     open: () => NavigationService.navigate('MessageCenter'),
   },
-  home: { text: '首页', icon: glyph('ic-zorva-shouye'), open: goHome },
+  home: { text: '首页', icon: glyph('ic-zorva-shouye'), open: replaceToBusinessHome },
   collect: {
     text: '我的收藏',
     icon: glyph('ic-zorva-shoucang'),

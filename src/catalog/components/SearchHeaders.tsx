@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { isValidObject } from '@/kernel/utils';
@@ -24,11 +25,7 @@ function SearchHeader({ color = themes.$primaryColor, children, below }: HeaderP
   const [isMenuOpen, setMenuOpen] = useState(false);
   const openCart = () =>
     customer
-      ? NavigationService.navigate('Cart', {
-          ...customer,
-          customerAuthId: customer.authId,
-          cartSourceType: 'proxyOrder',
-        })
+      ? openCustomerCart(customer)
       : NavigationService.navigate('MainForBusiness', { screen: 'TabCartV2' });
   return (
     <View style={styles.header}>

@@ -10,9 +10,10 @@ import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsTileCard } from '@/domain/cards/GoodsTileCard';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { ProductRecommender } from '@/domain/cards/ProductRecommender';
-import { getsRecommendations, recommendFor } from '@/domain/cards/recommendFor';
+import { recommendFor } from '@/domain/cards/recommendFor';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import { getsRecommendations, getWho } from '@/domain/session/who';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import { isBlock, mayRecommend, type SearchRow } from '../lib/rows';
 import { useSearch } from './SearchProvider';
@@ -167,7 +168,7 @@ function useRecommendations() {
   const { rows, setRecommendData } = useSearch();
   const afterTaps = useAfterPause(800);
   return (goodsId: number, kind: RecommendedType) => {
-    if (!getsRecommendations() || !mayRecommend(rows, goodsId, kind)) return;
+    if (!getsRecommendations(getWho()) || !mayRecommend(rows, goodsId, kind)) return;
     const place = async () => {
       const block = await recommendFor(goodsId, kind);
       if (block) setRecommendData(goodsId, block);

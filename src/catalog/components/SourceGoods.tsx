@@ -20,9 +20,10 @@ import { SkuSelectModal } from '@/domain/buying/SkuSelectModal';
 import { useSkuSheet } from '@/domain/buying/useSkuSheet';
 import { GoodsListCard } from '@/domain/cards/GoodsListCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
-import { getsRecommendations, recommendFor } from '@/domain/cards/recommendFor';
+import { recommendFor } from '@/domain/cards/recommendFor';
 import type { GoodsListItem } from '@/domain/goods/goodsListItem';
 import type { Customer } from '@/domain/session/customer';
+import { getsRecommendations, getWho } from '@/domain/session/who';
 import { brand_no_data_icon } from '../pictures';
 
 export type SourcePage = { data: GoodsListItem[]; total?: number };
@@ -51,7 +52,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
   const pull = usePullOn(paging.ended ? onNext : undefined);
 
   async function recommend({ itemId }: GoodsListItem, kind: 'add' | 'detail') {
-    if (!getsRecommendations()) return;
+    if (!getsRecommendations(getWho())) return;
     const block = await recommendFor(
       itemId,
       kind === 'add' ? 'CuratedCombos' : 'PlatformSelection',

@@ -68,21 +68,34 @@ function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }:
   async function load(pageNo: number): Promise<SourcePage> {
     if (!isList) {
       const args = { pageNo, pageSize: PAGE_SIZE, frontCategoryId: code, brandIds, sort };
-      const answer = await requestCategoryResult({ ...args, operatorId });
+      const answer = await requestCategoryResult({
+        ...args,
+        operatorId,
+        authId: customer?.authId,
+        customerId: customer?.buyerId,
+        customerChannelId: customer?.customerChannelId,
+      });
       // With brands chosen, the answer knows only these.
       if (!brandIds) setBrands(answer.brands ?? []);
       return toPage(answer);
     }
+    const buyer = customer && {
+      userId: customer.buyerId,
+      authId: customer.authId,
+      channelId: customer.customerChannelId,
+    };
     if (!isOwn) {
-      const { customerChannel: channelId } = await readOperatorInfo();
-      const query = { commonType: code, operatorId, channelId, pageNo };
+      const channelId = (await readOperatorInfo()).customerChannel;
+      const query = { commonType: code, operatorId, channelId, pageNo, ...buyer };
       return toPage(await requestCommonActivityItemList(query));
     }
-    const userId = store.get('user')?.id;
     const chosen = OWN_SOURCES.find(({ key }) => key === ownSource);
     const source = chosen && 'source' in chosen ? chosen.source : undefined;
     const createdAt = source ? Date.now() - RECENTLY : null;
-    return toPage(await requestCommonItemList({ userId, operatorId, source, createdAt, pageNo }));
+    const userId = store.get('user')?.id;
+    return toPage(
+      await requestCommonItemList({ userId, operatorId, source, createdAt, pageNo, ...buyer }),
+    );
   }
 
   return (

@@ -1,6 +1,7 @@
 import type { Id } from '@/domain/area/positionApi';
 import { requestUserCategoryTree } from '@/domain/goods/categoryTree';
 import { readConfiguration } from '@/domain/service/configuration';
+import type { Customer } from '@/domain/session/customer';
 import { useOnShow } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
@@ -10,9 +11,13 @@ import { type Level, MY_LIST, toLevel } from './levels';
 const ICONS = [todayDiscountIcon, recommendIcon, smartRecommend];
 const OWN: Level = { id: MY_LIST, title: '我的清单', icon: usualBuyIcon };
 
-/** The entries of the restocking menu. What could not be loaded is asked for at the next show. */
-export function useLevels(operatorId: Id): readonly Level[] {
-  const userId = useCommonData(({ user }) => user?.id);
+/**
+ * The entries of the restocking menu, with the categories of the user or of a salesman's customer.
+ * What could not be loaded is asked for at the next show.
+ */
+export function useLevels(operatorId: Id, customer?: Customer): readonly Level[] {
+  const ownId = useCommonData(({ user }) => user?.id);
+  const userId = customer?.buyerId ?? ownId;
   const lists = useRecord(loadLists, []);
   const categories = useRecord(
     () => (userId && operatorId ? loadCategories(userId, operatorId) : []),

@@ -10,15 +10,15 @@ import { usePosition } from '@/domain/area/position';
 import { GoodsGroupItem } from '@/domain/cards/combos/GoodsGroupItem';
 import type { ComboSearchResult } from '@/domain/cards/combos/types';
 import { getActivyImage, getComboWithSubItemInfos } from '@/domain/goods/api';
+import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 
 const PAGE = 10;
 
 /** Goods groups of brands, cheaper than their goods one by one. */
 export default function SalesPromotion() {
-  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const isSalesman = useWho().role === 'salesman';
   const { operatorId } = usePosition();
   const { value: images } = useRecord(() => getActivyImage({ type: 2 }), []);
   const paging = usePagedList({

@@ -18,6 +18,7 @@ import { type Area, AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { customInfoCreateAuthAndRelationCommit, updateByCondition } from '@/domain/session/userApi';
+import { needsCertification, useWho } from '@/domain/session/who';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER } from '@/kernel/request';
@@ -46,7 +47,8 @@ export function CertificationForm({ navigation, opened }: Props) {
   const isInvited = Boolean(opened.isFromInvateShop);
   const isEdit = opened.model === 'edit';
   const user = useCommonData((data) => data.user);
-  const status = useCommonData(({ authUser }) => String(authUser?.authenticationStatus ?? ''));
+  const who = useWho();
+  const isSalesman = who.role === 'salesman';
   const service = useServiceData();
   usePermissionDesc();
 
@@ -129,9 +131,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     }
     const salesManTel = entries.salesManTel?.trim();
     const isTheirs =
-      !salesManTel ||
-      user.sourceType === 'SalesMan' ||
-      (await checkSalesManTel(salesManTel, mall.sellerId));
+      !salesManTel || isSalesman || (await checkSalesManTel(salesManTel, mall.sellerId));
     if (!isTheirs && !(await asksForMallAnyway())) return;
     const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
     const record = await toRecord(kept, mall.sellerId, opened, user);
@@ -160,7 +160,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     more?: Row,
   ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more });
   const phone: Row = { maxLength: 11, keyboardType: 'phone-pad' };
-  const showsMall = isInvited || (regionId && (user?.sourceType !== 'SalesMan' || !mall));
+  const showsMall = isInvited || (regionId && (!isSalesman || !mall));
   const locate = ({ addressDetail, ...place }: LocatedAddress) => {
     form.setFieldValue('area', place);
     form.setFieldValue('address', addressDetail);
@@ -174,7 +174,7 @@ export function CertificationForm({ navigation, opened }: Props) {
       leftContent={isInvited ? null : undefined}
       onLeftClick={back}
       rightContent={
-        ['3', '4'].includes(status) && (
+        needsCertification(who) && (
           <Pressable
             accessibilityRole="link"
             hitSlop={8}
@@ -244,7 +244,7 @@ export function CertificationForm({ navigation, opened }: Props) {
                 },
               ]
             : []),
-          ...(showsMall && user?.sourceType !== 'SalesMan'
+          ...(showsMall && !isSalesman
             ? [
                 field('salesManTel', '业务员电话', '请输入业务员电话', {
                   ...phone,

@@ -1,10 +1,10 @@
 import { toast } from '@/components/overlay/toast';
-import { resetToHome } from '@/components/page/goHome';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { endSession, enterShop } from '@/domain/session/session';
 import { getOperatorList, loginAgainByUserId, logout } from '@/domain/session/userApi';
 import { STORAGE_B_BIND_CATEGORY, STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
+import { resetToHome } from '@/kernel/homes';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { groupRelationsByShop, type ShopEntry } from './groupRelationsByShop';

@@ -1,8 +1,8 @@
 import { KitModal } from '@/components/overlay/KitModal';
-import { resetToHome } from '@/components/page/goHome';
 import { leave } from '@/components/page/leave';
 import { themes } from '@/components/theme';
 import { logOutToHome } from '@/domain/session/session';
+import { resetToHome } from '@/kernel/homes';
 import { store } from '@/kernel/store';
 import type { Opened } from './submission';
 

@@ -2,6 +2,7 @@ import type { Area } from '@/domain/area/AreaRow';
 import { isComplete } from '@/domain/area/AreaRow';
 import type { User } from '@/domain/session/user';
 import type { ShopCertification } from '@/domain/session/userApi';
+import { whoOf } from '@/domain/session/who';
 import { getEnvAsync } from '@/kernel/environment';
 import type { ParamsRead } from '@/kernel/param';
 import type { certificationParams } from '../params';
@@ -77,7 +78,7 @@ export async function toRecord(
     sellerId: mallId,
     channelName2: host,
   };
-  if (user.sourceType === 'SalesMan')
+  if (whoOf(user, undefined).role === 'salesman')
     return {
       ...shared,
       salesManTel: user.mobile ?? '',

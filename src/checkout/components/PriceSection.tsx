@@ -6,9 +6,9 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import type { Benefits, CouponKind, PreOrderData } from '@/domain/order/orderApi';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
+import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import type { CouponChoice } from '../lib/orderRequest';
 import { CouponSelectModal } from './CouponSelectModal';
 import { PriceLine } from './PriceLine';
@@ -149,14 +149,14 @@ const MemberLabel = ({ text, note }: { text: string; note?: string }) => (
 );
 
 function MembershipOffer({ saving }: { saving: number }) {
-  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const isSalesman = useWho().role === 'salesman';
   return (
     <PriceLine
       label={<MemberLabel text="会员优惠" />}
       value={
         <Pressable
           accessibilityRole={isSalesman ? undefined : 'button'}
-          disabled={Boolean(isSalesman)}
+          disabled={isSalesman}
           hitSlop={8}
           onPress={() => NavigationService.navigate('VIPIntroduce')}
           style={styles.offer}

@@ -12,7 +12,7 @@ import { Icon } from '@/components/icons/Icon';
 import { Picture } from '@/components/picture/Picture';
 import { SafeImage, type SafeImageProps } from '@/components/picture/SafeImage';
 import { createStyle, themes } from '@/components/theme';
-import { goHome } from './goHome';
+import { replaceToBusinessHome } from '@/kernel/homes';
 
 export interface EmptyPicture {
   img?: SafeImageProps['source'];
@@ -43,7 +43,7 @@ export function Empty({ imgOpt = {}, emptyLabel, render, hasLink, style, textSty
         <Pressable
           accessibilityRole="link"
           hitSlop={10}
-          onPress={() => goHome()}
+          onPress={() => replaceToBusinessHome()}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
         >
           <Text style={styles.linkText}>去购物</Text>

@@ -10,7 +10,7 @@ import { GradientButton } from '@/components/button/GradientButton';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { pictures } from '@/images';
-import { goHome } from './goHome';
+import { replaceToBusinessHome } from '@/kernel/homes';
 
 type Props = {
   /** Address of a picture. */
@@ -30,7 +30,7 @@ export const EmptyView = ({
   emptyText,
   btnText = '去首页逛逛',
   showBtn = true,
-  onPress = () => goHome(),
+  onPress = () => replaceToBusinessHome(),
   imgStyle,
   textStyle,
   emptyWrapStyle,

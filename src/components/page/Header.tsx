@@ -11,9 +11,9 @@ import { Icon } from '@/components/icons/Icon';
 import { Wording } from '@/components/text/Wording';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import { goHome } from './goHome';
 import { LOADING_LAYER } from './LoadingOverlay';
 
 export type HeaderProps = {
@@ -49,7 +49,7 @@ export function NavBar({
     const now = performance.now();
     if (now - lastBack.current < BACK_GUARD_MS) return;
     lastBack.current = now;
-    if (isWeb && globalThis.history?.length === 1) goHome();
+    if (isWeb && globalThis.history?.length === 1) replaceToBusinessHome();
     else NavigationService.pop();
   }
 

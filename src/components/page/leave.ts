@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
-import { goHome } from './goHome';
 
 type Navigation = Pick<
   NavigationProp<ParamListBase>,
@@ -11,7 +11,7 @@ type Navigation = Pick<
 export function leave(navigation: Navigation) {
   if (!navigation.isFocused()) return;
   if (navigation.canGoBack()) navigation.goBack();
-  else goHome();
+  else replaceToBusinessHome();
 }
 
 /** Leaves for the home, which stays as it is when it lies below. */
@@ -19,5 +19,5 @@ export function leaveToHome(navigation: Navigation) {
   if (!navigation.isFocused()) return;
   const isBelow = navigation.getState().routes.some(({ name }) => name === 'MainForBusiness');
   if (isBelow) NavigationService.navigate('MainForBusiness', { screen: 'HomeBusiness' });
-  else goHome();
+  else replaceToBusinessHome();
 }

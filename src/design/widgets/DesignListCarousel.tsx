@@ -2,12 +2,12 @@ import { Text, TouchableOpacity, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
-import { useMayBuy } from '@/domain/cards/ProductCard';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity } from '@/domain/goods/itemActivity';
 import { nameGoods } from '@/domain/goods/nameGoods';
 import { openItem } from '@/domain/goods/openGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import { showsCartButton, useWho } from '@/domain/session/who';
 import { chunkArray } from '@/kernel/utils';
 import type { WidgetProps } from '../widgetMap';
 
@@ -34,7 +34,7 @@ export default function DesignListCarousel({
 }
 
 function Tile({ item, textColor, buttonColor }: { item: MallGoodsItem } & Partial<Settings>) {
-  const mayBuy = useMayBuy();
+  const mayBuy = showsCartButton(useWho());
   return (
     <TouchableOpacity
       accessibilityRole="link"

@@ -3,7 +3,7 @@ import { themes } from '@/components/theme';
 import type { ItemDynamicData, SkuInfo } from '@/domain/goods/shapeItem';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import type { Customer } from '@/domain/session/customer';
-import { useCommonData } from '@/kernel/store';
+import { useWho } from '@/domain/session/who';
 import { useSubmit } from '@/kernel/useSubmit';
 import { RenderBtn, RenderSellOut } from './BuyButtons';
 import { isOverLimit } from './overLimit';
@@ -29,7 +29,7 @@ type Props = {
 /** Who may not buy sees no buttons. */
 export function SkuSheetButtons(props: Props) {
   const { source, dynamicData, rules, quantity, isChosen, customer, onClose } = props;
-  const user = useCommonData((data) => data.user);
+  const { role } = useWho();
   const { isNotShowPrice } = usePriceText();
   const { sku, singlePromotion, selectedSkuStock, itemUserBlack, comboItem, sourceType } =
     dynamicData;
@@ -37,7 +37,7 @@ export function SkuSheetButtons(props: Props) {
 
   const send = useSubmit(async (isCartNum: 0 | 1) => {
     if (!isSku(sku)) return;
-    const isCounted = Boolean(user?.id) && comboItem === 1 && sourceType === 1;
+    const isCounted = role !== 'guest' && comboItem === 1 && sourceType === 1;
     if (isCounted && (await isOverLimit(sku.itemId, quantity, isCartNum))) {
       toast.fail('不可操作,已达购买件数限制');
       return;
@@ -48,7 +48,7 @@ export function SkuSheetButtons(props: Props) {
   });
 
   const isBarred = ![0, 2].includes(Number(itemUserBlack ?? 0));
-  const isIdleSalesman = Boolean(user?.id) && user?.sourceType === 'SalesMan' && !customer;
+  const isIdleSalesman = role === 'salesman' && !customer;
   if (isBarred || isNotShowPrice || isIdleSalesman) return <SkuSheetFooter />;
   if (dynamicData.itemDynamicData.visible === 0)
     return (

@@ -1,9 +1,9 @@
 import { toast } from '@/components/overlay/toast';
 import { postAddCart } from '@/domain/goods/api';
 import type { AddCartLine, SkuEntry } from '@/domain/goods/types';
-import { hidesPrices } from '@/domain/goods/usePriceText';
 import type { Customer } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
+import { getWho, lacksForBuying } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
@@ -32,13 +32,13 @@ let counted = 0;
  * has been told. Whatever flies on a tap asks `canAddToCart` first.
  */
 export async function addToCart(
-  line: AddCartLine,
+  lines: AddCartLine | readonly AddCartLine[],
   customer?: Customer,
   options: { /** Told when it is done. */ toast?: string } = {},
 ): Promise<boolean> {
   if (!canAddToCart()) return false;
   const turn = ++newest;
-  const answer = await postAddCart(line, customer?.buyerId, customer?.authId).catch(() => null);
+  const answer = await postAddCart(lines, customer?.buyerId, customer?.authId).catch(() => null);
   if (!answer?.addedCartLines) return false;
 
   if (!customer) showCount(turn, answer.quantity);
@@ -58,21 +58,16 @@ function showCount(turn: number, quantity: number | undefined) {
 
 /** False for those who can't buy yet, who are led to what they lack or told why. */
 export function canAddToCart(): boolean {
-  if (leadToLogin()) return false;
-  const [user, authUser] = [store.get('user'), store.get('authUser')];
-  if (hidesPrices(user, authUser)) {
-    toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
-    return false;
-  }
-  const isUncertified = ['3', '4'].includes(String(authUser?.authenticationStatus));
-  if (user?.sourceType !== 'BUYER' || !isUncertified) return true;
-  openUserAuth();
-  return false;
+  const lack = lacksForBuying(getWho());
+  if (lack === 'login') leadToLogin();
+  else if (lack === 'review') toast.info('您尚未通过认证，认证之后才可以购买商品', 2);
+  else if (lack) openUserAuth();
+  return !lack;
 }
 
 /** True for guests: what they tapped needs a login. */
 export function leadToLogin(): boolean {
-  if (store.get('user')?.id) return false;
+  if (getWho().role !== 'guest') return false;
   NavigationService.navigate('Login');
   return true;
 }

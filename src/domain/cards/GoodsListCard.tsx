@@ -14,9 +14,9 @@ import { getSelectedSkuLabel } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { VendorLink } from '@/domain/goods/VendorLink';
 import type { Customer } from '@/domain/session/customer';
+import { showsCartButton, useWho } from '@/domain/session/who';
 import { throttleTap } from '@/kernel/throttleTap';
 import { ActivityChip, MinimumHint } from './cardParts';
-import { useCanAdd } from './GoodsTileCard';
 
 export type GoodsListCardProps = {
   item: GoodsListItem;
@@ -45,7 +45,7 @@ export function GoodsListCard({
 }: GoodsListCardProps) {
   const { activityType } = getItemActivity(item);
   const { isNotShowPrice } = usePriceText();
-  const mayAdd = useCanAdd(customer);
+  const mayAdd = showsCartButton(useWho(), Boolean(customer));
   const chips = (item.activities ?? []).filter(
     ({ code, tag }) => tag && code !== 'simple' && code !== 'presell',
   );

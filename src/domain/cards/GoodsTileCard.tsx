@@ -11,9 +11,9 @@ import type { MallGoodsItem } from '@/domain/goods/types';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { VendorLink } from '@/domain/goods/VendorLink';
 import type { Customer } from '@/domain/session/customer';
+import { showsCartButton, useWho } from '@/domain/session/who';
 import { Unit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import { isValidObject } from '@/kernel/utils';
 import { ActivityChip, MinimumHint } from './cardParts';
 
@@ -64,7 +64,7 @@ export function GoodsTileCard({
   const { activityType, discountPrice } = getItemActivity(item);
   const coupon = getItemCouponActivity(item);
   const { isNotShowPrice } = usePriceText();
-  const canAdd = useCanAdd(customer);
+  const canAdd = showsCartButton(useWho(), Boolean(customer));
   const open = () => visitItem(item, { customer, letsSalesmenPass: true, onVisit });
   return (
     <TouchableOpacity
@@ -120,15 +120,6 @@ export function GoodsTileCard({
         {showOrderShop && <OrderShops itemId={item.itemId ?? item.id} />}
       </View>
     </TouchableOpacity>
-  );
-}
-
-/** Shops under review can't buy, salesmen only for a customer. */
-export function useCanAdd(customer: Customer | undefined, blocked = ['0', '2']): boolean {
-  return useCommonData(({ user, authUser }) =>
-    user?.id && user.sourceType === 'SalesMan'
-      ? Boolean(customer?.buyerId)
-      : !blocked.includes(String(authUser?.authenticationStatus)),
   );
 }
 

@@ -8,14 +8,17 @@ import { getItemActivity, getItemCouponActivity, isSoldOut } from '@/domain/good
 import { visitItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 import type { MallGoodsItem } from '@/domain/goods/types';
-import { hidesPrices } from '@/domain/goods/usePriceText';
 import { VendorLink } from '@/domain/goods/VendorLink';
 import type { Customer } from '@/domain/session/customer';
+import {
+  hidesPrices,
+  seesMemberPricesOnly,
+  showsCartButtonInRows,
+  useWho,
+} from '@/domain/session/who';
 import { formatPrice, formatUnit } from '@/kernel/format';
-import { useCommonData } from '@/kernel/store';
 import { isValidObject } from '@/kernel/utils';
 import { ActivityChip, MinimumHint } from './cardParts';
-import { useCanAdd } from './GoodsTileCard';
 
 export type HorizontalGoods = Partial<MallGoodsItem> & {
   /** 1: several goods of brands, sold as one. */
@@ -75,7 +78,7 @@ export function HorizontalGoodsCard({
   const { activityType } = getItemActivity(item);
   const coupon = getItemCouponActivity(item);
   const isWithoutPrice = useIsWithoutPrice();
-  const mayAdd = useCanAdd(customer, ['0', '2', '3', '4', '5']);
+  const mayAdd = showsCartButtonInRows(useWho(), Boolean(customer));
   const press =
     onPress ?? (id ? () => visitItem({ ...item, id }, { customer, onVisit }) : undefined);
   return (
@@ -138,11 +141,9 @@ export function HorizontalGoodsCard({
  * certification has not begun or has ended.
  */
 function useIsWithoutPrice(): 'all' | 'plain' | undefined {
-  return useCommonData(({ user, authUser }) => {
-    if (hidesPrices(user, authUser)) return 'all';
-    const isWaiting = ['3', '4', '5'].includes(String(authUser?.authenticationStatus));
-    return user?.id && user.sourceType === 'BUYER' && isWaiting ? 'plain' : undefined;
-  });
+  const who = useWho();
+  if (hidesPrices(who)) return 'all';
+  return seesMemberPricesOnly(who) ? 'plain' : undefined;
 }
 
 type RowPriceProps = {

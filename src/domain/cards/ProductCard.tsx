@@ -5,10 +5,9 @@ import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity, isSoldOut } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
 import { PriceBlock, type Prices } from '@/domain/goods/PriceBlock';
-import { ifHideCart } from '@/domain/goods/rules';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
-import { useCommonData } from '@/kernel/store';
+import { showsCartButton, useWho } from '@/domain/session/who';
 
 export type ProductCardProps = {
   itemData: MallGoodsItem;
@@ -36,7 +35,7 @@ export function ProductCard({
   const isLarge = Number(itemInLine) === 2;
   const width = given ?? windowWidth / Number(itemInLine) - (isLarge ? 12 : 0);
   const { activityType } = getItemActivity(itemData);
-  const mayBuy = useMayBuy();
+  const mayBuy = showsCartButton(useWho());
   const open = () => {
     onClose?.();
     openItem(itemData);
@@ -76,13 +75,6 @@ export function ProductCard({
     </TouchableOpacity>
   );
 }
-
-/** False for those who are shown no cart button on designed pages. */
-export const useMayBuy = () =>
-  useCommonData(
-    ({ user, authUser }) =>
-      !ifHideCart({ ...authUser, sourceType: user?.id ? user.sourceType : undefined }),
-  );
 
 type PriceLabelProps = Omit<Prices, 'price' | 'comparison'> & {
   showPrice?: boolean;

@@ -9,7 +9,7 @@ import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import type { Customer } from '@/domain/session/customer';
-import { useCanAdd } from './GoodsTileCard';
+import { showsCartButton, useWho } from '@/domain/session/who';
 import { MoreCombosModal } from './MoreCombosModal';
 import { RECOMMENDATIONS, RecommendPanel } from './RecommendPanel';
 
@@ -41,7 +41,7 @@ export function ProductRecommender({
   customer,
 }: Props) {
   const [showsAll, setShowsAll] = useState(false);
-  const mayAdd = useCanAdd(customer);
+  const mayAdd = showsCartButton(useWho(), Boolean(customer));
   const { dataType, data = [] } = item;
   if (!data.length) return null;
 

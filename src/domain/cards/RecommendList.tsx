@@ -14,7 +14,7 @@ import { createStyle, windowWidth } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { CartButton } from '@/domain/buying/CartButton';
 import { findRecommendPageByTargetType, type RecommendationTarget } from '@/domain/goods/api';
-import { useCommonData } from '@/kernel/store';
+import { useWho } from '@/domain/session/who';
 import { GoodsTileCard } from './GoodsTileCard';
 
 /** What the platform calls the pages. */
@@ -66,7 +66,7 @@ export function RecommendList({
   refreshing = false,
   ref,
 }: RecommendListProps) {
-  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const isSalesman = useWho().role === 'salesman';
   const position = usePosition();
   const operatorId = position.operatorId || position.sellerId;
   const paging = usePagedList({

@@ -228,14 +228,18 @@ export const getCartSearchSku = (query: MakeUpQuery) =>
     data: { ...query, detailKind: 'WAP' },
   });
 
-/** Adds one line; a salesman names the customer whose cart it goes to. */
-export const postAddCart = (line: AddCartLine, userId?: Id, customerAuthId?: Id) =>
+/** Adds one line or several; a salesman names the customer whose cart they go to. */
+export const postAddCart = (
+  lines: AddCartLine | readonly AddCartLine[],
+  userId?: Id,
+  customerAuthId?: Id,
+) =>
   request<AddCartAnswer>('/api/trade/cart/add', {
     method: 'POST',
     data: {
       cartType: CART_TYPE.online,
       clientType: getChannel(),
-      lines: [line],
+      lines: [lines].flat(),
       userId,
       customerAuthId,
     },

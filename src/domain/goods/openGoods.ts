@@ -1,7 +1,7 @@
 import type { Customer } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
+import { getWho, mayVisitGoods } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
-import { store } from '@/kernel/store';
 
 type Goods = { id: number; itemId?: number; operatorId?: number | string };
 
@@ -20,10 +20,10 @@ export const openItem = ({ id, itemId = id, operatorId }: Goods, customer?: Cust
 
 /** The same for shops that are certified or under review; others are led to what they lack. */
 export function visitItem(goods: Goods, { customer, letsSalesmenPass, onVisit }: Visit = {}): void {
-  const user = store.get('user');
-  const isKnown = ['0', '1'].includes(String(store.get('authUser')?.authenticationStatus));
-  if (!user?.id) NavigationService.navigate('Login');
-  else if (!isKnown && !(letsSalesmenPass && user.sourceType === 'SalesMan')) openUserAuth();
+  const who = getWho();
+  const isFree = letsSalesmenPass && who.role === 'salesman';
+  if (who.role === 'guest') NavigationService.navigate('Login');
+  else if (!mayVisitGoods(who) && !isFree) openUserAuth();
   else {
     onVisit?.(goods.itemId ?? goods.id);
     openItem(goods, customer);

@@ -1,10 +1,3 @@
-/** True for users who must not put goods into a cart. */
-export const ifHideCart = (
-  user: { sourceType?: string; authenticationStatus?: string } | null | undefined,
-): boolean =>
-  user?.sourceType === 'SalesMan' ||
-  (user?.sourceType === 'BUYER' && ['0', '2'].includes(user.authenticationStatus ?? ''));
-
 type AttributeGroup = { skuAttributes?: unknown[] | null };
 type Item = { itemInfo?: { skuAttributes?: AttributeGroup[] | null } | null };
 

@@ -1,5 +1,6 @@
 import { createElement } from 'react';
 import { NotePill, showNote } from '@/components/overlay/notes';
+import { getWho, isCertifiedShop } from '@/domain/session/who';
 import { request } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
@@ -48,10 +49,10 @@ export const getUserIntegralTask = () =>
 
 /** Reports that a certified shop has done something that earns points, and tells what it has earned. */
 export async function getIntegralAndToast(code: IntegralTaskCode): Promise<void> {
-  const user = await store.know('user');
-  if (!user?.id || user.sourceType !== 'BUYER') return;
-  const shop = await store.know('authUser');
-  if (shop?.authenticationStatus !== '1') return;
+  await store.know('user');
+  if (getWho().role !== 'shop') return;
+  await store.know('authUser');
+  if (!isCertifiedShop(getWho())) return;
   // The request client tells a failure.
   const award = await getIntegral(code).catch(() => null);
   if (award?.receiveStatus)

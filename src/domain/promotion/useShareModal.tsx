@@ -2,8 +2,7 @@ import { useEffect, useRef } from 'react';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
 import { type StatedModalHandle, showStatedModal } from '@/components/overlay/statedModal';
 import { toast } from '@/components/overlay/toast';
-import { sourceTypeEnum } from '@/kernel/constants';
-import { store } from '@/kernel/store';
+import { getWho } from '@/domain/session/who';
 import { obtainForShare } from './couponApi';
 import { getIntegralAndToast, IntegralTaskCode } from './integral';
 import { ShareAwardCoupons } from './ShareAwardCoupons';
@@ -62,13 +61,10 @@ export function useShareModal(
 
 /** Whoever shares goods earns points, and sometimes coupons. */
 async function reward(modal: ModalOperations) {
-  const user = store.get('user');
-  if (!user?.id) return;
+  const { role, shop } = getWho();
+  if (role === 'guest') return;
   getIntegralAndToast(IntegralTaskCode.sharing);
   const grant = await obtainForShare().catch(() => null);
-  const isShop =
-    user.sourceType !== sourceTypeEnum.SalesMan &&
-    store.get('authUser')?.authenticationStatus === '1';
-  if (grant?.result && isShop)
+  if (grant?.result && role !== 'salesman' && shop === 'certified')
     modal.showMid({ content: <ShareAwardCoupons num={grant.num} onClose={modal.hide} /> });
 }

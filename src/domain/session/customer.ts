@@ -1,5 +1,6 @@
 import { id, type ParamsGiven, readParams, text } from '@/kernel/param';
 import type { User } from './user';
+import { whoOf } from './who';
 
 /** Routes on which a salesman can order for a customer take these. */
 export const customerParams = {
@@ -26,7 +27,7 @@ export function readCustomer(
   params: ParamsGiven<typeof customerParams> | undefined,
   user: User | undefined,
 ): Customer | undefined {
-  if (!user?.id || user.sourceType !== 'SalesMan') return undefined;
+  if (whoOf(user, undefined).role !== 'salesman') return undefined;
   const { buyerId, ...more } = readParams(customerParams, params);
   return buyerId ? { buyerId, ...more } : undefined;
 }

@@ -1,11 +1,11 @@
 import { toast } from '@/components/overlay/toast';
-import { resetToHome } from '@/components/page/goHome';
 import { clearCookies } from '@/device/cookies';
 import {
   ADDRESS_STORAGE_KEY,
   STORAGE_B_BIND_CATEGORY,
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
+import { resetToHome } from '@/kernel/homes';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import {

@@ -1,5 +1,5 @@
 import { toast } from '@/components/overlay/toast';
-import { resetToHome } from '@/components/page/goHome';
+import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { request } from '@/kernel/request';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';

@@ -3,9 +3,9 @@ import { Pressable, View } from 'react-native';
 import { onDemand } from '@/components/page/onDemand';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnHide } from '@/kernel/page';
-import { useCommonData } from '@/kernel/store';
 import { useExtras } from '../lib/useOffers';
 import { displayTaskButton, liveButton, pointsButton } from '../pictures';
 
@@ -15,8 +15,7 @@ const IntegralTaskPopup = onDemand(() => import('@/domain/promotion/IntegralTask
 
 /** The ways to the live room, to display tasks and to points, for whom they are. */
 export function FloatingButtons({ userId }: { userId: number }) {
-  const sourceType = useCommonData(({ user }) => user?.sourceType);
-  const status = useCommonData(({ authUser }) => authUser?.authenticationStatus);
+  const { role, shop } = useWho();
   const { isLive, hasDisplayTasks, points, reload } = useExtras(userId);
   const [isOpen, setOpen] = useState(false);
   useOnHide(() => setOpen(false));
@@ -34,14 +33,14 @@ export function FloatingButtons({ userId }: { userId: number }) {
           onPress={() => NavigationService.navigate('Live')}
         />
       ) : null}
-      {hasDisplayTasks && sourceType !== 'SalesMan' && status === '1' ? (
+      {hasDisplayTasks && role !== 'salesman' && shop === 'certified' ? (
         <Floating
           label="陈列任务"
           picture={displayTaskButton}
           onPress={() => NavigationService.navigate('MyTaskList')}
         />
       ) : null}
-      {sourceType === 'BUYER' && points?.integralSwitch ? (
+      {role === 'shop' && points?.integralSwitch ? (
         <Floating label="积分任务" picture={pointsButton} onPress={openPoints} />
       ) : null}
       {isOpen ? (

@@ -2,19 +2,19 @@ import { View } from 'react-native';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { useCommonData } from '@/kernel/store';
+import { type ShopStatus, useWho } from '@/domain/session/who';
 import { useRecord } from '@/kernel/useRecord';
 import { getHomAdData, getHomeUserCategory } from '../api';
 import { HomeAdList, withCategories } from './ads/HomeAdList';
 
 /** Shops that are not certified are not shown what the operator recommends. */
-const ALLOWED = ['0', '1', '2'];
+const ALLOWED: ShopStatus[] = ['reviewing', 'certified', 'refused'];
 
 /** "推荐商城": the advertisements of the operator. */
 export default function RecommendedMall({ userId }: { userId: number }) {
-  const status = useCommonData(({ authUser }) => String(authUser?.authenticationStatus));
+  const { shop } = useWho();
   const record = useRecord(() => load(userId), [userId]);
-  if (!ALLOWED.includes(status)) return null;
+  if (!ALLOWED.includes(shop)) return null;
   return (
     <View style={styles.page}>
       <RecordPlace record={record}>

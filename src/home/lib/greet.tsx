@@ -14,6 +14,7 @@ import { checkUserAuth } from '@/domain/session/checkUserAuth';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { type OperatorInfo, queryByAuthid } from '@/domain/session/userApi';
 import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
+import { getWho } from '@/domain/session/who';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
@@ -67,7 +68,7 @@ async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<
   const isRejected = String(relation.authenticationStatus) === '2';
   if (!isRejected || relation.alreadyShowFailDialog) {
     const status = authUser?.authenticationStatus;
-    checkUserAuth(status, store.get('user')?.sourceType === 'BUYER');
+    checkUserAuth(status, getWho().role === 'shop');
     return false;
   }
   await inFront();

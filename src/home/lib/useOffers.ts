@@ -3,16 +3,16 @@ import { getUserIntegralTask } from '@/domain/promotion/integral';
 import { getPPDSList } from '@/domain/promotion/salePeriods';
 import { readConfiguration } from '@/domain/service/configuration';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { useWho } from '@/domain/session/who';
 import { readParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
-import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getLiveShow } from '../api';
 
 const SALES = 1;
 /** The sale periods that stand above the operator's page; asked for at each show of the home. */
 export function useSales(userId: number) {
-  const isBuyer = useCommonData(({ user }) => user?.sourceType === 'BUYER');
+  const isBuyer = useWho().role === 'shop';
   return useRecord(
     async () => (isBuyer ? loadSales().catch(() => none) : none),
     [userId, isBuyer],

@@ -3,7 +3,6 @@ import { Pressable, ScrollView, type ScrollViewProps, Text, View } from 'react-n
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { GradientView } from '@/components/page/GradientView';
-import { goHome } from '@/components/page/goHome';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { onDemand } from '@/components/page/onDemand';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
@@ -13,7 +12,9 @@ import { Busy } from '@/design/Busy';
 import { DesignPage } from '@/design/DesignPage';
 import { openLaunchNotice } from '@/domain/links/push';
 import { checkUserAuth } from '@/domain/session/checkUserAuth';
+import { getWho, isCertifiedShop, useWho } from '@/domain/session/who';
 import { SafeTopInset } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { useNetInfo } from '@/kernel/netInfo';
 import { useOnShow } from '@/kernel/page';
@@ -31,7 +32,7 @@ const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra:
 /** The operator's page as the first tab of the general tab set. */
 export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
   const { showNoNetwork } = useNetInfo();
-  const isBuyer = useCommonData(({ user }) => Boolean(user?.id) && user?.sourceType === 'BUYER');
+  const isBuyer = useWho().role === 'shop';
   const authUser = useCommonData((data) => data.authUser);
   const status = authUser?.authenticationStatus;
   const popup = useSyncExternalStore(homePopups.subscribe, homePopups.get);
@@ -102,8 +103,7 @@ export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
 /** A certified shop has a home of its own: pulling the page down leads there. */
 async function refresh() {
   await store.reload('authUser');
-  const { sourceType, authenticationStatus } = store.get('authUser') ?? {};
-  if (sourceType === 'BUYER' && authenticationStatus === '1') goHome();
+  if (isCertifiedShop(getWho())) replaceToBusinessHome();
 }
 
 /** The page, over an arc that goes on with the header's colour. */

@@ -4,6 +4,7 @@ import { KitButton } from '@/components/button/KitButton';
 import { createStyle } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import { RenderBtn, RenderSellOut } from '@/domain/buying/BuyButtons';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { NavigationService } from '@/kernel/navigation';
@@ -55,10 +56,8 @@ function Entries() {
   }
   function openCart() {
     if (leadToLogin()) return;
-    NavigationService.navigate(
-      'Cart',
-      customer ? { ...customer, cartSourceType: 'proxyOrder' } : undefined,
-    );
+    if (customer) openCustomerCart(customer);
+    else NavigationService.navigate('Cart');
   }
   return (
     <View style={styles.entries}>

@@ -7,8 +7,8 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { SkuSelectModal } from '@/domain/buying/SkuSelectModal';
 import type { ChosenSku, SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
+import { useWho } from '@/domain/session/who';
 import { useOnHide } from '@/kernel/page';
-import { useCommonData } from '@/kernel/store';
 import type { ItemTab } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
 import { addChosen, buyChosen, confirmEarly } from '../lib/order';
@@ -36,9 +36,8 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const modal = useModal();
   useOnHide(modal.hide);
 
-  const user = useCommonData((data) => data.user);
-  const authUser = useCommonData((data) => data.authUser);
-  const purchase = purchaseOf({ user, authUser, dynamicData, isServing: Boolean(customer) });
+  const who = useWho();
+  const purchase = purchaseOf({ who, dynamicData, isServing: Boolean(customer) });
   const [sheet, setSheet] = useState<Sheet>({ visible: false });
   const openSku = (source: SkuSheetSource, at?: number) => setSheet({ visible: true, source, at });
   const closeSku = () => setSheet((last) => ({ ...last, visible: false }));

@@ -8,8 +8,8 @@ import type { AddressArea } from '@/domain/area/area';
 import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
 import type { CommentPage } from '@/domain/goods/types';
 import { usePriceText } from '@/domain/goods/usePriceText';
+import { useWho } from '@/domain/session/who';
 import { Refusal } from '@/kernel/request';
-import { useCommonData } from '@/kernel/store';
 import type { ItemTab } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
 import { useCombos } from '../lib/useCombos';
@@ -181,9 +181,7 @@ type OfferProps = Pick<
 function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
   const { staticData, customer, isFromVendor } = useItemDetail();
   const { isNotShowPrice } = usePriceText();
-  const isSalesman = useCommonData(
-    ({ user }) => Boolean(user?.id) && user?.sourceType === 'SalesMan',
-  );
+  const isSalesman = useWho().role === 'salesman';
   const hasChips = useHasChips();
   const combos = useCombos();
   return (

@@ -5,9 +5,9 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { isMultiSku } from '@/domain/goods/rules';
 import { usePriceText } from '@/domain/goods/usePriceText';
+import { useWho } from '@/domain/session/who';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import { useItemDetail } from '../lib/itemContext';
 import { retailText } from '../lib/retailText';
 import { Amount } from './Amount';
@@ -79,7 +79,7 @@ type MemberCardProps = { offersMembership?: boolean; children: ReactNode };
 /** The price for members, and what else their membership brings here. */
 function MemberCard({ offersMembership = false, children }: MemberCardProps) {
   const { shipmentCost, memberCostRecovery } = useItemDetail().dynamicData;
-  const isBuyer = useCommonData(({ user }) => Boolean(user?.id) && user?.sourceType === 'BUYER');
+  const isBuyer = useWho().role === 'shop';
   return (
     <View style={styles.member}>
       <View style={styles.memberLine}>

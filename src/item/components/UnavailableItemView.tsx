@@ -1,11 +1,11 @@
 import { KitButton } from '@/components/button/KitButton';
 import { Empty } from '@/components/page/Empty';
-import { goHome } from '@/components/page/goHome';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { deviceHeight } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
 
 const REASONS: Record<number, string | undefined> = {
   [-1]: '抱歉，该商品已经下架了~',
@@ -21,7 +21,7 @@ export const UnavailableItemView = ({ status = 0 }: { status?: number }) => (
       imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.picture} /> }}
       emptyLabel={REASONS[status] ?? '抱歉，该商品已经找不到了~'}
       render={() => (
-        <KitButton type="ghost" style={styles.button} onPress={goHome}>
+        <KitButton type="ghost" style={styles.button} onPress={replaceToBusinessHome}>
           返回首页
         </KitButton>
       )}

@@ -1,6 +1,7 @@
 import { formatProviderDynamicData, type ItemDynamicData } from '@/domain/goods/shapeItem';
 import type { ItemDynamicRender } from '@/domain/goods/types';
-import type { AuthUser, User } from '@/domain/session/user';
+import type { AuthenticationStatus } from '@/domain/session/userApi';
+import { type Who, whoOf } from '@/domain/session/who';
 import { prepareHtml, toTables } from './introduction';
 import { mediaOf } from './media';
 import { purchaseOf } from './purchase';
@@ -19,16 +20,17 @@ const deal = (code: string, startAt = 50) => ({
   activityPrice: 990,
 });
 
-const buyer = (authenticationStatus: string) =>
-  [{ id: 1, sourceType: 'BUYER' }, { authenticationStatus }] as [User, AuthUser];
-const guest = [{}, undefined] as [User, undefined];
-const salesman = [{ id: 2, sourceType: 'SalesMan' }, {}] as [User, AuthUser];
+const buyer = (authenticationStatus: AuthenticationStatus) =>
+  whoOf({ id: 1, sourceType: 'BUYER' }, { authenticationStatus });
+const guest = whoOf({}, undefined);
+const salesman = whoOf({ id: 2, sourceType: 'SalesMan' }, {});
 
-test.each<[string, [User, AuthUser | undefined], ItemDynamicData, boolean?]>([
+test.each<[string, Who, ItemDynamicData, boolean?]>([
   ['open', buyer('1'), render()],
   ['login', guest, render()],
   ['login', guest, render({ selectedSkuStock: 0 })],
   ['certify', buyer('3'), render()],
+  ['certify', buyer('4'), render()],
   ['closed', buyer('0'), render()],
   ['closed', buyer('2'), render()],
   ['closed', salesman, render()],
@@ -38,8 +40,8 @@ test.each<[string, [User, AuthUser | undefined], ItemDynamicData, boolean?]>([
   ['notForSale', guest, render({ visible: 0 })],
   ['barred', buyer('1'), render({ itemUserBlack: 1 })],
   ['unknown', guest, formatProviderDynamicData(0, { selectedSkuId: 0, currentTime: 0 })],
-])('%s: %j', (purchase, [user, authUser], dynamicData, isServing = false) => {
-  expect(purchaseOf({ user, authUser, dynamicData, isServing })).toBe(purchase);
+])('%s: %j', (purchase, who, dynamicData, isServing = false) => {
+  expect(purchaseOf({ who, dynamicData, isServing })).toBe(purchase);
 });
 
 const retail = (low: number, lowUnit: string, high = low, highUnit = lowUnit) =>

@@ -1,8 +1,8 @@
 import { toast } from '@/components/overlay/toast';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import type { ItemDynamicData } from '@/domain/goods/shapeItem';
-import type { AuthUser, User } from '@/domain/session/user';
 import { openUserAuth } from '@/domain/session/userAuth';
+import { lacksForBuying, type Who } from '@/domain/session/who';
 
 /**
  * What somebody may do with the chosen SKU:
@@ -26,25 +26,22 @@ export type Purchase =
   | 'open';
 
 type Asked = {
-  user: User | undefined;
-  authUser: AuthUser | undefined;
+  who: Who;
   dynamicData: ItemDynamicData;
   /** A salesman orders for a customer. */
   isServing: boolean;
 };
 
 /** One rule for every way in: the bar, the specifications, the chips, a goods group. */
-export function purchaseOf({ user, authUser, dynamicData, isServing }: Asked): Purchase {
+export function purchaseOf({ who, dynamicData, isServing }: Asked): Purchase {
   const { sku, itemUserBlack, selectedSkuStock, singlePromotion, itemDynamicData } = dynamicData;
-  const isLoggedIn = Boolean(user?.id);
-  const status = isLoggedIn ? String(authUser?.authenticationStatus) : undefined;
-  const isSalesman = isLoggedIn && user?.sourceType === 'SalesMan';
-  if (!isServing && (isSalesman || status === '0' || status === '2')) return 'closed';
+  const lack = isServing ? undefined : lacksForBuying(who);
+  if (!isServing && (who.role === 'salesman' || lack === 'review')) return 'closed';
   if (!sku.id) return 'unknown';
   if (itemDynamicData.visible === 0) return 'notForSale';
   if (itemUserBlack === 1) return 'barred';
-  if (!isLoggedIn) return 'login';
-  if (user?.sourceType === 'BUYER' && status === '3') return 'certify';
+  if (lack === 'login') return 'login';
+  if (lack) return 'certify';
   if (selectedSkuStock < 1) return 'soldOut';
   return singlePromotion.promotionType === 'presell' ? 'presale' : 'open';
 }

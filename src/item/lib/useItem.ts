@@ -6,6 +6,7 @@ import { getItemComboStaticInfo } from '@/domain/goods/itemData';
 import { formatProviderDynamicData } from '@/domain/goods/shapeItem';
 import type { ItemDynamicRender } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
+import { getWho } from '@/domain/session/who';
 import { useNetInfo } from '@/kernel/netInfo';
 import { useOnShow } from '@/kernel/page';
 import { store } from '@/kernel/store';
@@ -135,7 +136,7 @@ async function loadOffer(
 
 /** Prices count for where the goods go: a salesman's customer has an area of his own. */
 async function settleArea(authId: number | undefined): Promise<AddressArea> {
-  const user = await store.know('user');
-  await saveDeliverAddress({ authId, force: user?.sourceType === 'SalesMan' });
+  await store.know('user');
+  await saveDeliverAddress({ authId, force: getWho().role === 'salesman' });
   return getAddressFromStorage();
 }

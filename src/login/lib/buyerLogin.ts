@@ -1,11 +1,11 @@
 import { errorModal } from '@/components/overlay/dialogs';
-import { resetToHome } from '@/components/page/goHome';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
 import { endSession, enterShop } from '@/domain/session/session';
 import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
+import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { isLoginRoute } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { Icon } from '@/components/icons/Icon';
-import { goHome } from '@/components/page/goHome';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
@@ -29,7 +29,11 @@ export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>)
       <View style={styles.card}>
         <Text style={styles.invitation}>去评价一下本次的采购体验吧～</Text>
         <View style={styles.buttons}>
-          <ActionButton actionText="返回首页" styles={styles.button} onPress={goHome} />
+          <ActionButton
+            actionText="返回首页"
+            styles={styles.button}
+            onPress={replaceToBusinessHome}
+          />
           {olids.length ? (
             <ActionButton
               isHighlight

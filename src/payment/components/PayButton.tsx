@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { goHome } from '@/components/page/goHome';
 import { createStyle } from '@/components/theme';
 import { openHere } from '@/device/wallet';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { otherStateText, payStateOf } from '../lib/friendPay';
@@ -23,7 +23,7 @@ export function PayButton({ status, onPay }: Props) {
       return (
         <StateButton
           text="打开小禾集APP"
-          onPress={() => (isWeb ? openHere(settings.downloadUrl) : goHome())}
+          onPress={() => (isWeb ? openHere(settings.downloadUrl) : replaceToBusinessHome())}
         />
       );
     case 'closed':

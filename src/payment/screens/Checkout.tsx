@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
-import { goHome } from '@/components/page/goHome';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
@@ -14,6 +13,7 @@ import { PrizeWheelOffer } from '@/domain/promotion/PrizeWheelOffer';
 import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import { formatDate } from '@/kernel/format';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
@@ -87,7 +87,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
                   isCashOnDelivery={isCashOnDelivery}
                   isGroupBuy={isGroupBuy}
                   onOrder={() => openOrder(shown.subOrderIds)}
-                  onNext={() => (hasEarned ? goHome() : payAgain())}
+                  onNext={() => (hasEarned ? replaceToBusinessHome() : payAgain())}
                 />
                 {orderType === ORDER_TYPE.timedDeal && firstOrder ? (
                   <InviteCard orderId={firstOrder} />

@@ -7,13 +7,12 @@ import { createStyle } from '@/components/theme';
 import { copyText } from '@/device/clipboard';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { useShareModal } from '@/domain/promotion/useShareModal';
-import { sourceTypeEnum } from '@/kernel/constants';
+import { useWho } from '@/domain/session/who';
 import { formatStringTime } from '@/kernel/format';
 import { AppLogo } from '@/kernel/pictureUrls';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
 import type { FriendPayOrder } from '../api';
 import { BehalfPage } from '../components/BehalfPage';
 import { PayButton } from '../components/PayButton';
@@ -36,9 +35,7 @@ export default function FriendPay({ navigation, route }: ScreenProps<'FriendPay'
     wait: 1500,
   });
   const { formatPrice } = usePriceText();
-  const isSalesman = useCommonData(
-    ({ user }) => Boolean(user?.id) && user?.sourceType === sourceTypeEnum.SalesMan,
-  );
+  const isSalesman = useWho().role === 'salesman';
   const isUnpaid = payStateOf(order.value?.status) === 'unpaid';
 
   const page = `${settings.buyerUrl}/pay/friendPay/${purchaseOrderId}`;

@@ -1,6 +1,7 @@
 import { openMiniProgram } from '@/device/otherApps';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
+import { useWho, whoOf } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import { useCommonData } from '@/kernel/store';
@@ -17,10 +18,10 @@ const AT_EACH_SHOW = { reloadOnShow: true };
 export function ServicesGrid(centre: UserCenter) {
   const { settings } = centre;
   const isPartner = useCommonData(
-    ({ user }) => user?.sourceType === 'Partner' && String(user.channel) === '1',
+    ({ user }) => whoOf(user, undefined).role === 'partner' && String(user?.channel) === '1',
   );
-  const status = useCommonData(({ authUser }) => String(authUser?.authenticationStatus));
-  const isSalesman = centre.role === 'SalesMan';
+  const { shop } = useWho();
+  const isSalesman = centre.role === 'salesman';
   const open = NavigationService.navigate;
   return (
     <>
@@ -31,7 +32,8 @@ export function ServicesGrid(centre: UserCenter) {
           offers={settings.moreBusiness}
           entries={[
             settings.hasMarketing &&
-              !['0', '2'].includes(status) && {
+              shop !== 'reviewing' &&
+              shop !== 'refused' && {
                 text: '融采汇',
                 icon: 'transboundary_flux_icon',
                 onPress: () => open('MarketingPlans'),
@@ -94,8 +96,8 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation }: UserCe
     AT_EACH_SHOW,
   );
   const complain = useComplaint();
-  const isBuyer = role === 'BUYER';
-  const isCertified = String(shop?.authenticationStatus) === '1';
+  const isBuyer = role === 'shop';
+  const isCertified = useWho().shop === 'certified';
   const wxGroup = group.value?.result;
   const { isNeedRedeem, wxOriginalAppId = '', wxPath = '' } = prize.value ?? {};
   const open = NavigationService.navigate;

@@ -4,6 +4,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, windowWidth } from '@/components/theme';
+import { maySeeMembership, useWho } from '@/domain/session/who';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useCommonData } from '@/kernel/store';
@@ -21,11 +22,12 @@ const ACTIVE = 1;
 export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
   const user = useCommonData((data) => data.user);
   const shop = useCommonData((data) => data.authUser);
+  const who = useWho();
   if (!user?.id) return null;
 
-  const isSalesman = user.sourceType === 'SalesMan';
+  const isSalesman = who.role === 'salesman';
   const membership = MEMBER_STATES[shop?.memberShipStatus];
-  const mayJoin = !isSalesman && !['0', '2', '3'].includes(String(shop?.authenticationStatus));
+  const mayJoin = maySeeMembership(who);
   const isMember = shop?.memberShipStatus === ACTIVE;
   const name = isSalesman ? user.nickname || user.mobile : shop?.shopName;
   const open = NavigationService.navigate;

@@ -2,6 +2,7 @@ import { getIntegralAccount } from '@/domain/promotion/integral';
 import { readConfiguration } from '@/domain/service/configuration';
 import { getOrderStatInfo } from '@/domain/service/userCounts';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { useWho } from '@/domain/session/who';
 import { isNewerVersion } from '@/domain/update/version';
 import { getAppVersionName } from '@/kernel/appInfo';
 import { useOnShow } from '@/kernel/page';
@@ -19,10 +20,10 @@ const AT_EACH_SHOW = { reloadOnShow: true };
 /** What every role finds in its user centre. All of it is asked for at each show; what fails stays. */
 export function useUserCenter() {
   const userId = useCommonData(({ user }) => user?.id);
-  const role = useCommonData(({ user }) => user?.sourceType);
+  const { role } = useWho();
   const newest = useCommonData(({ appUpdate }) => appUpdate?.version);
   const inputs = [userId, role];
-  const isBuyer = role === 'BUYER';
+  const isBuyer = role === 'shop';
   const own =
     <Answer>(load: () => Promise<Answer>) =>
     () =>

@@ -9,6 +9,7 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import { useWho } from '@/domain/session/who';
 import { pictures } from '@/images';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
@@ -20,7 +21,7 @@ import { getMessageList, type Message, markAllRead, markSingleRead } from '../me
 /** All messages of the platform to the user, by type. */
 export default function MessageCenter() {
   const types = useCommonData((data) => data.messageTypeList) ?? [];
-  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const isSalesman = useWho().role === 'salesman';
   /** The first type stands for all of them. */
   const [typeId, setTypeId] = useState<number>();
   const paging = usePagedList({
@@ -104,7 +105,7 @@ export default function MessageCenter() {
         renderItem={({ item }) => (
           <MessageCard
             message={item}
-            isWhole={Boolean(isSalesman) && item.messageTitle === '订单退款'}
+            isWhole={isSalesman && item.messageTitle === '订单退款'}
             onOpen={() => open(item)}
             onFollow={() => item.redirectUrl && openMessage(item.redirectUrl)}
           />

@@ -33,7 +33,7 @@ export default function UserCenterV2() {
   );
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
-      {centre.role === 'SalesMan' ? (
+      {centre.role === 'salesman' ? (
         <ScrollView
           scrollEventThrottle={16}
           showsVerticalScrollIndicator={false}

@@ -6,12 +6,12 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { showFieldError } from '@/components/form/useFormSubmit';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
-import { goHome } from '@/components/page/goHome';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
@@ -66,7 +66,7 @@ function CardForm({ account, navigation }: FormProps) {
     toast.info(isDone ? '操作成功' : '操作失败', 2);
     if (!isDone || !navigation.isFocused()) return;
     if (navigation.canGoBack()) NavigationService.popToTop();
-    else goHome();
+    else replaceToBusinessHome();
   }
 
   async function sendCode() {

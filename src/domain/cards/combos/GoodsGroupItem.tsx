@@ -8,9 +8,9 @@ import { isOverLimit } from '@/domain/buying/overLimit';
 import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity } from '@/domain/goods/itemActivity';
+import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import { ComboSubItemsStrip } from './ComboItemsStrip';
 import type { ComboGoodsItem } from './types';
 
@@ -57,7 +57,7 @@ export function GoodsGroupItem({ data, operatorId, closed }: Props) {
 /** What the group costs; a tap on it adds the smallest order to the cart. */
 function PriceBand({ data }: { data: ComboGoodsItem }) {
   const { itemId, selectedSkuId, operatorId, vendorId, price, minQuantity } = data;
-  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const isSalesman = useWho().role === 'salesman';
   const taps = useTapCounter(300);
   const quantity = minQuantity || 1;
 

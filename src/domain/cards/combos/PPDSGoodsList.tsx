@@ -5,10 +5,10 @@ import { createStyle } from '@/components/theme';
 import { RenderBtn } from '@/domain/buying/BuyButtons';
 import type { ItemDynamicData } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import { useWho } from '@/domain/session/who';
 import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
 import { formatUnit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { useCommonData } from '@/kernel/store';
 import type { ComboComponent } from './types';
 
 type Props = {
@@ -29,7 +29,7 @@ type Props = {
 /** All that is in a goods group: the content of a bottom sheet. */
 export function PPDSGoodsList({ data, closed, ...rest }: Props) {
   const { operatorId, isOrder = false, disabled = false } = rest;
-  const isSalesman = useCommonData(({ user }) => user?.id && user.sourceType === 'SalesMan');
+  const isSalesman = useWho().role === 'salesman';
   const open = ({ itemId, skuId }: ComboComponent) => {
     closed();
     NavigationService.push('ItemDetail', { itemId, operatorId, skuId });
@@ -74,7 +74,7 @@ function Buttons({
   handleOpenSkuModal,
   skuModalDefauSelectIdx,
 }: Pick<Props, 'dynamicData' | 'handleOpenSkuModal' | 'skuModalDefauSelectIdx'>) {
-  const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
+  const isLoggedIn = useWho().role !== 'guest';
   const isCut = dynamicData?.singlePromotion.promotionType === 'simple';
   const isOff = isLoggedIn && !dynamicData?.selectedSkuStock;
   return (

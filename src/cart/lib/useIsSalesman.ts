@@ -1,4 +1,0 @@
-import { useCommonData } from '@/kernel/store';
-
-export const useIsSalesman = () =>
-  useCommonData(({ user }) => Boolean(user?.id && user.sourceType === 'SalesMan'));

@@ -1,0 +1,90 @@
+import { store, useCommonData } from '@/kernel/store';
+import type { AuthUser, User } from './user';
+
+/** Who is there, as pages tell people apart. */
+export type Role = 'guest' | 'shop' | 'salesman' | 'partner';
+const roles = { BUYER: 'shop', SalesMan: 'salesman', Partner: 'partner' } as const;
+
+/** How far the certification of the current shop is; `unknown` where there is none to speak of. */
+export type ShopStatus =
+  | 'unknown'
+  | 'reviewing'
+  | 'certified'
+  | 'refused'
+  /** Nobody has asked for it yet. */
+  | 'uncertified'
+  /** There was one, which no longer counts. */
+  | 'invalid';
+const statuses: Readonly<Record<string, ShopStatus | undefined>> = {
+  0: 'reviewing',
+  1: 'certified',
+  2: 'refused',
+  3: 'uncertified',
+  4: 'invalid',
+  5: 'invalid',
+};
+export const shopStatusOf = (code: unknown): ShopStatus => statuses[String(code)] ?? 'unknown';
+
+export type Who = { readonly role: Role; readonly shop: ShopStatus };
+
+/** The same record for the same answer, so that what reads it is drawn anew only for another one. */
+const known = new Map<string, Who>();
+
+export function whoOf(user: User | undefined, authUser: AuthUser | undefined): Who {
+  const role = user?.id ? (roles[user.sourceType ?? 'BUYER'] ?? 'shop') : 'guest';
+  const shop = shopStatusOf(authUser?.authenticationStatus);
+  const key = `${role} ${shop}`;
+  const who = known.get(key) ?? { role, shop };
+  known.set(key, who);
+  return who;
+}
+
+export const getWho = (): Who => whoOf(store.get('user'), store.get('authUser'));
+export const useWho = (): Who => useCommonData(({ user, authUser }) => whoOf(user, authUser));
+
+// What he may do: each question once, and lists that differ have names of their own.
+
+const isWaiting = ({ shop }: Who) => shop === 'reviewing' || shop === 'refused';
+const isWithoutCertification = ({ shop }: Who) => shop === 'uncertified' || shop === 'invalid';
+
+/** A shop owner whose shop is certified. */
+export const isCertifiedShop = (who: Who): boolean =>
+  who.role === 'shop' && who.shop === 'certified';
+
+/** Shops whose certification is under review, or was refused, read "认证后可见" for prices. */
+export const hidesPrices = (who: Who): boolean => who.role === 'shop' && isWaiting(who);
+
+/** Of goods with a price for members, a shop without a certification reads that price alone. */
+export const seesMemberPricesOnly = (who: Who): boolean =>
+  who.role === 'shop' && isWithoutCertification(who);
+
+/** Who has to certify a shop before anything else: all but guests and salesmen. */
+export const needsCertification = (who: Who): boolean =>
+  who.role !== 'guest' && who.role !== 'salesman' && isWithoutCertification(who);
+
+/** What comes before buying, in this order; salesmen buy for a customer. */
+export function lacksForBuying(who: Who): 'login' | 'review' | 'certification' | undefined {
+  if (who.role === 'guest') return 'login';
+  if (hidesPrices(who)) return 'review';
+  return needsCertification(who) ? 'certification' : undefined;
+}
+
+/** Cards show a button for the cart to whom it may lead on; salesmen need a customer. */
+export const showsCartButton = (who: Who, isServing = false): boolean =>
+  who.role === 'salesman' ? isServing : !isWaiting(who);
+
+/** Rows of goods show it only to those who can buy at once, and to guests. */
+export const showsCartButtonInRows = (who: Who, isServing = false): boolean =>
+  showsCartButton(who, isServing) && (who.role === 'salesman' || !isWithoutCertification(who));
+
+/** Goods of lists open for shops that are certified or will be. */
+export const mayVisitGoods = ({ shop }: Who): boolean =>
+  shop === 'certified' || shop === 'reviewing';
+
+/** Goods are recommended to those who buy: not to salesmen, nor to shops under review. */
+export const getsRecommendations = (who: Who): boolean =>
+  who.role === 'guest' || (who.role !== 'salesman' && !isWaiting(who));
+
+/** The paid membership is offered to shops that can buy. */
+export const maySeeMembership = (who: Who): boolean =>
+  who.role !== 'salesman' && !isWaiting(who) && who.shop !== 'uncertified';
