@@ -6,30 +6,36 @@ import type { OrderButton } from './orderButtons';
 import { mayBuyer, type OrderOperation } from './orderRecord';
 import { payButtonOf } from './payButton';
 import { type OperatedOrder, useOrderOperations } from './useOrderOperations';
-import { type PriceChange, type TracedOrder, useSalesmanOperations } from './useSalesmanOperations';
 
-export type OrderButtonsProps = OperatedOrder &
-  PriceChange & {
-    order: OperatedOrder['order'] & TracedOrder;
-    /** In the server's order. */
-    operations?: readonly OrderOperation[] | null;
-    /** Bought lines: with a single one it is claimed for directly. */
-    goodsNum?: number;
-    /** 1: friends can still join the timed deal. */
-    isEffective?: number;
-    buyAgain?: (orderId: Id) => unknown;
-    /** Shows the invoice of an order that has one. */
-    showInvoice?: () => unknown;
-  };
+/** What a salesman can do with a customer's order; his pages hand it in. */
+export type SalesmanButtons = {
+  /** By the keys of the server's operations. */
+  operations: Record<string, Button>;
+  /** Before and behind these. */
+  first: OrderButton[];
+  last: OrderButton[];
+};
+
+export type OrderButtonsProps = OperatedOrder & {
+  /** In the server's order. */
+  operations?: readonly OrderOperation[] | null;
+  /** Bought lines: with a single one it is claimed for directly. */
+  goodsNum?: number;
+  /** 1: friends can still join the timed deal. */
+  isEffective?: number;
+  buyAgain?: (orderId: Id) => unknown;
+  /** Shows the invoice of an order that has one. */
+  showInvoice?: () => unknown;
+  salesman?: SalesmanButtons;
+};
 
 type Button = Omit<OrderButton, 'key'>;
 
 /** Everything that can be done with an order, as buttons; nothing stands for what has none here. */
 export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefined)[] {
   const { order, operations, source = 'manage', goodsNum, isEffective, orderLineIds } = props;
-  const { buyAgain, showInvoice } = props;
+  const { buyAgain, showInvoice, salesman } = props;
   const does = useOrderOperations(props);
-  const asSalesman = useSalesmanOperations({ ...props, change: does.change });
   const { orderId } = does;
   const isMerged = order.isInGroup === 1;
   const isSingle = goodsNum === 1;
@@ -107,10 +113,8 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
       text: isSingle ? '退款' : '批量退款',
       onPress: () => does.claimRefund(isSingle),
     },
-    salemanChangeOrder: { text: '修改价格', onPress: asSalesman.changePrice },
-    salemanChangeDetail: { text: '修改记录', onPress: asSalesman.showPriceChanges },
-    orderSendShow: { text: '发货', onPress: asSalesman.askToSend },
     buyerViewGiftForward: open('查看礼品', 'GiftDetails', { giftOrderId: orderId }),
+    ...salesman?.operations,
   };
 
   const entries = (operations ?? []).map((operation): OrderButton | undefined => {
@@ -127,7 +131,7 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
   // Parcels and a salesman's list show the operations from the last one on.
   if (source === 'confirmation') return entries.reverse();
   if (source === 'orderTrace')
-    return [...again, ...asSalesman.first, ...entries.reverse(), ...asSalesman.last];
+    return [...again, ...(salesman?.first ?? []), ...entries.reverse(), ...(salesman?.last ?? [])];
   return [...again, ...entries, ...joiningButtons(props, isEffective)];
 }
 

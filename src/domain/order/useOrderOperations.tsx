@@ -45,6 +45,15 @@ export type OperatedOrder = {
 const CLAIMS = ['buyerApplyReverse', 'buyerCancelAfterShipNeedAudit'];
 const REASON = '买家支付后申请取消';
 
+/** Sends something, tells that it was done, and shows what has become of the order. */
+export const changeWith =
+  (run: Run, refreshData?: () => unknown) => (send: () => Promise<unknown>, done?: string) =>
+    run(async () => {
+      await send();
+      if (done) toast.info(done);
+      await refreshData?.();
+    });
+
 /** What the buttons of an order do. */
 export function useOrderOperations({
   order,
@@ -63,13 +72,7 @@ export function useOrderOperations({
   const isTrace = source === 'orderTrace';
   const isWhole = operationTarget === 'order';
 
-  /** Sends something, tells that it was done, and shows what has become of the order. */
-  const change = (send: () => Promise<unknown>, done?: string) =>
-    run(async () => {
-      await send();
-      if (done) toast.info(done);
-      await refreshData?.();
-    });
+  const change = changeWith(run, refreshData);
 
   /** Shows the orders that are paid and cancelled with this one. */
   const showRelated = (use: MergePayUse, handleOk: () => unknown) =>
@@ -195,7 +198,6 @@ export function useOrderOperations({
 
   return {
     orderId,
-    change,
     showRelated,
     openCashier,
     openBalance: () => openBalancePayment(purchaseOrderId),

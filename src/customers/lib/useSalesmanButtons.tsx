@@ -2,17 +2,19 @@ import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
-import { NavigationService } from '@/kernel/navigation';
-import { isNative } from '@/kernel/platform';
-import type { Run } from '@/kernel/useBusy';
-import { useInFront } from '@/kernel/useInFront';
 import {
   getSalesmanOrder,
   type OrderToSend,
   type SalesmanOrder,
   salesManSendOrder,
-} from './buyerOrders';
-import type { OrderButton } from './orderButtons';
+} from '@/domain/order/buyerOrders';
+import type { OrderButton } from '@/domain/order/orderButtons';
+import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
+import { changeWith } from '@/domain/order/useOrderOperations';
+import { NavigationService } from '@/kernel/navigation';
+import { isNative } from '@/kernel/platform';
+import type { Run } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 
 /** What a salesman's list knows of an order besides. */
 export type TracedOrder = OrderToSend & {
@@ -33,14 +35,22 @@ export type PriceChange = Omit<
 
 type Props = PriceChange & {
   order: TracedOrder & { orderId?: Id; purchaseOrderId?: Id };
+  /** Of its page: one thing at a time. */
   run: Run;
-  change: (send: () => Promise<unknown>, done?: string) => unknown;
+  /** Called after each change. */
+  refreshData?: () => unknown;
 };
 
 const CLOSED = ['REVERSE_STATUS_CANCELLED', 'REVERSE_STATUS_CLOSED'];
 
-/** What a salesman does with a customer's order. */
-export function useSalesmanOperations({ order, run, change, modifyPriceRecord, ...sums }: Props) {
+/** What a salesman can do with a customer's order, for `OrderActions`. */
+export function useSalesmanButtons({
+  order,
+  run,
+  refreshData,
+  modifyPriceRecord,
+  ...sums
+}: Props): SalesmanButtons {
   const modal = useModal();
   const isInFront = useInFront();
   const { purchaseOrderId = 0, authName, payStatus, orderStatus = '' } = order;
@@ -70,7 +80,9 @@ export function useSalesmanOperations({ order, run, change, modifyPriceRecord, .
       content: (
         <ConfirmDialog
           content="确认要发货吗？"
-          rightClick={() => change(() => salesManSendOrder(order), '发货成功！')}
+          rightClick={() =>
+            changeWith(run, refreshData)(() => salesManSendOrder(order), '发货成功！')
+          }
           rightWrapper={styles.ok}
           rightTxtStyle={styles.okText}
         />
@@ -98,9 +110,14 @@ export function useSalesmanOperations({ order, run, change, modifyPriceRecord, .
   };
 
   return {
-    askToSend,
-    changePrice: () => openPrices('SalesmanModifyPrice'),
-    showPriceChanges: () => openPrices('SalesmanModifyPriceRecord'),
+    operations: {
+      salemanChangeOrder: { text: '修改价格', onPress: () => openPrices('SalesmanModifyPrice') },
+      salemanChangeDetail: {
+        text: '修改记录',
+        onPress: () => openPrices('SalesmanModifyPriceRecord'),
+      },
+      orderSendShow: { text: '发货', onPress: askToSend },
+    },
     first: isUnpaid && isNative ? [payCode] : [],
     last: isUnpaid ? [reminder] : [],
   };
