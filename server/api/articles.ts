@@ -3,6 +3,7 @@ import type { Article } from '@/domain/session/userApi';
 import type { Call, Routes } from '../call';
 import { articles } from '../data/articles';
 import { articleCategories, publishedArticles } from '../data/publishedArticles';
+import { pageOf } from '../rules/pages';
 
 const HOUR = 3_600_000;
 
@@ -24,13 +25,12 @@ export const articleRoutes: Routes = {
     articleCategories,
 
   'GET /api/misc/articles-center/search': ({ query, origin }): ArticlePage => {
-    const [pageNo, pageSize] = [Number(query.pageNo) || 1, Number(query.pageSize) || 10];
     const found = publishedArticles.filter(
       ({ categoryId, title }) =>
         (!query.categoryId || categoryId === Number(query.categoryId)) &&
         title.includes(query.title ?? ''),
     );
-    const page = found.slice((pageNo - 1) * pageSize, pageNo * pageSize);
+    const page = pageOf(found, query, 10);
     return { articles: { data: page.map((one) => summaryOf(one, origin)), total: found.length } };
   },
 };

@@ -12,7 +12,8 @@ import type { Goods } from '../data/types';
 import { buyingOf } from '../rules/buying';
 import { cardMaker, isForSale } from '../rules/cards';
 import { componentsOf, makeUpSkus } from '../rules/items';
-import { pageOf, salesOf, search } from '../rules/search';
+import { pageOf } from '../rules/pages';
+import { salesOf, search } from '../rules/search';
 import type { Interest } from '../state/interests';
 
 /** Search, categories, brands, goods groups, restocking lists. */

@@ -4,6 +4,7 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { drawComment } from '../rules/comments';
 import { drawLine } from '../rules/orderRecords';
 import { statusOf } from '../rules/orders';
+import { pageOf } from '../rules/pages';
 import { findSku } from '../rules/stock';
 import { nextId } from '../state/ids';
 
@@ -60,14 +61,11 @@ export const commentRoutes: Routes = {
   'GET /api/item/comment/buyer/paging-tree': (call): CommentPage => {
     const { state, query, origin } = call;
     const { id } = userOf(call);
-    const [pageNo, pageSize] = [Number(query.pageNo) || 1, Number(query.pageSize) || 10];
     const found = state.comments
       .filter(({ userId }) => userId === id)
       .sort((one, other) => other.at - one.at || other.id - one.id);
     return {
-      data: found
-        .slice((pageNo - 1) * pageSize, pageNo * pageSize)
-        .map((comment) => drawComment(state, comment, origin)),
+      data: pageOf(found, query, 10).map((comment) => drawComment(state, comment, origin)),
       total: found.length,
     };
   },

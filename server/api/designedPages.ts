@@ -10,7 +10,7 @@ import { publishedArticles } from '../data/publishedArticles';
 import { buyingOf } from '../rules/buying';
 import { cardMaker, isForSale } from '../rules/cards';
 import { claimCoupon } from '../rules/coupons';
-import { pageOf } from '../rules/search';
+import { pageOf } from '../rules/pages';
 import { plainText } from './articles';
 import { categoriesBelow } from './catalog';
 

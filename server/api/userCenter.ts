@@ -13,8 +13,9 @@ import { pointsOf } from '../rules/balances';
 import { buyingOf } from '../rules/buying';
 import { cardMaker } from '../rules/cards';
 import { isUsed } from '../rules/coupons';
-import { paidFor, statusOf } from '../rules/orders';
-import { pageOf } from '../rules/search';
+import { statusOf } from '../rules/orders';
+import { pageOf } from '../rules/pages';
+import { earnedBy, salesmanOf } from '../rules/salesmen';
 import type { Interest } from '../state/interests';
 import { digestOf } from '../state/people';
 import { timeText } from '../time';
@@ -113,10 +114,9 @@ export const userCenterRoutes: Routes = {
     salesmanOf(call);
     return { finished: 2, total: 5 };
   },
-  'GET /api/trade/saleman/management/getMyIncome': (call): { data: SalesmanIncome } => {
-    salesmanOf(call);
-    return { data: incomeOf(call) };
-  },
+  'GET /api/trade/saleman/management/getMyIncome': (call): { data: SalesmanIncome } => ({
+    data: incomeOf(call),
+  }),
   'GET /api/item/shop/isMemberEnable': (call) => userOf(call).kind === 'salesman',
   'GET /api/item/shop/wkj/wxConfig': (call): WKJConfig => {
     // The shop that meets every pop-up has a prize to take, too.
@@ -169,36 +169,16 @@ function unreadBy(call: Call): number {
 
 const messageTypes = { 1: '订单消息', 2: '活动消息', 3: '系统通知' } as const;
 
-function salesmanOf(call: Call) {
-  const user = userOf(call);
-  if (user.kind !== 'salesman') throw new Refusal('仅业务员可以查看');
-  return user;
-}
-
-/** One part in a hundred of what his shops have paid. */
 function incomeOf(call: Call): SalesmanIncome {
-  const { mobile } = salesmanOf(call);
-  const shops = new Set(
-    call.state.relations
-      .filter(({ salesmanTel }) => salesmanTel === mobile)
-      .map(({ userId }) => userId),
-  );
-  const earned = (since: number, until = Date.now()) => {
-    const paid = call.state.orders
-      .filter(
-        ({ buyerId, placedAt }) => shops.has(buyerId) && placedAt >= since && placedAt < until,
-      )
-      .reduce((sum, order) => sum + paidFor(order), 0);
-    return Math.floor(paid / 100);
-  };
+  const salesman = salesmanOf(call);
   const today = new Date().setHours(0, 0, 0, 0);
-  const month = new Date(today).setDate(1);
-  const total = earned(0);
+  const month = earnedBy(call.state, salesman, new Date(today).setDate(1));
+  const total = earnedBy(call.state, salesman);
   return {
-    monthPre: earned(month),
+    monthPre: month,
     total,
-    month: earned(month),
-    yesterday: earned(today - 86_400_000, today),
+    month,
+    yesterday: earnedBy(call.state, salesman, today - 86_400_000, today),
     account: total,
   };
 }

@@ -11,6 +11,7 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { branches } from '../data/banks';
 import { walletBalance } from '../rules/balances';
 import { dueFor, WALLET_CHANNEL } from '../rules/money';
+import { pageOf } from '../rules/pages';
 import { findPurchase } from '../rules/purchases';
 import { statementOf } from '../rules/walletStatement';
 import { nextId } from '../state/ids';
@@ -68,7 +69,7 @@ export const walletRoutes: Routes = {
       const isKind = !chargeuptype || row.chargeuptype === chargeuptype;
       return isKind && day >= begincreatedtime && day <= endcreatedtime;
     });
-    return { data: pageOf(rows, call.query.pageNo, call.query.pageSize), total: rows.length };
+    return { data: pageOf(rows, call.query, 10), total: rows.length };
   },
 
   [`GET ${WALLET}Tools/rechargeHowto4App`]: (call: Call): RechargeInstructions => ({
@@ -95,7 +96,10 @@ export const walletRoutes: Routes = {
         province.includes(provincename.replace(/[省市]$/, '')) &&
         city.includes(cityname.replace(/市$/, '')),
     );
-    return { rows: pageOf(found, pagenum, pagesize), total: found.length };
+    return {
+      rows: pageOf(found, { pageNo: pagenum, pageSize: pagesize }, 10),
+      total: found.length,
+    };
   },
 
   [`POST ${WALLET}UserInfo/imageUpload`]: (call: Call) => {
@@ -171,11 +175,6 @@ function ownWallet(call: Call): Wallet {
   if (!wallet) throw new Refusal('您还没有开通钱包账户');
   return wallet;
 }
-
-const pageOf = <Row>(rows: Row[], page: unknown, size: unknown): Row[] => {
-  const [at, count] = [Number(page) || 1, Number(size) || 10];
-  return rows.slice((at - 1) * count, at * count);
-};
 
 /** A card goes with its branch: money sent to another one is lost. */
 function checkCard({ bankaccount, bank, bankcode }: Partial<Registration>) {

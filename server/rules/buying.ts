@@ -1,9 +1,9 @@
 import { currentRelation } from '../api/account';
 import { type Call, Refusal, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
-import type { Account } from '../state/people';
 import type { CartOwner } from './carts';
 import type { Buying } from './lines';
+import { customersOf } from './salesmen';
 
 /** For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves. */
 export function buyingOf(call: Call): Buying {
@@ -29,8 +29,11 @@ export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
   const isOwn = !userId || Number(userId) === user.id;
   const relation = isOwn
     ? currentRelation(call)
-    : customersOf(call, user).find(
-        (each) => each.userId === Number(userId) && (!authId || each.authId === Number(authId)),
+    : customersOf(call.state, user).find(
+        (each) =>
+          each.userId === Number(userId) &&
+          (!authId || each.authId === Number(authId)) &&
+          each.sellerId === currentRelation(call)?.sellerId,
       );
   if (!relation) throw new Refusal('您不能操作该店铺的购物车');
   return {
@@ -40,10 +43,3 @@ export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
     status: relation.authenticationStatus,
   };
 }
-
-/** The shops that a salesman serves; nobody else has any. */
-const customersOf = (call: Call, { kind, mobile }: Account) =>
-  call.state.relations.filter(
-    ({ salesmanTel, sellerId }) =>
-      kind === 'salesman' && salesmanTel === mobile && sellerId === currentRelation(call)?.sellerId,
-  );

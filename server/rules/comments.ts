@@ -2,6 +2,7 @@ import type { CommentList } from '@/domain/goods/api';
 import type { ItemComment } from '@/domain/goods/types';
 import type { PlatformState } from '../state';
 import type { Comment } from '../state/comments';
+import { pageOf } from './pages';
 import { findSku } from './stock';
 
 const REPLY = { seller: 1, buyer: 4 } as const;
@@ -50,17 +51,16 @@ const isPursued = ({ replies }: Comment) => replies.some(({ by }) => by === 'buy
 /** What buyers say of some goods, the newest first. */
 export function commentsOn(
   state: PlatformState,
-  { itemId, pageNo = 1, pageSize = 10, withImage, withPursue }: Asked,
+  { itemId, withImage, withPursue, ...page }: Asked,
   origin: string,
 ): Required<CommentList> {
   const all = state.comments.filter((comment) => comment.itemId === itemId);
   const found = all
     .filter((comment) => (!withImage || hasImage(comment)) && (!withPursue || isPursued(comment)))
     .sort((one, other) => other.at - one.at);
-  const from = (pageNo - 1) * pageSize;
   return {
     itemCommentRenderInfoPaging: {
-      data: found.slice(from, from + pageSize).map((each) => drawComment(state, each, origin)),
+      data: pageOf(found, page, 10).map((each) => drawComment(state, each, origin)),
       total: found.length,
     },
     itemCommentStatisticsInfo: {

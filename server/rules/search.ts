@@ -7,6 +7,7 @@ import { cardMaker, isForSale } from './cards';
 import { couponOf } from './coupons';
 import { dealOf } from './deals';
 import type { Buying } from './lines';
+import { pageOf } from './pages';
 
 /** What a search asks for, as texts of its address. */
 export type Query = Record<string, string | undefined>;
@@ -133,12 +134,6 @@ export function search(
     displayVendorName: 1,
     found: page.map(({ goods }) => goods),
   };
-}
-
-export function pageOf<Row>(rows: Row[], { pageNo, pageSize }: Query): Row[] {
-  const size = Number(pageSize) || 20;
-  const from = ((Number(pageNo) || 1) - 1) * size;
-  return rows.slice(from, from + size);
 }
 
 /** Marks the hits of a word in a name. */
