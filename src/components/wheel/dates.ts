@@ -1,3 +1,5 @@
+import { formatDate } from '@/kernel/format';
+
 export type DateWheelMode = 'date' | 'month';
 
 /** A date, or a text that begins with one: "2024-5-1", "2024/05/01". */
@@ -52,3 +54,14 @@ export function dateColumns(shown: Date, min: Date, max: Date) {
     ),
   };
 }
+
+// Days as texts, "2024-02-29", by the phone's calendar.
+
+export const getCurrent = () => formatDate(new Date(), 'day');
+
+const inThisMonth = (months: number, day: number) => {
+  const now = new Date();
+  return formatDate(new Date(now.getFullYear(), now.getMonth() + months, day), 'day');
+};
+export const getCurrentMonthFirst = () => inThisMonth(0, 1);
+export const getCurrentMonthLast = () => inThisMonth(1, 0);

@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SettingRow } from '@/components/list/SettingRow';
+import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
 import { DatePickerModal } from '@/components/wheel/DatePickerModal';
+import { DateRangePickerSheet } from '@/components/wheel/DateRangePickerSheet';
 import { DateWheel } from '@/components/wheel/DateWheel';
+import { getCurrentMonthFirst, getCurrentMonthLast } from '@/components/wheel/dates';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { PickerWheel } from '@/components/wheel/PickerWheel';
 import { AddressPicker } from '@/domain/area/AddressPicker';
@@ -16,6 +19,8 @@ export function WheelSection() {
   const [pair, setPair] = useState<(number | string)[]>(['b', 150]);
   const [day, setDay] = useState(new Date(2024, 1, 29));
   const [open, setOpen] = useState<'bank' | 'day'>();
+  const [period, setPeriod] = useState([getCurrentMonthFirst(), getCurrentMonthLast()]);
+  const { showBottom } = useModal();
   const close = () => setOpen(undefined);
   const [area, setArea] = useState('请选择地区');
   return (
@@ -58,6 +63,24 @@ export function WheelSection() {
           close();
         }}
       />
+
+      <SettingRow
+        extra={period.join(' 至 ')}
+        onPress={() =>
+          showBottom({
+            scrollEnable: false,
+            content: (
+              <DateRangePickerSheet
+                startTime={period[0]}
+                endTime={period[1]}
+                onConfirm={(...days) => setPeriod(days)}
+              />
+            ),
+          })
+        }
+      >
+        活动时间
+      </SettingRow>
 
       <Text style={styles.title}>{BANKS[bank]}</Text>
       <PickerWheel

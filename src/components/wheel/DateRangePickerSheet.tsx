@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import { compareTime } from '@/kernel/format';
+import { $ThemeColor } from '@/kernel/supplierConstants';
+import { type DateRange, DateRangeWheel } from './DateRangeWheel';
+import { getCurrent, getCurrentMonthLast } from './dates';
+import { useOnceAtRest } from './turning';
+
+type Props = {
+  /** The day to begin with, "2024-02-29"; by default today. */
+  startTime?: string;
+  /** By default the last day of this month. */
+  endTime?: string;
+  /** Leaves out the days before today. */
+  isFromActivity?: boolean;
+  onConfirm: (startTime: string, endTime: string) => unknown;
+  /** Told of the cross; what a tap beside the sheet does, `showBottom` is told. */
+  onClose?: () => unknown;
+};
+
+/** Lets people choose a first and a last day: the content of `showBottom`, with its scrolling off. */
+export function DateRangePickerSheet({
+  startTime,
+  endTime,
+  isFromActivity = false,
+  onConfirm,
+  onClose,
+}: Props) {
+  const { hide } = useModal();
+  const [range, setRange] = useState<DateRange>(() => [
+    startTime || getCurrent(),
+    endTime || getCurrentMonthLast(),
+  ]);
+  const confirm = useOnceAtRest(() => {
+    const [start, end] = range;
+    if (compareTime(start, end)) return toast.info('开始时间不能大于截止时间');
+    hide();
+    onConfirm(start, end);
+  });
+
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          请选择时间
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={20}
+          onPress={() => {
+            hide();
+            onClose?.();
+          }}
+        >
+          <Icon type="bottom-modal-close" size={24} color="#9A9A9A" />
+        </Pressable>
+      </View>
+      <DateRangeWheel
+        range={range}
+        onChange={setRange}
+        minDate={isFromActivity ? getCurrent() : '1990-1-1'}
+        maxDate="2050-12-31"
+      />
+      <Pressable
+        accessibilityRole="button"
+        onPress={confirm}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Text style={styles.ok}>确定</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  sheet: {
+    height: 400,
+    paddingBottom: 16,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    justifyContent: 'space-between',
+    backgroundColor: '$white',
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 52,
+    paddingHorizontal: 16,
+  },
+  title: { fontSize: 14, color: '#999' },
+  button: {
+    height: 40,
+    marginHorizontal: 16,
+    borderRadius: 20,
+    justifyContent: 'center',
+    backgroundColor: $ThemeColor,
+  },
+  pressed: { opacity: 0.7 },
+  ok: { fontSize: 16, textAlign: 'center', color: '$white' },
+});
