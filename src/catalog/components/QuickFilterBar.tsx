@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
 import { createStyle, themes, windowWidth } from '@/components/theme';
 import type { FilterOption, SearchResult } from '@/domain/goods/types';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import { SEARCH_CONFIG } from '../constants';
 import { attributesOf, toggled } from '../lib/searchArgs';
-import { aboveDropDown, DropDownPanel } from './DropDownPanel';
 import { OptionChip } from './OptionChip';
 import { ResetConfirmButtons } from './ResetConfirmButtons';
 import { useSearch } from './SearchProvider';

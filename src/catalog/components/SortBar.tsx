@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
 import { createStyle, themes } from '@/components/theme';
 import { useAfterPause } from '@/kernel/useAfterPause';
-import { aboveDropDown, DropDownPanel } from './DropDownPanel';
 
 /** As searches take it: '' the platform's own order, 30 newest first; the others below. */
 export type SortCode = '' | 30 | 10 | 11 | 40 | 41;

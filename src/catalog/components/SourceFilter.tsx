@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { DropDownPanel } from '@/components/overlay/DropDownPanel';
 import { createStyle } from '@/components/theme';
 import type { FilterOption } from '@/domain/goods/types';
 import type { Chip } from './ChipRow';
-import { DropDownPanel } from './DropDownPanel';
 import { OptionChip } from './OptionChip';
 import { ResetConfirmButtons } from './ResetConfirmButtons';
 

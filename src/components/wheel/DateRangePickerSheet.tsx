@@ -65,6 +65,7 @@ export function DateRangePickerSheet({
         onChange={setRange}
         minDate={isFromActivity ? getCurrent() : '1990-1-1'}
         maxDate="2050-12-31"
+        itemHeight={40}
       />
       <Pressable
         accessibilityRole="button"

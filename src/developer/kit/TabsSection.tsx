@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { SettingRow } from '@/components/list/SettingRow';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
 import { NoDataView } from '@/components/page/Empty';
 import { createStyle } from '@/components/theme';
 
@@ -34,6 +36,39 @@ export function TabsSection() {
         <Text style={styles.page}>可使用的礼品卡</Text>
         <NoDataView />
       </UnderlineTabs>
+      <Filter />
+    </View>
+  );
+}
+
+/** The panel fills the view that its bar stands in. */
+function Filter() {
+  const [chosen, setChosen] = useState(STATES[0]);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={styles.filtered}>
+      <SettingRow last extra={chosen} style={styles.bar} onPress={() => setOpen(!isOpen)}>
+        订单状态
+      </SettingRow>
+      <Text style={styles.page}>筛选后的订单</Text>
+      <DropDownPanel
+        visible={isOpen}
+        closeFunc={() => setOpen(false)}
+        contentStyle={styles.underRow}
+      >
+        {STATES.map((state) => (
+          <SettingRow
+            key={state}
+            showArrowIcon={false}
+            onPress={() => {
+              setChosen(state);
+              setOpen(false);
+            }}
+          >
+            {state}
+          </SettingRow>
+        ))}
+      </DropDownPanel>
     </View>
   );
 }
@@ -45,4 +80,12 @@ const styles = createStyle({
   bold: { fontWeight: '600' },
   equal: { flex: 1, height: 40 },
   page: { padding: 16, fontSize: 14 },
+  filtered: { height: 420 },
+  bar: {
+    ...aboveDropDown,
+    marginHorizontal: 0,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  underRow: { marginTop: 56 },
 });
