@@ -91,13 +91,16 @@ function attributesIn(text: string | undefined): Record<string, string[]> {
   }
 }
 
-/** Pieces that were ordered, on top of what sold before the seeds. */
+/** Pieces that were sold before all orders that the platform remembers. */
+export const soldBefore = ({ id }: Goods) => (id * 7919) % 997;
+
+/** Pieces that were ordered, on top of what sold before. */
 export function salesOf(state: PlatformState): (goods: Goods) => number {
   const sold = new Map<number, number>();
   for (const { lines } of state.orders)
     for (const { skuId, quantity } of lines) sold.set(skuId, (sold.get(skuId) ?? 0) + quantity);
-  return ({ id, skus }) =>
-    skus.reduce((sum, sku) => sum + (sold.get(sku.id) ?? 0), (id * 7919) % 997);
+  return (goods) =>
+    goods.skus.reduce((sum, sku) => sum + (sold.get(sku.id) ?? 0), soldBefore(goods));
 }
 
 export function search(

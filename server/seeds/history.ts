@@ -4,6 +4,7 @@ import type { Goods } from '../data/types';
 import { warehouseOf } from '../rules/lines';
 import { refund } from '../rules/money';
 import { shopAddress } from '../rules/placeOrder';
+import { soldBefore } from '../rules/search';
 import { addUp, noSums } from '../rules/sums';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
@@ -121,7 +122,10 @@ export function seedHistory(state: PlatformState, now: number) {
 
   const today = new Date(now).setHours(0, 0, 0, 0);
   const juice = state.goods.get(JUICE);
-  for (const shop of juiceShops) order(shop, today - (1 + chance() * (DAYS - 1)) * DAY, juice);
+  // The first one today, so that there is something to see at any hour.
+  juiceShops.forEach((shop, at) => {
+    order(shop, at ? today - chance() * DAYS * DAY : (today + now) / 2, juice);
+  });
   // Bigger shops order more often.
   const often = shops.flatMap((shop) => Array<Shop>(Math.ceil(shop.size * 2)).fill(shop));
   for (let ago = DAYS; ago >= 0; ago--) {
@@ -164,8 +168,8 @@ function shelfOf(state: PlatformState, operatorId: number): Shelf {
       ({ skus, parts, status, isHidden }) =>
         !parts && status === 1 && !isHidden && skus.some(({ listings }) => listings[operatorId]),
     )
-    // Some goods are popular everywhere.
-    .sort((one, other) => ((one.id * 7919) % 997) - ((other.id * 7919) % 997));
+    // Those that sold best before sell best now.
+    .sort((one, other) => soldBefore(other) - soldBefore(one));
   return {
     supplied: sold.filter(({ vendorId }) => vendorId),
     // Food and drink, not umbrellas and toys.
