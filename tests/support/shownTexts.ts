@@ -1,0 +1,21 @@
+import type { ReactTestRendererJSON } from 'react-test-renderer';
+
+type Drawn = ReactTestRendererJSON | string | readonly Drawn[] | null;
+
+/** What people can read on the screen, and in brackets what screen readers say besides. */
+export const shownTexts = (drawn: Drawn) => `What shows: ${read(drawn).join(' | ')}`;
+
+function read(drawn: Drawn): string[] {
+  if (!drawn || typeof drawn === 'string') return drawn ? [drawn] : [];
+  if ('map' in drawn) return drawn.flatMap(read);
+
+  const { type, props, children } = drawn;
+  if ([props.style].flat(Number.POSITIVE_INFINITY).some((style) => style?.display === 'none'))
+    return [];
+  if (type === 'TextInput')
+    return [`[${props.placeholder ?? props.accessibilityLabel}: ${props.value ?? ''}]`];
+  const texts = read(children);
+  if (type === 'Text') return texts.length ? [texts.join('')] : [];
+  const name = props.accessibilityLabel;
+  return name && !texts.includes(name) ? [`[${name}]`, ...texts] : texts;
+}
