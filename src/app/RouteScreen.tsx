@@ -5,10 +5,11 @@ import { Header } from '@/components/page/Header';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { isComplete, readParams } from '@/kernel/param';
-import type { ScreenLoader, Wrapping } from '@/kernel/routes';
+import { type ScreenLoader, supplierRoutes, tabSets, type Wrapping } from '@/kernel/routes';
 import { Placeholder } from './Placeholder';
 import { params } from './params';
 import { ScreenCover } from './ScreenCover';
+import { SupplierScreen } from './SupplierScreen';
 import { withPage } from './withPage';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
@@ -69,7 +70,9 @@ function OpenedScreen({ Screen, route, ...rest }: AnyProps & { Screen: AnyScreen
   const found = readParams(readers, route?.params);
   if (!route) return <Screen {...rest} />;
   if (!isComplete(readers, found)) return <UnknownPage />;
-  return <Screen {...rest} route={{ ...route, params: found }} />;
+  const screen = <Screen {...rest} route={{ ...route, params: found }} />;
+  if (!(route.name in supplierRoutes)) return screen;
+  return <SupplierScreen isTab={route.name in tabSets.MainForSupplier}>{screen}</SupplierScreen>;
 }
 
 /** What a link left out or garbled can't be shown. */

@@ -7,6 +7,7 @@ import { getChannel, isAndroid, isIOS, platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { initCommonDataConfig } from '@/kernel/storeConfig';
 import type { ItemDescriptor } from '@/kernel/storeItems';
+import { keepSupplierShop, loadSupplierShop } from './supplier/supplierShop';
 
 const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];
 const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS' : '';
@@ -52,6 +53,13 @@ export const commonDataItems: readonly ItemDescriptor[] = [
     onError: () => [],
     perSession: true,
   },
+  {
+    name: 'supplierShop',
+    load: loadSupplierShop,
+    includeRoute: [],
+    perSession: true,
+    cache: true,
+  },
   ...sessionSlots.map((name) => ({ name, perSession: true })),
   ...localSlots.map((name) => ({ name })),
 ];
@@ -59,6 +67,7 @@ export const commonDataItems: readonly ItemDescriptor[] = [
 /** Sets the store's items up, the check for a new version with the given install channel. */
 export function initCommonDataConfigWithChannel(code: number | string, text: string): void {
   initCommonDataConfig({
+    cacheItem: (name, value) => name === 'supplierShop' && keepSupplierShop(value ?? {}),
     items: [
       ...commonDataItems,
       {

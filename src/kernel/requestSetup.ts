@@ -94,34 +94,47 @@ const DEVICE_ID_TIME_LIMIT = 2_000;
 
 type Routing = (path: string, env: EnvConfig, hasConsent: boolean) => string;
 
+const asBuyer: Routing = (path, { url, vendorUrl }, hasConsent) =>
+  hasConsent && VENDOR_URL_PATHS.includes(path) ? vendorUrl : url;
+
+const asSupplier: Routing = (path, { url, vendorUrl }, hasConsent) =>
+  hasConsent && BUYER_URL_PATHS.some((part) => path.includes(part)) ? url : vendorUrl;
+
 /** Buyer mode. Resolves once the consent is read; calls wait until the configuration holds. */
-export const initNetWork = () =>
-  install((path, { url, vendorUrl }, hasConsent) =>
-    hasConsent && VENDOR_URL_PATHS.includes(path) ? vendorUrl : url,
-  );
+export const initNetWork = () => install(asBuyer);
 
 /** The same for the supplier mode. */
-export const initSupplierNetWork = () =>
-  install((path, { url, vendorUrl }, hasConsent) =>
-    hasConsent && BUYER_URL_PATHS.some((part) => path.includes(part)) ? url : vendorUrl,
-  );
+export const initSupplierNetWork = () => install(asSupplier);
 
-async function install(serverOf: Routing): Promise<void> {
+/** The supplier mode where a supplier is logged in, which it resolves with, else the buyer mode. */
+export async function initNetWorkOfSupplier(): Promise<boolean> {
+  const isSupplier = isSupplierIn();
+  await install(isSupplier.then((isIn) => (isIn ? asSupplier : asBuyer)));
+  return isSupplier;
+}
+
+const isSupplierIn = async () =>
+  (await appStorage.get(isLoginToSupplierKey)) === LoginToSupplierType.login;
+
+async function install(routing: Routing | Promise<Routing>): Promise<void> {
   const consent = appStorage.get(AGREE_PRIVACY).then(
     (text) => Number(text) === 1,
     () => false,
   );
   initRequestConfig(
-    Promise.all([consent, consent.then((given) => (given ? guestId() : '1')), getEnvAsync()]).then(
-      ([hasConsent, guestid, env]) => ({
-        headers: { guestid, 'device-type': 'APP', appkey: settings.appkey },
-        beforeSend: async (path, options) => ({
-          url: serverOf(path, env, hasConsent) + path,
-          options,
-        }),
-        ...requestCommonConfig,
+    Promise.all([
+      routing,
+      consent,
+      consent.then((given) => (given ? guestId() : '1')),
+      getEnvAsync(),
+    ]).then(([serverOf, hasConsent, guestid, env]) => ({
+      headers: { guestid, 'device-type': 'APP', appkey: settings.appkey },
+      beforeSend: async (path, options) => ({
+        url: serverOf(path, env, hasConsent) + path,
+        options,
       }),
-    ),
+      ...requestCommonConfig,
+    })),
   );
   await consent;
 }
@@ -202,7 +215,7 @@ export async function unauthorized(
 
 /** A supplier whose login ran out is a guest of the buyers' pages, now and at the next start. */
 async function endSupplierMode() {
-  if ((await appStorage.get(isLoginToSupplierKey)) !== LoginToSupplierType.login) return;
+  if (!(await isSupplierIn())) return;
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
   await initNetWork();
 }

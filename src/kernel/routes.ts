@@ -394,6 +394,16 @@ export const businessRouterConfig: Readonly<Record<BusinessRoute, RouteRow>> = O
   ...Object.values(featureRoutes),
 );
 
+/** What only suppliers open: their server answers there. */
+export const supplierRoutes = {
+  ...tabSets.MainForSupplier,
+  ...featureRoutes.supplier,
+  ...featureRoutes.campaigns,
+  ...featureRoutes.dashboard,
+  ...featureRoutes.coverage,
+  AuthenticationInformation: featureRoutes.certification.AuthenticationInformation,
+};
+
 /** Pages for developers: only a build made for them knows the way. */
 export const developerRoutes: Record<string, RouteRow> =
   process.env.EXPO_PUBLIC_DEVELOPER === '1'

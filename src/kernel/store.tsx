@@ -92,7 +92,7 @@ export const store = {
    */
   reload(name: ItemName): Promise<boolean> {
     const item = getConfig(name);
-    if (!item?.url) return Promise.resolve(known.has(name));
+    if (!item?.url && !item?.load) return Promise.resolve(known.has(name));
     const asked: Promise<boolean> = fetchItem(item).then(
       (value) => take(name, asked, value, true),
       (error: RequestError) => {

@@ -42,7 +42,8 @@ export function matchRouterName(item: ItemDescriptor, route?: string): boolean {
 }
 
 /** What the server tells of an item. */
-export async function fetchItem({ url = '', options, handleData }: ItemDescriptor) {
+export async function fetchItem({ url = '', load, options, handleData }: ItemDescriptor) {
+  if (load) return load();
   const data = await request(url, { quiet: true, isGlobal: true, ...options });
   return handleData ? handleData(data) : data;
 }

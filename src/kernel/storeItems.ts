@@ -12,6 +12,8 @@ export type ItemDescriptor = {
   name: string;
   /** Server path; a local slot, through which screens hand data to each other, has none. */
   url?: string;
+  /** In place of `url`, where one call does not tell it. */
+  load?: () => Promise<unknown>;
   /** Laid over the defaults: quiet and global. */
   options?: RequestOptions;
   /** Start value, or a function that gives it. */

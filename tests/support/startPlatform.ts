@@ -1,6 +1,8 @@
 import { toastNotifier } from '@/components/overlay/toast';
 import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
+import { appStorage } from '@/kernel/storage';
+import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 import { createPlatform, type Platform } from '../../server/platform';
 import { checkBooks } from '../../server/rules/books';
 import type { SeedName } from '../../server/state';
@@ -34,6 +36,7 @@ export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform>
   started.push(platform);
   globalThis.fetch = phoneFetch(platform);
   registerNotifier(toastNotifier);
+  if (seed === 'supplier') await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);
   await initNetWork();
   return platform;
 }

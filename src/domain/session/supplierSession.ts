@@ -44,7 +44,8 @@ export async function loginAsSupplier(record: SupplierLogin, isLeft = () => fals
   }
   if (isLeft()) return initNetWork();
   await forgetSession();
-  store.reload('user');
+  // It tells who he is, too.
+  store.reload('supplierShop');
   store.reload('authUser');
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);
   NavigationService.reset('MainForSupplier');

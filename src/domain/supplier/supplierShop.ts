@@ -1,0 +1,54 @@
+import { toast } from '@/components/overlay/toast';
+import { NavigationService } from '@/kernel/navigation';
+import { NO_ANSWER, quietly } from '@/kernel/request';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { businessModeKey, CurrentSupplierIdkey } from '@/kernel/supplierConstants';
+import { within } from '@/kernel/utils';
+import { getSupplierInfo, type SupplierShop } from './supplierApi';
+
+declare module '@/kernel/storeItems' {
+  interface CommonItems {
+    /** The shop of the supplier who is logged in; a record without `id` where he has none. */
+    supplierShop: Partial<SupplierShop>;
+  }
+}
+
+export async function loadSupplierShop(): Promise<Partial<SupplierShop>> {
+  // At the start of the app the buyers' server was asked who is there.
+  if (!(await store.reload('user'))) throw new Error(NO_ANSWER);
+  const shopId = store.get('user')?.affiliations?.[0]?.shopId;
+  return (shopId && (await quietly(() => getSupplierInfo(shopId)))) || {};
+}
+
+/** What is read from the storage too, by this app and by others. */
+export function keepSupplierShop(shop: Partial<SupplierShop>) {
+  if (!shop.id) return;
+  appStorage.set(CurrentSupplierIdkey, String(shop.id));
+  appStorage.set(businessModeKey, isQualified(shop) ? String(shop.businessMode) : null);
+}
+
+const isQualified = ({ businessMode }: Partial<SupplierShop>) =>
+  [0, 1, 2, 3, 4, 5, 6].some((mode) => mode === businessMode);
+
+/** A tap waits no longer for the platform. */
+const PATIENCE = 6_000;
+
+/**
+ * Before a supplier creates anything: true where its business model is known. Any other is led to
+ * the form for its papers, or told that the platform does not answer.
+ */
+export async function checkQualification(): Promise<boolean> {
+  if (await appStorage.get(businessModeKey)) return true;
+
+  const page = NavigationService.getCurrentNav()?.name;
+  const close = toast.loading('', 0, undefined, false);
+  const shop = await within(PATIENCE, store.know('supplierShop')).catch(() => undefined);
+  close();
+  if (NavigationService.getCurrentNav()?.name !== page) return false;
+
+  if (!shop) toast.info('网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接');
+  else if (isQualified(shop)) return true;
+  else NavigationService.navigate('AuthenticationInformation');
+  return false;
+}
