@@ -1,0 +1,30 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { openScreen, startPlatform } from '../../tests/support/platform';
+import { arriveAt, pressButton } from '../../tests/support/steps';
+
+const page = 'AuthenticationInformation';
+
+test('a supplier finds his page and his shop at the suppliers’ server, also after a start', async () => {
+  const { log } = await startPlatform('supplier');
+  await openScreen(page);
+  expect(await screen.findByText('批发商')).toBeTruthy();
+  await waitFor(() => expect(store.get('supplierShop')?.id).toBe(20005));
+  expect(await appStorage.get('CurrentSupplierId')).toBe('20005');
+  expect(log.at(-1)).toMatchObject({ side: 'supplier', path: '/api/item/shop/single/20005' });
+});
+
+test('a buyer who opens its link is asked for a supplier’s login, and keeps his own', async () => {
+  await appStorage.remove('isLoginToSupplier');
+  const { log } = await startPlatform('certified shop');
+  await openScreen(page);
+  await arriveAt('SupplierLogin');
+  expect(log.filter(({ side }) => side === 'supplier')).toEqual([]);
+
+  pressButton('关闭');
+  await arriveAt('MainForBusiness');
+  await store.reload('user');
+  expect(log.at(-1)).toMatchObject({ side: 'buyer' });
+  expect(store.get('user')?.id).toBe(20001);
+});
