@@ -1,5 +1,4 @@
 import { Refusal, type Routes } from '../call';
-import { moveDeal } from '../rules/deals';
 import { findOrder, receive, ship } from '../rules/deliveries';
 import { cancel, refund } from '../rules/money';
 import { statusOf } from '../rules/orders';
@@ -40,15 +39,9 @@ export const devTradeRoutes: Routes = {
     return statusOf(order);
   },
 
-  /** Lets the deal, coupon or wheel {id} begin and end in {startsIn, endsIn} ms, or one of both. */
-  'POST /dev/activity': ({ state, body }) => {
-    moveDeal(state, Number(body.id), body);
-    return true;
-  },
-
-  /** The same for the sale period 9012. */
+  /** Lets the sale period 9012 begin in {startsIn} ms. */
   'POST /dev/flash-sale': ({ state, body }) => {
-    moveDeal(state, 9012, body);
+    state.dealStarts.set(9012, Date.now() + Number(body.startsIn));
     return true;
   },
 };

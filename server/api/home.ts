@@ -6,10 +6,11 @@ import type {
 import type { FlashSalePeriod } from '@/domain/promotion/salePeriods';
 import type { HomeAd } from '@/home/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
+import { deals, type PriceCut } from '../data/deals';
+import { seedSku } from '../data/goods';
 import { homeAds } from '../data/homeAds';
 import { operators } from '../data/operators';
-import { dealsAt, timesOf } from '../rules/deals';
-import { findSku } from '../rules/stock';
+import { timesOf } from '../rules/deals';
 import { categoriesBelow } from './catalog';
 
 type Binding = Parameters<typeof requestBindUserCategory>[0];
@@ -78,8 +79,8 @@ export const homeRoutes: Routes = {
     body,
     origin,
   }): FlashSalePeriod[] =>
-    dealsAt(state, Number(body.operatorId), 'priceCut')
-      .filter(({ isSalePeriod, status }) => isSalePeriod && !status)
+    deals
+      .filter((deal): deal is PriceCut => deal.kind === 'priceCut' && deal.isSalePeriod === true)
       .map((deal) => {
         const { startAt, endAt } = timesOf(state, deal);
         return {
@@ -89,7 +90,7 @@ export const homeRoutes: Routes = {
           expireAt: endAt,
           currentTime: Date.now(),
           activityList: Object.entries(deal.prices).flatMap(([skuId, price]) => {
-            const { goods } = findSku(state, Number(skuId)) ?? {};
+            const { goods } = seedSku(Number(skuId)) ?? {};
             if (!goods) return [];
             const mainImage = `${origin}/pictures/goods/${goods.id}.svg`;
             return [{ id: goods.id, name: goods.name, mainImage, minPrice: price }];

@@ -28,6 +28,7 @@ import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { shopRoutes } from './shops';
 import { supplierCertificationRoutes } from './supplierCertification';
+import { supplierGoodsRoutes } from './supplierGoods';
 import { supplierHubRoutes } from './supplierHub';
 import { userCenterRoutes } from './userCenter';
 import { walletRoutes } from './wallet';
@@ -64,4 +65,5 @@ export const routes: Routes = merge(
   userCenterRoutes,
   shopRoutes,
   supplierHubRoutes,
+  supplierGoodsRoutes,
 );

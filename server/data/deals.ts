@@ -10,30 +10,20 @@ export type Period = {
   waitsForVisitor?: boolean;
 };
 
-/** What all deals have; each names its SKUs, and counts for no others. */
-type Common = Period & {
+/** A SKU for less. Pieces above the limit cost the normal price, or can't be ordered at all. */
+export type PriceCut = Period & {
   id: number;
-  /** Without one it counts at all operators. */
-  operatorId?: number;
-  /** Not released yet, or ended before its time: it counts for nobody. */
-  status?: 'draft' | 'stopped';
-};
-
-/** Pieces of a SKU that one buyer may have. */
-export type Limit = { pieces: number; per: 'deal' | 'order' };
-
-/** SKUs for less. Pieces above the limit cost the normal price, or can't be ordered at all. */
-export type PriceCut = Common & {
   kind: 'priceCut';
   name: string;
   prices: Record<number, number>;
-  limit?: Limit;
+  limit?: { pieces: number; per: 'deal' | 'order' };
   /** A sale period of the home: its goods stand together, and have a number. */
   isSalePeriod?: boolean;
 };
 
 /** Ordered with a deposit; the rest is due once the goods are there. */
-export type Presale = Common & {
+export type Presale = Period & {
+  id: number;
   kind: 'presale';
   name: string;
   skuId: number;
@@ -51,48 +41,39 @@ export type Step = {
 };
 
 /** Goods that are cheaper together, or bring gifts. */
-export type Promotion = Common & {
+export type Promotion = Period & {
+  id: number;
   kind: 'promotion';
   key: 'deduction' | 'per.deduction' | 'step.deduction' | 'percent.discount' | 'emit.free.gift';
   label: string;
   describe: string;
   /** Counts the goods of one warehouse, or of all. */
   scope: 'shop' | 'crossShop';
-  skuIds: number[];
+  goodsIds: number[];
   steps: Step[];
   gifts?: { skuIds: number[]; count: number };
 };
 
 /** From a sum on, some goods may be added at a special price. */
-export type Exchange = Common & {
+export type Exchange = Period & {
+  id: number;
   kind: 'exchange';
   label: string;
-  skuIds: number[];
+  goodsIds: number[];
   fee: number;
   prices: Record<number, number>;
 };
 
-/** How a SKU is sold in a deal of its own, whatever holds for it elsewhere. */
-export type Offer = {
-  price: number;
-  minQuantity?: number;
-  /** Ordered in multiples of `minQuantity`, not from it on. */
-  isMultiple?: boolean;
-  /** Nobody gets more, at any price. */
-  limit?: Limit;
-};
-
-/** Timed deals and group buys: bought by themselves, once many take part. */
-export type GroupDeal = Common & {
+/** Timed deals and group buys: a SKU at a price of its own, once many take part. */
+export type GroupDeal = Period & {
+  id: number;
   kind: 'timedDeal' | 'groupBuy';
   name: string;
-  /** By SKU. */
-  offers: Record<number, Offer>;
+  skuId: number;
+  price: number;
   /** Shops that a group needs. */
   size?: number;
 };
-
-export type Deal = PriceCut | Presale | Promotion | Exchange | GroupDeal;
 
 export type Coupon = Period & {
   id: number;
@@ -112,8 +93,7 @@ const always = { startsIn: -30 * DAY, endsIn: 60 * DAY };
 /** Only these count for the promotions that prompt: everybody else buys undisturbed. */
 const prompting = [200014, 200015, 200016, 200017, 200018, 200019];
 
-/** Those that are there from the start; `state.deals` has all. */
-export const seedDeals: Deal[] = [
+export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = [
   {
     id: 9001,
     kind: 'promotion',
@@ -121,7 +101,7 @@ export const seedDeals: Deal[] = [
     label: '满减',
     describe: '活动商品满200元减20元',
     scope: 'shop',
-    skuIds: prompting,
+    goodsIds: prompting,
     steps: [{ fee: 20000, off: 2000 }],
     ...always,
   },
@@ -132,7 +112,7 @@ export const seedDeals: Deal[] = [
     label: '满赠',
     describe: '活动商品满300元，任选2件赠品',
     scope: 'shop',
-    skuIds: prompting,
+    goodsIds: prompting,
     steps: [{ fee: 30000 }],
     gifts: { skuIds: [200020, 200021, 200022], count: 2 },
     ...always,
@@ -144,7 +124,7 @@ export const seedDeals: Deal[] = [
     label: '跨店满折',
     describe: '活动商品满3件享8.5折',
     scope: 'crossShop',
-    skuIds: prompting,
+    goodsIds: prompting,
     steps: [{ quantity: 3, percent: 85 }],
     ...always,
   },
@@ -152,7 +132,7 @@ export const seedDeals: Deal[] = [
     id: 9004,
     kind: 'exchange',
     label: '换购',
-    skuIds: prompting,
+    goodsIds: prompting,
     fee: 10000,
     prices: { 200023: 990, 200024: 990 },
     ...always,
@@ -182,7 +162,7 @@ export const seedDeals: Deal[] = [
       label,
       describe,
       scope: at === 4 ? 'crossShop' : 'shop',
-      skuIds: [200013],
+      goodsIds: [200013],
       steps: [...steps],
       ...always,
     }),
@@ -218,18 +198,12 @@ export const seedDeals: Deal[] = [
     id: 9021,
     kind: 'timedDeal',
     name: '定时约惠',
-    offers: { 100109: { price: 9800 } },
+    skuId: 100109,
+    price: 9800,
     startsIn: -DAY,
     endsIn: 2 * DAY,
   },
-  {
-    id: 9022,
-    kind: 'groupBuy',
-    name: '拼团',
-    offers: { 100110: { price: 4180 } },
-    size: 3,
-    ...always,
-  },
+  { id: 9022, kind: 'groupBuy', name: '拼团', skuId: 100110, price: 4180, size: 3, ...always },
   {
     id: 9031,
     kind: 'priceCut',

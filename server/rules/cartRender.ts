@@ -21,7 +21,7 @@ import {
 } from './cartLines';
 import { type CartOwner, cartOf } from './carts';
 import { drawClaimable } from './coupons';
-import { dealsAt, runs, timesOf } from './deals';
+import { exchanges, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
 import { type Quote, quote } from './quote';
 
@@ -71,11 +71,10 @@ export function renderCart(
       ],
     },
     cartSummary: summarise(view, valid),
-    marketingActivityInfoResultList: dealsAt(state, owner.operatorId, 'exchange')
-      .filter(({ id, skuIds }) =>
-        exchangeId ? id === exchangeId : valid.some(({ skuId }) => skuIds.includes(skuId)),
+    marketingActivityInfoResultList: exchanges(state, now)
+      .filter(({ id, goodsIds }) =>
+        exchangeId ? id === exchangeId : valid.some(({ goods }) => goodsIds.includes(goods.id)),
       )
-      .filter((deal) => runs(state, deal, now))
       .map((deal) => drawExchangeActivity(view, deal)),
     toUpdateCartLines: valid
       .filter(({ id, problem }) => problem === 'aboveLimit' && ticked.has(id))

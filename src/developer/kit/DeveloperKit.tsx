@@ -18,6 +18,7 @@ import { PictureSection } from './PictureSection';
 import { PlayerSection } from './PlayerSection';
 import { PromotionSection } from './PromotionSection';
 import { SkeletonSection } from './SkeletonSection';
+import { SupplierSection } from './SupplierSection';
 import { TabsSection } from './TabsSection';
 import { UploadSection } from './UploadSection';
 import { WebSection } from './WebSection';
@@ -48,6 +49,7 @@ const sections: Record<string, Section> = {
   web: { title: '网页与装修页', Content: WebSection, scrolls: true },
   players: { title: '动画与扫码', Content: PlayerSection },
   buying: { title: '加购与选规格', Content: BuyingSection },
+  supplier: { title: '供应商筛选', Content: SupplierSection },
 };
 
 /** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */

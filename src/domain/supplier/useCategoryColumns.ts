@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { type Loaded, useRecord } from '@/kernel/useRecord';
+import { type BackCategory, getCategory } from './goodsApi';
+
+/**
+ * Three columns of categories, each with what lies below the choice in the one before it. A
+ * choice empties the deeper columns at once, and only the newest is answered.
+ */
+export function useCategoryColumns() {
+  /** The chosen ones, the first level first. */
+  const [path, setPath] = useState<readonly BackCategory[]>([]);
+  const [one, two] = path;
+  const columns: Loaded<BackCategory[]>[] = [
+    useRecord(() => getCategory(0), []),
+    useRecord(() => one && getCategory(one.id), [one?.id]),
+    useRecord(() => two && getCategory(two.id), [two?.id]),
+  ];
+  return {
+    columns,
+    path,
+    /** Chooses in the column at that place; without a category all of it, and nothing deeper. */
+    choose(place: number, category?: BackCategory) {
+      setPath([...path.slice(0, place), ...(category ? [category] : [])]);
+    },
+  };
+}
