@@ -227,6 +227,19 @@ test('the other side reviews shops, looks at vouchers, ships and closes', async 
   });
 });
 
+test('a deal, or a coupon, is moved by hand', async () => {
+  const { call } = start('certified shop');
+  const price = async () =>
+    (await call('GET /api/item/render/dynamic?skuId=100201')).data.activityForSku.activity;
+  const before = await price();
+  expect(before.startAt).toBeGreaterThan(Date.now());
+  await call('POST /dev/activity', { id: 9012, startsIn: -1000, endsIn: 60_000 });
+  const { startAt, expiredAt } = await price();
+  expect([startAt < Date.now(), expiredAt - startAt]).toEqual([true, 61_000]);
+  expect((await call('POST /dev/activity', { id: 9103, startsIn: 0 })).success).toBe(true);
+  expect((await call('POST /dev/activity', { id: 1 })).message).toBe('活动不存在');
+});
+
 test('a shop trades in the categories that it has bound, in its order', async () => {
   const { call } = start('certified shop');
   const B = '/api/item/operator/category/binding';

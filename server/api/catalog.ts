@@ -5,12 +5,12 @@ import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
 import type { SearchResult, SkuAttribute } from '@/domain/goods/types';
 import { type Call, type Routes, userOf } from '../call';
 import { brands } from '../data/brands';
-import { deals } from '../data/deals';
 import { categories, shelfOf } from '../data/goods';
 import { warehouses } from '../data/operators';
 import type { Goods } from '../data/types';
 import { buyingOf } from '../rules/buying';
 import { cardMaker, isForSale } from '../rules/cards';
+import { dealsAt, goodsIn } from '../rules/deals';
 import { componentsOf, makeUpSkus } from '../rules/items';
 import { pageOf } from '../rules/pages';
 import { salesOf, search } from '../rules/search';
@@ -35,6 +35,11 @@ export const catalogRoutes: Routes = {
   /** Lists that the platform puts together: cheaper goods, best sellers, what was bought before. */
   'GET /api/item/activity/queryCommonActivityItemList': (call): { result: SourceAnswer } => {
     const own = new Set(boughtBy(call).map(({ id }) => id));
+    const cheaper = new Set(
+      dealsAt(call.state, buyingOf(call).operatorId, 'priceCut').flatMap((deal) => [
+        ...goodsIn(call.state, deal),
+      ]),
+    );
     const isListed: Record<string, (goods: Goods, at: number) => boolean> = {
       FEATURED_DEAL: ({ id }) => cheaper.has(id),
       RECOMMEND_TO_YOU: (_, at) => at < 60,
@@ -148,10 +153,6 @@ export const catalogRoutes: Routes = {
     };
   },
 };
-
-const cheaper = new Set(
-  deals.flatMap((deal) => (deal.kind === 'priceCut' ? Object.keys(deal.prices).map(Number) : [])),
-);
 
 function boughtBy(call: Call): Goods[] {
   const { buyerId } = buyingOf(call);

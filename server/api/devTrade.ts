@@ -1,4 +1,5 @@
 import { Refusal, type Routes } from '../call';
+import { moveDeal } from '../rules/deals';
 import { findOrder, receive, ship } from '../rules/deliveries';
 import { cancel, refund } from '../rules/money';
 import { statusOf } from '../rules/orders';
@@ -39,9 +40,15 @@ export const devTradeRoutes: Routes = {
     return statusOf(order);
   },
 
-  /** Lets the sale period 9012 begin in {startsIn} ms. */
+  /** Lets the deal, coupon or wheel {id} begin and end in {startsIn, endsIn} ms, or one of both. */
+  'POST /dev/activity': ({ state, body }) => {
+    moveDeal(state, Number(body.id), body);
+    return true;
+  },
+
+  /** The same for the sale period 9012. */
   'POST /dev/flash-sale': ({ state, body }) => {
-    state.dealStarts.set(9012, Date.now() + Number(body.startsIn));
+    moveDeal(state, 9012, body);
     return true;
   },
 };

@@ -6,11 +6,10 @@ import type {
 import type { FlashSalePeriod } from '@/domain/promotion/salePeriods';
 import type { HomeAd } from '@/home/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { deals, type PriceCut } from '../data/deals';
-import { seedSku } from '../data/goods';
 import { homeAds } from '../data/homeAds';
 import { operators } from '../data/operators';
-import { timesOf } from '../rules/deals';
+import { dealsAt, timesOf } from '../rules/deals';
+import { findSku } from '../rules/stock';
 import { categoriesBelow } from './catalog';
 
 type Binding = Parameters<typeof requestBindUserCategory>[0];
@@ -79,8 +78,8 @@ export const homeRoutes: Routes = {
     body,
     origin,
   }): FlashSalePeriod[] =>
-    deals
-      .filter((deal): deal is PriceCut => deal.kind === 'priceCut' && deal.isSalePeriod === true)
+    dealsAt(state, Number(body.operatorId), 'priceCut')
+      .filter(({ isSalePeriod, status }) => isSalePeriod && !status)
       .map((deal) => {
         const { startAt, endAt } = timesOf(state, deal);
         return {
@@ -90,7 +89,7 @@ export const homeRoutes: Routes = {
           expireAt: endAt,
           currentTime: Date.now(),
           activityList: Object.entries(deal.prices).flatMap(([skuId, price]) => {
-            const { goods } = seedSku(Number(skuId)) ?? {};
+            const { goods } = findSku(state, Number(skuId)) ?? {};
             if (!goods) return [];
             const mainImage = `${origin}/pictures/goods/${goods.id}.svg`;
             return [{ id: goods.id, name: goods.name, mainImage, minPrice: price }];

@@ -106,15 +106,17 @@ export const paymentRoutes: Routes = {
 
   'GET /api/trade/order/dsyh/invite': (call): InviteData => {
     const order = call.state.orders.find(({ id }) => id === Number(call.query.orderId));
-    const deal = dealOf(order?.dealId);
-    if (!order || deal?.kind !== 'timedDeal') throw new Refusal('活动不存在');
-    const { goods } = findSku(call.state, deal.skuId) ?? {};
+    const deal = dealOf(call.state, order?.dealId);
+    const [line] = order?.lines ?? [];
+    if (!line || deal?.kind !== 'timedDeal') throw new Refusal('活动不存在');
+    const { skuId } = line;
+    const { price } = deal.offers[skuId] ?? line;
     return {
-      priceGrades: priceGradesOf(deal.price),
-      price: deal.price,
-      skuId: deal.skuId,
-      skuName: goods?.name,
-      mainImage: `${call.origin}/pictures/goods/${deal.skuId}.svg`,
+      priceGrades: priceGradesOf(price),
+      price,
+      skuId,
+      skuName: findSku(call.state, skuId)?.goods.name,
+      mainImage: `${call.origin}/pictures/goods/${skuId}.svg`,
       marketingActivityId: deal.id,
     };
   },
@@ -124,7 +126,7 @@ export const paymentRoutes: Routes = {
       query.teamworkId ? team?.id === Number(query.teamworkId) : id === Number(query.orderId),
     );
     if (!order?.team) throw new Refusal('拼团不存在');
-    return { status: teamStatusOf(order), flowingStatus: 1 };
+    return { status: teamStatusOf(state, order), flowingStatus: 1 };
   },
 
   'GET /api/item/shop/currentShop': (call): CurrentShop => ({

@@ -10,20 +10,30 @@ export type Period = {
   waitsForVisitor?: boolean;
 };
 
-/** A SKU for less. Pieces above the limit cost the normal price, or can't be ordered at all. */
-export type PriceCut = Period & {
+/** What all deals have; each names its SKUs, and counts for no others. */
+type Common = Period & {
   id: number;
+  /** Without one it counts at all operators. */
+  operatorId?: number;
+  /** Not released yet, or ended before its time: it counts for nobody. */
+  status?: 'draft' | 'stopped';
+};
+
+/** Pieces of a SKU that one buyer may have. */
+export type Limit = { pieces: number; per: 'deal' | 'order' };
+
+/** SKUs for less. Pieces above the limit cost the normal price, or can't be ordered at all. */
+export type PriceCut = Common & {
   kind: 'priceCut';
   name: string;
   prices: Record<number, number>;
-  limit?: { pieces: number; per: 'deal' | 'order' };
+  limit?: Limit;
   /** A sale period of the home: its goods stand together, and have a number. */
   isSalePeriod?: boolean;
 };
 
 /** Ordered with a deposit; the rest is due once the goods are there. */
-export type Presale = Period & {
-  id: number;
+export type Presale = Common & {
   kind: 'presale';
   name: string;
   skuId: number;
@@ -41,39 +51,48 @@ export type Step = {
 };
 
 /** Goods that are cheaper together, or bring gifts. */
-export type Promotion = Period & {
-  id: number;
+export type Promotion = Common & {
   kind: 'promotion';
   key: 'deduction' | 'per.deduction' | 'step.deduction' | 'percent.discount' | 'emit.free.gift';
   label: string;
   describe: string;
   /** Counts the goods of one warehouse, or of all. */
   scope: 'shop' | 'crossShop';
-  goodsIds: number[];
+  skuIds: number[];
   steps: Step[];
   gifts?: { skuIds: number[]; count: number };
 };
 
 /** From a sum on, some goods may be added at a special price. */
-export type Exchange = Period & {
-  id: number;
+export type Exchange = Common & {
   kind: 'exchange';
   label: string;
-  goodsIds: number[];
+  skuIds: number[];
   fee: number;
   prices: Record<number, number>;
 };
 
-/** Timed deals and group buys: a SKU at a price of its own, once many take part. */
-export type GroupDeal = Period & {
-  id: number;
+/** How a SKU is sold in a deal of its own, whatever holds for it elsewhere. */
+export type Offer = {
+  price: number;
+  minQuantity?: number;
+  /** Ordered in multiples of `minQuantity`, not from it on. */
+  isMultiple?: boolean;
+  /** Nobody gets more, at any price. */
+  limit?: Limit;
+};
+
+/** Timed deals and group buys: bought by themselves, once many take part. */
+export type GroupDeal = Common & {
   kind: 'timedDeal' | 'groupBuy';
   name: string;
-  skuId: number;
-  price: number;
+  /** By SKU. */
+  offers: Record<number, Offer>;
   /** Shops that a group needs. */
   size?: number;
 };
+
+export type Deal = PriceCut | Presale | Promotion | Exchange | GroupDeal;
 
 export type Coupon = Period & {
   id: number;
@@ -93,7 +112,8 @@ const always = { startsIn: -30 * DAY, endsIn: 60 * DAY };
 /** Only these count for the promotions that prompt: everybody else buys undisturbed. */
 const prompting = [200014, 200015, 200016, 200017, 200018, 200019];
 
-export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = [
+/** Those that are there from the start; `state.deals` has all. */
+export const seedDeals: Deal[] = [
   {
     id: 9001,
     kind: 'promotion',
@@ -101,7 +121,7 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
     label: '满减',
     describe: '活动商品满200元减20元',
     scope: 'shop',
-    goodsIds: prompting,
+    skuIds: prompting,
     steps: [{ fee: 20000, off: 2000 }],
     ...always,
   },
@@ -112,7 +132,7 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
     label: '满赠',
     describe: '活动商品满300元，任选2件赠品',
     scope: 'shop',
-    goodsIds: prompting,
+    skuIds: prompting,
     steps: [{ fee: 30000 }],
     gifts: { skuIds: [200020, 200021, 200022], count: 2 },
     ...always,
@@ -124,7 +144,7 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
     label: '跨店满折',
     describe: '活动商品满3件享8.5折',
     scope: 'crossShop',
-    goodsIds: prompting,
+    skuIds: prompting,
     steps: [{ quantity: 3, percent: 85 }],
     ...always,
   },
@@ -132,7 +152,7 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
     id: 9004,
     kind: 'exchange',
     label: '换购',
-    goodsIds: prompting,
+    skuIds: prompting,
     fee: 10000,
     prices: { 200023: 990, 200024: 990 },
     ...always,
@@ -162,7 +182,7 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
       label,
       describe,
       scope: at === 4 ? 'crossShop' : 'shop',
-      goodsIds: [200013],
+      skuIds: [200013],
       steps: [...steps],
       ...always,
     }),
@@ -198,12 +218,18 @@ export const deals: (PriceCut | Presale | Promotion | Exchange | GroupDeal)[] = 
     id: 9021,
     kind: 'timedDeal',
     name: '定时约惠',
-    skuId: 100109,
-    price: 9800,
+    offers: { 100109: { price: 9800 } },
     startsIn: -DAY,
     endsIn: 2 * DAY,
   },
-  { id: 9022, kind: 'groupBuy', name: '拼团', skuId: 100110, price: 4180, size: 3, ...always },
+  {
+    id: 9022,
+    kind: 'groupBuy',
+    name: '拼团',
+    offers: { 100110: { price: 4180 } },
+    size: 3,
+    ...always,
+  },
   {
     id: 9031,
     kind: 'priceCut',

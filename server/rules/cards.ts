@@ -1,10 +1,10 @@
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { brands } from '../data/brands';
-import { coupons, deals } from '../data/deals';
+import { coupons } from '../data/deals';
 import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
-import { runs } from './deals';
+import { presents, runs } from './deals';
 import { type Buying, linePricer, type QuotedLine } from './lines';
 
 export type PricedSku = { sku: Sku; line: QuotedLine };
@@ -18,15 +18,11 @@ export const brandPicture = ({ brandId }: Goods, origin: string) =>
 export const skusAt = (goods: Goods, operatorId: number) =>
   goods.skus.filter(({ listings }) => listings[operatorId]);
 
-const gifts = new Set(
-  deals.flatMap((deal) => (deal.kind === 'promotion' ? (deal.gifts?.skuIds ?? []) : [])),
-);
-
 /** Found by searches; gifts and what is off the shelves are not. */
 export const isForSale = (goods: Goods, operatorId: number) =>
   goods.status === 1 &&
   !goods.isHidden &&
-  !gifts.has(goods.id) &&
+  !presents.has(goods.id) &&
   skusAt(goods, operatorId).length > 0;
 
 /** Prices all SKUs of some goods, one piece each, as this buyer would pay for them. */

@@ -83,7 +83,7 @@ export function chooseExtras(
   dealId: unknown,
   skuIds: readonly unknown[],
 ): void {
-  const deal = dealOf(Number(dealId));
+  const deal = dealOf(state, Number(dealId));
   const chosen = skuIds.map(Number);
   let mark: Pick<CartLine, 'giftOf' | 'exchangeOf'>;
   if (deal?.kind === 'promotion' && deal.gifts) {

@@ -21,7 +21,7 @@ import {
 } from './cartLines';
 import { type CartOwner, cartOf } from './carts';
 import { drawClaimable } from './coupons';
-import { exchanges, timesOf } from './deals';
+import { dealsAt, runs, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
 import { type Quote, quote } from './quote';
 
@@ -71,10 +71,11 @@ export function renderCart(
       ],
     },
     cartSummary: summarise(view, valid),
-    marketingActivityInfoResultList: exchanges(state, now)
-      .filter(({ id, goodsIds }) =>
-        exchangeId ? id === exchangeId : valid.some(({ goods }) => goodsIds.includes(goods.id)),
+    marketingActivityInfoResultList: dealsAt(state, owner.operatorId, 'exchange')
+      .filter(({ id, skuIds }) =>
+        exchangeId ? id === exchangeId : valid.some(({ skuId }) => skuIds.includes(skuId)),
       )
+      .filter((deal) => runs(state, deal, now))
       .map((deal) => drawExchangeActivity(view, deal)),
     toUpdateCartLines: valid
       .filter(({ id, problem }) => problem === 'aboveLimit' && ticked.has(id))

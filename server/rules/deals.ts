@@ -1,81 +1,133 @@
+import { Refusal } from '../call';
 import {
-  deals,
-  type Exchange,
+  coupons,
+  type Deal,
+  type GroupDeal,
   type Period,
   type Presale,
   type PriceCut,
-  type Promotion,
+  seedDeals,
+  wheel,
 } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { DealsState } from '../state/deals';
+import { findSku } from './stock';
 
-type Clock = Pick<PlatformState, keyof DealsState>;
+type Deals = Pick<PlatformState, keyof DealsState>;
+type Timed = Period & { id: number; status?: Deal['status'] };
 
 /** When a deal begins and ends; one that waits for a visitor has not begun before he comes. */
-export function timesOf(state: Clock, deal: Period & { id: number }, goodsId?: number) {
-  const opened = deal.waitsForVisitor ? state.firstOpened.get(goodsId ?? 0) : state.startedAt;
-  if (opened === undefined) return { startAt: Infinity, endAt: Infinity };
-  const startAt = state.dealStarts.get(deal.id) ?? opened + deal.startsIn;
-  return { startAt, endAt: startAt + deal.endsIn - deal.startsIn };
+export function timesOf(state: Deals, { id, startsIn, endsIn, waitsForVisitor }: Timed) {
+  const from = waitsForVisitor ? Infinity : state.startedAt;
+  return state.movedDeals.get(id) ?? { startAt: from + startsIn, endAt: from + endsIn };
 }
 
 /** When the rest of a presale is due. */
-export function balancePeriodOf(state: Clock, presale: Presale, goodsId?: number) {
-  const startAt = timesOf(state, presale, goodsId).startAt - presale.startsIn + presale.balanceIn;
+export function balancePeriodOf(state: Deals, presale: Presale) {
+  const startAt = timesOf(state, presale).startAt - presale.startsIn + presale.balanceIn;
   return { startAt, endAt: startAt + BALANCE_TIME };
 }
 const BALANCE_TIME = 3 * 24 * 3_600_000;
 
-export function runs(state: Clock, deal: Period & { id: number }, now: number, goodsId?: number) {
-  const { startAt, endAt } = timesOf(state, deal, goodsId);
-  return startAt <= now && now < endAt;
+/** As buyers are told: 0 not begun, 1 running, 2 over, 3 ended before its time. */
+export function flowingStatusOf(state: Deals, deal: Timed, now: number): 0 | 1 | 2 | 3 {
+  const { startAt, endAt } = timesOf(state, deal);
+  if (deal.status) return deal.status === 'draft' ? 0 : 3;
+  if (endAt <= now) return 2;
+  return startAt <= now ? 1 : 0;
 }
 
-/** Tells the deals that wait for a first visitor that he is there. */
-export function openGoods(state: Pick<PlatformState, 'firstOpened'>, goodsId: number, now: number) {
-  if (!state.firstOpened.has(goodsId)) state.firstOpened.set(goodsId, now);
+export const runs = (state: Deals, deal: Timed, now: number) =>
+  flowingStatusOf(state, deal, now) === 1;
+
+/** Lets a deal, a coupon or the wheel begin and end in so many ms; with a start alone it keeps its length. */
+export function moveDeal(
+  state: Deals,
+  id: number,
+  { startsIn, endsIn }: Partial<Period>,
+  now = Date.now(),
+) {
+  const deal = [...state.deals, ...coupons, wheel].find((each) => each.id === id);
+  if (!deal) throw new Refusal('活动不存在');
+  const startAt = startsIn === undefined ? timesOf(state, deal).startAt : now + startsIn;
+  const endAt = endsIn === undefined ? startAt + deal.endsIn - deal.startsIn : now + endsIn;
+  state.movedDeals.set(id, { startAt, endAt });
 }
 
-const byId = new Map(deals.map((deal) => [deal.id, deal]));
-export const dealOf = (id: number | undefined) => (id ? byId.get(id) : undefined);
-
-type Deal = (typeof deals)[number];
-const ofKind = <Kind extends Deal['kind']>(kind: Kind) =>
-  deals.filter((deal): deal is Extract<Deal, { kind: Kind }> => deal.kind === kind);
-
-/** Most goods have no deal: a look at their id must tell. */
-function index<Each>(all: Each[], idsOf: (each: Each) => number[]): Map<number, Each[]> {
-  const found = new Map<number, Each[]>();
-  for (const each of all)
-    for (const id of idsOf(each)) found.set(id, [...(found.get(id) ?? []), each]);
-  return found;
+/** Tells the deals that wait for a first visitor of these goods that he is there. */
+export function openGoods(
+  state: Deals & Pick<PlatformState, 'goods'>,
+  goodsId: number,
+  now: number,
+) {
+  for (const deal of state.deals)
+    if (deal.waitsForVisitor && !state.movedDeals.has(deal.id) && goodsIn(state, deal).has(goodsId))
+      moveDeal(state, deal.id, deal, now);
 }
-const promotions = index(ofKind('promotion'), ({ goodsIds }) => goodsIds);
-const priceCuts = index(ofKind('priceCut'), ({ prices }) => Object.keys(prices).map(Number));
-const presales = index(ofKind('presale'), ({ skuId }) => [skuId]);
 
-/** The promotions that count these goods now. */
-export const promotionsOf = (state: Clock, goodsId: number, now: number): Promotion[] =>
-  promotions.get(goodsId)?.filter((deal) => runs(state, deal, now)) ?? [];
+export const dealOf = ({ deals }: Pick<Deals, 'deals'>, id: number | undefined) =>
+  id ? deals.find((deal) => deal.id === id) : undefined;
 
-export const exchanges = (state: Clock, now: number): Exchange[] =>
-  ofKind('exchange').filter((deal) => runs(state, deal, now));
+type Kind = Deal['kind'];
+const isOfKind =
+  <One extends Kind>(kind: One) =>
+  (deal: Deal): deal is Extract<Deal, { kind: One }> =>
+    deal.kind === kind;
 
-/** The lowest price cut that runs now. */
-export const cutOf = (state: Clock, skuId: number, goodsId: number, now: number) =>
-  priceCuts
-    .get(skuId)
-    ?.filter((deal) => runs(state, deal, now, goodsId))
-    .sort((one, other) => priceIn(one, skuId) - priceIn(other, skuId))[0];
+/** Sold by itself, at a price of its own. */
+export const isGroupDeal = (deal: Deal | undefined): deal is GroupDeal =>
+  deal?.kind === 'timedDeal' || deal?.kind === 'groupBuy';
+
+/** The SKUs that a deal counts. */
+function skuIdsOf(deal: Deal): number[] {
+  if ('skuIds' in deal) return deal.skuIds;
+  if ('skuId' in deal) return [deal.skuId];
+  return Object.keys('offers' in deal ? deal.offers : deal.prices).map(Number);
+}
+
+/** The goods to which they belong. */
+export const goodsIn = (state: Pick<PlatformState, 'goods'>, deal: Deal): Set<number> =>
+  new Set(skuIdsOf(deal).flatMap((skuId) => findSku(state, skuId)?.goods.id ?? []));
+
+/** Everything of one kind that counts at an operator, whether it runs or not. */
+export const dealsAt = <One extends Kind>(state: Deals, operatorId: number, kind: One) =>
+  state.deals
+    .filter(isOfKind(kind))
+    .filter((deal) => (deal.operatorId ?? operatorId) === operatorId);
+
+/** What runs at an operator, by SKU: looked up once for all goods of a page. */
+export function runningDeals(state: Deals, operatorId: number, now: number) {
+  const bySku = new Map<number, Deal[]>();
+  for (const deal of state.deals) {
+    if ((deal.operatorId ?? operatorId) !== operatorId || !runs(state, deal, now)) continue;
+    for (const skuId of skuIdsOf(deal)) bySku.set(skuId, [...(bySku.get(skuId) ?? []), deal]);
+  }
+  return <One extends Kind>(skuId: number, kind: One) =>
+    bySku.get(skuId)?.filter(isOfKind(kind)) ?? [];
+}
 
 export const priceIn = (cut: PriceCut, skuId: number) => cut.prices[skuId] ?? Infinity;
 
-/** A presale that can be ordered now; the rest of one is paid after that time. */
-export const presaleOf = (
-  state: Clock,
+/** Pieces of a SKU that a buyer has ordered in a deal. */
+export const orderedIn = (
+  { orders }: Pick<PlatformState, 'orders'>,
+  { id, kind }: Deal,
   skuId: number,
-  goodsId: number,
-  now: number,
-  stage?: 1 | 2,
-): Presale | undefined =>
-  presales.get(skuId)?.find((deal) => stage === 2 || runs(state, deal, now, goodsId));
+  buyerId: number,
+) =>
+  orders
+    .filter((order) => order.buyerId === buyerId && !order.closed)
+    .flatMap(({ dealId, lines }) =>
+      lines
+        .filter((line) => line.skuId === skuId)
+        .map(({ cut, quantity }) => {
+          if (kind === 'priceCut') return cut?.dealId === id ? cut.pieces : 0;
+          return dealId === id ? quantity : 0;
+        }),
+    )
+    .reduce((sum, pieces) => sum + pieces, 0);
+
+/** Presents of the seeds' promotions: nobody finds them by searching. */
+export const presents = new Set(
+  seedDeals.flatMap((deal) => (deal.kind === 'promotion' ? (deal.gifts?.skuIds ?? []) : [])),
+);

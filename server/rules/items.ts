@@ -7,13 +7,13 @@ import type {
   MultiPromotion,
   SkuEntry,
 } from '@/domain/goods/types';
-import { coupons, deals, type Presale, type PriceCut, type Promotion } from '../data/deals';
+import { coupons, type Presale, type PriceCut, type Promotion } from '../data/deals';
 import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { skuPricer, skusAt } from './cards';
 import { drawClaimable } from './coupons';
-import { balancePeriodOf, priceIn, promotionsOf, runs, timesOf } from './deals';
+import { balancePeriodOf, dealsAt, priceIn, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
 import { findSku } from './stock';
 
@@ -261,8 +261,8 @@ export function dynamicRender(
     }),
     isMemberPrice: line.isMemberPrice,
     oldCostPrice: isMember ? line.normalPrice : line.memberPrice,
-    activityForSku: singleDeal(state, goods, line, now),
-    activities: activitiesOf(state, goods, buying, now),
+    activityForSku: singleDeal(state, buying, line, now),
+    activities: activitiesOf(state, line, buying, now),
     itemUserBlack: 0,
     ispromotion: line.cut ? 1 : 0,
     originalPrice: goods.parts ? null : sku.retailPrice,
@@ -299,14 +299,14 @@ function bundleInfo(
 const pieceOf = ({ spec, unit }: Goods) => /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
 
 /** The presale or the price cut that runs, else the next one that is announced. */
-function singleDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: number) {
-  const deal = line.presale ?? line.cut?.deal ?? nextDeal(state, goods, line, now);
+function singleDeal(state: PlatformState, buying: Buying, line: QuotedLine, now: number) {
+  const deal = line.presale ?? line.cut?.deal ?? nextDeal(state, buying, line, now);
   if (!deal) return null;
-  const { startAt, endAt } = timesOf(state, deal, goods.id);
+  const { startAt, endAt } = timesOf(state, deal);
   const common = { id: deal.id, name: deal.name, startAt, expiredAt: endAt };
   if (deal.kind === 'priceCut')
     return { activity: { ...common, code: 'simple' }, activityPrice: priceIn(deal, line.skuId) };
-  const balance = balancePeriodOf(state, deal, goods.id);
+  const balance = balancePeriodOf(state, deal);
   const extra = {
     deposit: deal.deposit,
     remainStartAt: String(balance.startAt),
@@ -315,30 +315,31 @@ function singleDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: n
   return { activity: { ...common, code: 'presell', extra }, activityPrice: line.normalPrice };
 }
 
-function nextDeal(state: PlatformState, goods: Goods, line: QuotedLine, now: number) {
-  const coming = deals.filter((deal): deal is PriceCut | Presale => {
-    const isMeant =
-      deal.kind === 'presale'
-        ? deal.skuId === line.skuId
-        : deal.kind === 'priceCut' &&
-          line.isMemberPrice !== 1 &&
-          priceIn(deal, line.skuId) < line.normalPrice;
-    const { startAt } = timesOf(state, deal, goods.id);
-    return isMeant && startAt > now && startAt < now + ANNOUNCED;
-  });
-  const startOf = (deal: PriceCut | Presale) => timesOf(state, deal, goods.id).startAt;
-  return coming.sort((one, other) => startOf(one) - startOf(other))[0];
+function nextDeal(
+  state: PlatformState,
+  { operatorId }: Buying,
+  { skuId, normalPrice, isMemberPrice }: QuotedLine,
+  now: number,
+): PriceCut | Presale | undefined {
+  const presales = dealsAt(state, operatorId, 'presale').filter((deal) => deal.skuId === skuId);
+  const cuts = dealsAt(state, operatorId, 'priceCut').filter(
+    (deal) => isMemberPrice !== 1 && priceIn(deal, skuId) < normalPrice,
+  );
+  const startOf = (deal: PriceCut | Presale) => timesOf(state, deal).startAt;
+  return [...presales, ...cuts]
+    .filter((deal) => !deal.status && startOf(deal) > now && startOf(deal) < now + ANNOUNCED)
+    .sort((one, other) => startOf(one) - startOf(other))[0];
 }
 
 /** Promotions and coupons by kind. */
 function activitiesOf(
   state: PlatformState,
-  goods: Goods,
+  { goods, promotions }: QuotedLine,
   { operatorId, buyerId }: Buying,
   now: number,
 ) {
   const kinds: Record<string, MultiPromotion[]> = {};
-  for (const deal of promotionsOf(state, goods.id, now)) {
+  for (const deal of promotions) {
     const { startAt, endAt } = timesOf(state, deal);
     kinds[deal.key] = [
       ...(kinds[deal.key] ?? []),

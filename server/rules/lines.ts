@@ -1,9 +1,9 @@
 import { Refusal } from '../call';
-import type { Presale, PriceCut, Promotion } from '../data/deals';
+import type { Exchange, GroupDeal, Offer, Presale, PriceCut, Promotion } from '../data/deals';
 import { warehouses } from '../data/operators';
 import type { Goods, Sku, Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
-import { cutOf, dealOf, presaleOf, promotionsOf, runs } from './deals';
+import { dealOf, dealsAt, isGroupDeal, orderedIn, priceIn, runningDeals, runs } from './deals';
 import { partnershipOf } from './partnerships';
 import { findSku, piecesOf, stockOf } from './stock';
 import { noSums, type Reduction, type Sums, share } from './sums';
@@ -39,6 +39,8 @@ export type QuotedLine = AskedLine & {
   memberPrice?: number;
   cut?: { deal: PriceCut; pieces: number };
   presale?: Presale;
+  /** The deal that gives it a price of its own. */
+  deal?: GroupDeal | Exchange;
   limits: { min: number; step: number; max?: number; stock: number };
   problem?: Problem;
   promotions: Promotion[];
@@ -68,6 +70,7 @@ export function linePricer(
   now = Date.now(),
 ) {
   const isMember = isMemberOf(state, buyerId);
+  const running = runningDeals(state, operatorId, now);
   /** Pieces that the lines before have taken. */
   const taken = new Map<number, number>();
 
@@ -89,7 +92,9 @@ export function linePricer(
     const found = findSku(state, skuId);
     if (!found) throw new Refusal('商品不存在');
     const { goods, sku } = found;
-    const ownPrice = agreedPrice ?? specialPrice(state, line, now);
+    const deal = ownDeal(line);
+    const offer = isGroupDeal(deal) ? deal.offers[skuId] : undefined;
+    const ownPrice = agreedPrice ?? (giftOf ? 0 : priceOf(deal, skuId));
     const isPlain = ownPrice === undefined;
 
     const listing = sku.listings[operatorId];
@@ -99,16 +104,19 @@ export function linePricer(
     const normalPrice = changed?.price ?? listing?.price ?? 0;
     const memberPrice = isPlain ? listing?.memberPrice : undefined;
     const isMemberPrice = memberPrice === undefined ? 0 : isMember ? 1 : 2;
-    const cut = isPlain && isMemberPrice !== 1 ? cutFor(skuId, goods.id, normalPrice) : undefined;
+    const cut = isPlain && isMemberPrice !== 1 ? cutFor(skuId, normalPrice) : undefined;
     const cutPrice = cut?.deal.prices[skuId];
     const price =
       ownPrice ?? (isMemberPrice === 1 ? memberPrice : undefined) ?? cutPrice ?? normalPrice;
 
     const left = agreedPrice === undefined ? stockLeft(goods, skuId) : quantity;
+    const { minQuantity = 1, isMultiple } = isPlain ? goods : (offer ?? {});
     const limits = {
-      min: isPlain ? goods.minQuantity : 1,
-      step: isPlain && goods.isMultiple ? goods.minQuantity : 1,
-      max: cut?.deal.limit?.per === 'order' ? cut.deal.limit.pieces : goods.orderLimit,
+      min: minQuantity,
+      step: isMultiple ? minQuantity : 1,
+      max:
+        (deal && offer && offerLeft(deal, offer, skuId)) ??
+        (cut?.deal.limit?.per === 'order' ? cut.deal.limit.pieces : goods.orderLimit),
       stock: Math.max(0, left),
     };
     const isOnSale = listing && (!isPlain || (goods.status === 1 && !goods.isHidden));
@@ -132,10 +140,17 @@ export function linePricer(
       isMemberPrice,
       memberPrice,
       cut: cut && { deal: cut.deal, pieces: Math.min(quantity, cut.left) },
-      presale: isPlain || stage === 2 ? presaleOf(state, skuId, goods.id, now, stage) : undefined,
+      // The rest of a presale is paid when it is over.
+      presale:
+        stage === 2
+          ? dealsAt(state, operatorId, 'presale').find((each) => each.skuId === skuId)
+          : isPlain
+            ? running(skuId, 'presale')[0]
+            : undefined,
+      deal,
       limits,
       problem,
-      promotions: isPlain ? promotionsOf(state, goods.id, now) : [],
+      promotions: isPlain ? running(skuId, 'promotion') : [],
       sums: noSums(),
     };
     if (!counts(quoted)) return quoted;
@@ -152,31 +167,36 @@ export function linePricer(
     return quoted;
   };
 
-  /** A price cut that lowers the price, with the pieces that this buyer may still have for it. */
-  function cutFor(skuId: number, goodsId: number, normalPrice: number) {
-    const deal = cutOf(state, skuId, goodsId, now);
-    if (!deal || (deal.prices[skuId] ?? Infinity) >= normalPrice) return undefined;
+  /** The exchange, timed deal or group buy through which a line is asked for, while it runs. */
+  function ownDeal({ exchangeOf, dealId }: AskedLine) {
+    const deal = dealOf(state, exchangeOf ?? dealId);
+    const isOwn = deal?.kind === 'exchange' || isGroupDeal(deal);
+    const counts = isOwn && (deal.operatorId ?? operatorId) === operatorId;
+    return counts && runs(state, deal, now) ? deal : undefined;
+  }
+
+  /** What a buyer may still have of an offer; nothing is not the same as no limit. */
+  function offerLeft(deal: GroupDeal | Exchange, { limit }: Offer, skuId: number) {
+    if (limit?.per !== 'deal') return limit?.pieces;
+    return Math.max(0, limit.pieces - orderedIn(state, deal, skuId, buyerId));
+  }
+
+  /** The lowest price cut, if it lowers the price, with the pieces that this buyer may still have for it. */
+  function cutFor(skuId: number, normalPrice: number) {
+    const [deal] = running(skuId, 'priceCut').sort(
+      (one, other) => priceIn(one, skuId) - priceIn(other, skuId),
+    );
+    if (!deal || priceIn(deal, skuId) >= normalPrice) return undefined;
     if (deal.limit?.per !== 'deal') return { deal, left: Infinity };
-    const had = state.orders
-      .filter((order) => order.buyerId === buyerId && !order.closed)
-      .flatMap((order) => order.lines)
-      .reduce((sum, { cut }) => sum + (cut?.dealId === deal.id ? cut.pieces : 0), 0);
-    const left = deal.limit.pieces - had;
+    const left = deal.limit.pieces - orderedIn(state, deal, skuId, buyerId);
     return left > 0 ? { deal, left } : undefined;
   }
 }
 
-/** What gifts, exchange goods and group deals cost, whatever the price list says. */
-function specialPrice(state: PlatformState, line: AskedLine, now: number) {
-  const { skuId, giftOf, exchangeOf, dealId } = line;
-  if (giftOf) return 0;
-  const deal = dealOf(exchangeOf ?? dealId);
-  if (!deal || !runs(state, deal, now)) return undefined;
-  if (deal.kind === 'exchange') return deal.prices[skuId];
-  return 'price' in deal && deal.skuId === skuId ? deal.price : undefined;
-}
+/** What a SKU costs in a deal, whatever the price list says. */
+const priceOf = (deal: GroupDeal | Exchange | undefined, skuId: number) =>
+  deal?.kind === 'exchange' ? deal.prices[skuId] : deal?.offers[skuId]?.price;
 
-/** A supplier's goods leave from his own warehouse, unless the operator keeps them in his. */
 export function warehouseOf(
   state: Pick<PlatformState, 'partnerships'>,
   goods: Goods,
@@ -195,7 +215,7 @@ export function warehouseOf(
 function problemOf(quantity: number, { min, step, max, stock }: QuotedLine['limits']) {
   if (stock < min) return 'soldOut';
   if (stock < quantity) return 'short';
-  if (max && quantity > max) return 'aboveLimit';
+  if (max !== undefined && quantity > max) return 'aboveLimit';
   // Also what is no whole number.
   if (!(quantity >= min) || quantity % step !== 0) return 'belowMinimum';
   return undefined;

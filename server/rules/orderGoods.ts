@@ -2,7 +2,6 @@ import type { ActivityOrder, OrderGoods, WarehouseOrder } from '@/domain/order/o
 import type { Promotion } from '../data/deals';
 import { brandPicture } from './cards';
 import { codeOf, displayOf } from './cartLines';
-import { dealOf } from './deals';
 import type { QuotedLine } from './lines';
 import { masterIdOf } from './placeOrder';
 import { type PromotionGroup, promotionFor } from './promotions';
@@ -69,8 +68,7 @@ function matched({ lines }: Quote, group: PromotionGroup): ActivityOrder['activi
 }
 
 function drawGoods(line: QuotedLine, origin: string): OrderGoods {
-  const { goods, sku, isMemberPrice } = line;
-  const deal = dealOf(line.dealId)?.kind;
+  const { goods, sku, isMemberPrice, deal } = line;
   return {
     lineId: line.id,
     skuName: goods.name,
@@ -84,7 +82,7 @@ function drawGoods(line: QuotedLine, origin: string): OrderGoods {
     })),
     extra: goods.parts ? { sourceType: 1, comboItem: 1 } : {},
     masterId: masterIdOf(line),
-    marketingActivityType: line.exchangeOf ? 3 : { timedDeal: 7, groupBuy: 8 }[deal as string],
+    marketingActivityType: deal && { exchange: 3, timedDeal: 7, groupBuy: 8 }[deal.kind],
     isMemberPrice,
     preferSalePrice: line.price,
     oldCostPrice: isMemberPrice === 1 ? line.normalPrice : line.memberPrice,

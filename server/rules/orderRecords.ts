@@ -70,9 +70,10 @@ export function drawLine(
   origin: string,
 ): LineRecord {
   const { goods, sku } = findSku(state, line.skuId) ?? {};
-  const deal = dealOf(order.dealId);
+  const deal = dealOf(state, order.dealId);
   const { shopId, shopName } = shopOfOrder(order);
-  const isTimed = deal?.kind === 'timedDeal';
+  const grades =
+    deal?.kind === 'timedDeal' && priceGradesOf(deal.offers[line.skuId]?.price ?? line.price);
   return {
     orderLineId: line.id,
     skuInfo: {
@@ -98,9 +99,9 @@ export function drawLine(
     shopName,
     operations: lineOperations(state, order, line),
     currentTime: Date.now(),
-    ...(isTimed && {
-      activityPrice: priceGradesOf(deal.price).at(-1)?.price,
-      priceGrades: priceGradesOf(deal.price),
+    ...(grades && {
+      activityPrice: grades.at(-1)?.price,
+      priceGrades: grades,
       sales: 62,
       refundAmount: line.quantity * 200,
       expireAt: timesOf(state, deal).endAt,
@@ -112,8 +113,8 @@ export function drawLine(
 export function drawOrder(state: PlatformState, order: Order, origin: string): OrderRecord {
   const purchase = findPurchase(state, order.purchaseId);
   const status = statusOf(order);
-  const deal = dealOf(order.dealId);
-  const teamworkStatus = teamStatusOf(order);
+  const deal = dealOf(state, order.dealId);
+  const teamworkStatus = teamStatusOf(state, order);
   const { team, changes, parcels } = order;
   const size = deal?.kind === 'groupBuy' ? (deal.size ?? 0) : 0;
   const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());

@@ -153,7 +153,7 @@ export function drawPresale(
     stage,
     deposit,
     balanceDue: whole - deposit,
-    balanceDueEndDate: balancePeriodOf(state, presale, line.goods.id).endAt,
+    balanceDueEndDate: balancePeriodOf(state, presale).endAt,
     mobile,
   };
 }

@@ -6,7 +6,7 @@ import type {
 import type { Call } from '../call';
 import type { PlatformState } from '../state';
 import { couponOf } from './coupons';
-import { dealOf } from './deals';
+import { dealOf, isGroupDeal } from './deals';
 import type { AskedLine } from './lines';
 import { type Ask, easyOrderOf } from './quote';
 
@@ -44,15 +44,17 @@ export function readLines(state: PlatformState, ask: Ask, lines: PreOrderLine[] 
   const easyOrder = ask.easyOrderId && easyOrderOf(state, ask);
   // The lines of an easy order that joins come with it.
   const joining = new Set(easyOrder ? easyOrder.lines.map(({ skuId }) => skuId) : []);
-  return lines.map(readLine).filter((line) => isExtra(line) || !joining.has(line.skuId));
+  return lines
+    .map((line, at) => readLine(state, line, at))
+    .filter((line) => isExtra(line) || !joining.has(line.skuId));
 }
 
 const isExtra = ({ giftOf, exchangeOf }: AskedLine) => Boolean(giftOf ?? exchangeOf);
 
-function readLine(line: PreOrderLine, at: number): AskedLine {
+function readLine(state: PlatformState, line: PreOrderLine, at: number): AskedLine {
   const { skuId, quantity, bundleId, promotionTag, shopActivityId, marketingActivityId } = line;
   const isGift = bundleId && /gift$/i.test(promotionTag ?? '');
-  const deal = dealOf(Number(marketingActivityId));
+  const deal = dealOf(state, Number(marketingActivityId));
   return {
     id: at + 1,
     skuId: Number(skuId),
@@ -60,6 +62,6 @@ function readLine(line: PreOrderLine, at: number): AskedLine {
     promotionId: isGift ? undefined : Number(shopActivityId ?? bundleId) || undefined,
     giftOf: isGift ? Number(bundleId) : undefined,
     exchangeOf: deal?.kind === 'exchange' ? deal.id : undefined,
-    dealId: deal && deal.kind !== 'exchange' ? deal.id : undefined,
+    dealId: isGroupDeal(deal) ? deal.id : undefined,
   };
 }

@@ -39,8 +39,12 @@ export const openPieces = (order: Order, line: OrderLine) =>
   Math.max(0, line.quantity - refundedOf(order, line) - shippedOf(order, line));
 
 /** Of a group buy: 0 forming, 1 formed, 2 failed. */
-export function teamStatusOf({ team, dealId }: Order, now = Date.now()) {
-  const deal = dealOf(dealId);
+export function teamStatusOf(
+  state: Pick<PlatformState, 'deals'>,
+  { team, dealId }: Order,
+  now = Date.now(),
+) {
+  const deal = dealOf(state, dealId);
   if (!team || deal?.kind !== 'groupBuy') return undefined;
   if (team.joined >= (deal.size ?? 0)) return 1;
   return team.endsAt > now ? 0 : 2;

@@ -4,7 +4,7 @@ import type { Address } from '../state/addresses';
 import type { CartLine } from '../state/carts';
 import { nextId } from '../state/ids';
 import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
-import { dealOf } from './deals';
+import { isGroupDeal } from './deals';
 import type { QuotedLine } from './lines';
 import { cancel, pay } from './money';
 import { type Ask, easyOrderOf, type Parcel, type Quote, quote } from './quote';
@@ -38,12 +38,14 @@ export class Unbuyable extends Refusal {}
 export function whyNot({ lines, parcels }: Quote): string | undefined {
   const asked = lines.filter(({ isOff }) => !isOff);
   if (!asked.length) return '请选择要购买的商品';
-  for (const { goods, problem, limits } of asked) {
+  for (const { goods, problem, limits, dealId, deal } of asked) {
     const { name, unit } = goods;
+    if (dealId && !deal) return `${name} 的活动已结束，请重新选择商品`;
     if (problem === 'offSale') return `${name} 已下架，请重新选择商品`;
     if (problem === 'soldOut') return `${name} 已售罄，请重新选择商品`;
     if (problem === 'short') return `${name} 库存不足，仅剩${limits.stock}${unit}`;
-    if (problem === 'aboveLimit') return `${name} 每单限购${limits.max}${unit}`;
+    if (problem === 'aboveLimit')
+      return limits.max ? `${name} 每单限购${limits.max}${unit}` : `${name} 已达活动限购数量`;
     if (problem === 'belowMinimum')
       return `${name} ${limits.min}${unit}起订${limits.step > 1 ? '，按倍数叠加' : ''}`;
   }
@@ -245,14 +247,10 @@ function presaleRest(state: PlatformState, { buyerId, operatorId, lines }: Ask, 
 }
 
 /** The client's number for what a line is beside ordinary goods. */
-export function masterIdOf({ exchangeOf, dealId }: QuotedLine) {
-  if (exchangeOf) return 4;
-  const deal = dealOf(dealId);
-  return deal && { groupBuy: 5, timedDeal: 6 }[deal.kind as string];
-}
+export const masterIdOf = ({ deal }: QuotedLine) =>
+  deal && { exchange: 4, groupBuy: 5, timedDeal: 6 }[deal.kind];
 
 function kindOf(lines: QuotedLine[]): OrderKind {
   if (lines.some(({ presale }) => presale)) return 'presale';
-  const deal = dealOf(lines.find(({ dealId }) => dealId)?.dealId);
-  return deal?.kind === 'timedDeal' || deal?.kind === 'groupBuy' ? deal.kind : 'normal';
+  return lines.map(({ deal }) => deal).find(isGroupDeal)?.kind ?? 'normal';
 }

@@ -2,7 +2,7 @@ import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import { cardBalance, pointsOf } from './balances';
 import { type CouponChoice, type CouponOffers, offerCoupons } from './coupons';
-import { exchanges } from './deals';
+import { dealsAt, runs } from './deals';
 import {
   type AskedLine,
   type Buying,
@@ -73,10 +73,12 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const bought = ask.lines.filter((line) => !isExtra(line)).map(priceLine);
   const worth = (lines: QuotedLine[]) =>
     lines.reduce((sum, { sums }) => sum + sums.original - sums.member - sums.cuts, 0);
-  const reachedExchanges = exchanges(state, now).map(({ id, fee, goodsIds }) => {
-    const missing = fee - worth(bought.filter(({ goods }) => goodsIds.includes(goods.id)));
-    return { id, isReached: missing <= 0, missing: Math.max(0, missing) };
-  });
+  const reachedExchanges = dealsAt(state, ask.operatorId, 'exchange')
+    .filter((deal) => runs(state, deal, now))
+    .map(({ id, fee, skuIds }) => {
+      const missing = fee - worth(bought.filter(({ skuId }) => skuIds.includes(skuId)));
+      return { id, isReached: missing <= 0, missing: Math.max(0, missing) };
+    });
   const groups = applyPromotions(bought);
 
   const extras = ask.lines.filter(isExtra).filter(earned(groups, reachedExchanges));

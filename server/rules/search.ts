@@ -5,7 +5,7 @@ import type { Goods } from '../data/types';
 import type { PlatformState } from '../state';
 import { cardMaker, isForSale } from './cards';
 import { couponOf } from './coupons';
-import { dealOf } from './deals';
+import { dealOf, goodsIn } from './deals';
 import type { Buying } from './lines';
 import { pageOf } from './pages';
 
@@ -16,7 +16,7 @@ export type Query = Record<string, string | undefined>;
 function findGoods(state: PlatformState, query: Query, { operatorId }: Buying): Goods[] {
   const words = (query.keyword ?? '').toLowerCase().split(/\s+/).filter(Boolean);
   const { barcode, vendorIds, logisticsMode, childrenSkuId } = query;
-  const inDeal = goodsOfDeal(Number(query.activityId || query.marketingActivityKey));
+  const inDeal = goodsOfDeal(state, Number(query.activityId || query.marketingActivityKey));
   return [...state.goods.values()].filter((goods) => {
     const { skus, parts = [], vendorId } = goods;
     return (
@@ -50,10 +50,9 @@ function textOf(goods: Goods): string {
 }
 
 /** Goods of a promotion, those that open an exchange purchase, or for which a coupon counts. */
-function goodsOfDeal(id: number): Set<number> | undefined {
-  const deal = dealOf(id);
-  if (deal?.kind === 'priceCut') return new Set(Object.keys(deal.prices).map(Number));
-  const ids = deal && 'goodsIds' in deal ? deal.goodsIds : couponOf(id)?.goodsIds;
+function goodsOfDeal(state: PlatformState, id: number): Set<number> | undefined {
+  const deal = dealOf(state, id);
+  const ids = deal ? goodsIn(state, deal) : couponOf(id)?.goodsIds;
   return ids && new Set(ids);
 }
 

@@ -1,14 +1,16 @@
-/** When the deals of the seeds begin: their times count from here. */
+import { type Deal, seedDeals } from '../data/deals';
+
 export type DealsState = {
+  /** The times of deals, coupons and the wheel count from here. */
   startedAt: number;
-  /** When somebody first opened goods whose deal waits for that. */
-  firstOpened: Map<number, number>;
-  /** Deals whose start was set by hand. */
-  dealStarts: Map<number, number>;
+  /** All deals. Only `rules/deals.ts` reads them; who makes one adds it. */
+  deals: Deal[];
+  /** Times that were set since: by hand, or by a visitor for whom a deal has waited. */
+  movedDeals: Map<number, { startAt: number; endAt: number }>;
 };
 
 export const createDeals = (now: number): DealsState => ({
   startedAt: now,
-  firstOpened: new Map(),
-  dealStarts: new Map(),
+  deals: seedDeals.map((deal) => ({ ...deal })),
+  movedDeals: new Map(),
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
+import { moveDeal } from '../../server/rules/deals';
 import { expect, test } from './journey';
 import { button, openFirst, pullDown } from './steps';
 
@@ -57,7 +58,7 @@ test('a pull loads the mall anew that was chosen, and a sale begins before your 
   page,
   platform,
 }) => {
-  platform.state.dealStarts.set(9012, Date.now() + 12_000);
+  moveDeal(platform.state, 9012, { startsIn: 12_000 });
   await openAs(page, platform, 20001);
   const sale = page.getByRole('tab', { name: /抢购中|开抢/ }).nth(1);
   await sale.click();
