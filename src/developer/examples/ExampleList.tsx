@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { getArticleCategory, getArticles } from '@/articles/api';
-import { PagedList } from '@/components/list/PagedList';
+import { ListPage } from '@/components/list/ListPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
-import { Header } from '@/components/page/Header';
-import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { useRecord } from '@/kernel/useRecord';
@@ -22,30 +20,31 @@ export default function ExampleList() {
       return (await getArticles({ ...query, status: 'published' })).articles;
     },
     query: [categoryId],
+    reloadOnShow: true,
   });
   return (
-    <SafePage>
-      <Header title="示例：分页列表" />
+    <ListPage
+      title="示例：分页列表"
+      paging={paging}
+      keyExtractor={({ id }) => `${id}`}
+      renderItem={({ item: { id, title, author } }) => (
+        <Pressable
+          accessibilityRole="link"
+          style={styles.row}
+          onPress={() => NavigationService.navigate('ExampleRecord', { articleId: id })}
+        >
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.author}>{author}</Text>
+        </Pressable>
+      )}
+    >
       <UnderlineTabs
         tabs={[ALL, ...categories].map(({ id, name }) => ({ key: `${id}`, title: name }))}
         page={`${categoryId}`}
+        tabBarBackgroundColor="#fff"
         onChange={({ key }) => setCategoryId(Number(key))}
       />
-      <PagedList
-        paging={paging}
-        keyExtractor={({ id }) => `${id}`}
-        renderItem={({ item: { id, title, author } }) => (
-          <Pressable
-            accessibilityRole="link"
-            style={styles.row}
-            onPress={() => NavigationService.navigate('ExampleRecord', { articleId: id })}
-          >
-            <Text style={styles.title}>{title}</Text>
-            <Text style={styles.author}>{author}</Text>
-          </Pressable>
-        )}
-      />
-    </SafePage>
+    </ListPage>
   );
 }
 
