@@ -4,33 +4,67 @@ import type { PhotoText } from './photoText';
 /** What we use of the library, whose own types are sources that our compiler settings refuse. */
 type Library = {
   default: {
-    markText(options: {
-      backgroundImage: { src: string };
-      watermarkTexts: {
-        text: string;
-        position: { X: number; Y: number };
-        style: { color: string; fontSize: number };
-      }[];
-      quality: number;
-      saveFormat: 'jpg';
-    }): Promise<string>;
+    markText(
+      options: Output & {
+        watermarkTexts: {
+          text: string;
+          position: { position: 'center' };
+          style: { color: string; fontSizeRatio: number };
+        }[];
+      },
+    ): Promise<string>;
+    markImage(
+      options: Output & {
+        watermarkImages: {
+          src: { uri: string };
+          position: { position: 'bottomLeft'; edgeInset: number };
+        }[];
+      },
+    ): Promise<string>;
   };
 };
+type Output = {
+  /** Shrunk to 2048 pixels in its longer side. */
+  backgroundImage: { src: { uri: string } };
+  quality: number;
+  saveFormat: 'jpg' | 'png';
+  filename?: string;
+};
 
-/** Draws texts onto a copy of a photo: the address of a JPEG file. */
-export async function drawOnPhoto(uri: string, texts: readonly PhotoText[]): Promise<string> {
+const loadMarker = () => (require('react-native-image-marker') as Library).default;
+const addressOf = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
+
+/** Writes a text across a copy of a photo: the address of a JPEG file. */
+export async function writeOnPhoto(photo: string, line: PhotoText): Promise<string> {
   // A test draws nothing.
   if (!onPhone) return 'file:///drawn.jpg';
-  const { default: Marker }: Library = require('react-native-image-marker');
-  const path = await Marker.markText({
-    backgroundImage: { src: uri },
-    watermarkTexts: texts.map(({ position: { x, y }, text, textSize, color }) => ({
-      text,
-      position: { X: x, Y: y },
-      style: { color, fontSize: textSize },
-    })),
+  const path = await loadMarker().markText({
+    backgroundImage: { src: { uri: photo } },
+    watermarkTexts: [
+      {
+        text: line.text,
+        position: { position: 'center' },
+        style: { color: line.color, fontSizeRatio: line.size },
+      },
+    ],
     quality: 90,
     saveFormat: 'jpg',
   });
-  return path.startsWith('/') ? `file://${path}` : path;
+  return addressOf(path);
+}
+
+/**
+ * Lays a picture, such as one of `captureView`, over the lower left corner of a copy of a photo,
+ * pixel by pixel: the address of a PNG file.
+ */
+export async function stampPhoto(photo: string, stamp: string): Promise<string> {
+  if (!onPhone) return 'file:///stamped.png';
+  const path = await loadMarker().markImage({
+    backgroundImage: { src: { uri: photo } },
+    watermarkImages: [{ src: { uri: stamp }, position: { position: 'bottomLeft', edgeInset: 20 } }],
+    quality: 100,
+    saveFormat: 'png',
+    filename: `stamped-${Date.now()}`,
+  });
+  return addressOf(path);
 }

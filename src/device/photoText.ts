@@ -1,9 +1,8 @@
-/** A line of text on a photo; all lengths are pixels of the photo. */
+/** A line of text for the middle of a photo. */
 export type PhotoText = {
-  /** Its upper left corner. */
-  position: { x: number; y: number };
   text: string;
-  textSize: number;
+  /** Its height, as a share of the photo's width. */
+  size: number;
   /** "#RRGGBBAA" */
   color: string;
 };

@@ -7,6 +7,7 @@ import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { BuyingSection } from './BuyingSection';
+import { CodeSection } from './CodeSection';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FormSection } from './FormSection';
@@ -48,6 +49,7 @@ const sections: Record<string, Section> = {
   promotion: { title: '优惠券与促销', Content: PromotionSection },
   web: { title: '网页与装修页', Content: WebSection, scrolls: true },
   players: { title: '动画与扫码', Content: PlayerSection },
+  codes: { title: '二维码与照片水印', Content: CodeSection },
   buying: { title: '加购与选规格', Content: BuyingSection },
   supplier: { title: '供应商筛选', Content: SupplierSection },
 };
