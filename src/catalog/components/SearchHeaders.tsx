@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
+import { SearchField } from '@/components/form/SearchField';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
@@ -106,37 +107,15 @@ export const VendorSearchHeader = ({ vendorName }: { vendorName?: string }) => (
 
 function InlineField({ style }: { style: object }) {
   const { setArgs } = useSearch();
-  const [text, setText] = useState('');
   const search = (keyword: string) => setArgs({ keyword, barcode: '' });
   return (
-    <View style={[styles.field, style]}>
-      <Icon type="ic-zorva-search" size={16} color={themes.$lightGray} />
-      <TextInput
-        role="searchbox"
-        accessibilityLabel="搜索商品"
-        value={text}
-        placeholder="请输入商品名称"
-        placeholderTextColor="#c7c7c7"
-        returnKeyType="search"
-        underlineColorAndroid="transparent"
-        style={styles.input}
-        onChangeText={setText}
-        onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text)}
-      />
-      {text !== '' && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="清除"
-          hitSlop={10}
-          onPress={() => {
-            setText('');
-            search('');
-          }}
-        >
-          <Icon type="ic-zorva-yuanshanchu" size={16} color="#c7c7c7" />
-        </Pressable>
-      )}
-    </View>
+    <SearchField
+      label="搜索商品"
+      placeholder="请输入商品名称"
+      onSubmit={search}
+      onClear={() => search('')}
+      style={[styles.field, style]}
+    />
   );
 }
 
@@ -180,6 +159,5 @@ const styles = createStyle({
   grown: { flex: 1 },
   below: { marginHorizontal: 12, marginBottom: 8 },
   word: { flex: 1, fontSize: 14, color: '$lightGray' },
-  input: { flex: 1, height: 30, paddingVertical: 0, fontSize: 14, color: '#333' },
   title: { flex: 1, fontSize: 18, textAlign: 'center', color: '#333' },
 });

@@ -7,6 +7,9 @@ import { InputItem } from '@/components/form/InputItem';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { KitRadio } from '@/components/form/KitRadio';
 import { SearchBar } from '@/components/form/SearchBar';
+import { SearchField } from '@/components/form/SearchField';
+import { LastWords } from '@/components/form/SearchWords';
+import { useWordHistory } from '@/components/form/useWordHistory';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { Flex } from '@/components/page/Flex';
@@ -23,6 +26,7 @@ import { formatMoney } from '@/kernel/format';
 
 /** Buttons, choices, input rows and small marks. */
 export function ControlsSection() {
+  const history = useWordHistory('kit-words', 10);
   const [agreed, setAgreed] = useState(false);
   const [payment, setPayment] = useState('online');
   return (
@@ -69,6 +73,8 @@ export function ControlsSection() {
 
       <SearchBar placeholder="搜索商品" onSubmit={(text) => toast.info(text)} />
       <SearchBar defaultValue="可口可乐" showCancelButton />
+      <SearchField hasButton placeholder="搜索后记住" onSubmit={history.addWord} />
+      <LastWords history={history} onPress={(word) => toast.info(word)} />
       <View>
         <InputItem placeholder="请填写快递单号" extra={<Icon type="ic-zorva-search" size="xs" />}>
           物流单号

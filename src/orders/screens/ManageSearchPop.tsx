@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { TextInputField } from '@/components/form/TextInputField';
+import { SearchField } from '@/components/form/SearchField';
+import { LastWords } from '@/components/form/SearchWords';
 import { useWordHistory } from '@/components/form/useWordHistory';
 import { Icon } from '@/components/icons/Icon';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
-import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
@@ -22,65 +21,38 @@ const CATEGORIES = [
 /** Searches the buyer's orders by a text, or by the bar code of goods. */
 export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'>) {
   const { activeTab } = route.params;
-  const [text, setText] = useState('');
   const [category, setCategory] = useState<0 | 1>(0);
   const [isChoosing, setChoosing] = useState(false);
-  const { words, addWord, clearWords } = useWordHistory(ORDER_SEARCH_KEY);
+  const history = useWordHistory(ORDER_SEARCH_KEY);
 
   function search(keyword: string) {
     if (!isValidObject(keyword)) return;
-    addWord(keyword);
+    history.addWord(keyword);
     NavigationService.push('SearchOrders', { tab: activeTab, keyword, categoryIdx: category });
   }
-  const askToClear = () =>
-    showConfirmDialog(
-      '',
-      '是否删除记录？',
-      () => {
-        clearWords();
-        toast.info('清除成功');
-      },
-      { activeOk: true },
-    );
 
   return (
     <SafePage style={styles.page}>
       <Header title="查询订单" headerStyle={styles.page} />
-      <View style={styles.bar}>
-        <Pressable
-          accessibilityRole="button"
-          aria-expanded={isChoosing}
-          hitSlop={8}
-          style={styles.category}
-          onPress={() => setChoosing(!isChoosing)}
-        >
-          <Text style={styles.label}>{CATEGORIES[category].label}</Text>
-          <Icon type="ic-zorva-xiala" size={10} color="#666" />
-        </Pressable>
-        <TextInputField
-          value={text}
-          onChange={setText}
-          placeholder={CATEGORIES[category].placeholder}
-          returnKeyType="search"
-          autoFocus
-          style={styles.input}
-          onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text ?? text)}
-        />
-        {text ? (
+      <SearchField
+        autoFocus
+        hasButton
+        onSubmit={search}
+        placeholder={CATEGORIES[category].placeholder}
+        style={styles.bar}
+        before={
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="清空"
+            aria-expanded={isChoosing}
             hitSlop={8}
-            onPress={() => setText('')}
+            style={styles.category}
+            onPress={() => setChoosing(!isChoosing)}
           >
-            <Icon type="ic-zorva-yuanshanchu" size={16} color="#C9CDD4" />
+            <Text style={styles.label}>{CATEGORIES[category].label}</Text>
+            <Icon type="ic-zorva-xiala" size={10} color="#666" />
           </Pressable>
-        ) : null}
-        <View style={styles.rule} />
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => search(text)}>
-          <Text style={styles.label}>搜索</Text>
-        </Pressable>
-      </View>
+        }
+      />
       {isChoosing ? (
         <View role="menu" style={styles.bubble}>
           {CATEGORIES.map(({ label }, at) => (
@@ -98,58 +70,18 @@ export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'
           ))}
         </View>
       ) : null}
-      {words.length ? (
-        <ScrollView keyboardShouldPersistTaps="handled">
-          <View style={styles.head}>
-            <Text accessibilityRole="header" style={styles.title}>
-              最近搜索
-            </Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="删除搜索记录"
-              hitSlop={10}
-              onPress={askToClear}
-            >
-              <Icon type="ic-zorva-shanchu" size={16} color="#999" />
-            </Pressable>
-          </View>
-          <View style={styles.words}>
-            {words.map((word) => (
-              <Pressable
-                key={word}
-                accessibilityRole="button"
-                style={styles.word}
-                onPress={() => search(word)}
-              >
-                <Text numberOfLines={1} style={styles.wordText}>
-                  {word}
-                </Text>
-              </Pressable>
-            ))}
-          </View>
-        </ScrollView>
-      ) : null}
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <LastWords history={history} onPress={search} />
+      </ScrollView>
     </SafePage>
   );
 }
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  bar: {
-    height: 34,
-    marginTop: 8,
-    marginHorizontal: 12,
-    paddingHorizontal: 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: 8,
-    borderRadius: 17,
-    backgroundColor: '$fill',
-  },
+  bar: { marginTop: 8, marginHorizontal: 12 },
   category: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   label: { fontSize: 14, color: '#333' },
-  input: { flex: 1, height: 34, fontSize: 14 },
-  rule: { width: 0.5, height: 16, backgroundColor: '$inkOff' },
   bubble: {
     position: 'absolute',
     zIndex: 1,
@@ -164,15 +96,4 @@ const styles = createStyle({
   },
   choice: { height: 48, alignItems: 'center', justifyContent: 'center' },
   chosen: { color: '$primaryColor' },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: 12,
-    paddingTop: 20,
-  },
-  title: { fontSize: 15, fontWeight: '600', color: '#333' },
-  words: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 12 },
-  word: { maxWidth: '100%', paddingHorizontal: 14, borderRadius: 15, backgroundColor: '$fill' },
-  wordText: { fontSize: 13, lineHeight: 30, color: '#666' },
 });

@@ -1,0 +1,139 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle, themes } from '@/components/theme';
+
+export type SearchFieldProps = Pick<
+  TextInputProps,
+  'autoFocus' | 'maxLength' | 'onFocus' | 'onBlur'
+> & {
+  /** Without it the field keeps its own text, beginning with `defaultValue`. */
+  value?: string;
+  defaultValue?: string;
+  placeholder?: string;
+  /** What screen readers call the field; by default the placeholder. */
+  label?: string;
+  /** In place of the magnifier before the text; null leaves it out. */
+  before?: ReactNode;
+  /** Ends the field with "搜索", for those who don't look for it on the keyboard. */
+  hasButton?: boolean;
+  disabled?: boolean;
+  onChange?: (text: string) => unknown;
+  /** The typed text, as it stands. */
+  onSubmit?: (text: string) => unknown;
+  /** Lists search for everything again once the field is empty. */
+  onClear?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<{ focus: () => void; blur: () => void }>;
+};
+
+/** Where people type what they look for. `SearchBar` has a way out beside it. */
+export function SearchField({
+  value,
+  defaultValue = '',
+  placeholder = '搜索',
+  label = placeholder,
+  before,
+  hasButton = false,
+  disabled = false,
+  onChange,
+  onSubmit,
+  onClear,
+  style,
+  ref,
+  ...rest
+}: SearchFieldProps) {
+  const [own, setOwn] = useState(defaultValue);
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+  }));
+  const text = value ?? own;
+  const change = (newest: string) => {
+    setOwn(newest);
+    onChange?.(newest);
+  };
+
+  return (
+    <Pressable
+      accessible={false}
+      style={[styles.field, style]}
+      onPress={() => input.current?.focus()}
+    >
+      {before === undefined ? (
+        <Icon type="ic-zorva-search" size={16} color={themes.$lightGray} />
+      ) : (
+        before
+      )}
+      <TextInput
+        {...rest}
+        ref={input}
+        role="searchbox"
+        accessibilityLabel={label}
+        value={text}
+        placeholder={placeholder}
+        placeholderTextColor={themes.$colorTextNote}
+        editable={!disabled}
+        returnKeyType="search"
+        underlineColorAndroid="transparent"
+        onChangeText={change}
+        onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text ?? text)}
+        style={styles.input}
+      />
+      {text && !disabled ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="清除"
+          hitSlop={10}
+          onPress={() => {
+            change('');
+            onClear?.();
+            input.current?.focus();
+          }}
+        >
+          <Icon type="ic-zorva-yuanshanchu" size={16} color="#C9CDD4" />
+        </Pressable>
+      ) : null}
+      {hasButton ? (
+        <>
+          <View style={styles.rule} />
+          <Pressable accessibilityRole="button" hitSlop={10} onPress={() => onSubmit?.(text)}>
+            <Text style={styles.submit}>搜索</Text>
+          </Pressable>
+        </>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 34,
+    paddingHorizontal: 12,
+    columnGap: 8,
+    borderRadius: 17,
+    backgroundColor: '$fill',
+  },
+  input: {
+    flex: 1,
+    // In browsers a field would push what stands beside it out of its row.
+    minWidth: 0,
+    height: 34,
+    paddingVertical: 0,
+    fontSize: 14,
+    color: '$colorText',
+  },
+  rule: { width: 1, height: 14, backgroundColor: '#D9D9D9' },
+  submit: { fontSize: 14, color: '$primaryColor' },
+});
