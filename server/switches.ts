@@ -5,10 +5,11 @@ export type Switches = {
   /** Milliseconds that every answer takes. */
   latency: number;
   /**
-   * Paths that answer this status, never answer, can't be reached, or answer this text. A key
-   * that begins with "/" is a whole path or, ending with "/", its beginning; others are a part.
+   * Paths that answer this status, never answer, answer once they are taken out of here, can't be
+   * reached, or answer this text. A key that begins with "/" is a whole path or, ending with "/",
+   * its beginning; others are a part.
    */
-  failing: Record<string, number | 'hang' | 'unreachable' | { text: string }>;
+  failing: Record<string, number | 'hang' | 'wait' | 'unreachable' | { text: string }>;
   /** Paths, named in the same way, whose data is empty. */
   empty: string[];
   /** What the version check offers. */
@@ -31,7 +32,9 @@ export const calm = (): Switches => ({
 /** What the switches answer in the platform's place. */
 export async function upset(switches: Switches, path: string): Promise<Response | undefined> {
   if (switches.latency) await new Promise((done) => setTimeout(done, switches.latency));
-  const failing = Object.entries(switches.failing).find(([key]) => names(key, path))?.[1];
+  const find = () => Object.entries(switches.failing).find(([key]) => names(key, path))?.[1];
+  while (find() === 'wait') await new Promise((done) => setTimeout(done, 10));
+  const failing = find();
   if (failing === 'hang') return new Promise(() => {});
   if (failing === 'unreachable') throw new TypeError('Network request failed');
   if (typeof failing === 'number')

@@ -49,10 +49,10 @@ test('whoever has gone on to something else is not called back', async () => {
   const { switches } = await startPlatform('certified shop');
   switches.failing['web/current-user'] = 500;
   await openScreen('HomeBusiness');
-  switches.failing = {};
-  switches.latency = 300;
+  switches.failing = { '/api/': 'wait' };
   tap('进货');
   tap('首页');
+  switches.failing = {};
   await waitFor(() => expect(store.isKnown('authUser')).toBe(true));
   await new Promise((done) => setTimeout(done, 50));
   expect(currentRoute()?.name).toBe('HomeBusiness');

@@ -114,10 +114,11 @@ test('a wrapped screen makes way for the cover and starts afresh with a new posi
   await renderInApp(<Page />);
   await screen.findByText('商品');
 
-  switches.latency = 50;
+  switches.failing['/api/'] = 'wait';
   await act(async () => reload());
   expect(await screen.findByLabelText('加载中')).toBeTruthy();
   expect(screen.queryByText('商品')).toBeNull();
+  switches.failing = {};
   await screen.findByText('商品');
   expect(starts).toBe(2);
 });

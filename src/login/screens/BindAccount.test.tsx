@@ -23,14 +23,13 @@ async function comeFromLogin() {
   await openScreen('Login');
   await screen.findByText('登  录');
   act(() => NavigationService.navigate('BindAccount', { param }));
-  await screen.findByText('街角小店');
   return platform;
 }
 
 const pressEnter = () => fireEvent(screen.getByPlaceholderText('短信验证码'), 'submitEditing');
 
 async function bySms(platform: Platform, mobile: string, send = () => press('确认')) {
-  type('手机号', mobile);
+  fireEvent.changeText(await screen.findByPlaceholderText('手机号'), mobile);
   await solveCaptcha(platform);
   await takeSmsCode(platform);
   press('确认');
@@ -39,6 +38,7 @@ async function bySms(platform: Platform, mobile: string, send = () => press('确
 }
 
 async function byPassword(account: string) {
+  await screen.findByText('街角小店');
   press('账号密码绑定');
   await screen.findByText('使用验证码绑定');
   type('用户名', account);

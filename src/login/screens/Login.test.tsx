@@ -109,10 +109,11 @@ test('a login that was left by going back ends without a word', async () => {
   type('请输入手机号', '13800000002');
   await takeSmsCode(platform, '请输入验证码');
   tick();
-  platform.switches.latency = 100;
+  platform.switches.failing['/api/'] = 'wait';
   press('登  录');
   await screen.findByLabelText('加载中');
   act(() => NavigationService.goBack());
+  platform.switches.failing = {};
   await waitFor(() => expect(platform.log.at(-1)?.path).toBe('/api/user/web/logoutv2'));
   await waitFor(() => expect(whoIsIn(platform)).toEqual([]));
   expect(currentRoute()?.name).toBe('MainForBusiness');

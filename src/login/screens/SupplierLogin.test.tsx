@@ -62,10 +62,11 @@ test('a login that was left by going back ends without a word', async () => {
   const platform = await open();
   type('请输入您的账号', 'lvyuan');
   type('请输入您的密码', 'xiaohe123');
-  platform.switches.latency = 100;
+  platform.switches.failing['/api/'] = 'wait';
   press('登  录');
   await screen.findByLabelText('加载中');
   await act(async () => NavigationService.goBack());
+  platform.switches.failing = {};
   const logout = { side: 'supplier', path: '/api/user/web/login/logout', status: 200 };
   await waitFor(() => expect(platform.log).toContainEqual(expect.objectContaining(logout)));
   await arriveAt('MainForBusiness');

@@ -65,13 +65,12 @@ test('another number has another branch, and late answers for the old one are dr
   fireEvent.changeText(card, '6222000100010001235');
   expect(screen.queryByText(/支行$/)).toBeNull();
 
-  platform.switches.latency = 300;
+  platform.switches.failing['/api/'] = 'wait';
   press('查询');
   fireEvent.changeText(card, '6222000100010001236');
-  await new Promise((done) => setTimeout(done, 600));
-  expect(screen.queryByText(/支行$/)).toBeNull();
-  platform.switches.latency = 0;
+  platform.switches.failing = {};
   await takeSmsCode(platform);
+  expect(screen.queryByText(/支行$/)).toBeNull();
   press('保存数据');
   await waitFor(() => expect(info).toHaveBeenCalledWith('开户支行名称不能为空', 2));
 });
