@@ -39,7 +39,7 @@ export async function upset(switches: Switches, path: string): Promise<Response 
   if (failing === 'unreachable') throw new TypeError('Network request failed');
   if (typeof failing === 'number')
     return envelope({ success: false, message: '系统错误' }, failing);
-  if (failing) return new Response(failing.text);
+  if (typeof failing === 'object') return new Response(failing.text);
   if (switches.empty.some((key) => names(key, path)))
     return envelope({ success: true, data: null });
   return undefined;
