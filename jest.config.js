@@ -5,8 +5,9 @@ module.exports = {
   preset: 'jest-expo/android',
   // These packages come as ES modules only.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(@noble|@shopify|'),
+    pattern.replace('(?!(', '(?!(d3-|internmap|@noble|@shopify|'),
   ),
+  transform: { '\\.mjs$': 'babel-jest' },
   testEnvironment: '<rootDir>/tests/support/environment.js',
   setupFiles: ['<rootDir>/tests/support/globals.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],

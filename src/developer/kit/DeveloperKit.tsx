@@ -7,6 +7,7 @@ import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { BuyingSection } from './BuyingSection';
+import { ChartSection } from './ChartSection';
 import { CodeSection } from './CodeSection';
 import { ControlsSection } from './ControlsSection';
 import { FeedbackSection } from './FeedbackSection';
@@ -52,6 +53,7 @@ const sections: Record<string, Section> = {
   codes: { title: '二维码与照片水印', Content: CodeSection },
   buying: { title: '加购与选规格', Content: BuyingSection },
   supplier: { title: '供应商筛选', Content: SupplierSection },
+  charts: { title: '图表与地图', Content: ChartSection },
 };
 
 /** Every piece of the UI kit in its main states; `section` opens one of the pages at once. */

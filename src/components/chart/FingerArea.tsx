@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+type Props = {
+  /** Called with the place in the area, in points from its upper left corner. */
+  onTouch: (x: number, y: number) => void;
+  accessibilityLabel: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Follows taps and sideways moves over a picture that has a text; up and down the page scrolls. */
+export function FingerArea({ onTouch, accessibilityLabel, style, children }: Props) {
+  const touch = ({ x, y }: { x: number; y: number }) => onTouch(x, y);
+  const tap = Gesture.Tap().withTestId('tap').runOnJS(true).onEnd(touch);
+  const slide = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetX([-6, 6])
+    .failOffsetY([-10, 10])
+    .onStart(touch)
+    .onUpdate(touch);
+  return (
+    <GestureDetector gesture={Gesture.Race(slide, tap)} touchAction="pan-y">
+      <View
+        collapsable={false}
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={accessibilityLabel}
+        style={style}
+      >
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}
