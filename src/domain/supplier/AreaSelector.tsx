@@ -142,7 +142,10 @@ export function AreaSelector({ areaIdListOut, isSingleSelect = false, onConfirm 
               </>
             )}
           </Column>
-        ) : null}
+        ) : (
+          // The cities keep their places when the districts come.
+          <View style={styles.districts} />
+        )}
       </View>
     </View>
   );
@@ -263,7 +266,14 @@ const styles = createStyle({
   name: { flex: 1, fontSize: 14, lineHeight: 20, color: '$inkSoft' },
   dark: { color: '$ink' },
   blue: { color: '$brand_color' },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#F53F3F' },
+  dot: {
+    position: 'absolute',
+    right: 4,
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: '#F53F3F',
+  },
   failure: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 8 },
   failureText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '$inkFaint' },
 });
