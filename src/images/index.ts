@@ -21,6 +21,7 @@ export const pictures = {
   light_on: require('./light_on.svg') as number,
   light_off: require('./light_off.svg') as number,
   busy: require('./busy.svg') as number,
+  no_data: require('./no_data.svg') as number,
   goods_empty: require('./goods_empty.svg') as number,
   order_empty: require('./order_empty.svg') as number,
   comment_empty: require('./comment_empty.svg') as number,

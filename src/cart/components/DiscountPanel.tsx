@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
@@ -29,20 +30,7 @@ export function DiscountPanel({ onClose }: { onClose: () => void }) {
   return (
     <View style={styles.veil}>
       <View style={styles.panel}>
-        <View style={styles.head}>
-          <Text accessibilityRole="header" style={styles.title}>
-            优惠明细
-          </Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={12}
-            onPress={onClose}
-            style={styles.close}
-          >
-            <Icon type="bottom-modal-close" size={18} color="#86909C" />
-          </Pressable>
-        </View>
+        <SheetHead title="优惠明细" onClose={onClose} />
         <ScrollView style={styles.rows}>
           <Text style={styles.note}>优惠券等更多优惠，请以提交订单页为准</Text>
           <Line label={isMemberPrice ? '非会员总价' : '商品总价'}>
@@ -134,18 +122,14 @@ const Amount = ({ value, color = '#1D2129', isStruck = false }: AmountProps) => 
 
 const styles = createStyle({
   veil: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  rows: { flexGrow: 0, flexShrink: 1 },
+  rows: { flexGrow: 0, flexShrink: 1, paddingHorizontal: 16 },
   panel: {
     maxHeight: '85%',
-    paddingHorizontal: 16,
     paddingBottom: 12,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
     backgroundColor: '$white',
   },
-  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: '$ink' },
-  close: { position: 'absolute', right: 0, top: 16 },
   note: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: '$primaryColor' },
   line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   icon: { width: 18, height: 18, marginRight: 6 },
@@ -163,5 +147,11 @@ const styles = createStyle({
     backgroundColor: '#FFEFD3',
   },
   offerText: { fontSize: 12, lineHeight: 18, color: '#333' },
-  total: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  total: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: 16,
+  },
 });

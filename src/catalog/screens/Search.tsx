@@ -110,7 +110,12 @@ function SearchPage({ params }: { params: Params }) {
       {isFromPromotionActivit && rows.length > 0 && exchange && (
         <ExchangeBar activity={exchange} activityType={activityType} isWaiting={isWaiting} />
       )}
-      <Drawer open={isDrawerOpen} onOpenChange={setDrawerOpen} width={DRAWER_WIDTH}>
+      <Drawer
+        open={isDrawerOpen}
+        onOpenChange={setDrawerOpen}
+        width={DRAWER_WIDTH}
+        accessibilityLabel="筛选"
+      >
         <FilterDrawer setDrawerVisible={setDrawerOpen} brandIds={brandIds} />
       </Drawer>
     </SafePage>

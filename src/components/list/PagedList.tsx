@@ -7,7 +7,7 @@ import {
   useState,
 } from 'react';
 import { View } from 'react-native';
-import { NothingThere } from '@/components/page/Empty';
+import { EmptyInterface } from '@/components/page/EmptyInterface';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
@@ -82,7 +82,7 @@ export function PagedList<Answer extends Page<unknown>>({
   const place = (): ReactNode => {
     if (loading) return skeleton ?? <LoadingOverlay loading />;
     if (failed) return <LoadFailure reason={paging.failure} onReload={paging.loadMore} />;
-    return empty ?? <NothingThere label="暂无数据" />;
+    return empty ?? <EmptyInterface />;
   };
   const isEmpty = rows.length === 0;
 

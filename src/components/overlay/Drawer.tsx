@@ -18,6 +18,8 @@ export type DrawerProps = {
   position?: 'left' | 'right';
   width?: number;
   style?: StyleProp<ViewStyle>;
+  /** What screen readers call it where it has no heading. */
+  accessibilityLabel?: string;
   /** Created when the drawer opens. */
   children?: ReactNode;
 };
@@ -29,6 +31,7 @@ export function Drawer({
   position = 'right',
   width: given,
   style,
+  accessibilityLabel,
   children,
 }: DrawerProps) {
   const window = useWindowDimensions();
@@ -49,6 +52,7 @@ export function Drawer({
         accessibilityViewIsModal
         role="dialog"
         aria-modal
+        aria-label={accessibilityLabel}
         style={[
           styles.panel,
           { paddingBottom },

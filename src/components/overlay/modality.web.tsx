@@ -13,12 +13,10 @@ export function holdFocus(): (() => void) | undefined {
     });
 }
 
-/** A question without a heading is named by its own words. */
+/** A dialog without a heading is named by its own words. */
 function nameByHeading(dialog: HTMLElement, id: string) {
   if (dialog.ariaLabel) return;
-  const isQuestion = dialog.getAttribute('role') === 'alertdialog';
-  const words = dialog.querySelector('[role="heading"]') ?? (isQuestion ? dialog : null);
-  if (!words) return;
+  const words = dialog.querySelector('[role="heading"]') ?? dialog;
   words.id ||= id;
   dialog.setAttribute('aria-labelledby', words.id);
 }

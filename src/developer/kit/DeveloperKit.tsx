@@ -10,6 +10,7 @@ import { BuyingSection } from './BuyingSection';
 import { ChartSection } from './ChartSection';
 import { CodeSection } from './CodeSection';
 import { ControlsSection } from './ControlsSection';
+import { DialogSection } from './DialogSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FormSection } from './FormSection';
 import { GoodsSection, RecommendSection } from './GoodsSection';
@@ -36,6 +37,7 @@ type Section = {
 const sections: Record<string, Section> = {
   controls: { title: '按钮与标签', Content: ControlsSection },
   feedback: { title: '提示与弹窗', Content: FeedbackSection },
+  dialogs: { title: '弹窗样式与小件', Content: DialogSection },
   form: { title: '表单', Content: FormSection },
   wheel: { title: '滚轮选择', Content: WheelSection },
   tabs: { title: '标签页', Content: TabsSection },

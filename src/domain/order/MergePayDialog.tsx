@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { GradientView } from '@/components/page/GradientView';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ProductImage } from '@/components/picture/ProductImage';
@@ -58,20 +59,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged }: Props) {
 
   return (
     <View style={styles.sheet}>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={12}
-          style={styles.close}
-          onPress={hide}
-        >
-          <Icon type="bottom-modal-close" size={18} color="#666" />
-        </Pressable>
-      </View>
+      <SheetHead title={title} onClose={hide} />
       <Hint data={data} use={use} />
       <ScrollView style={styles.scroll} nestedScrollEnabled>
         {orders.map((order) => (
@@ -178,9 +166,6 @@ const styles = createStyle({
     borderTopRightRadius: 12,
     backgroundColor: '$colorBackground',
   },
-  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 17, fontWeight: '500', color: '$colorText' },
-  close: { position: 'absolute', right: 16, top: 17 },
   hintRow: {
     flexDirection: 'row',
     alignItems: 'center',

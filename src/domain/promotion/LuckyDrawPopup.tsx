@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Animated, Pressable, ScrollView, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
-import { LayerPortal } from '@/components/overlay/layers';
+import { Animated, Pressable, Text, View } from 'react-native';
+import { ActivityRulesModal } from '@/components/overlay/ActivityRulesModal';
+import { Popup } from '@/components/overlay/Popup';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
@@ -48,48 +48,41 @@ export default function LuckyDrawPopup({ data, setLuckDraw, setShowPrizeDialog }
     else setLuckDraw(false);
   }
   return (
-    <LayerPortal kind="modal" onDismiss={close}>
-      <View role="dialog" aria-modal accessibilityViewIsModal style={styles.layer}>
-        {won ? (
-          <Prize item={won} onDone={wheel.putAway} />
-        ) : (
-          <View style={styles.panel}>
-            <CachedImage source={turntableGround} resizeMode="stretch" style={styles.ground} />
-            <Pressable
-              accessibilityRole="button"
-              hitSlop={5}
-              onPress={() => setShowsRules(true)}
-              style={styles.rulesTab}
-            >
-              <GradientView start="#FFB524" end="#FF8A1E" style={styles.rulesGround}>
-                <Text style={styles.rulesTabText}>规则</Text>
-              </GradientView>
-            </Pressable>
-            <Wheel items={wheel.items} angle={wheel.angle} />
-            <DrawButton data={data} onPress={wheel.draw} />
-            <TimeLeft data={data} />
-            <Text style={styles.condition}>
-              下单实付¥{formatPrice(data.minPayAmount ?? 0)}可参与抽奖
-            </Text>
-            {showsRules ? (
-              <Rules text={settings?.rule ?? ''} onClose={() => setShowsRules(false)} />
-            ) : null}
-          </View>
-        )}
-        {/* The rules reach down to here, and have a button of their own. */}
-        {showsRules ? null : (
+    // The rules reach down to the ring, and have a button of their own.
+    <Popup accessibilityLabel="抽奖" ring={showsRules ? 'none' : 'below'} onClose={close}>
+      {won ? (
+        <Prize item={won} onDone={wheel.putAway} />
+      ) : (
+        <View style={styles.panel}>
+          <CachedImage source={turntableGround} resizeMode="stretch" style={styles.ground} />
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={10}
-            onPress={close}
-            style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+            hitSlop={5}
+            onPress={() => setShowsRules(true)}
+            style={styles.rulesTab}
           >
-            <Icon type="circl-close" size={32} color="#fff" />
+            <GradientView start="#FFB524" end="#FF8A1E" style={styles.rulesGround}>
+              <Text style={styles.rulesTabText}>规则</Text>
+            </GradientView>
           </Pressable>
-        )}
-      </View>
-    </LayerPortal>
+          <Wheel items={wheel.items} angle={wheel.angle} />
+          <DrawButton data={data} onPress={wheel.draw} />
+          <TimeLeft data={data} />
+          <Text style={styles.condition}>
+            下单实付¥{formatPrice(data.minPayAmount ?? 0)}可参与抽奖
+          </Text>
+          {showsRules ? (
+            <View style={styles.rules}>
+              <ActivityRulesModal
+                content={settings?.rule}
+                height={500}
+                onConfirmPress={() => setShowsRules(false)}
+              />
+            </View>
+          ) : null}
+        </View>
+      )}
+    </Popup>
   );
 }
 
@@ -171,24 +164,6 @@ function TimeLeft({ data: { expireAt = 0, currentTime = 0 } }: { data: LuckyDraw
   );
 }
 
-const Rules = ({ text, onClose }: { text: string; onClose: () => void }) => (
-  <View style={styles.rules}>
-    <Text accessibilityRole="header" style={styles.rulesTitle}>
-      活动规则
-    </Text>
-    <ScrollView style={styles.rulesScroll}>
-      <Text style={styles.rulesText}>{text}</Text>
-    </ScrollView>
-    <Pressable
-      accessibilityRole="button"
-      onPress={onClose}
-      style={({ pressed }) => [styles.rulesButton, pressed && styles.pressed]}
-    >
-      <Text style={styles.rulesButtonText}>我知道了</Text>
-    </Pressable>
-  </View>
-);
-
 function Prize({ item, onDone }: { item: PrizeItem; onDone: () => void }) {
   switch (item.type) {
     case PrizeType.coupons:
@@ -248,12 +223,6 @@ function Prize({ item, onDone }: { item: PrizeItem; onDone: () => void }) {
 }
 
 const styles = createStyle({
-  layer: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
   panel: { width: 310, height: 410, alignItems: 'center' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   rulesTab: { position: 'absolute', top: 12, right: 0 },
@@ -299,28 +268,8 @@ const styles = createStyle({
   timeRow: { height: 20, marginTop: 4, justifyContent: 'center' },
   time: { fontSize: 12, fontVariant: ['tabular-nums'], color: '$white' },
   condition: { fontSize: 11, lineHeight: 16, color: '#FFE3B0' },
-  close: { marginTop: 20 },
   pressed: { opacity: 0.7 },
-  rules: {
-    position: 'absolute',
-    top: -20,
-    width: 280,
-    height: 500,
-    padding: 20,
-    borderRadius: 12,
-    backgroundColor: '$white',
-  },
-  rulesTitle: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: '#333' },
-  rulesScroll: { flex: 1, marginVertical: 14 },
-  rulesText: { fontSize: 14, lineHeight: 23, color: '$gray' },
-  rulesButton: {
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '$primaryColor',
-  },
-  rulesButtonText: { fontSize: 15, color: '$white' },
+  rules: { position: 'absolute', top: -20, height: 500 },
   prize: { flex: 1, paddingHorizontal: 24, alignItems: 'center', rowGap: 8 },
   goods: { width: 115, height: 115, borderRadius: 10, backgroundColor: '$white' },
   goodsName: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#5C3A2A' },

@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { CloseRing } from '@/components/overlay/Popup';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
@@ -42,9 +42,7 @@ export default function NewCustomerCouponPopup({ data: { faceValue, activity }, 
           <Text style={styles.link}>发放优惠券可在《个人中心-优惠券》查看</Text>
         </Pressable>
       </View>
-      <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={10} onPress={close}>
-        <Icon type="circl-close" size={36} color="#fff" />
-      </Pressable>
+      <CloseRing size={36} onPress={close} />
     </View>
   );
 }

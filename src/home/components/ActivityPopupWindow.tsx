@@ -1,6 +1,5 @@
-import { Pressable, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
-import { LayerPortal } from '@/components/overlay/layers';
+import { Pressable } from 'react-native';
+import { Popup } from '@/components/overlay/Popup';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { getCdnUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
@@ -37,35 +36,18 @@ export function ActivityPopupWindow({ activityData, onClose }: Props) {
     onClose();
   }
   return (
-    <LayerPortal kind="modal" onDismiss={onClose}>
-      <View role="dialog" aria-modal accessibilityViewIsModal style={styles.layer}>
-        <Pressable accessibilityRole="link" accessibilityLabel="活动" onPress={press}>
-          <CachedImage
-            source={getCdnUrl(activityData.imageUrl ?? '', 310, 410, 1)}
-            resizeMode="stretch"
-            style={styles.picture}
-          />
-        </Pressable>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={10}
-          onPress={onClose}
-        >
-          <Icon type="circl-close" size={32} color="#fff" />
-        </Pressable>
-      </View>
-    </LayerPortal>
+    <Popup accessibilityLabel="活动" onClose={onClose}>
+      <Pressable accessibilityRole="link" accessibilityLabel="活动" onPress={press}>
+        <CachedImage
+          source={getCdnUrl(activityData.imageUrl ?? '', 310, 410, 1)}
+          resizeMode="stretch"
+          style={styles.picture}
+        />
+      </Pressable>
+    </Popup>
   );
 }
 
 const styles = createStyle({
-  layer: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    rowGap: 30,
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
   picture: { width: 310, height: 410, borderRadius: 12 },
 });

@@ -1,6 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
-import { LayerPortal } from '@/components/overlay/layers';
+import { Popup } from '@/components/overlay/Popup';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
@@ -20,51 +19,31 @@ export function NotifyDialog({
     close();
   }
   return (
-    <LayerPortal kind="modal" onDismiss={close}>
-      <View role="dialog" aria-modal accessibilityViewIsModal style={styles.layer}>
-        <View>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={10}
-            onPress={close}
-            style={styles.close}
-          >
-            <Icon type="circl-close" size={25} color="#fff" />
-          </Pressable>
-          <View style={styles.card}>
-            <Picture name="notices" style={styles.picture} />
-            <Text accessibilityRole="header" style={styles.title}>
-              开启消息通知
-            </Text>
-            <View style={styles.lines}>
-              <Text style={styles.line}>特卖上新、大牌优惠</Text>
-              <Text style={styles.line}>物流状态更新，尽在掌握之中</Text>
-            </View>
-            <Pressable
-              accessibilityRole="button"
-              onPress={allow}
-              style={({ pressed }) => pressed && styles.pressed}
-            >
-              <GradientView style={styles.button}>
-                <Text style={styles.buttonText}>去开启</Text>
-              </GradientView>
-            </Pressable>
-          </View>
+    <Popup ring="corner" onClose={close}>
+      <View style={styles.card}>
+        <Picture name="notices" style={styles.picture} />
+        <Text accessibilityRole="header" style={styles.title}>
+          开启消息通知
+        </Text>
+        <View style={styles.lines}>
+          <Text style={styles.line}>特卖上新、大牌优惠</Text>
+          <Text style={styles.line}>物流状态更新，尽在掌握之中</Text>
         </View>
+        <Pressable
+          accessibilityRole="button"
+          onPress={allow}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <GradientView style={styles.button}>
+            <Text style={styles.buttonText}>去开启</Text>
+          </GradientView>
+        </Pressable>
       </View>
-    </LayerPortal>
+    </Popup>
   );
 }
 
 const styles = createStyle({
-  layer: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
-  close: { position: 'absolute', top: -34, right: 0 },
   card: {
     width: 300,
     height: 366,

@@ -1,11 +1,11 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
 import { AutoHeightHtmlView } from '@/design/AutoHeightHtmlView';
 import { getArticleInfo } from '@/domain/goods/api';
-import { PromotionSheetHeader } from '@/domain/promotion/PromotionSheet';
 import { useAppConfig } from '@/kernel/appConfig';
 import { SafeBottomInset } from '@/kernel/constants';
 import { useRecord } from '@/kernel/useRecord';
@@ -20,7 +20,7 @@ type Props = {
 /** How a presale or a price cut works. */
 export const PromotionRuleSheet = ({ promotionType, visible, onHide }: Props) => (
   <KitModal popup maskClosable animationType="slide-up" visible={visible} onClose={onHide}>
-    <PromotionSheetHeader title={`${SINGLE_PROMOTIONS[promotionType].name}规则`} onHide={onHide} />
+    <SheetHead title={`${SINGLE_PROMOTIONS[promotionType].name}规则`} onClose={onHide} />
     <Rules articleId={useAppConfig()[SINGLE_PROMOTIONS[promotionType].article]} />
   </KitModal>
 );

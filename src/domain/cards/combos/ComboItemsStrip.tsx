@@ -1,4 +1,4 @@
-import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { usePriceText } from '@/domain/goods/usePriceText';
@@ -25,8 +25,9 @@ export function ComboItemsStrip({
 }
 
 /** The same in the row of a group that is offered, where everybody may read the prices. */
-export const ComboSubItemsStrip = ({ list }: { list: ComboSubItem[] }) => (
+export const ComboSubItemsStrip = ({ list, more }: { list: ComboSubItem[]; more?: string }) => (
   <Strip
+    more={more}
     goods={list.map(({ mainImage, price, quantity }, at) => ({
       key: at,
       image: mainImage,
@@ -34,6 +35,20 @@ export const ComboSubItemsStrip = ({ list }: { list: ComboSubItem[] }) => (
       count: quantity ?? 0,
     }))}
   />
+);
+
+type GiftWallProps = {
+  items?: ComboSubItem[] | null;
+  onShowMore: () => void;
+  /** Shows that more can be seen. */
+  leftIcon?: boolean;
+};
+
+/** What is in a gift; a tap anywhere on it tells more. */
+export const GiftWall = ({ items, onShowMore, leftIcon = false }: GiftWallProps) => (
+  <Pressable accessibilityRole="button" accessibilityLabel="商品组合" onPress={onShowMore}>
+    <ComboSubItemsStrip list={items ?? []} more={leftIcon ? '>' : ''} />
+  </Pressable>
 );
 
 type StripProps = {

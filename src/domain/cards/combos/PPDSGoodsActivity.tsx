@@ -1,9 +1,9 @@
 import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { createStyle } from '@/components/theme';
 import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
 import { GoodsGroupItem } from './GoodsGroupItem';
-import { SheetTitle } from './PPDSGoodsList';
 import type { ComboGoodsItem } from './types';
 
 /** Offers the goods groups that some goods are in, on the page of those goods. */
@@ -32,7 +32,7 @@ type ListProps = { data: ComboGoodsItem[]; closed: () => void };
 /** All of them: the content of a bottom sheet. */
 export const PPDSGoodsGourpList = ({ data, closed }: ListProps) => (
   <View style={styles.sheet}>
-    <SheetTitle title="商品组商品" closed={closed} />
+    <SheetHead title="商品组商品" onClose={closed} />
     <ScrollView contentContainerStyle={styles.rows}>
       {data.map((group) => (
         <GoodsGroupItem key={group.id} data={group} closed={closed} />

@@ -1,5 +1,5 @@
-import { Pressable, ScrollView, Text, TouchableOpacity, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { RenderBtn } from '@/domain/buying/BuyButtons';
@@ -36,7 +36,7 @@ export function PPDSGoodsList({ data, closed, ...rest }: Props) {
   };
   return (
     <View style={styles.panel}>
-      <SheetTitle title="商品组合" closed={closed} />
+      <SheetHead title="商品组合" onClose={closed} />
       <ScrollView contentContainerStyle={styles.rows}>
         {data.map((goods) => (
           <GoodsItem
@@ -51,23 +51,6 @@ export function PPDSGoodsList({ data, closed, ...rest }: Props) {
     </View>
   );
 }
-
-export const SheetTitle = ({ title, closed }: { title: string; closed: () => void }) => (
-  <View style={styles.header}>
-    <Text accessibilityRole="header" style={styles.title}>
-      {title}
-    </Text>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="关闭"
-      hitSlop={12}
-      style={styles.close}
-      onPress={closed}
-    >
-      <Icon type="ic-zorva-close" size={20} color="#000" />
-    </Pressable>
-  </View>
-);
 
 function Buttons({
   dynamicData,
@@ -140,9 +123,6 @@ const styles = createStyle({
     borderTopRightRadius: 8,
     backgroundColor: '#F7F7F7',
   },
-  header: { height: 43, justifyContent: 'center' },
-  title: { fontSize: 17, textAlign: 'center', color: '$ink' },
-  close: { position: 'absolute', top: 13, right: 13 },
   rows: { paddingHorizontal: 12, paddingBottom: 12, rowGap: 12 },
   row: { flexDirection: 'row', padding: 12, borderRadius: 8, backgroundColor: '$white' },
   image: { borderRadius: 16 },

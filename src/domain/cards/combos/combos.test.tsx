@@ -3,6 +3,7 @@ import { getComboWithSubItemInfos, queryCartCount } from '@/domain/goods/api';
 import { renderInApp, startPlatform } from '../../../../tests/support/platform';
 import { PPDSGoodsActivity } from './PPDSGoodsActivity';
 import { PPDSGoodsList } from './PPDSGoodsList';
+import { ProductGroup } from './ProductGroup';
 import type { ComboSearchResult } from './types';
 
 const ADD = '/api/trade/cart/add';
@@ -73,4 +74,13 @@ test('without stock the group can not be bought from its own page', async () => 
   await renderInApp(show(5));
   fireEvent.press(await screen.findByText('立即购买'));
   expect(open).toHaveBeenCalledWith('buy-now', 3);
+});
+
+test('a sheet tells what is in a group that is known by its id only', async () => {
+  await startPlatform('certified shop');
+  const [group] = await findGroups();
+  if (!group) throw new Error('no goods group');
+  await renderInApp(<ProductGroup visible itemId={group.itemId} onCancel={() => {}} />);
+  const goods = await screen.findAllByText(/^条形码：/);
+  expect(goods).toHaveLength(group.comboSubItemInfos?.length ?? 0);
 });

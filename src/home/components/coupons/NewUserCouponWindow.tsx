@@ -1,6 +1,4 @@
-import { View } from 'react-native';
-import { LayerPortal } from '@/components/overlay/layers';
-import { createStyle } from '@/components/theme';
+import { Popup } from '@/components/overlay/Popup';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { PrizeFrame } from '@/domain/promotion/PrizeFrame';
 import { OfferedCoupon } from './OfferedCoupon';
@@ -14,22 +12,11 @@ type Props = {
 
 /** Welcomes a new user with coupons, all of which he claims with one tap. */
 export const NewUserCouponWindow = ({ coupons, onClaim, onClose }: Props) => (
-  <LayerPortal kind="modal" onDismiss={onClose}>
-    <View role="dialog" aria-modal accessibilityViewIsModal style={styles.layer}>
-      <PrizeFrame title="新人专享优惠券" button="一键领取" onPress={onClaim}>
-        {coupons.map((coupon) => (
-          <OfferedCoupon key={coupon.activity.id} data={coupon} withoutCondition="新人专享优惠券" />
-        ))}
-      </PrizeFrame>
-    </View>
-  </LayerPortal>
+  <Popup ring="none" onClose={onClose}>
+    <PrizeFrame title="新人专享优惠券" button="一键领取" onPress={onClaim}>
+      {coupons.map((coupon) => (
+        <OfferedCoupon key={coupon.activity.id} data={coupon} withoutCondition="新人专享优惠券" />
+      ))}
+    </PrizeFrame>
+  </Popup>
 );
-
-const styles = createStyle({
-  layer: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
-});

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { CloseRing } from '@/components/overlay/Popup';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
 import { PrizeFrame } from '@/domain/promotion/PrizeFrame';
@@ -52,14 +53,7 @@ export const CouponClaimedPopup = ({
   </View>
 );
 
-function Close() {
-  const { hide } = useModal();
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={10} onPress={hide}>
-      <Icon type="circl-close" size={32} color="#fff" />
-    </Pressable>
-  );
-}
+const Close = () => <CloseRing onPress={useModal().hide} />;
 
 const styles = createStyle({
   column: { alignItems: 'center', rowGap: 30 },
