@@ -26,6 +26,8 @@ import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
+import { salesGroupRoutes } from './salesGroups';
+import { salesStatisticsRoutes } from './salesStatistics';
 import { shopRoutes } from './shops';
 import { supplierCertificationRoutes } from './supplierCertification';
 import { supplierGoodsRoutes } from './supplierGoods';
@@ -66,4 +68,6 @@ export const routes: Routes = merge(
   shopRoutes,
   supplierHubRoutes,
   supplierGoodsRoutes,
+  salesGroupRoutes,
+  salesStatisticsRoutes,
 );

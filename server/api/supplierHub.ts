@@ -2,16 +2,13 @@ import type {
   ActivityKind,
   ActivityOptions,
   LiveBroadcastInfo,
-  SalesGroupPage,
   TerminalCoverage,
 } from '@/domain/supplier/supplierApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { figuresOf, isIn, type Sale, sales, timeOf } from '../rules/sales';
+import { isIn, type Sale, sales } from '../rules/sales';
 import { coverageOf } from '../rules/terminals';
 
-const COCKPIT = '/api/trade/order/vendor/cockpit/sales';
-
-/** What a supplier's first page shows: his sales, the shops that he reaches, what he may begin. */
+/** What a supplier's first page shows: the shops that he reaches, what he may begin. */
 export const supplierHubRoutes: Routes = {
   'GET /api/trade/order/vendor/dashboard/activityOptions': (): ActivityOptions => ({
     VENDOR_ACTIVITIES_SHOWS: { value: JSON.stringify(activityKinds) },
@@ -24,38 +21,11 @@ export const supplierHubRoutes: Routes = {
     errorMsg: '',
   }),
 
-  [`GET ${COCKPIT}/statistic/terminalCoverage`]: (call): TerminalCoverage => {
+  'GET /api/trade/order/vendor/cockpit/sales/statistic/terminalCoverage': (
+    call,
+  ): TerminalCoverage => {
     const { all, byType } = coverageOf(call.state, supplierOf(call).id);
     return { ...all, storeTypeCoverages: byType };
-  },
-
-  /** The whole period in one row. */
-  [`POST ${COCKPIT}/group/0`]: (call): SalesGroupPage => {
-    const { startTime, endTime } = call.body;
-    const from = timeOf(startTime);
-    // The last second counts whole.
-    const until = timeOf(endTime) + 999;
-    const own = salesFor(call);
-    const during = own.filter(({ paidAt }) => from <= paidAt && paidAt <= until);
-    if (!during.length) return { data: [] };
-    const now = figuresOf(during);
-    const length = until - from;
-    const before = figuresOf(own.filter(({ paidAt }) => from - length <= paidAt && paidAt < from));
-    const change = (key: keyof typeof now) =>
-      before[key] ? Math.round((now[key] / before[key] - 1) * 10_000) / 100 : 0;
-    return {
-      data: [
-        {
-          groupName: '',
-          ...now,
-          salesAmountMon: change('salesAmount'),
-          orderAvgAmountMon: change('orderAvgAmount'),
-          orderCountMon: change('orderCount'),
-          buyerCountMon: change('buyerCount'),
-          lastTime: new Date().toLocaleString('sv'),
-        },
-      ],
-    };
   },
 };
 

@@ -89,4 +89,27 @@ export function isIn({ location }: Operator, areaIds: unknown): boolean {
 }
 
 /** "2026-01-31 23:59:59" in the platform's own time. */
-export const timeOf = (text: unknown) => new Date(String(text).replace(' ', 'T')).getTime();
+const timeOf = (text: unknown) => new Date(String(text).replace(' ', 'T')).getTime();
+
+export type Period = { from: number; until: number };
+
+/** The last second counts whole. */
+export const periodOf = (startTime: unknown, endTime: unknown): Period => ({
+  from: timeOf(startTime),
+  until: timeOf(endTime) + 999,
+});
+
+export const soldDuring = (some: Sale[], { from, until }: Period) =>
+  some.filter(({ paidAt }) => from <= paidAt && paidAt <= until);
+
+/** The sales of each group, by what `keyOf` says of them. */
+export function groupSales<Key>(some: Sale[], keyOf: (sale: Sale) => Key): Map<Key, Sale[]> {
+  const groups = new Map<Key, Sale[]>();
+  for (const sale of some) {
+    const key = keyOf(sale);
+    const group = groups.get(key);
+    if (group) group.push(sale);
+    else groups.set(key, [sale]);
+  }
+  return groups;
+}

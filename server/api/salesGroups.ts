@@ -1,0 +1,112 @@
+import {
+  type SalesGroupPage,
+  type SalesGroupRow,
+  SalesGroupType,
+} from '@/domain/supplier/supplierApi';
+import { Refusal, type Routes } from '../call';
+import { backCategoriesOf } from '../rules/backCategories';
+import { pageOf } from '../rules/pages';
+import {
+  figuresOf,
+  groupSales,
+  type Period,
+  periodOf,
+  type Sale,
+  soldDuring,
+} from '../rules/sales';
+import { storeTypeOf } from '../rules/terminals';
+import { timeText } from '../time';
+import { salesFor } from './supplierHub';
+
+const PATH = '/api/trade/order/vendor/cockpit/sales/group';
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** A supplier's sales of a period: as a whole, and divided in ways that each add up to it. */
+export const salesGroupRoutes: Routes = {
+  [`POST ${PATH}/0`]: (call): SalesGroupPage => {
+    const own = salesFor(call);
+    const { from, until } = periodOf(call.body.startTime, call.body.endTime);
+    const during = soldDuring(own, { from, until });
+    if (!during.length) return { data: [] };
+
+    const now = figuresOf(during);
+    // Today until noon is compared with yesterday until noon.
+    const earlier = Math.ceil((until - from) / DAY) * DAY;
+    const before = figuresOf(soldDuring(own, { from: from - earlier, until: until - earlier }));
+    const change = (key: keyof typeof now) =>
+      before[key] ? Math.round((now[key] / before[key] - 1) * 10_000) / 100 : 0;
+    return {
+      data: [
+        {
+          groupName: '',
+          ...now,
+          salesAmountMon: change('salesAmount'),
+          orderAvgAmountMon: change('orderAvgAmount'),
+          orderCountMon: change('orderCount'),
+          buyerCountMon: change('buyerCount'),
+          lastTime: timeText(Date.now()),
+        },
+      ],
+    };
+  },
+
+  [`POST ${PATH}/{type}`]: (call): SalesGroupPage => {
+    const type = Number(call.params.type);
+    const period = periodOf(call.body.startTime, call.body.endTime);
+    const during = soldDuring(salesFor(call), period);
+    const digits = steps[type];
+    if (digits) return { data: during.length ? inTime(during, period, digits) : [] };
+
+    const groupOf = groups[type];
+    if (!groupOf) throw new Refusal(`没有这种统计：${type}`, 404);
+    const names = new Map(during.map(groupOf));
+    const rows = [...groupSales(during, (sale) => groupOf(sale)[0])]
+      .map(([id, some]) => ({
+        groupName: names.get(id),
+        ...figuresOf(some),
+        ...(type === SalesGroupType.goods && { image: `${call.origin}/pictures/goods/${id}.svg` }),
+      }))
+      .sort((one, other) => other.salesAmount - one.salesAmount);
+    return { data: pageOf(rows, call.body, 10), total: rows.length };
+  },
+};
+
+/** By what sales are put together: its id and its name. */
+const groups: Record<number, (sale: Sale) => [id: number | string, name: string]> = {
+  [SalesGroupType.province]: ({ provider: { location } }) => [
+    location.provinceId,
+    location.province,
+  ],
+  [SalesGroupType.city]: ({ provider: { location } }) => [location.cityId, location.city],
+  [SalesGroupType.district]: ({ provider: { location } }) => [location.regionId, location.region],
+  [SalesGroupType.provider]: ({ provider }) => [provider.sellerId, provider.sellerName],
+  [SalesGroupType.storeType]: ({ shop }) => [storeTypeOf(shop), storeTypeOf(shop)],
+  [SalesGroupType.brand]: ({ goods }) => [goods.brandId, goods.brand],
+  [SalesGroupType.category]: ({ goods }) => {
+    const [top] = backCategoriesOf(goods.categoryId);
+    return [top?.id ?? 0, top?.name ?? '其他'];
+  },
+  [SalesGroupType.goods]: ({ goods }) => [goods.id, goods.name],
+};
+
+/** How much of a moment's text tells its hour, its day or its month. */
+const steps: Record<number, number> = {
+  [SalesGroupType.hour]: 13,
+  [SalesGroupType.day]: 10,
+  [SalesGroupType.month]: 7,
+};
+
+/** A row for each hour, day or month that has begun, with sales or without. */
+function inTime(during: Sale[], { from, until }: Period, digits: number): SalesGroupRow[] {
+  const stepOf = (at: number) => timeText(at).slice(0, digits);
+  const sold = groupSales(during, ({ paidAt }) => stepOf(paidAt));
+  const last = Math.min(until, Date.now());
+  const all = new Set<string>();
+  for (let at = from; at < last; at += digits === 13 ? HOUR : DAY) all.add(stepOf(at));
+  all.add(stepOf(last));
+  return [...all].map((step) => ({
+    groupName: digits === 13 ? `${step.slice(11)}:00` : step,
+    ...figuresOf(sold.get(step) ?? []),
+  }));
+}

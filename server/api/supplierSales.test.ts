@@ -1,0 +1,99 @@
+import type { SalesGroupRow } from '@/domain/supplier/supplierApi';
+import { createPlatform } from '../platform';
+import { backCategoriesBelow } from '../rules/backCategories';
+import { timeText } from '../time';
+
+const platform = createPlatform('supplier', { hasHistory: true });
+
+async function ask<Row>(path: string, body: object): Promise<{ data: Row[]; total: number }> {
+  const request = new Request(`http://localhost/vendor/api/trade/order/vendor/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  return (await (await platform.handle(request)).json()).data;
+}
+
+const DAY = 86_400_000;
+const daysAgo = (days: number) => timeText(Date.now() - days * DAY).slice(0, 10);
+/** From the first moment of a day to the last of another. */
+const between = (from: number, until: number) => ({
+  startTime: `${daysAgo(from)} 00:00:00`,
+  endTime: `${daysAgo(until)} 23:59:59`,
+});
+const group = (type: number, body: object) =>
+  ask<SalesGroupRow>(`cockpit/sales/group/${type}`, { areaIdList: [1], pageSize: 999, ...body });
+const sumOf = <Row>(rows: Row[], key: keyof Row) =>
+  Math.round(rows.reduce((sum, row) => sum + Number(row[key]), 0) * 100) / 100;
+
+test.each([
+  ['a month', between(30, 1), {}],
+  ['a province', between(395, 0), { areaIdList: [110000] }],
+  ['a provider', between(395, 0), { operatorId: 1103 }],
+  ['one of the goods', between(395, 0), { itemId: 200001 }],
+])('however sales are divided, the parts add up to the whole: %s', async (_, period, filter) => {
+  const [whole] = (await group(0, { ...period, ...filter })).data;
+  expect(whole?.salesAmount).toBeGreaterThan(0);
+  for (const type of [1, 2, 3, 5, 6, 7, 8, 9, 10, 11]) {
+    const { data } = await group(type, { ...period, ...filter });
+    expect([type, sumOf(data, 'salesAmount')]).toEqual([type, whole?.salesAmount]);
+    // An order belongs to one place, provider and shop, but may hold goods of several categories.
+    if (type < 9) expect([type, sumOf(data, 'orderCount')]).toEqual([type, whole?.orderCount]);
+  }
+});
+
+test('a line has a row for each hour that has begun, each day and each month, on one page', async () => {
+  const today = { startTime: `${daysAgo(0)} 00:00:00`, endTime: `${daysAgo(0)} 23:59:59` };
+  const labels = async (type: number, period: object) =>
+    (await group(type, { ...period, pageSize: 10 })).data.map(({ groupName }) => groupName);
+  const hours = await labels(4, today);
+  expect(hours).toHaveLength(new Date().getHours() + 1);
+  expect(hours[0]).toBe('00:00');
+  expect(await labels(5, between(30, 1))).toEqual(
+    Array.from({ length: 30 }, (_, at) => daysAgo(30 - at)),
+  );
+  expect((await labels(6, between(365, 0))).length).toBeGreaterThanOrEqual(12);
+  expect(
+    await labels(5, { startTime: '2001-01-01 00:00:00', endTime: '2001-02-01 23:59:59' }),
+  ).toEqual([]);
+});
+
+test('the lists agree with the dashboard, and page', async () => {
+  const { startTime, endTime } = between(90, 1);
+  const [whole] = (await group(0, { startTime, endTime })).data;
+  const lists = {
+    vendorOrderTrendStatisticsDetail: 'totalAmount',
+    vendorOrderCityStatisticsDetail: 'totalAmount',
+    salesInfoGroupByOperator: 'orderAmount',
+    statisticShopOrderDetail: 'totalAmount',
+    statisticItemOrderDetail: 'totalAmount',
+    saleInfoGroupByCategory: 'orderAmount',
+  };
+  for (const [path, amount] of Object.entries(lists)) {
+    const body = { startTime, endTime, payAtStart: startTime, payAtEnd: endTime };
+    const all = await ask<Record<string, number>>(`dashboard/${path}`, { ...body, pageSize: 999 });
+    expect([path, sumOf(all.data, amount)]).toEqual([path, whole?.salesAmount]);
+    const second = await ask(`dashboard/${path}`, { ...body, pageNo: 2, pageSize: 5 });
+    expect(second).toEqual({ data: all.data.slice(5, 10), total: all.total });
+  }
+});
+
+test('refunds and stock are found by name and category', async () => {
+  const refunds = (body: object) => ask<{ itemName: string }>('dashboard/reverseTop10', body);
+  const all = await refunds({ pageSize: 999 });
+  expect(all.total).toBeGreaterThan(5);
+  const inCategories = await Promise.all(
+    backCategoriesBelow(0).map(({ id }) => refunds({ skuCategoryIdOneLevel: id })),
+  );
+  const counts = inCategories.map(({ total }) => total).filter(Boolean);
+  expect(counts.length).toBeGreaterThan(1);
+  expect(counts.reduce((sum, count) => sum + count)).toBe(all.total);
+  const name = all.data[0]?.itemName ?? '';
+  expect((await refunds({ itemName: name })).data).toEqual([all.data[0]]);
+
+  const stock = await ask<{ skuName: string }>('dashboard/inventoryGroupBySku', {
+    skuName: '橙汁',
+  });
+  expect(stock.total).toBeGreaterThan(0);
+  expect(stock.data.every(({ skuName }) => skuName.includes('橙汁'))).toBe(true);
+});

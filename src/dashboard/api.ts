@@ -1,0 +1,91 @@
+import type { Id } from '@/domain/area/positionApi';
+import { request } from '@/kernel/request';
+
+// What a supplier sold, in lists of twenty rows a page. Amounts are in yuan.
+
+export type StatisticsPage<Row> = { data: Row[]; total: number };
+
+type Page = { pageNo: number };
+/** "2026-01-31 23:59:59" */
+type PaidBetween = { payAtStart: string; payAtEnd: string };
+type InCity = { provinceId?: Id; cityId?: Id };
+/** One of them: the deepest that was chosen. */
+type InCategory = {
+  skuCategoryIdOneLevel?: Id;
+  skuCategoryIdTwoLevel?: Id;
+  skuCategoryIdThreeLevel?: Id;
+};
+
+type Sold = { orderCount: number; quantity: number };
+
+export type DayRow = Sold & {
+  orderDate: string;
+  totalAmount: number;
+  buyerCount: number;
+  avgAmount: number;
+};
+export type CityRow = Sold & { cityName: string; totalAmount: number; avgAmount: number };
+export type OperatorRow = Sold & {
+  operatorName: string;
+  orderAmount: number;
+  orderAvgAmount: number;
+};
+export type ShopRow = Sold & { buyerShopName: string; totalAmount: number; avgAmount: number };
+export type GoodsRow = Sold & { itemName: string; totalAmount: number };
+export type RefundRow = {
+  itemName: string;
+  refundAmount: number;
+  /** Orders, not money. */
+  refundOrderAmount: number;
+  refundNum: number;
+};
+export type CategoryRow = Sold & {
+  skuCategoryNameOneLevel: string;
+  skuCategoryNameTwoLevel: string;
+  skuCategoryNameThreeLevel: string;
+  orderAmount: number;
+};
+export type StockRow = { skuName: string; realQuantity: number };
+
+const list =
+  <Query extends Page, Row>(path: string, more?: object) =>
+  (query: Query) =>
+    request<StatisticsPage<Row>>(`/api/trade/order/vendor/dashboard/${path}`, {
+      method: 'POST',
+      data: { ...query, ...more, pageSize: 20 },
+    });
+
+export const getVendorOrderTrendStatisticsDetail = list<
+  Page & { startTime: string; endTime: string },
+  DayRow
+>('vendorOrderTrendStatisticsDetail');
+
+export const getVendorOrderCityStatisticsDetail = list<
+  Page & { startTime: string; endTime: string } & InCity,
+  CityRow
+>('vendorOrderCityStatisticsDetail');
+
+export const getSalesInfoGroupByOperator = list<
+  Page & PaidBetween & InCity & { operatorName?: string },
+  OperatorRow
+>('salesInfoGroupByOperator');
+
+export const getStatisticShopOrderDetail = list<Page & PaidBetween & { regionId?: Id }, ShopRow>(
+  'statisticShopOrderDetail',
+);
+
+export const getStatisticItemOrderDetail = list<
+  Page & PaidBetween & { itemName?: string; skuCategoryId?: Id },
+  GoodsRow
+>('statisticItemOrderDetail');
+
+export const getReverseTop10 = list<Page & InCategory & { itemName?: string }, RefundRow>(
+  'reverseTop10',
+);
+
+export const getSaleInfoGroupByCategory = list<Page & PaidBetween & InCategory, CategoryRow>(
+  'saleInfoGroupByCategory',
+  { isDetail: true },
+);
+
+export const getInventory = list<Page & { skuName?: string }, StockRow>('inventoryGroupBySku');
