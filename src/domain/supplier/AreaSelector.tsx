@@ -165,20 +165,16 @@ type ColumnProps = {
   children: (regions: Region[]) => ReactNode;
 };
 
-function Column({ record: { value, loading, reload }, style, children }: ColumnProps) {
-  if (value) return <ScrollView style={style}>{children(value)}</ScrollView>;
-  return (
-    <View style={style}>
-      {loading ? (
-        <LoadingOverlay loading />
-      ) : (
-        <Pressable accessibilityRole="button" onPress={reload} style={styles.failure}>
-          <Text style={styles.failureText}>加载失败，点击重试</Text>
-        </Pressable>
-      )}
-    </View>
-  );
-}
+const Column = ({ record: { value, loading, reload }, style, children }: ColumnProps) => (
+  <View style={style}>
+    {value ? <ScrollView>{children(value)}</ScrollView> : <LoadingOverlay loading={loading} />}
+    {value || loading ? null : (
+      <Pressable accessibilityRole="button" onPress={reload} style={styles.failure}>
+        <Text style={styles.failureText}>加载失败，点击重试</Text>
+      </Pressable>
+    )}
+  </View>
+);
 
 type RowProps = { name: string; isOpen: boolean; isMarked?: boolean; onPress: () => void };
 
@@ -250,7 +246,7 @@ const styles = createStyle({
     backgroundColor: '$colorBackground',
   },
   columns: { flex: 1, flexDirection: 'row' },
-  provinces: { width: 96, flexGrow: 0, backgroundColor: '$line' },
+  provinces: { width: 96, backgroundColor: '$line' },
   cities: { flex: 10 },
   districts: { flex: 11 },
   row: {
