@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import { ChoiceLook } from '@/components/form/ChoiceRow';
 import { Field, useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
@@ -9,7 +10,6 @@ import { PictureField } from '@/components/upload/PictureField';
 import { AddressPicker } from '@/domain/area/AddressPicker';
 import type { RegionAddress } from '@/domain/area/addressApi';
 import { DETAIL_ADDRESS_REG, USER_NAME_REG } from '@/kernel/constants';
-import { ChoiceRow } from './ChoiceRow';
 
 export type AuthFormValues = {
   shopName: string;
@@ -107,7 +107,7 @@ function AreaChoice({ form }: Pick<Props, 'form'>) {
     <Field name="location">
       {({ value, onChange }) => (
         <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-          <ChoiceRow
+          <ChoiceLook
             title="所在地区"
             value={[province, city, region, street].filter(Boolean).join(' ')}
             placeholder="请选择地址"

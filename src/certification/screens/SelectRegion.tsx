@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { ChoiceLook } from '@/components/form/ChoiceRow';
 import { formContainerStyle, formInputStyle } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { toast } from '@/components/overlay/toast';
@@ -14,7 +15,6 @@ import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { ChoiceRow } from '../components/ChoiceRow';
 
 /** Ties a certified shop to one more operator, who serves its city. */
 export default function SelectRegion({ navigation, route }: ScreenProps<'SelectRegion'>) {
@@ -67,7 +67,7 @@ export default function SelectRegion({ navigation, route }: ScreenProps<'SelectR
   }
 
   const city = (
-    <ChoiceRow
+    <ChoiceLook
       title="城市"
       value={[area.province, area.city].filter(Boolean).join(' ')}
       placeholder="请选择城市"
@@ -101,7 +101,7 @@ export default function SelectRegion({ navigation, route }: ScreenProps<'SelectR
           </AddressPicker>
         )}
         <Pressable accessibilityRole="button" onPress={openCentres}>
-          <ChoiceRow
+          <ChoiceLook
             title="运营商"
             value={chosen?.name}
             placeholder={centres.failure ? '加载失败，点击重试' : '请选择运营商'}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import { useForm } from '@/components/form/Field';
+import { ChoiceRow } from '@/components/form/ChoiceRow';
+import { Field, useForm } from '@/components/form/Field';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { showFieldError } from '@/components/form/useFormSubmit';
@@ -10,6 +11,8 @@ import { ImageCaptcha } from '@/domain/session/ImageCaptcha';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { formatMoney, formatPrice } from '@/kernel/format';
 import { filterMoneyInput, formatShowPric, toCents } from '@/kernel/money';
+
+const KINDS = ['便利店', '超市', '餐饮店'].map((label) => ({ label, value: label }));
 
 export function FormSection() {
   const [sent, setSent] = useState('');
@@ -43,6 +46,15 @@ export function FormSection() {
     },
     { name: 'account', text: '账号', value: '138****0000', editable: false },
     { name: 'note', type: 'component', component: <Text style={styles.note}>仅用于演示</Text> },
+    {
+      name: 'kind',
+      type: 'component',
+      component: (
+        <Field name="kind">
+          <ChoiceRow title="店铺类型" data={KINDS} required />
+        </Field>
+      ),
+    },
     { name: 'shop', text: '店铺名称（选填）', last: true },
   ];
 

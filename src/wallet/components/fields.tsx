@@ -1,54 +1,27 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Choice, type ChoiceProps } from '@/components/form/ChoiceRow';
 import { Field, type FieldControl } from '@/components/form/Field';
 import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { uploadPictures } from '@/components/upload/uploadImage';
 import { DatePickerModal } from '@/components/wheel/DatePickerModal';
-import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { formatDate } from '@/kernel/format';
 import { imageUploadReq } from '../api';
 import { LONG_TERM } from '../lib/registration';
 import { FormRow, RowAction } from './FormRow';
 
-type Choice = { label: string; value: string };
-
-type ChoiceRowProps = {
-  label: string;
-  choices: readonly Choice[];
-  value: string;
-  onChange: (value: string) => void;
-  enabled: boolean;
+type ChoiceRowProps = Omit<ChoiceProps<string>, 'title' | 'placeholder'> & {
+  title: string;
   isNeeded?: boolean;
 };
 
 /** One of a few values. */
-export function ChoiceRow(props: ChoiceRowProps) {
-  const { label, choices, value, onChange, enabled, isNeeded } = props;
-  const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  return (
-    <>
-      <FormRow
-        isNeeded={isNeeded}
-        label={label}
-        value={choices.find((choice) => choice.value === value)?.label}
-        onPress={enabled && choices.length ? () => setOpen(true) : undefined}
-      />
-      <PickerSheet
-        visible={isOpen}
-        title="请选择"
-        data={choices}
-        currentValue={value}
-        handleCancel={close}
-        handleOk={(chosen) => {
-          onChange(chosen);
-          close();
-        }}
-      />
-    </>
-  );
-}
+export const ChoiceRow = ({ isNeeded, ...choice }: ChoiceRowProps) => (
+  <Choice {...choice}>
+    {(chosen) => <FormRow isNeeded={isNeeded} label={choice.title} value={chosen} />}
+  </Choice>
+);
 
 type ChoiceFieldProps = Omit<ChoiceRowProps, 'value' | 'onChange'> & { name: string };
 

@@ -54,9 +54,9 @@ function rowsFor({ enabled, datesEnabled, registers }: RowOptions) {
         name,
         <ChoiceField
           name={name}
-          label={label}
-          choices={choices}
-          enabled={enabled}
+          title={label}
+          data={choices}
+          disabled={!enabled}
           isNeeded={isNeeded}
         />,
       ),

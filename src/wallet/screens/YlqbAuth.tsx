@@ -106,11 +106,11 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
             type: 'component',
             component: (
               <ChoiceRow
-                label="帐户类型"
-                choices={ACCOUNT_TYPES}
+                title="帐户类型"
+                data={ACCOUNT_TYPES}
                 value={accountType}
                 onChange={chooseAccountType}
-                enabled={enabled}
+                disabled={!enabled}
               />
             ),
           },
@@ -137,9 +137,9 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
             component: (
               <ChoiceField
                 name="industry"
-                label="职业"
-                choices={industries}
-                enabled={enabled}
+                title="职业"
+                data={industries}
+                disabled={!enabled}
                 isNeeded
               />
             ),

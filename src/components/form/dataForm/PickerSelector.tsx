@@ -1,14 +1,13 @@
-import { useState } from 'react';
-import { Keyboard, Pressable, Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import { PickerSheet } from '@/components/wheel/PickerSheet';
+import { Choice } from '../ChoiceRow';
 import { DeleteMark } from './DeleteMark';
 import { FieldLabel } from './FieldLabel';
 import { useFormValue } from './useFormValue';
 import { rowStyles } from './WrapInput';
 
-type Choice = string | number;
+type Option = string | number;
 
 export interface PickerSelectorProps {
   name: string;
@@ -17,7 +16,7 @@ export interface PickerSelectorProps {
   labelKey?: string;
   valueKey?: string;
   /** Told the chosen value. */
-  handleOk?: (chosen: Choice) => unknown;
+  handleOk?: (chosen: Option) => unknown;
   label?: string;
   required?: boolean;
   placeholder?: string;
@@ -40,53 +39,41 @@ export function PickerSelector({
   deleteBtn,
   onDelete,
 }: PickerSelectorProps) {
-  const [value, write] = useFormValue<Choice>(name);
-  const [isOpen, setIsOpen] = useState(false);
-
+  const [value, write] = useFormValue<Option>(name);
   const items = data.map((item) => {
-    const record = item as Record<string, Choice>;
-    return { label: String(record[labelKey] ?? ''), value: record[valueKey] as Choice };
+    const record = item as Record<string, Option>;
+    return { label: String(record[labelKey] ?? ''), value: record[valueKey] as Option };
   });
-  const chosen = items.find((item) => item.value === value);
-
-  function open() {
-    Keyboard.dismiss();
-    setIsOpen(true);
-  }
-  function choose(next: Choice) {
-    setIsOpen(false);
-    write(next);
-    handleOk?.(next);
-  }
-
   return (
-    <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${label ?? ''} ${chosen?.label ?? placeholder}`.trim()}
-        onPress={open}
-        style={[rowStyles.row, noBottonBorder && rowStyles.last]}
-      >
-        <FieldLabel label={label} required={required} style={rowStyles.label} />
-        <Text numberOfLines={1} style={[styles.choice, !chosen && styles.placeholder]}>
-          {chosen?.label ?? placeholder}
-        </Text>
-        <Icon type="item-down_arrow" size="xxs" color={themes.$lightGray} />
-        {deleteBtn ? <DeleteMark label={label} onDelete={onDelete} /> : null}
-      </Pressable>
-      <PickerSheet
-        visible={isOpen}
+    <View style={[rowStyles.row, noBottonBorder && rowStyles.last]}>
+      <Choice
         title={label}
         data={items}
-        currentValue={chosen?.value}
-        handleCancel={() => setIsOpen(false)}
-        handleOk={choose}
-      />
-    </>
+        value={value}
+        placeholder={placeholder}
+        onChange={(next) => {
+          write(next);
+          handleOk?.(next);
+        }}
+        style={styles.row}
+      >
+        {(chosen) => (
+          <>
+            <FieldLabel label={label} required={required} style={rowStyles.label} />
+            <Text numberOfLines={1} style={[styles.choice, !chosen && styles.placeholder]}>
+              {chosen ?? placeholder}
+            </Text>
+            <Icon type="item-down_arrow" size="xxs" color={themes.$lightGray} />
+          </>
+        )}
+      </Choice>
+      {deleteBtn ? <DeleteMark label={label} onDelete={onDelete} /> : null}
+    </View>
   );
 }
 
 const styles = createStyle({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   choice: { flex: 1, fontSize: 14, lineHeight: 50, color: '$color_text_base' },
   placeholder: { color: '$color_text_placeholder' },
 });
