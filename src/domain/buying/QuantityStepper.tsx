@@ -9,7 +9,7 @@ import { type FittedQuantity, fitQuantity, type QuantityRules } from './quantity
 
 type Problem = NonNullable<FittedQuantity['problem']>;
 
-type Props = {
+export type QuantityStepperProps = {
   quantity: number;
   rules: QuantityRules;
   unit?: string | null;
@@ -19,12 +19,22 @@ type Props = {
    */
   onChange: (quantity: number, isTyping: boolean) => void;
   isReadOnly?: boolean;
-  /** Tells why a typed quantity was changed, in place of the usual words. */
-  onRefuse?: (problem: Problem) => void;
+  /** Too few that are typed leave the quantity as it was; by default they become the smallest one. */
+  keepsFormer?: boolean;
+  /** Tells why a typed quantity was changed, in place of the usual words; null says nothing. */
+  onRefuse?: ((problem: Problem) => void) | null;
 };
 
 /** Chooses how many: with its buttons, or typed. */
-export function QuantityStepper({ quantity, rules, unit, onChange, isReadOnly, onRefuse }: Props) {
+export function QuantityStepper({
+  quantity,
+  rules,
+  unit,
+  onChange,
+  isReadOnly,
+  keepsFormer = false,
+  onRefuse,
+}: QuantityStepperProps) {
   const { min, max, step } = rules;
   const [typed, setTyped] = useState<string>();
   const field = useRef<TextInput>(null);
@@ -42,9 +52,9 @@ export function QuantityStepper({ quantity, rules, unit, onChange, isReadOnly, o
     onChange(fitQuantity(quantity + change, rules).quantity, false);
   }
 
-  /** Too few change nothing. */
   function read(text: string): FittedQuantity {
     const fitted = fitQuantity(text, rules);
+    if (!keepsFormer) return fitted;
     const former = fitQuantity(before.current, rules).quantity;
     return fitted.problem === 'tooFew' ? { ...fitted, quantity: former } : fitted;
   }
@@ -60,9 +70,9 @@ export function QuantityStepper({ quantity, rules, unit, onChange, isReadOnly, o
     const { quantity: chosen, problem } = read(typed);
     setTyped(undefined);
     onChange(chosen, false);
-    if (problem && onRefuse) onRefuse(problem);
-    else if (problem === 'tooFew') toast.info(`该商品最少需购买${min}${Unit(unit)}`);
-    else if (problem) toast.info('商品数量已达最大值', 1, undefined, false);
+    if (!problem) return;
+    if (onRefuse === undefined) tellProblem(problem, min, unit);
+    else onRefuse?.(problem);
   }
 
   return (
@@ -95,6 +105,11 @@ export function QuantityStepper({ quantity, rules, unit, onChange, isReadOnly, o
       />
     </View>
   );
+}
+
+function tellProblem(problem: Problem, min: number, unit: string | null | undefined) {
+  if (problem === 'tooFew') toast.info(`该商品最少需购买${min}${Unit(unit)}`);
+  else toast.info('商品数量已达最大值', 1, undefined, false);
 }
 
 type StepProps = {

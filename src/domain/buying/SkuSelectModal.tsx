@@ -157,6 +157,7 @@ function Content({
             rules={rules}
             unit={itemInfo.unit}
             onChange={setWanted}
+            keepsFormer
             note={`(${rules.min}${itemInfo.unit}起订${rules.step > 1 ? ',按倍数叠加' : ''})`}
             hint={limitHint(render, itemInfo.unit)}
           />

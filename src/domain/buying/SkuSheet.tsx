@@ -10,8 +10,7 @@ import { type ItemDynamicData, shownPrice } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { SafeBottomInset } from '@/kernel/constants';
 import { formatUnit } from '@/kernel/format';
-import { QuantityStepper } from './QuantityStepper';
-import type { QuantityRules } from './quantity';
+import { QuantityStepper, type QuantityStepperProps } from './QuantityStepper';
 
 type SheetProps = {
   visible: boolean;
@@ -109,12 +108,7 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
   );
 }
 
-type QuantityRowProps = {
-  quantity: number;
-  rules: QuantityRules;
-  unit?: string | null;
-  onChange: (quantity: number) => void;
-  isReadOnly?: boolean;
+type QuantityRowProps = QuantityStepperProps & {
   /** Beside the title: from how many on, and in which steps. */
   note: string;
   /** What limits an order. */
