@@ -79,6 +79,13 @@ export function searchToParams(search: string): Record<string, string | string[]
   return params;
 }
 
+/**
+ * A name as a value of a link that people see and scan: what would end or change the value is
+ * escaped, all else stays readable and keeps QR codes small.
+ */
+export const escapeInLink = (name: string | null | undefined) =>
+  (name ?? '').replace(/[&=?#%+]/g, encodeURIComponent);
+
 function decode(text: string): string {
   const spaced = text.replaceAll('+', ' ');
   try {
