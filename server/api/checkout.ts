@@ -31,6 +31,7 @@ import {
 } from '../rules/placeOrder';
 import { findPurchase, quoteBalance, settleBalance } from '../rules/purchases';
 import { type Quote, quote } from '../rules/quote';
+import { whyNotJoin } from '../rules/teams';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
 import { keepNewest, nextId } from '../state/ids';
@@ -122,6 +123,7 @@ function render(call: Call, shop: Shop): PreOrderData {
     regionId: address?.regionId,
     lines: [],
     easyOrderId: Number(body.zupOrderId) || undefined,
+    teamId: Number(body.orderLineList?.[0]?.teamworkId) || undefined,
     ...readBenefits(call),
   };
   ask.lines = readLines(state, ask, body.orderLineList);
@@ -135,7 +137,7 @@ function render(call: Call, shop: Shop): PreOrderData {
     cacheKey: keep(call, ask, priced),
     orderList: drawWarehouseOrders(priced, origin).map(shorten),
     preSale: isDeposit ? drawPresale(state, priced, 1, buyer?.mobile) : null,
-    purchaseStatus: verdictOn(priced, isInRange),
+    purchaseStatus: verdictOn(priced, isInRange, whyNotJoin(state, ask.teamId, ask.buyerId)),
     payTypes: payTypesFor(priced),
     addressInfoList: addresses.map((each) =>
       drawAddress(each, deliversTo(operatorId, each.regionId)),
@@ -156,8 +158,8 @@ function render(call: Call, shop: Shop): PreOrderData {
   };
 }
 
-function verdictOn(priced: Quote, isInRange: boolean): PurchaseStatus {
-  const reason = whyNot(priced);
+function verdictOn(priced: Quote, isInRange: boolean, teamProblem?: string): PurchaseStatus {
+  const reason = whyNot(priced) ?? teamProblem;
   if (reason) return { canBuy: false, content: reason, operation: '0' };
   if (isInRange) return { canBuy: true };
   const content = '收货地址不在当前区域的配送范围之内，请切换地址';
@@ -166,14 +168,9 @@ function verdictOn(priced: Quote, isInRange: boolean): PurchaseStatus {
 
 /** Remembers what the buyer reads, for the pages of its goods and for the order itself. */
 function keep(call: Call, ask: OrderAsk, priced: Quote) {
-  const { state, body } = call;
+  const { state } = call;
   const key = `render-${nextId(state)}`;
-  keepNewest(state.renderedOrders, key, {
-    readerId: userOf(call).id,
-    ask,
-    priced,
-    teamId: Number(body.orderLineList?.[0]?.teamworkId) || undefined,
-  });
+  keepNewest(state.renderedOrders, key, { readerId: userOf(call).id, ask, priced });
   return key;
 }
 
@@ -230,9 +227,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
   if (!payTypesFor(quote(state, ask)).some(({ code }) => code === ask.payType))
     throw new Refusal('该支付方式不可用，请重新选择');
   try {
-    const purchase = placeOrder(state, ask);
-    for (const order of ordersOf(state, purchase.id)) joinTeam(state, order, rendered.teamId);
-    return resultOf(state, purchase);
+    return resultOf(state, placeOrder(state, ask));
   } catch (error) {
     if (error instanceof Unbuyable) return { purchaseStatus: refuse(error.message) };
     throw error;
@@ -246,25 +241,12 @@ const orderTypes: Partial<Record<Order['kind'], number>> = { timedDeal: 1, group
 function resultOf(state: PlatformState, { id }: Purchase): OrderCreateResult {
   return {
     purchaseOrderId: id,
-    orderInfos: ordersOf(state, id).map(({ kind, team }) => ({
+    orderInfos: ordersOf(state, id).map(({ kind, teamId }) => ({
       orderType: orderTypes[kind] ?? 0,
-      teamworkId: team?.id,
+      teamworkId: teamId,
     })),
     extra: { isFreeOrder: dueFor(state, id) ? 0 : 1 },
   };
-}
-
-const TEAM_TIME = 24 * 3_600_000;
-
-/** A group buyer joins the group that he was asked to, or begins one. */
-function joinTeam(state: PlatformState, order: Order, teamId?: number) {
-  if (order.kind !== 'groupBuy' || order.team) return;
-  const members = state.orders.filter(({ team }) => team && team.id === teamId);
-  const [first] = members;
-  const joined = (first?.team?.joined ?? 0) + 1;
-  const endsAt = first?.team?.endsAt ?? order.placedAt + TEAM_TIME;
-  const team = { id: first?.team?.id ?? nextId(state), joined, endsAt };
-  for (const member of [...members, order]) member.team = { ...team };
 }
 
 /** A buyer's own addresses where his operator lets him keep some, else the place of his shop. */

@@ -97,7 +97,9 @@ export const homeRoutes: Routes = {
         };
       })
       .filter(({ expireAt }) => expireAt > Date.now())
-      .sort((one, other) => one.startAt - other.startAt),
+      .sort((one, other) => one.startAt - other.startAt)
+      // There is room for three: the others come when one is over.
+      .slice(0, 3),
 
   // Nobody broadcasts to the first shop, which sees its home as it is on most days.
   'GET /api/promotion/live/switch': (call): boolean => userOf(call).id !== 20001,

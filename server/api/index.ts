@@ -10,6 +10,7 @@ import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { commentRoutes } from './comments';
 import { customerCertificationRoutes } from './customerCertification';
+import { dealRoutes } from './deals';
 import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
@@ -57,6 +58,7 @@ export const routes: Routes = merge(
   orderRoutes,
   commentRoutes,
   promotionRoutes,
+  dealRoutes,
   certificationRoutes,
   supplierCertificationRoutes,
   customerCertificationRoutes,

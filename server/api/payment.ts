@@ -18,14 +18,15 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { banks } from '../data/banks';
 import { configuration } from '../data/configuration';
 import { payPage } from '../payPage';
-import { dealOf } from '../rules/deals';
+import { dealOf, flowingStatusOf, offerNow } from '../rules/deals';
 import { dueFor, WALLET_CHANNEL } from '../rules/money';
-import { drawMergePay, priceGradesOf } from '../rules/orderRecords';
-import { ordersOf, statusOf, teamStatusOf } from '../rules/orders';
+import { drawLevels, drawMergePay } from '../rules/orderRecords';
+import { ordersOf, statusOf } from '../rules/orders';
 import { resultOf } from '../rules/payResults';
 import { PAY_TIME } from '../rules/placeOrder';
 import { findPurchase, sendVoucher } from '../rules/purchases';
 import { findSku } from '../rules/stock';
+import { findTeam, progressOf } from '../rules/teams';
 import { openTrade, payTrade } from '../rules/trades';
 import type { Trade } from '../state/payments';
 import { timeText } from '../time';
@@ -110,10 +111,10 @@ export const paymentRoutes: Routes = {
     const [line] = order?.lines ?? [];
     if (!line || deal?.kind !== 'timedDeal') throw new Refusal('活动不存在');
     const { skuId } = line;
-    const { price } = deal.offers[skuId] ?? line;
+    const offer = deal.offers[skuId];
     return {
-      priceGrades: priceGradesOf(price),
-      price,
+      priceGrades: offer && drawLevels(offer),
+      price: offerNow(call.state, deal, skuId)?.price,
       skuId,
       skuName: findSku(call.state, skuId)?.goods.name,
       mainImage: `${call.origin}/pictures/goods/${skuId}.svg`,
@@ -122,11 +123,15 @@ export const paymentRoutes: Routes = {
   },
 
   'GET /api/promotion/web/marketingActivity/get/teamwork': ({ state, query }): GroupBuyInfo => {
-    const order = state.orders.find(({ id, team }) =>
-      query.teamworkId ? team?.id === Number(query.teamworkId) : id === Number(query.orderId),
-    );
-    if (!order?.team) throw new Refusal('拼团不存在');
-    return { status: teamStatusOf(state, order), flowingStatus: 1 };
+    const order = state.orders.find(({ id }) => id === Number(query.orderId));
+    const team = findTeam(state, Number(query.teamworkId) || order?.teamId);
+    const deal = dealOf(state, team?.dealId);
+    if (!team || !deal) throw new Refusal('拼团不存在');
+    const now = Date.now();
+    return {
+      status: progressOf(state, team, now).status,
+      flowingStatus: flowingStatusOf(state, deal, now),
+    };
   },
 
   'GET /api/item/shop/currentShop': (call): CurrentShop => ({

@@ -10,9 +10,9 @@ import { animation } from '../pictures/animation';
 import { appPicture } from '../pictures/appPictures';
 import {
   banners,
-  bundlesGround,
   drawBanner,
   drawCategory,
+  drawGround,
   drawShelf,
   drawSplash,
   drawTable,
@@ -90,7 +90,8 @@ export const pictureRoutes: Routes = {
   },
   'GET /pictures/banner/{name}.svg': (call) =>
     svg(call, 750, 320, drawBanner(known(banners[call.params.name ?? '']))),
-  'GET /pictures/bundles/ground.svg': (call) => svg(call, 750, 1624, bundlesGround),
+  'GET /pictures/ground/{name}.svg': (call) =>
+    svg(call, 750, 1624, known(drawGround(call.params.name ?? ''))),
   /** Higher than other banners: the page gives it the room. */
   'GET /pictures/bundles/banner.svg': (call) =>
     svg(

@@ -23,12 +23,16 @@ export const promotionRoutes: Routes = {
     body,
     origin,
   }): ActivityImageConfig | EventInformation | null => {
+    const pageOf = (name: keyof typeof dealRules): ActivityImageConfig => ({
+      backImage: `${origin}/pictures/ground/${name}.svg`,
+      mainImage: `${origin}/pictures/banner/${name}.svg`,
+      rule: dealRules[name],
+    });
     const known: Record<number, ActivityImageConfig | EventInformation> = {
-      1: { extraJson: JSON.stringify({ showOnHomePage: true }) },
-      2: {
-        backImage: `${origin}/pictures/bundles/ground.svg`,
-        mainImage: `${origin}/pictures/bundles/banner.svg`,
-      },
+      1: { ...pageOf('sales'), extraJson: JSON.stringify({ showOnHomePage: true }) },
+      2: { ...pageOf('bundles'), mainImage: `${origin}/pictures/bundles/banner.svg` },
+      7: pageOf('timedDeal'),
+      8: pageOf('groupBuy'),
       10: { extraMap: { showUserCenter: true } },
       11: { rule: wheelRules },
     };
@@ -87,6 +91,18 @@ export const promotionRoutes: Routes = {
     const { activityId } = call.body;
     return claimCoupon(call.state, Number(activityId), customerOf(call), Date.now());
   },
+};
+
+const dealRules = {
+  sales: `1. 每场限时特惠有开始和结束时间，开抢后可按活动价下单。
+2. 活动库存有限，售完即止；超出活动库存的部分按原价计算。`,
+  bundles: '',
+  timedDeal: `1. 活动期间，销量越高，价格越低。
+2. 提前下单锁定库存，活动结束以最终价格退还差价。
+3. 部分商品每家店铺限购，以商品页说明为准。`,
+  groupBuy: `1. 发起拼团或参加其他店铺的拼团，付款后即参团成功。
+2. 24小时内凑齐人数即成团发货，未成团自动退款。
+3. 同一个团每家店铺只能参加一次。`,
 };
 
 const wheelRules = `1. 活动期间，实付满¥100的订单可获得一次抽奖机会，每天最多3次。

@@ -17,6 +17,9 @@ type Common = Period & {
   operatorId?: number;
   /** Not released yet, or ended before its time: it counts for nobody. */
   status?: 'draft' | 'stopped';
+  /** What its page tells of its terms, and the banner at its head. */
+  rules?: string;
+  banner?: string;
 };
 
 /** Pieces of a SKU that one buyer may have. */
@@ -28,6 +31,8 @@ export type PriceCut = Common & {
   name: string;
   prices: Record<number, number>;
   limit?: Limit;
+  /** Pieces of a SKU that all buyers together may have for less, and those before the seeds. */
+  quotas?: Record<number, { pieces: number; soldBefore?: number }>;
   /** A sale period of the home: its goods stand together, and have a number. */
   isSalePeriod?: boolean;
 };
@@ -63,18 +68,28 @@ export type Promotion = Common & {
   gifts?: { skuIds: number[]; count: number };
 };
 
-/** From a sum on, some goods may be added at a special price. */
+/** Once enough is bought, some goods may be added at a special price. */
 export type Exchange = Common & {
   kind: 'exchange';
   label: string;
   skuIds: number[];
-  fee: number;
+  /** Reached with this sum of the goods, or with this many pieces. */
+  fee?: number;
+  quantity?: number;
   prices: Record<number, number>;
+  /** Only for a first order, or only for who has ordered before; without it for all. */
+  audience?: 'new' | 'regular';
+  /** Orders in which a buyer may use it. */
+  times?: number;
 };
 
 /** How a SKU is sold in a deal of its own, whatever holds for it elsewhere. */
 export type Offer = {
   price: number;
+  /** What it costs once so many pieces are paid for, from the first lower price to the lowest. */
+  levels?: { from: number; price: number }[];
+  /** Pieces that were paid for before all orders that the platform remembers. */
+  soldBefore?: number;
   minQuantity?: number;
   /** Ordered in multiples of `minQuantity`, not from it on. */
   isMultiple?: boolean;
@@ -218,7 +233,16 @@ export const seedDeals: Deal[] = [
     id: 9021,
     kind: 'timedDeal',
     name: '定时约惠',
-    offers: { 100109: { price: 9800 } },
+    offers: {
+      100109: {
+        price: 9800,
+        levels: [
+          { from: 100, price: 9600 },
+          { from: 200, price: 9300 },
+        ],
+        soldBefore: 62,
+      },
+    },
     startsIn: -DAY,
     endsIn: 2 * DAY,
   },

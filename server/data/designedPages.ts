@@ -177,6 +177,13 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
     1004: () => [
       draw.banners(['kitchen', '/topic/kitchen'], ['ice', '/topic/ice']),
       draw.leads(corners.pantry, corners.paper, corners.drinks, corners.frozen),
+      draw.leads(
+        ['特爆抢GO', 'bargains', '/marketingActivity?id=91401&type=1'],
+        ['限时特惠', 'sale', '/marketingActivity?id=91406&type=6'],
+        ['定时约惠', 'timedDeal', '/marketingActivity?id=91404&type=7'],
+        ['拼团', 'groupBuy', '/marketingActivity?id=91405&type=8'],
+        ['换购', 'exchange', '/marketingActivity?id=91403&type=3'],
+      ),
       draw.corner(
         tile('new', '/topic/snacks'),
         tile('pantry', '/topic/kitchen'),

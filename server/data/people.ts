@@ -125,6 +125,13 @@ export const people: SeedPerson[] = [
     kind: 'buyer',
     shops: [{ sellerId: 1001, shopName: '百汇超市', status: '1', address: '大屯路 17 号一至二层' }],
   },
+  {
+    id: 20014,
+    mobile: '13800000014',
+    name: '许优优',
+    kind: 'buyer',
+    shops: [{ sellerId: 1004, shopName: '优购便利店', status: '1', address: '团结湖路 9 号' }],
+  },
 ];
 
 export const siblingApp = { key: 'mrvkqdsa', name: '小禾优选App' };
@@ -184,6 +191,12 @@ export const demoAccounts: DemoAccount[] = [
     account: '13800000011',
     password: DEMO_PASSWORD,
     shows: '满减、赠品、换购、限购、缺货，购物车的各种情形',
+  },
+  {
+    name: '爱省钱的店铺',
+    account: '13800000014',
+    password: DEMO_PASSWORD,
+    shows: '正在进行的各种活动：特爆、换购、定时约惠、拼团、限时特惠',
   },
   { name: '微信已绑定', account: '微信登录', shows: '以认证店铺的身份直接登录' },
   {

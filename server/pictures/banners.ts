@@ -104,6 +104,41 @@ export const banners: Record<string, Banner> = {
     motif: 'candy',
     goodsIds: [100301, 100101, 100401],
   },
+  bargains: {
+    title: '特爆抢GO',
+    line: '纸品家清，直降12%',
+    colour: '#E8392B',
+    motif: 'bubbles',
+    goodsIds: [100704, 100701, 100803],
+  },
+  sales: {
+    title: '限时特惠',
+    line: '整箱零食，过时不候',
+    colour: '#E02F3A',
+    motif: 'chip',
+    goodsIds: [100401, 100405, 100424],
+  },
+  timedDeal: {
+    title: '定时约惠',
+    line: '买的店越多，价格越低',
+    colour: '#C2371F',
+    motif: 'hop',
+    goodsIds: [100609, 100601, 100610],
+  },
+  groupBuy: {
+    title: '拼团更省',
+    line: '三家成团，整箱八五折',
+    colour: '#E2542B',
+    motif: 'chilli',
+    goodsIds: [100302, 100301, 100304],
+  },
+  exchange: {
+    title: '超值换购',
+    line: '乳品满10箱，加价换好货',
+    colour: '#2F8FD0',
+    motif: 'candy',
+    goodsIds: [100202, 100430, 100433],
+  },
   bundles: {
     title: '品牌搭售专场',
     line: '好货成组，比单买更省',
@@ -223,9 +258,16 @@ export const drawSplash = () => `
   ${words('今日特惠', 375, 896, 400, 62, 'fill="#F51E1D" font-weight="900"')}
   <rect y="1430" width="750" height="194" fill="#C9140F"/>`;
 
-/** Behind the page of goods groups. */
-export const bundlesGround = `
-  <linearGradient id="dusk" x2="0" y2="1">
-    <stop stop-color="#F0592A"/><stop offset="1" stop-color="#FFB37A"/>
-  </linearGradient>
-  <rect width="750" height="1624" fill="url(#dusk)"/>`;
+/** Behind the pages of deals, by the name in their address. */
+const grounds: Record<string, [top: string, bottom: string]> = {
+  bundles: ['#F0592A', '#FFB37A'],
+  sales: ['#E02F3A', '#FF9A76'],
+  timedDeal: ['#C2371F', '#F7A25B'],
+  groupBuy: ['#E2542B', '#FFC08A'],
+};
+
+export function drawGround(name: string): string | undefined {
+  const [top, bottom] = grounds[name] ?? [];
+  if (!top) return undefined;
+  return `<linearGradient id="dusk" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient><rect width="750" height="1624" fill="url(#dusk)"/>`;
+}

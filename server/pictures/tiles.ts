@@ -93,6 +93,11 @@ export const leads = {
   frozen: ['snow', '#A5E0EE'],
   best: ['flame', '#FFC2B3'],
   all: ['blocks', '#D3C4FA'],
+  bargains: ['bolt', '#FFB199'],
+  sale: ['star', '#FFD08A'],
+  timedDeal: ['beer', '#F9C97C'],
+  groupBuy: ['balloon', '#F5B5C8'],
+  exchange: ['candy', '#BFE3A8'],
 } as const satisfies Record<string, readonly [Motif, string]>;
 export type LeadName = keyof typeof leads;
 

@@ -155,6 +155,7 @@ export function drawExchange(view: CartView, line: QuotedLine, isChosen: boolean
     skuAttributes: drawn.attributes ?? [],
     switchPrice: line.price,
     price: { unitRealPrice: line.normalPrice },
+    extra: { ...drawn.extra, invalidType: invalidTypeOf(line) },
   };
 }
 

@@ -21,7 +21,8 @@ import {
 } from './cartLines';
 import { type CartOwner, cartOf } from './carts';
 import { drawClaimable } from './coupons';
-import { dealsAt, runs, timesOf } from './deals';
+import { bannerOf, termsOf } from './dealPages';
+import { dealsAt, flowingStatusOf, isFor, isRegular, isUsedUp, runs, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
 import { type Quote, quote } from './quote';
 
@@ -75,7 +76,8 @@ export function renderCart(
       .filter(({ id, skuIds }) =>
         exchangeId ? id === exchangeId : valid.some(({ skuId }) => skuIds.includes(skuId)),
       )
-      .filter((deal) => runs(state, deal, now))
+      // Its own page tells also of one that has not begun, or is over, or for others.
+      .filter((deal) => exchangeId || (runs(state, deal, now) && isFor(state, deal, owner.buyerId)))
       .map((deal) => drawExchangeActivity(view, deal)),
     toUpdateCartLines: valid
       .filter(({ id, problem }) => problem === 'aboveLimit' && ticked.has(id))
@@ -205,29 +207,32 @@ const settle = ({ origin }: CartView, lines: QuotedLine[]): SettlementGroup => (
 });
 
 function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity {
-  const { state, priced, now } = view;
+  const { state, owner, priced, now } = view;
   const reached = priced.exchanges.find(({ id }) => id === deal.id);
   const { startAt, endAt } = timesOf(state, deal);
   const chosen = priced.lines.filter(({ exchangeOf }) => exchangeOf === deal.id);
   const offered = Object.keys(deal.prices).map((skuId) => {
     const isChosen = chosen.some((line) => line.skuId === Number(skuId));
     const line = priceExtra(view, { skuId: Number(skuId), exchangeOf: deal.id });
-    return drawExchange(view, line, isChosen);
+    return { ...drawExchange(view, line, isChosen), switchPrice: deal.prices[Number(skuId)] ?? 0 };
   });
   return {
     id: deal.id,
-    activityType: 3,
+    activityType: deal.audience === 'new' ? 2 : 3,
     promotionActivityCode: 'exchangePurchase',
     isValid: Boolean(reached?.isReached),
-    exchangePurchaseType: 1,
+    exchangePurchaseType: deal.quantity ? 2 : 1,
     diffAmount: reached?.missing,
     exchangeAmount: Math.min(...Object.values(deal.prices)),
     orderAmount: deal.fee,
     startAt,
     expireAt: endAt,
     currentDate: now,
-    isNewUser: false,
-    flowingStatus: 1,
+    isNewUser: Boolean(deal.audience) && !isRegular(state, owner.buyerId),
+    isReachedLimitCount: isUsedUp(state, deal, owner.buyerId),
+    flowingStatus: flowingStatusOf(state, deal, now),
+    desc: termsOf(deal),
+    image: bannerOf(view, deal),
     selectMarkGiftSkuInfo: chosen.map((line) => drawExchange(view, line, true)),
     markGiftSkuInfo: offered,
     markGiftSpecialSkuInfo: reached?.isReached && !chosen.length ? offered : [],

@@ -2,7 +2,9 @@ import { Refusal } from '../call';
 import {
   coupons,
   type Deal,
+  type Exchange,
   type GroupDeal,
+  type Offer,
   type Period,
   type Presale,
   type PriceCut,
@@ -11,6 +13,8 @@ import {
 } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { DealsState } from '../state/deals';
+import type { Order } from '../state/orders';
+import { isPayment, refundedOf } from './orders';
 import { findSku } from './stock';
 
 type Deals = Pick<PlatformState, keyof DealsState>;
@@ -108,24 +112,77 @@ export function runningDeals(state: Deals, operatorId: number, now: number) {
 
 export const priceIn = (cut: PriceCut, skuId: number) => cut.prices[skuId] ?? Infinity;
 
-/** Pieces of a SKU that a buyer has ordered in a deal. */
+/** Pieces of a SKU that were ordered in a deal and have not come back: by all, or by some. */
 export const orderedIn = (
   { orders }: Pick<PlatformState, 'orders'>,
   { id, kind }: Deal,
   skuId: number,
-  buyerId: number,
+  isCounted: (order: Order) => boolean = () => true,
 ) =>
   orders
-    .filter((order) => order.buyerId === buyerId && !order.closed)
-    .flatMap(({ dealId, lines }) =>
-      lines
+    .filter((order) => !order.closed && isCounted(order))
+    .flatMap((order) =>
+      order.lines
         .filter((line) => line.skuId === skuId)
-        .map(({ cut, quantity }) => {
-          if (kind === 'priceCut') return cut?.dealId === id ? cut.pieces : 0;
-          return dealId === id ? quantity : 0;
+        .map((line) => {
+          const kept = line.quantity - refundedOf(order, line);
+          if (kind !== 'priceCut') return order.dealId === id ? kept : 0;
+          return line.cut?.dealId === id ? Math.min(line.cut.pieces, kept) : 0;
         }),
     )
     .reduce((sum, pieces) => sum + pieces, 0);
+
+export const isBy = (buyerId: number) => (order: Order) => order.buyerId === buyerId;
+
+/** Pieces of a SKU that were sold in a price cut, and of how many; without a quota the stock counts. */
+export function soldInCut(state: Pick<PlatformState, 'orders'>, cut: PriceCut, skuId: number) {
+  const { pieces = Infinity, soldBefore = 0 } = cut.quotas?.[skuId] ?? {};
+  const sold = soldBefore + orderedIn(state, cut, skuId);
+  return { sold, left: Math.max(0, pieces - sold) };
+}
+
+/** The prices of an offer, each with the sales from which it counts. */
+export const levelsOf = ({ price, levels = [] }: Offer) => [{ from: 0, price }, ...levels];
+
+/** What an offer costs now: the more of it is paid for, the less. */
+export function offerNow(
+  state: Pick<PlatformState, 'orders'>,
+  deal: GroupDeal,
+  skuId: number,
+): { price: number; sold: number } | undefined {
+  const offer = deal.offers[skuId];
+  if (!offer) return undefined;
+  const paid = orderedIn(state, deal, skuId, ({ moneyMoves }) => moneyMoves.some(isPayment));
+  const sold = (offer.soldBefore ?? 0) + paid;
+  const level = levelsOf(offer).findLast(({ from }) => from <= sold);
+  return { price: level?.price ?? offer.price, sold };
+}
+
+/** Has ordered before, anything at all. */
+export const isRegular = ({ orders }: Pick<PlatformState, 'orders'>, buyerId: number) =>
+  orders.some((order) => order.buyerId === buyerId && !order.closed);
+
+/** A buyer has used an exchange purchase in as many orders as he may. */
+export const isUsedUp = (
+  { orders }: Pick<PlatformState, 'orders'>,
+  { id, times = Infinity }: Exchange,
+  buyerId: number,
+) =>
+  orders.filter(
+    (order) =>
+      order.buyerId === buyerId &&
+      !order.closed &&
+      order.lines.some(({ exchangeOf }) => exchangeOf === id),
+  ).length >= times;
+
+/** Whether an exchange purchase is open to a buyer, as far as it depends on him. */
+export const isFor = (
+  state: Pick<PlatformState, 'orders'>,
+  deal: Exchange,
+  buyerId: number,
+): boolean =>
+  (!deal.audience || (deal.audience === 'regular') === isRegular(state, buyerId)) &&
+  !isUsedUp(state, deal, buyerId);
 
 /** Presents of the seeds' promotions: nobody finds them by searching. */
 export const presents = new Set(

@@ -296,7 +296,7 @@ function bundleInfo(
 }
 
 /** The unit in which a shop sells what it bought by the box. */
-const pieceOf = ({ spec, unit }: Goods) => /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
+export const pieceOf = ({ spec, unit }: Goods) => /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
 
 /** The presale or the price cut that runs, else the next one that is announced. */
 function singleDeal(state: PlatformState, buying: Buying, line: QuotedLine, now: number) {

@@ -3,7 +3,18 @@ import type { Exchange, GroupDeal, Offer, Presale, PriceCut, Promotion } from '.
 import { warehouses } from '../data/operators';
 import type { Goods, Sku, Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
-import { dealOf, dealsAt, isGroupDeal, orderedIn, priceIn, runningDeals, runs } from './deals';
+import {
+  dealOf,
+  dealsAt,
+  isBy,
+  isGroupDeal,
+  offerNow,
+  orderedIn,
+  priceIn,
+  runningDeals,
+  runs,
+  soldInCut,
+} from './deals';
 import { partnershipOf } from './partnerships';
 import { findSku, piecesOf, stockOf } from './stock';
 import { noSums, type Reduction, type Sums, share } from './sums';
@@ -94,7 +105,7 @@ export function linePricer(
     const { goods, sku } = found;
     const deal = ownDeal(line);
     const offer = isGroupDeal(deal) ? deal.offers[skuId] : undefined;
-    const ownPrice = agreedPrice ?? (giftOf ? 0 : priceOf(deal, skuId));
+    const ownPrice = agreedPrice ?? (giftOf ? 0 : priceOf(state, deal, skuId));
     const isPlain = ownPrice === undefined;
 
     const listing = sku.listings[operatorId];
@@ -178,7 +189,7 @@ export function linePricer(
   /** What a buyer may still have of an offer; nothing is not the same as no limit. */
   function offerLeft(deal: GroupDeal | Exchange, { limit }: Offer, skuId: number) {
     if (limit?.per !== 'deal') return limit?.pieces;
-    return Math.max(0, limit.pieces - orderedIn(state, deal, skuId, buyerId));
+    return Math.max(0, limit.pieces - orderedIn(state, deal, skuId, isBy(buyerId)));
   }
 
   /** The lowest price cut, if it lowers the price, with the pieces that this buyer may still have for it. */
@@ -187,15 +198,20 @@ export function linePricer(
       (one, other) => priceIn(one, skuId) - priceIn(other, skuId),
     );
     if (!deal || priceIn(deal, skuId) >= normalPrice) return undefined;
-    if (deal.limit?.per !== 'deal') return { deal, left: Infinity };
-    const left = deal.limit.pieces - orderedIn(state, deal, skuId, buyerId);
+    const { limit } = deal;
+    const left = Math.min(
+      limit?.per === 'deal'
+        ? limit.pieces - orderedIn(state, deal, skuId, isBy(buyerId))
+        : Infinity,
+      soldInCut(state, deal, skuId).left,
+    );
     return left > 0 ? { deal, left } : undefined;
   }
 }
 
 /** What a SKU costs in a deal, whatever the price list says. */
-const priceOf = (deal: GroupDeal | Exchange | undefined, skuId: number) =>
-  deal?.kind === 'exchange' ? deal.prices[skuId] : deal?.offers[skuId]?.price;
+const priceOf = (state: PlatformState, deal: GroupDeal | Exchange | undefined, skuId: number) =>
+  deal?.kind === 'exchange' ? deal.prices[skuId] : deal && offerNow(state, deal, skuId)?.price;
 
 export function warehouseOf(
   state: Pick<PlatformState, 'partnerships'>,

@@ -5,6 +5,7 @@ import { walletBalance } from './balances';
 import { dueOf, isPayment, openPieces, ordersOf, refundedOf } from './orders';
 import { findSku, piecesOf } from './stock';
 import { share } from './sums';
+import { enterTeam } from './teams';
 
 /** The channel of the bank-account wallet. */
 export const WALLET_CHANNEL = 'masgetpay';
@@ -42,7 +43,9 @@ export function pay(
   }
   for (const order of orders) {
     const due = dueOf(order);
-    if (due) order.moneyMoves.push({ at: now, kind: 'payment', ...due, channel, tradeNo });
+    if (!due) continue;
+    enterTeam(state, order, now);
+    order.moneyMoves.push({ at: now, kind: 'payment', ...due, channel, tradeNo });
   }
 }
 

@@ -4,16 +4,18 @@ import type {
   OrderPaymentInfo,
   OrderRecord,
 } from '@/domain/order/orderRecord';
+import type { Offer } from '../data/deals';
 import { operators, vendors, warehouses } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { Order, OrderLine, Purchase } from '../state/orders';
 import { timeText } from '../time';
-import { dealOf, runs, timesOf } from './deals';
+import { dealOf, levelsOf, offerNow, runs, timesOf } from './deals';
 import { dueFor } from './money';
 import { lineOperations, orderOperations } from './orderOperations';
-import { dueOf, isPayment, openPieces, ordersOf, paidFor, statusOf, teamStatusOf } from './orders';
+import { dueOf, isPayment, openPieces, ordersOf, paidFor, refundedOf, statusOf } from './orders';
 import { findPurchase } from './purchases';
 import { findSku } from './stock';
+import { teamOf } from './teams';
 
 const DAY = 86_400_000;
 /** Days after which a parcel counts as received, and by which its buyer may put that off. */
@@ -38,10 +40,6 @@ const CHANNELS: [RegExp, string][] = [
 /** Payments in WeChat have numbers of its own; their receipt is confirmed there too. */
 export const wechatPaymentOf = ({ moneyMoves }: Order) =>
   moneyMoves.find(({ tradeNo }) => tradeNo?.startsWith('42'))?.tradeNo;
-
-/** A timed deal gets cheaper the more is sold of it. */
-export const priceGradesOf = (price: number) =>
-  [0, 200, 500].map((step, at) => ({ price: price - step, salesVolume: (at + 1) * 50 }));
 
 /** Who sells the goods of an order: a vendor who sends them himself, or the operator. */
 export function shopOfOrder({ warehouseCode, operatorId }: Order) {
@@ -70,10 +68,7 @@ export function drawLine(
   origin: string,
 ): LineRecord {
   const { goods, sku } = findSku(state, line.skuId) ?? {};
-  const deal = dealOf(state, order.dealId);
   const { shopId, shopName } = shopOfOrder(order);
-  const grades =
-    deal?.kind === 'timedDeal' && priceGradesOf(deal.offers[line.skuId]?.price ?? line.price);
   return {
     orderLineId: line.id,
     skuInfo: {
@@ -99,24 +94,36 @@ export function drawLine(
     shopName,
     operations: lineOperations(state, order, line),
     currentTime: Date.now(),
-    ...(grades && {
-      activityPrice: grades.at(-1)?.price,
-      priceGrades: grades,
-      sales: 62,
-      refundAmount: line.quantity * 200,
-      expireAt: timesOf(state, deal).endAt,
-    }),
+    ...timedDealOf(state, order, line),
   };
 }
+
+/** What a timed deal has come to since: who ordered at a higher price gets the rest back. */
+function timedDealOf(state: PlatformState, order: Order, line: OrderLine): Partial<LineRecord> {
+  const deal = dealOf(state, order.dealId);
+  const offer = deal?.kind === 'timedDeal' && deal.offers[line.skuId];
+  const current = offer && offerNow(state, deal, line.skuId);
+  if (!current) return {};
+  const difference = Math.max(0, line.price - current.price);
+  return {
+    activityPrice: levelsOf(offer).at(-1)?.price,
+    priceGrades: drawLevels(offer),
+    sales: current.sold,
+    refundAmount: difference * (line.quantity - refundedOf(order, line)),
+    expireAt: timesOf(state, deal).endAt,
+  };
+}
+
+export const drawLevels = (offer: Offer) =>
+  levelsOf(offer).map(({ from, price }) => ({ price, salesVolume: from }));
 
 /** An order as its buyer sees it, in the list and on its own page. */
 export function drawOrder(state: PlatformState, order: Order, origin: string): OrderRecord {
   const purchase = findPurchase(state, order.purchaseId);
   const status = statusOf(order);
   const deal = dealOf(state, order.dealId);
-  const teamworkStatus = teamStatusOf(state, order);
-  const { team, changes, parcels } = order;
-  const size = deal?.kind === 'groupBuy' ? (deal.size ?? 0) : 0;
+  const team = teamOf(state, order);
+  const { changes, parcels } = order;
   const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
   const payments = paymentsOf(order);
   const paidAt = order.moneyMoves.find(isPayment)?.at;
@@ -138,7 +145,7 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
       orderType: ORDER_TYPES[order.kind],
       bizCode: 'on_olpay_express',
       isPreSale: order.kind === 'presale',
-      isEffective: runsStill || (teamworkStatus === 0 && status === 200) ? 1 : 0,
+      isEffective: runsStill || (team?.status === 0 && status === 200) ? 1 : 0,
       isInGroup: ordersOf(state, purchase.id).length > 1 ? 1 : 0,
       isForcePayment: status === 201 ? 0 : 1,
       canPayLast: status === 201 ? 1 : 0,
@@ -177,10 +184,10 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
       buyerMobile: state.accounts.find(({ id }) => id === order.buyerId)?.mobile,
       shippingAt: text(parcels[0]?.shippedAt),
       payCertificateRefuseReason: purchase.vouchers.at(-1)?.reason,
-      teamworkStatus,
-      differenceTeamworkNum: team && Math.max(0, size - team.joined),
-      teamworkNum: team && size,
-      teamworkHour: team && 24,
+      teamworkStatus: team?.status,
+      differenceTeamworkNum: team?.missing,
+      teamworkNum: team?.size,
+      teamworkHour: team?.hours,
       endTime: team?.endsAt,
       ...sumsOf(order),
       presaleDepositAmount: order.deposit,

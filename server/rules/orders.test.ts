@@ -1,4 +1,5 @@
 import { MEMBER, market, OPERATOR, SHOP } from '../../tests/support/market';
+import type { Deal } from '../data/deals';
 import type { PlatformState } from '../state';
 import { cardBalance, pointsOf } from './balances';
 import { checkBooks } from './books';
@@ -180,6 +181,36 @@ test('who pays on delivery pays each order with its last parcel', () => {
   expect(ordersOf(state, purchase.id).map(paidFor)).toEqual([2000, 0]);
 });
 
+const [TIMED, GROUP, EXCHANGE] = [1, 2, 3];
+const now = { startsIn: -1000, endsIn: 60_000 };
+const deals: Deal[] = [
+  {
+    id: TIMED,
+    ...now,
+    kind: 'timedDeal',
+    name: '定时约惠',
+    offers: { 1: { price: 900, levels: [{ from: 5, price: 777 }], soldBefore: 2 } },
+  },
+  { id: GROUP, kind: 'groupBuy', ...now, name: '拼团', offers: { 1: { price: 850 } }, size: 3 },
+  {
+    id: EXCHANGE,
+    ...now,
+    kind: 'exchange',
+    label: '换购',
+    skuIds: [1, 2],
+    quantity: 4,
+    prices: { 200021: 99 },
+  },
+  {
+    id: 4,
+    ...now,
+    kind: 'priceCut',
+    name: '限时特惠',
+    prices: { 2: 2999 },
+    quotas: { 2: { pieces: 5 } },
+  },
+];
+
 test('what was read is what is paid and can come back, however an order is mixed', () => {
   let seed = 7;
   const pick = (below: number) => {
@@ -189,12 +220,23 @@ test('what was read is what is paid and can come back, however an order is mixed
   for (let round = 0; round < 60; round++) {
     state = market();
     state.coupons = [9101, 9102].map((id) => ({ id, userId: SHOP, couponId: id, claimedAt: 0 }));
+    state.deals.push(...deals);
     const goods = [1, 2, 200014, 200016, 200017].filter(() => pick(3));
-    const lines = [...goods, 1].map((skuId, id) => ({ id, skuId, quantity: 1 + pick(9) }));
-    const extras = [
-      { id: 90, skuId: 200020, quantity: 1, giftOf: 9002 },
-      { id: 91, skuId: 200023, quantity: 1, exchangeOf: 9004 },
-    ];
+    // A timed deal and a group buy are ordered by themselves.
+    const dealId = [undefined, undefined, TIMED, GROUP][pick(4)];
+    const lines = (dealId ? [1] : [...goods, 1]).map((skuId, id) => ({
+      id,
+      skuId,
+      quantity: 1 + pick(9),
+      dealId,
+    }));
+    const extras = dealId
+      ? []
+      : [
+          { id: 90, skuId: 200020, quantity: 1, giftOf: 9002 },
+          { id: 91, skuId: 200023, quantity: 1, exchangeOf: 9004 },
+          { id: 92, skuId: 200021, quantity: 1, exchangeOf: EXCHANGE },
+        ];
     const mixed: OrderAsk = {
       buyerId: pick(4) ? SHOP : MEMBER,
       operatorId: OPERATOR,
@@ -207,8 +249,9 @@ test('what was read is what is paid and can come back, however an order is mixed
     };
     const { total } = quote(state, mixed).sums;
     const purchase = placeOrder(state, { ...mixed, total });
-    expect(dueFor(state, purchase.id)?.amount).toBe(total);
-    pay(state, purchase.id, online);
+    // Points and cards may have paid for all of it.
+    expect(dueFor(state, purchase.id)?.amount ?? 0).toBe(total);
+    if (total) pay(state, purchase.id, online);
     expect(checkBooks(state)).toEqual([]);
 
     const orders = ordersOf(state, purchase.id);

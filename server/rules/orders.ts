@@ -1,6 +1,5 @@
 import type { PlatformState } from '../state';
 import type { MoneyMove, Order, OrderLine } from '../state/orders';
-import { dealOf } from './deals';
 
 /** What an order is, read from its steps and its moves. */
 export const ordersOf = ({ orders }: Pick<PlatformState, 'orders'>, purchaseId: number) =>
@@ -37,18 +36,6 @@ export const refundedOf = ({ moneyMoves }: Order, line: OrderLine) =>
 /** Pieces that are still to be sent. */
 export const openPieces = (order: Order, line: OrderLine) =>
   Math.max(0, line.quantity - refundedOf(order, line) - shippedOf(order, line));
-
-/** Of a group buy: 0 forming, 1 formed, 2 failed. */
-export function teamStatusOf(
-  state: Pick<PlatformState, 'deals'>,
-  { team, dealId }: Order,
-  now = Date.now(),
-) {
-  const deal = dealOf(state, dealId);
-  if (!team || deal?.kind !== 'groupBuy') return undefined;
-  if (team.joined >= (deal.size ?? 0)) return 1;
-  return team.endsAt > now ? 0 : 2;
-}
 
 /** The status codes that the client knows. */
 export function statusOf(order: Order): number {

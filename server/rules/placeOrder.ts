@@ -9,6 +9,7 @@ import type { QuotedLine } from './lines';
 import { cancel, pay } from './money';
 import { type Ask, easyOrderOf, type Parcel, type Quote, quote } from './quote';
 import { piecesOf } from './stock';
+import { chooseTeam, whyNotJoin } from './teams';
 
 /** How long a purchase waits for its payment. */
 export const PAY_TIME = 24 * 3_600_000;
@@ -23,6 +24,8 @@ export type OrderAsk = Ask & {
   notes?: Record<string, string>;
   /** Who is told when the rest of a presale is due. */
   mobile?: string;
+  /** The team that a group buyer joins. */
+  teamId?: number;
   /** Cart lines that go with the purchase. */
   cartLineIds?: number[];
   /** The rendered order that is bought; it buys once. */
@@ -78,7 +81,7 @@ export function placeOrder(
   const before = boughtWith(state, ask);
   if (before) return before;
   const priced = quote(state, ask, now);
-  const reason = whyNot(priced);
+  const reason = whyNot(priced) ?? whyNotJoin(state, ask.teamId, ask.buyerId, now);
   if (reason) throw new Unbuyable(reason);
   if (ask.total !== undefined && ask.total !== priced.sums.total)
     throw new Unbuyable('商品价格或优惠有变化，请确认后重新提交');
@@ -110,7 +113,9 @@ export function placeOrder(
   priced.parcels.forEach((parcel, at) => {
     const id = ids?.orderId(at) ?? nextId(state);
     const lineId = ids && ((line: number) => id * 100 + line);
-    state.orders.push(toOrder(state, ask, parcel, { id, purchaseId: purchase.id, now, lineId }));
+    const order = toOrder(state, ask, parcel, { id, purchaseId: purchase.id, now, lineId });
+    if (order.kind === 'groupBuy') order.teamId = chooseTeam(state, order, ask.teamId, now);
+    state.orders.push(order);
     for (const { goods, skuId, quantity } of parcel.lines)
       for (const piece of piecesOf(goods, skuId, quantity))
         state.stockMoves.push({

@@ -2,7 +2,7 @@ import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import { cardBalance, pointsOf } from './balances';
 import { type CouponChoice, type CouponOffers, offerCoupons } from './coupons';
-import { dealsAt, runs } from './deals';
+import { dealsAt, isFor, runs } from './deals';
 import {
   type AskedLine,
   type Buying,
@@ -41,6 +41,7 @@ export type Quote = {
   /** All lines that were asked for, but gifts and exchange goods that are no longer earned. */
   lines: QuotedLine[];
   groups: PromotionGroup[];
+  /** Those that are open to the buyer; what is missing is a sum, or pieces. */
   exchanges: { id: number; isReached: boolean; missing: number }[];
   /** The goods of each warehouse become one order. */
   parcels: Parcel[];
@@ -74,9 +75,11 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const worth = (lines: QuotedLine[]) =>
     lines.reduce((sum, { sums }) => sum + sums.original - sums.member - sums.cuts, 0);
   const reachedExchanges = dealsAt(state, ask.operatorId, 'exchange')
-    .filter((deal) => runs(state, deal, now))
-    .map(({ id, fee, skuIds }) => {
-      const missing = fee - worth(bought.filter(({ skuId }) => skuIds.includes(skuId)));
+    .filter((deal) => runs(state, deal, now) && isFor(state, deal, ask.buyerId))
+    .map(({ id, fee = 0, quantity = 0, skuIds }) => {
+      const main = bought.filter((line) => counts(line) && skuIds.includes(line.skuId));
+      const pieces = main.reduce((sum, line) => sum + line.quantity, 0);
+      const missing = quantity ? quantity - pieces : fee - worth(main);
       return { id, isReached: missing <= 0, missing: Math.max(0, missing) };
     });
   const groups = applyPromotions(bought);

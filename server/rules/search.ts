@@ -16,7 +16,7 @@ export type Query = Record<string, string | undefined>;
 function findGoods(state: PlatformState, query: Query, { operatorId }: Buying): Goods[] {
   const words = (query.keyword ?? '').toLowerCase().split(/\s+/).filter(Boolean);
   const { barcode, vendorIds, logisticsMode, childrenSkuId } = query;
-  const inDeal = goodsOfDeal(state, Number(query.activityId || query.marketingActivityKey));
+  const inDeal = goodsOfDeal(state, query.activityId || query.marketingActivityKey);
   return [...state.goods.values()].filter((goods) => {
     const { skus, parts = [], vendorId } = goods;
     return (
@@ -49,11 +49,16 @@ function textOf(goods: Goods): string {
   return text;
 }
 
-/** Goods of a promotion, those that open an exchange purchase, or for which a coupon counts. */
-function goodsOfDeal(state: PlatformState, id: number): Set<number> | undefined {
-  const deal = dealOf(state, id);
-  const ids = deal ? goodsIn(state, deal) : couponOf(id)?.goodsIds;
-  return ids && new Set(ids);
+/**
+ * Goods of a promotion, those that open an exchange purchase, or for which a coupon counts: a
+ * coupon for all goods leaves out none, a deal that nobody knows has none.
+ */
+function goodsOfDeal(state: PlatformState, key: string | undefined): Set<number> | undefined {
+  if (!key) return undefined;
+  const deal = dealOf(state, Number(key));
+  if (deal) return goodsIn(state, deal);
+  const coupon = couponOf(Number(key));
+  return coupon && !coupon.goodsIds ? undefined : new Set(coupon?.goodsIds);
 }
 
 function shelfFilter({ frontCategoryId }: Query): (goods: Goods) => boolean {

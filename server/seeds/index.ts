@@ -1,5 +1,6 @@
 import type { StartOptions } from '../call';
 import { createState, type PlatformState, type SeedName } from '../state';
+import { seedDealPages } from './deals';
 import { seedHistory } from './history';
 import { seedOrders } from './orders';
 
@@ -10,7 +11,7 @@ import { seedOrders } from './orders';
  * sellers 18001, suppliers 19001, campaigns 20001, coverage 21001. Its goods have 20 before it, its
  * deals and coupons 9, its purchases 4 and their orders 5: 12001 belongs to 412001 and 512001.
  */
-const seeds: ((state: PlatformState, now: number) => void)[] = [seedOrders];
+const seeds: ((state: PlatformState, now: number) => void)[] = [seedOrders, seedDealPages];
 
 /** The platform as every visitor finds it. */
 export function startState(

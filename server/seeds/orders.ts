@@ -2,6 +2,7 @@ import type { OrderAsk } from '../rules/placeOrder';
 import { judgeVoucher, mergePurchases, sendVoucher } from '../rules/purchases';
 import { quote } from '../rules/quote';
 import { findSku } from '../rules/stock';
+import { findTeam } from '../rules/teams';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Order } from '../state/orders';
@@ -21,11 +22,11 @@ export function seedOrders(state: PlatformState, now: number) {
   order(1, 2, { 100515: 1 });
   order(2, 3, { 2000011: 12, 100119: 20, 100514: 10 }, { payType: 'OFFLINE_PAY' });
 
-  const team = ({ order }: Placed, joined: number, hoursLeft: number) => {
-    order.team = { id: 9200 + (order.id % 100), joined, endsAt: now + hoursLeft * HOUR };
-  };
+  /** Gives an order's team some more shops. */
+  const team = ({ order }: Placed, others: number, hoursLeft: number) =>
+    Object.assign(findTeam(state, order.teamId) ?? {}, { others, endsAt: now + hoursLeft * HOUR });
   order(3, 4, { 100109: 1 }, { dealId: 9021 });
-  team(order(4, 5, { 100110: 2 }, { dealId: 9022 }), 1, 19);
+  team(order(4, 5, { 100110: 2 }, { dealId: 9022 }), 0, 19);
 
   const transfer = order(5, 6, basket(5, 2), { payType: 'OFFLINE_PAY' });
   sendVoucher(state, transfer.purchase.id, ['/pictures/voucher.svg'], '已转账', now - 5 * HOUR);
@@ -43,9 +44,9 @@ export function seedOrders(state: PlatformState, now: number) {
   order(9, 22, { 200005: 1 }).pay().pay().ship().receive();
 
   const group = (nn: number, ago: number) => order(nn, ago, { 100110: 2 }, { dealId: 9022 }).pay();
-  team(group(10, 10), 2, 14);
-  team(group(11, 50), 3, -2);
-  team(group(12, 60), 1, -12);
+  team(group(10, 10), 1, 14);
+  team(group(11, 50), 2, -2);
+  team(group(12, 60), 0, -12);
 
   order(13, 40, basket(13)).pay().ship();
   order(14, 45, basket(14, 4)).pay().ship(4);

@@ -7,8 +7,6 @@ export type RenderedOrder = {
   readerId: number;
   ask: OrderAsk;
   priced: Quote;
-  /** The group that a group buyer joins. */
-  teamId?: number;
 };
 
 /** By the `cacheKey` that the buyer was told. */

@@ -59,8 +59,8 @@ export type Order = {
   operatorId: number;
   warehouseCode: string;
   dealId?: number;
-  /** Of a group buy: who waits together, and until when. */
-  team?: { id: number; joined: number; endsAt: number };
+  /** Of a group buy: the shops that it belongs to once it is paid. */
+  teamId?: number;
   placedAt: number;
   payType: PayType;
   lines: OrderLine[];

@@ -1,4 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
+import type { PriceGrade } from '@/domain/promotion/priceTrend';
 import { isWeb, isWechat } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import type { PayChannelName } from './lib/channels';
@@ -94,7 +95,7 @@ export const getBankList = () => request<Bank[] | null>(`${CENTER}bank/list`);
 
 /** A timed deal whose price falls with each friend who joins. */
 export type InviteData = {
-  priceGrades?: { price: number; salesVolume: number }[];
+  priceGrades?: PriceGrade[] | null;
   price?: number;
   skuId?: number;
   skuName?: string;

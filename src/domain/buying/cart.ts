@@ -264,8 +264,15 @@ export type ExchangeActivity = {
   startAt?: number;
   expireAt?: number;
   currentDate?: number;
+  /** Has never ordered. */
   isNewUser?: boolean;
+  /** Has exchanged as often as one may. */
+  isReachedLimitCount?: boolean;
+  /** 0 not begun, 1 running, 2 over, 3 no longer valid. */
   flowingStatus?: number;
+  /** Its terms, and its banner. */
+  desc?: string | null;
+  image?: string | null;
   selectMarkGiftSkuInfo?: ExchangeSku[] | null;
   markGiftSkuInfo?: ExchangeSku[] | null;
   /** What the checkout offers, until something is chosen. */

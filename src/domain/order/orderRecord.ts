@@ -1,4 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
+import type { PriceGrade } from '@/domain/promotion/priceTrend';
 
 /** What may be done with an order or a line now, and who may do it. */
 export type OrderOperation = { text: string; operator?: string[] | null };
@@ -45,7 +46,7 @@ export type OrderLine = {
   payPriceDetail?: { paidMoney?: number } | null;
   /** Of a timed deal, on the first line: its lowest price, its steps, what was sold and comes back. */
   activityPrice?: number;
-  priceGrades?: { price: number; salesVolume: number }[] | null;
+  priceGrades?: PriceGrade[] | null;
   sales?: number;
   refundAmount?: number;
   /** When the record was made. */
