@@ -29,7 +29,7 @@ const loaded = new Map<ScreenLoader, AnyScreen>();
 
 /** Fetches a screen's code; a screen that is sure to come can be fetched ahead. */
 export async function loadScreen(loader: ScreenLoader): Promise<AnyScreen> {
-  const { default: Screen } = await loader();
+  const Screen = (await loader())?.default ?? Placeholder;
   loaded.set(loader, Screen);
   return Screen;
 }

@@ -1,40 +1,70 @@
-import { accountScreens } from '@/account/screens';
-import { articleScreens } from '@/articles/screens';
-import { cartScreens } from '@/cart/screens';
-import { catalogScreens } from '@/catalog/screens';
-import { certificationScreens } from '@/certification/screens';
-import { checkoutScreens } from '@/checkout/screens';
-import { designScreens } from '@/design/screens';
-import { builtRoutes } from '@/developer/builtRoutes';
+import { screenFiles } from '@/developer/builtRoutes';
 import { developerScreens } from '@/developer/screens';
-import { homeScreens } from '@/home/screens';
-import { itemScreens } from '@/item/screens';
-import type { ScreenLoaders } from '@/kernel/routes';
-import { loginScreens } from '@/login/screens';
-import { ordersScreens } from '@/orders/screens';
-import { paymentScreens } from '@/payment/screens';
-import { startScreens } from '@/start/screens';
-import { usercenterScreens } from '@/usercenter/screens';
-import { walletScreens } from '@/wallet/screens';
+import {
+  authRoutes,
+  featureRoutes,
+  type ScreenLoaders,
+  type ScreenName,
+  type Screens,
+  startRoutes,
+  supplierRoutes,
+  tabSets,
+} from '@/kernel/routes';
 
-/** The screens that exist, one line for each feature. */
+type File = () => Promise<{ default: Screens }>;
+
+/** The screens of these routes come in one file of the web build, with all that only they use. */
+function oneFile(load: File, ...routes: { [Name in ScreenName]?: unknown }[]): ScreenLoaders {
+  screenFiles.push(load);
+  const names = routes.flatMap(Object.keys) as ScreenName[];
+  return Object.fromEntries(
+    names.map((name) => [name, async () => (await load()).default[name]?.()]),
+  );
+}
+
+const { GoodsSource, TabCartV2, UserCenterV2 } = tabSets.MainForBusiness;
+const { Home, Category, TabHotPoint, TabCart } = tabSets.Main;
+
+/**
+ * Every screen, by the file that brings it. What two files share lies in a third one, for which all
+ * later screens wait: so all that salesmen open comes in one file, and all that suppliers open.
+ */
 export const screens: ScreenLoaders = {
-  ...startScreens,
-  ...loginScreens,
-  ...accountScreens,
-  ...paymentScreens,
-  ...ordersScreens,
-  ...walletScreens,
-  ...usercenterScreens,
-  ...homeScreens,
-  ...articleScreens,
-  ...cartScreens,
-  ...catalogScreens,
-  ...certificationScreens,
-  ...checkoutScreens,
-  ...itemScreens,
-  ...designScreens,
+  // Required at once: this puts the first screen into the web's first script.
+  HomeBusiness: async () => require('@/home/screens/HomeBusiness'),
+  ...oneFile(
+    () => import('./salesmanScreens'),
+    featureRoutes.customers,
+    featureRoutes.valet,
+    featureRoutes.income,
+    featureRoutes.team,
+    featureRoutes.invitation,
+  ),
+  ...oneFile(() => import('./supplierScreens'), supplierRoutes),
+  ...oneFile(() => import('@/seller/screens'), featureRoutes.seller, tabSets.MainForSeller),
+  ...oneFile(() => import('@/partner/screens'), featureRoutes.partner),
+  ...oneFile(() => import('@/introduction/screens'), featureRoutes.introduction),
+
+  ...oneFile(() => import('@/start/screens'), startRoutes),
+  ...oneFile(() => import('@/login/screens'), authRoutes, featureRoutes.login),
+  ...oneFile(() => import('@/account/screens'), featureRoutes.account),
+  ...oneFile(() => import('@/payment/screens'), featureRoutes.payment, { Cashier: '' }),
+  ...oneFile(() => import('@/orders/screens'), featureRoutes.orders),
+  ...oneFile(() => import('@/aftersale/screens'), featureRoutes.aftersale),
+  ...oneFile(() => import('@/wallet/screens'), featureRoutes.wallet),
+  ...oneFile(() => import('@/usercenter/screens'), featureRoutes.usercenter, { UserCenterV2 }),
+  ...oneFile(() => import('@/promotion/screens'), featureRoutes.promotion),
+  ...oneFile(() => import('@/displaytasks/screens'), featureRoutes.displaytasks),
+  ...oneFile(() => import('@/exchange/screens'), featureRoutes.exchange),
+  ...oneFile(() => import('@/home/screens'), { Home, Category }),
+  ...oneFile(() => import('@/articles/screens'), featureRoutes.articles, { TabHotPoint }),
+  ...oneFile(() => import('@/cart/screens'), featureRoutes.cart, { TabCart, TabCartV2 }),
+  ...oneFile(() => import('@/catalog/screens'), featureRoutes.catalog, { GoodsSource }),
+  ...oneFile(() => import('@/certification/screens'), featureRoutes.certification, {
+    UserAuth: '',
+  }),
+  ...oneFile(() => import('@/checkout/screens'), featureRoutes.checkout),
+  ...oneFile(() => import('@/item/screens'), featureRoutes.item),
+  ...oneFile(() => import('@/design/screens'), featureRoutes.design),
   ...developerScreens,
 };
-
-for (const name of Object.keys(screens)) builtRoutes.add(name);

@@ -1,7 +1,7 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const articleScreens = {
-  HotPoint: () => import('./screens/HotPoint'),
-  TabHotPoint: () => import('./screens/HotPoint'),
-  HotSearch: () => import('./screens/HotSearch'),
-} satisfies ScreenLoaders;
+export default {
+  HotPoint: () => require('./screens/HotPoint'),
+  TabHotPoint: () => require('./screens/HotPoint'),
+  HotSearch: () => require('./screens/HotSearch'),
+} satisfies Screens;

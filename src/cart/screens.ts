@@ -1,10 +1,8 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-const loadCart = () => import('./screens/Cart');
-
-export const cartScreens = {
-  Cart: loadCart,
-  TabCart: loadCart,
-  TabCartV2: loadCart,
-  ChooseGift: () => import('./screens/ChooseGift'),
-} satisfies ScreenLoaders;
+export default {
+  Cart: () => require('./screens/Cart'),
+  TabCart: () => require('./screens/Cart'),
+  TabCartV2: () => require('./screens/Cart'),
+  ChooseGift: () => require('./screens/ChooseGift'),
+} satisfies Screens;

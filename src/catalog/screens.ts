@@ -1,10 +1,10 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const catalogScreens = {
-  GoodsSource: () => import('./screens/GoodsSource'),
-  Search: () => import('./screens/Search'),
-  SearchPop: () => import('./screens/SearchPop'),
-  ScanPage: () => import('./screens/ScanPage'),
-  BrandsWall: () => import('./screens/BrandsWall'),
-  SalesPromotion: () => import('./screens/SalesPromotion'),
-} satisfies ScreenLoaders;
+export default {
+  GoodsSource: () => require('./screens/GoodsSource'),
+  Search: () => require('./screens/Search'),
+  SearchPop: () => require('./screens/SearchPop'),
+  ScanPage: () => require('./screens/ScanPage'),
+  BrandsWall: () => require('./screens/BrandsWall'),
+  SalesPromotion: () => require('./screens/SalesPromotion'),
+} satisfies Screens;

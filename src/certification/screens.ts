@@ -1,12 +1,12 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const certificationScreens = {
-  UserAuth: () => import('./screens/UserAuth'),
-  UserAuthSuccess: () => import('./screens/UserAuthSuccess'),
-  UserAuthDefaultSuccess: () => import('./screens/UserAuthDefaultSuccess'),
-  MyShop: () => import('./screens/MyShop'),
-  AuthenticationInformation: () => import('./screens/AuthenticationInformation'),
-  SelectRegion: () => import('./screens/SelectRegion'),
-  ContectUser: () => import('./screens/ContectUser'),
-  UserAuthenticate: () => import('./screens/UserAuthenticate'),
-} satisfies ScreenLoaders;
+export default {
+  UserAuth: () => require('./screens/UserAuth'),
+  UserAuthSuccess: () => require('./screens/UserAuthSuccess'),
+  UserAuthDefaultSuccess: () => require('./screens/UserAuthDefaultSuccess'),
+  MyShop: () => require('./screens/MyShop'),
+  AuthenticationInformation: () => require('./screens/AuthenticationInformation'),
+  SelectRegion: () => require('./screens/SelectRegion'),
+  ContectUser: () => require('./screens/ContectUser'),
+  UserAuthenticate: () => require('./screens/UserAuthenticate'),
+} satisfies Screens;

@@ -1,7 +1,7 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const checkoutScreens = {
-  PreOrder: () => import('./screens/PreOrder'),
-  PreorderDetailGoods: () => import('./screens/PreorderDetailGoods'),
-  ChangeMobile: () => import('./screens/ChangeMobile'),
-} satisfies ScreenLoaders;
+export default {
+  PreOrder: () => require('./screens/PreOrder'),
+  PreorderDetailGoods: () => require('./screens/PreorderDetailGoods'),
+  ChangeMobile: () => require('./screens/ChangeMobile'),
+} satisfies Screens;

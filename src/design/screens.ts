@@ -1,8 +1,8 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const designScreens = {
-  Activity: () => import('./screens/Activity'),
-  ActivityWeb: () => import('./screens/ActivityWeb'),
-  Article: () => import('./screens/Article'),
-  WebPage: () => import('./screens/WebPage'),
-} satisfies ScreenLoaders;
+export default {
+  Activity: () => require('./screens/Activity'),
+  ActivityWeb: () => require('./screens/ActivityWeb'),
+  Article: () => require('./screens/Article'),
+  WebPage: () => require('./screens/WebPage'),
+} satisfies Screens;

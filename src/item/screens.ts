@@ -1,5 +1,5 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const itemScreens = {
-  ItemDetail: () => import('./screens/ItemDetail'),
-} satisfies ScreenLoaders;
+export default {
+  ItemDetail: () => require('./screens/ItemDetail'),
+} satisfies Screens;

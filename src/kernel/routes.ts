@@ -470,9 +470,15 @@ export type ScreenProps<Name extends ScreenName> = {
   };
 };
 
-/** What a feature supplies in its `screens.ts`: a module with a default export for each route. */
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
-export type ScreenLoader = () => Promise<{ default: ComponentType<any> }>;
+type ScreenModule = { default: ComponentType<any> };
+/**
+ * What a feature supplies in its `screens.ts`: a module with a default export for each route, taken
+ * with `require`. `src/app/screens.ts` says which file of the web build they come in.
+ */
+export type Screens = { readonly [Name in ScreenName]?: () => ScreenModule };
+/** Brings a screen when it is first shown; nothing, while it is not built. */
+export type ScreenLoader = () => Promise<ScreenModule | undefined>;
 export type ScreenLoaders = { readonly [Name in ScreenName]?: ScreenLoader };
 
 export const pathOf = (row: RouteRow) => (typeof row === 'string' ? row : row.path);

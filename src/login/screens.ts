@@ -1,17 +1,14 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-type Name = keyof typeof import('./allScreens')['allScreens'];
-const screen = (name: Name) => async () => (await import('./allScreens')).allScreens[name]();
-
-export const loginScreens = {
-  Login: screen('Login'),
-  OperatorList: screen('OperatorList'),
-  OneKeyLoginWeb: screen('OneKeyLoginWeb'),
-  SupplierLogin: screen('SupplierLogin'),
-  BindAccount: screen('BindAccount'),
-  BindWXloginAccuntAndPassord: screen('BindWXloginAccuntAndPassord'),
-  BindWXloginOneKey: screen('BindWXloginOneKey'),
-  SignUp: screen('SignUp'),
-  SignUpForShop: screen('SignUpForShop'),
-  ForgetPassword: screen('ForgetPassword'),
-} satisfies ScreenLoaders;
+export default {
+  Login: () => require('./screens/Login'),
+  OperatorList: () => require('./screens/OperatorList'),
+  OneKeyLoginWeb: () => require('./screens/OneKeyLoginWeb'),
+  SupplierLogin: () => require('./screens/SupplierLogin'),
+  BindAccount: () => require('./screens/BindAccount'),
+  BindWXloginAccuntAndPassord: () => require('./screens/BindWXloginAccuntAndPassord'),
+  BindWXloginOneKey: () => require('./screens/BindWXloginOneKey'),
+  SignUp: () => require('./screens/SignUp'),
+  SignUpForShop: () => require('./screens/SignUpForShop'),
+  ForgetPassword: () => require('./screens/ForgetPassword'),
+} satisfies Screens;

@@ -1,13 +1,13 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const ordersScreens = {
-  Orders: () => import('./screens/Orders'),
-  SearchOrders: () => import('./screens/SearchOrders'),
-  ManageSearchPop: () => import('./screens/ManageSearchPop'),
-  OrderDetail: () => import('./screens/OrderDetail'),
-  OrderLogistics: () => import('./screens/OrderLogistics'),
-  OrderConfirm: () => import('./screens/OrderConfirm'),
-  OrderConfirmed: () => import('./screens/OrderConfirmed'),
-  CommentList: () => import('./screens/CommentList'),
-  CreateComment: () => import('./screens/CreateComment'),
-} satisfies ScreenLoaders;
+export default {
+  Orders: () => require('./screens/Orders'),
+  SearchOrders: () => require('./screens/SearchOrders'),
+  ManageSearchPop: () => require('./screens/ManageSearchPop'),
+  OrderDetail: () => require('./screens/OrderDetail'),
+  OrderLogistics: () => require('./screens/OrderLogistics'),
+  OrderConfirm: () => require('./screens/OrderConfirm'),
+  OrderConfirmed: () => require('./screens/OrderConfirmed'),
+  CommentList: () => require('./screens/CommentList'),
+  CreateComment: () => require('./screens/CreateComment'),
+} satisfies Screens;

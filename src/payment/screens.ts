@@ -1,10 +1,10 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const paymentScreens = {
-  Cashier: () => import('./screens/Cashier'),
-  Checkout: () => import('./screens/Checkout'),
-  B2BPaySelectBankCard: () => import('./screens/B2BPaySelectBankCard'),
-  FriendPay: () => import('./screens/FriendPay'),
-  PayQRCodeOrderDetail: () => import('./screens/PayQRCodeOrderDetail'),
-  OfflineCheckOut: () => import('./screens/OfflineCheckOut'),
-} satisfies ScreenLoaders;
+export default {
+  Cashier: () => require('./screens/Cashier'),
+  Checkout: () => require('./screens/Checkout'),
+  B2BPaySelectBankCard: () => require('./screens/B2BPaySelectBankCard'),
+  FriendPay: () => require('./screens/FriendPay'),
+  PayQRCodeOrderDetail: () => require('./screens/PayQRCodeOrderDetail'),
+  OfflineCheckOut: () => require('./screens/OfflineCheckOut'),
+} satisfies Screens;

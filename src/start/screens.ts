@@ -1,7 +1,7 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const startScreens = {
-  Privacy: () => import('./screens/Privacy'),
-  Guide: () => import('./screens/Guide'),
-  Advertisement: () => import('./screens/Advertisement'),
-} satisfies ScreenLoaders;
+export default {
+  Privacy: () => require('./screens/Privacy'),
+  Guide: () => require('./screens/Guide'),
+  Advertisement: () => require('./screens/Advertisement'),
+} satisfies Screens;

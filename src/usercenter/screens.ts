@@ -1,17 +1,17 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const usercenterScreens = {
-  UserCenterV2: () => import('./screens/UserCenterV2'),
-  MessageCenter: () => import('./screens/MessageCenter'),
-  MessageList: () => import('./screens/MessageList'),
-  BrowseRecord: () => import('./screens/BrowseRecord'),
-  MyCollection: () => import('./screens/MyCollection'),
-  weComPoster: () => import('./screens/weComPoster'),
-  MoreBusiness: () => import('./screens/MoreBusiness'),
-  CustomerService: () => import('./screens/CustomerService'),
-  UserSalesMan: () => import('./screens/UserSalesMan'),
-  Test0: () => import('./screens/Test0'),
-  Test1: () => import('./screens/Test1'),
-  Test2: () => import('./screens/Test2'),
-  Test3: () => import('./screens/Test3'),
-} satisfies ScreenLoaders;
+export default {
+  UserCenterV2: () => require('./screens/UserCenterV2'),
+  MessageCenter: () => require('./screens/MessageCenter'),
+  MessageList: () => require('./screens/MessageList'),
+  BrowseRecord: () => require('./screens/BrowseRecord'),
+  MyCollection: () => require('./screens/MyCollection'),
+  weComPoster: () => require('./screens/weComPoster'),
+  MoreBusiness: () => require('./screens/MoreBusiness'),
+  CustomerService: () => require('./screens/CustomerService'),
+  UserSalesMan: () => require('./screens/UserSalesMan'),
+  Test0: () => require('./screens/Test0'),
+  Test1: () => require('./screens/Test1'),
+  Test2: () => require('./screens/Test2'),
+  Test3: () => require('./screens/Test3'),
+} satisfies Screens;

@@ -1,14 +1,14 @@
-import type { ScreenLoaders } from '@/kernel/routes';
+import type { Screens } from '@/kernel/routes';
 
-export const walletScreens = {
-  YLQBPay: () => import('./screens/YLQBPay'),
-  YLQBWithDraw: () => import('./screens/YLQBWithDraw'),
-  YLQBDetail: () => import('./screens/YLQBDetail'),
-  YLQBDetailInfo: () => import('./screens/YLQBDetailInfo'),
-  YLQBRechargeHowto: () => import('./screens/YLQBRechargeHowto'),
-  YLQBBankCodeList: () => import('./screens/YLQBBankCodeList'),
-  Sqjsh: () => import('./screens/Sqjsh'),
-  ViewSqjsh: () => import('./screens/Sqjsh'),
-  BankModify: () => import('./screens/BankModify'),
-  YlqbAuth: () => import('./screens/YlqbAuth'),
-} satisfies ScreenLoaders;
+export default {
+  YLQBPay: () => require('./screens/YLQBPay'),
+  YLQBWithDraw: () => require('./screens/YLQBWithDraw'),
+  YLQBDetail: () => require('./screens/YLQBDetail'),
+  YLQBDetailInfo: () => require('./screens/YLQBDetailInfo'),
+  YLQBRechargeHowto: () => require('./screens/YLQBRechargeHowto'),
+  YLQBBankCodeList: () => require('./screens/YLQBBankCodeList'),
+  Sqjsh: () => require('./screens/Sqjsh'),
+  ViewSqjsh: () => require('./screens/Sqjsh'),
+  BankModify: () => require('./screens/BankModify'),
+  YlqbAuth: () => require('./screens/YlqbAuth'),
+} satisfies Screens;

@@ -1,15 +1,16 @@
 import { lazy, Suspense, useState } from 'react';
 import { View } from 'react-native';
-import { articleScreens } from '@/articles/screens';
 import { SegmentedControl } from '@/components/button/SegmentedControl';
 import { Header } from '@/components/page/Header';
 import { createStyle } from '@/components/theme';
-import { homeScreens } from '@/home/screens';
 
 const tabs = [
-  { title: '首页', Screen: lazy(homeScreens.Home) },
-  { title: '分类', Screen: lazy(homeScreens.Category) },
-  { title: '看点', Screen: lazy(articleScreens.TabHotPoint) },
+  { title: '首页', Screen: lazy(async () => (await import('@/home/screens')).default.Home()) },
+  { title: '分类', Screen: lazy(async () => (await import('@/home/screens')).default.Category()) },
+  {
+    title: '看点',
+    Screen: lazy(async () => (await import('@/articles/screens')).default.TabHotPoint()),
+  },
   { title: '弹窗', Screen: lazy(() => import('./BusinessModals')) },
 ] as const;
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SearchBar } from '@/components/form/SearchBar';
 import { Icon } from '@/components/icons/Icon';
@@ -6,6 +6,7 @@ import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { type HomeMode, tabSets } from '@/kernel/routes';
+import { findBuiltRoutes } from '../builtRoutes';
 import { samples } from '../samples';
 import { type Entry, type Feature, features, searchScreens } from './features';
 import { Chip, Row, Section } from './parts';
@@ -19,9 +20,12 @@ type Props = {
 /** Every screen of the client: found by name, path or feature, and opened with something to show. */
 export function Screens({ feature, onChoose }: Props) {
   const [word, setWord] = useState('');
+  const [built, setBuilt] = useState<ReadonlySet<string>>();
   const isPath = word.startsWith('/');
   const isSearch = word.trim() !== '';
   const found = isSearch ? searchScreens(word) : features.filter(({ id }) => id === feature);
+
+  useEffect(() => void findBuiltRoutes().then(setBuilt), []);
 
   function openFirst() {
     const first = found[0]?.entries[0];
@@ -52,7 +56,7 @@ export function Screens({ feature, onChoose }: Props) {
       )}
       {isPath ? <Choice title={`打开 ${word}`} onPress={openFirst} /> : null}
       {found.map((one) => (
-        <Screenful key={one.id} feature={one} hasTitle={isSearch} />
+        <Screenful key={one.id} feature={one} hasTitle={isSearch} built={built} />
       ))}
       {isSearch && !isPath && !found.length ? (
         <Text style={styles.note}>没有这样的页面</Text>
@@ -61,7 +65,9 @@ export function Screens({ feature, onChoose }: Props) {
   );
 }
 
-const Screenful = ({ feature, hasTitle }: { feature: Feature; hasTitle: boolean }) => (
+type ScreenfulProps = { feature: Feature; hasTitle: boolean; built?: ReadonlySet<string> };
+
+const Screenful = ({ feature, hasTitle, built }: ScreenfulProps) => (
   <View>
     {hasTitle ? <Text style={styles.feature}>{feature.title}</Text> : null}
     {feature.entries.map((entry) => (
@@ -69,7 +75,7 @@ const Screenful = ({ feature, hasTitle }: { feature: Feature; hasTitle: boolean 
         key={entry.name}
         title={entry.name}
         note={[entry.path, textOf(sampleOf(entry.name))].filter(Boolean).join('  ')}
-        isPale={!entry.isBuilt}
+        isPale={built?.has(entry.name) === false && feature.id !== 'developer'}
         onPress={() => open(entry)}
       />
     ))}

@@ -9,9 +9,8 @@ import {
   type TabRow,
   tabSets,
 } from '@/kernel/routes';
-import { builtRoutes } from '../builtRoutes';
 
-export type Entry = { name: ScreenName; path: string; isBuilt: boolean };
+export type Entry = { name: ScreenName; path: string };
 export type Feature = { id: string; title: string; entries: Entry[] };
 
 const { HomeBusiness, GoodsSource, TabCartV2, UserCenterV2 } = tabSets.MainForBusiness;
@@ -30,7 +29,6 @@ const feature = (id: string, title: string, ...rows: Record<string, RouteRow | T
     ([name, row]): Entry => ({
       name: name as ScreenName,
       path: `/${pathOf(row).replace(/^\//, '')}`,
-      isBuilt: builtRoutes.has(name),
     }),
   ),
 });

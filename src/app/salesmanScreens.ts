@@ -1,0 +1,8 @@
+import customers from '@/customers/screens';
+import income from '@/income/screens';
+import invitation from '@/invitation/screens';
+import type { Screens } from '@/kernel/routes';
+import team from '@/team/screens';
+import valet from '@/valet/screens';
+
+export default { ...customers, ...valet, ...income, ...team, ...invitation } satisfies Screens;

@@ -1,0 +1,3 @@
+import type { Screens } from '@/kernel/routes';
+
+export default {} satisfies Screens;
