@@ -2,7 +2,8 @@
  * `npm test`: every check there is, one after the other, each one run whatever the others
  * said. The last line counts them all: each test, and each step that is no test run as one.
  */
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { provideChromium } from './chromium';
 
@@ -35,32 +36,40 @@ function tests(command: string, report: string, read: (report: string) => Count,
 const step = (command: string): Count =>
   run(command) ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 
-const counts = [
-  step('npm run --silent lint'),
-  step('npm run --silent typecheck'),
-  tests(
-    `npm run --silent test:unit -- --ci --json --outputFile=${reports}/unit.json`,
-    `${reports}/unit.json`,
-    (text) => {
-      const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(text);
-      return { passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites };
-    },
-  ),
-  step('npm run --silent build:android'),
-  step('npm run --silent build:web'),
-  provideChromium()
-    ? tests(
-        'npm run --silent test:browser -- --reporter=list,json',
-        `${reports}/browser.json`,
-        (text) => {
-          const { expected, unexpected, flaky } = JSON.parse(text).stats;
-          return { passed: expected + flaky, failed: unexpected };
-        },
-        { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` },
-      )
-    : { passed: 0, failed: 1 },
-];
+async function main() {
+  // In a fresh clone each worker of the unit tests would translate the whole app for itself: what one
+  // has done the others find in the cache.
+  const first = spawn('npx jest tests/support/platform', { shell: true, stdio: 'ignore' });
+  const isTranslated = once(first, 'exit');
+  const counts = [step('npm run --silent lint'), step('npm run --silent typecheck')];
+  await isTranslated;
+  counts.push(
+    tests(
+      `npm run --silent test:unit -- --ci --json --outputFile=${reports}/unit.json`,
+      `${reports}/unit.json`,
+      (text) => {
+        const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(text);
+        return { passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites };
+      },
+    ),
+    step('npm run --silent build:android'),
+    step('npm run --silent build:web'),
+    provideChromium()
+      ? tests(
+          'npm run --silent test:browser -- --reporter=list,json',
+          `${reports}/browser.json`,
+          (text) => {
+            const { expected, unexpected, flaky } = JSON.parse(text).stats;
+            return { passed: expected + flaky, failed: unexpected };
+          },
+          { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` },
+        )
+      : { passed: 0, failed: 1 },
+  );
 
-const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
-console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`);
-process.exitCode = sum('failed') ? 1 : 0;
+  const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
+  console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`);
+  process.exitCode = sum('failed') ? 1 : 0;
+}
+
+main();
