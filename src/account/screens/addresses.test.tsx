@@ -1,96 +1,184 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import { onLocated } from '@/domain/area/located';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, seeVanish, type } from '../../../tests/support/steps';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 
-const ofBuyer = ({ state }: Awaited<ReturnType<typeof startPlatform>>) =>
-  state.addresses.filter(({ userId }) => userId === 20001);
+describe('addresses', () => {
+  const ofBuyer = ({ state }: Awaited<ReturnType<typeof startPlatform>>) =>
+    state.addresses.filter(({ userId }) => userId === 20001);
 
-const TIP = '提示：地址需在“我的-账户设置-门店认证资料”中修改';
+  const TIP = '提示：地址需在“我的-账户设置-门店认证资料”中修改';
 
-test('a new address is sent once, and is there when the list shows again', async () => {
-  const platform = await startPlatform('certified shop');
-  await openScreen('AddressManage');
-  await screen.findByText('新建收货地址');
-  press('新建收货地址');
-  await screen.findByPlaceholderText('请输入收货人姓名');
-  press('保  存');
-  expect(await screen.findByText('请输入收货人姓名')).toBeTruthy();
-  type('请输入收货人姓名', '张三丰');
-  type('请输入联系方式', '139 1234 5678');
-  press('保  存');
-  expect(await screen.findByText('请选择所在地区')).toBeTruthy();
-  press('请选择省市区街道');
-  await screen.findByText('建外街道');
-  press('确定');
-  type('例如街道、楼牌号等', '幸福路 20 号');
-  press('保  存');
-  press('保  存');
-  expect(await screen.findByText(/幸福路 20 号/)).toBeTruthy();
-  await arriveAt('AddressManage');
-  expect(ofBuyer(platform)).toHaveLength(4);
-});
+  test('a new address is sent once, and is there when the list shows again', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('AddressManage');
+    await screen.findByText('新建收货地址');
+    press('新建收货地址');
+    await screen.findByPlaceholderText('请输入收货人姓名');
+    press('保  存');
+    expect(await screen.findByText('请输入收货人姓名')).toBeTruthy();
+    type('请输入收货人姓名', '张三丰');
+    type('请输入联系方式', '139 1234 5678');
+    press('保  存');
+    expect(await screen.findByText('请选择所在地区')).toBeTruthy();
+    press('请选择省市区街道');
+    await screen.findByText('建外街道');
+    press('确定');
+    type('例如街道、楼牌号等', '幸福路 20 号');
+    press('保  存');
+    press('保  存');
+    expect(await screen.findByText(/幸福路 20 号/)).toBeTruthy();
+    await arriveAt('AddressManage');
+    expect(ofBuyer(platform)).toHaveLength(4);
+  });
 
-test('a street does not outlive its district', async () => {
-  const platform = await startPlatform('certified shop');
-  const [address] = ofBuyer(platform);
-  if (!address) throw new Error('no address');
-  await openScreen('CreateAddress', { id: address.id });
-  fireEvent.press(await screen.findByText('北京北京市朝阳区建外街道'));
-  await screen.findByText('呼家楼街道');
-  // No street of this province is known.
-  press('河北省');
-  await screen.findByText('长安区');
-  press('确定');
-  await screen.findByText('河北省石家庄市长安区');
-  press('保  存');
-  await waitFor(() => expect(address.region).toBe('长安区'));
-  expect(address).toMatchObject({ street: '', streetId: undefined, isDefault: true });
-});
+  test('a street does not outlive its district', async () => {
+    const platform = await startPlatform('certified shop');
+    const [address] = ofBuyer(platform);
+    if (!address) throw new Error('no address');
+    await openScreen('CreateAddress', { id: address.id });
+    fireEvent.press(await screen.findByText('北京北京市朝阳区建外街道'));
+    await screen.findByText('呼家楼街道');
+    // No street of this province is known.
+    press('河北省');
+    await screen.findByText('长安区');
+    press('确定');
+    await screen.findByText('河北省石家庄市长安区');
+    press('保  存');
+    await waitFor(() => expect(address.region).toBe('长安区'));
+    expect(address).toMatchObject({ street: '', streetId: undefined, isDefault: true });
+  });
 
-test.each([
-  ['is taken where buyers choose their addresses', 1001, {}, '林师傅', 3002],
-  ['of a fixed shop stays', 1002, {}, '林师傅', undefined],
-  ['of a temporary shop is taken anywhere', 1002, { isTemp: true }, '林师傅', 3002],
-  ['out of reach stays', 1001, { operatorId: 1001 }, '文三路', undefined],
-  ['out of reach is taken where that is not known to matter', 1001, {}, '文三路', 3003],
-] as const)('an address %s', async (_, sellerId, params, name, expected) => {
-  await startPlatform('certified shop');
-  await appStorage.set('storage_operator_info', JSON.stringify({ sellerId }));
-  await openScreen('SelectAddress', { selectedId: '3001', ...params });
-  store.set('preOrderCommonData', { presaleMobile: '1' });
-  const address = await screen.findByText(new RegExp(name));
-  if (sellerId === 1002) await screen.findByText(TIP);
-  else expect(screen.queryByText(TIP)).toBeNull();
-  fireEvent.press(address);
-  if (expected) await arriveAt('MainForBusiness');
-  expect(store.get('preOrderCommonData')).toEqual({
-    presaleMobile: '1',
-    ...(expected && { selectedAddressId: expected }),
+  test.each([
+    ['is taken where buyers choose their addresses', 1001, {}, '林师傅', 3002],
+    ['of a fixed shop stays', 1002, {}, '林师傅', undefined],
+    ['of a temporary shop is taken anywhere', 1002, { isTemp: true }, '林师傅', 3002],
+    ['out of reach stays', 1001, { operatorId: 1001 }, '文三路', undefined],
+    ['out of reach is taken where that is not known to matter', 1001, {}, '文三路', 3003],
+  ] as const)('an address %s', async (_, sellerId, params, name, expected) => {
+    await startPlatform('certified shop');
+    await appStorage.set('storage_operator_info', JSON.stringify({ sellerId }));
+    await openScreen('SelectAddress', { selectedId: '3001', ...params });
+    store.set('preOrderCommonData', { presaleMobile: '1' });
+    const address = await screen.findByText(new RegExp(name));
+    if (sellerId === 1002) await screen.findByText(TIP);
+    else expect(screen.queryByText(TIP)).toBeNull();
+    fireEvent.press(address);
+    if (expected) await arriveAt('MainForBusiness');
+    expect(store.get('preOrderCommonData')).toEqual({
+      presaleMobile: '1',
+      ...(expected && { selectedAddressId: expected }),
+    });
+  });
+
+  test('what is deleted leaves the order too', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('SelectAddress', { selectedId: 3002 });
+    store.set('preOrderCommonData', { selectedAddressId: 3002 });
+    await screen.findByText(/林师傅/);
+    fireEvent.press(screen.getAllByText('删除')[0] as never);
+    await screen.findByText('确定删除吗？');
+    press('确定');
+    await seeVanish(/林师傅/);
+    expect(ofBuyer(platform).map(({ id }) => id)).toEqual([3001, 3003]);
+    expect(store.get('preOrderCommonData')?.selectedAddressId).toBeUndefined();
+  });
+
+  test('a list that could not be loaded is not an empty one', async () => {
+    const platform = await startPlatform('certified shop');
+    platform.switches.failing['ov/list-all'] = 500;
+    await openScreen('AddressManage');
+    await screen.findByText('重新加载');
+    expect(screen.queryByText('您暂未添加地址信息~')).toBeNull();
+    platform.switches.failing = {};
+    press('重新加载');
+    expect(await screen.findByText(/林师傅/)).toBeTruthy();
   });
 });
 
-test('what is deleted leaves the order too', async () => {
-  const platform = await startPlatform('certified shop');
-  await openScreen('SelectAddress', { selectedId: 3002 });
-  store.set('preOrderCommonData', { selectedAddressId: 3002 });
-  await screen.findByText(/林师傅/);
-  fireEvent.press(screen.getAllByText('删除')[0] as never);
-  await screen.findByText('确定删除吗？');
-  press('确定');
-  await seeVanish(/林师傅/);
-  expect(ofBuyer(platform).map(({ id }) => id)).toEqual([3001, 3003]);
-  expect(store.get('preOrderCommonData')?.selectedAddressId).toBeUndefined();
-});
+describe('an address on the map', () => {
+  const SEARCH = '小区/写字楼/学校等';
 
-test('a list that could not be loaded is not an empty one', async () => {
-  const platform = await startPlatform('certified shop');
-  platform.switches.failing['ov/list-all'] = 500;
-  await openScreen('AddressManage');
-  await screen.findByText('重新加载');
-  expect(screen.queryByText('您暂未添加地址信息~')).toBeNull();
-  platform.switches.failing = {};
-  press('重新加载');
-  expect(await screen.findByText(/林师傅/)).toBeTruthy();
+  /** Lets the calls to a path wait until they are let go. */
+  function hold(platform: Awaited<ReturnType<typeof startPlatform>>, path: string) {
+    const { handle } = platform;
+    let letGo = () => {};
+    const free = new Promise<void>((done) => {
+      letGo = done;
+    });
+    platform.handle = async (request) => {
+      const answer = await handle(request);
+      if (decodeURIComponent(request.url).includes(path)) await free;
+      return answer;
+    };
+    return () => act(async () => letGo());
+  }
+
+  test('a place of the map fills the address form, and no other form', async () => {
+    await startPlatform('certified shop');
+    const other = jest.fn();
+    const subscription = onLocated(other);
+    await openScreen('CreateAddress', { id: 3002 });
+    fireEvent.press(await screen.findByText('定位'));
+    fireEvent.press(await screen.findByText('庆丰新村'));
+    await screen.findByText('浙江省杭州市西湖区西溪街道');
+    expect(screen.getByDisplayValue('天目山路庆丰新村 12 幢')).toBeTruthy();
+    expect(screen.getByDisplayValue('林师傅')).toBeTruthy();
+    expect(other).toHaveBeenCalledTimes(1);
+    subscription.remove();
+  });
+
+  test('what is found fits what is typed, and can be picked', async () => {
+    const platform = await startPlatform('certified shop');
+    const letGo = hold(platform, 'keywords=小');
+    await openScreen('LocateSelectAddress', { isLocationPermissionGranted: 'true' });
+    await screen.findByText('当前');
+    type(SEARCH, '小');
+    type(SEARCH, '数码');
+    await screen.findByText('文三路数码大厦');
+    // The word itself comes back as a kind of place, which is none.
+    expect(screen.queryByText('数码')).toBeNull();
+    await letGo();
+    expect(screen.getByText('文三路数码大厦')).toBeTruthy();
+    expect(screen.queryByText('西溪小学')).toBeNull();
+    type(SEARCH, '');
+    expect(await screen.findByText('当前')).toBeTruthy();
+  });
+
+  test('nobody is told of a place whose map was left', async () => {
+    const platform = await startPlatform('certified shop');
+    const listener = jest.fn();
+    const subscription = onLocated(listener);
+    const letGo = hold(platform, 'list/tree');
+    await openScreen('LocateSelectAddress', { isLocationPermissionGranted: true });
+    fireEvent.press(await screen.findByText('庆丰新村'));
+    await waitFor(() => expect(platform.log.at(-1)?.path).toContain('list/tree'));
+    pressButton('返回');
+    await arriveAt('MainForBusiness');
+    await letGo();
+    expect(listener).not.toHaveBeenCalled();
+    subscription.remove();
+  });
+
+  test('the phone is found when its location service has been switched on', async () => {
+    await startPlatform('certified shop');
+    standIns.always('locationService', 'off');
+    await openScreen('LocateSelectAddress', { isLocationPermissionGranted: true });
+    await screen.findByText('定位服务未开启');
+    press('去设置');
+    expect(await screen.findByText('当前')).toBeTruthy();
+    expect(screen.queryByText('定位服务未开启')).toBeNull();
+  });
+
+  test('without the permission the map says where to give it', async () => {
+    await startPlatform('certified shop');
+    await openScreen('LocateSelectAddress');
+    await screen.findByText('打开定位，获取地址');
+    press('暂不设置');
+    type(SEARCH, '数码');
+    expect(await screen.findByText('文三路数码大厦')).toBeTruthy();
+  });
 });

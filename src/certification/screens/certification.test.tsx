@@ -1,84 +1,263 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
+import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, type } from '../../../tests/support/steps';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 
-const CHAOYANG = {
-  province: '北京',
-  provinceId: 110000,
-  city: '北京市',
-  cityId: 110100,
-  region: '朝阳区',
-  regionId: 110105,
-};
-const complete = {
-  model: 'create',
-  license: '92110105MA01A2B3X4',
-  licenseNameShow: '小满便利店',
-  contact: '赵小满',
-  shopName: '小满便利店',
-  address: '幸福路 1 号',
-  locations: CHAOYANG,
-  imagess: ['https://pictures.xiaohe.example/licence.jpg'],
-} as const;
+describe('the certification of a shop', () => {
+  const CHAOYANG = {
+    province: '北京',
+    provinceId: 110000,
+    city: '北京市',
+    cityId: 110100,
+    region: '朝阳区',
+    regionId: 110105,
+  };
+  const complete = {
+    model: 'create',
+    license: '92110105MA01A2B3X4',
+    licenseNameShow: '小满便利店',
+    contact: '赵小满',
+    shopName: '小满便利店',
+    address: '幸福路 1 号',
+    locations: CHAOYANG,
+    imagess: ['https://pictures.xiaohe.example/licence.jpg'],
+  } as const;
 
-const openForm = async (param: object) => {
-  await openScreen('UserAuth', { param: writeParam(param) as never });
-  await screen.findByText('提交认证');
-  fireEvent.press(screen.getByRole('checkbox'));
-};
+  const openForm = async (param: object) => {
+    await openScreen('UserAuth', { param: writeParam(param) as never });
+    await screen.findByText('提交认证');
+    fireEvent.press(screen.getByRole('checkbox'));
+  };
 
-test('a shop chooses one of its area’s malls, and is sent in once', async () => {
-  const { state, log } = await startPlatform('new shop');
-  await openForm(complete);
-  const row = await screen.findByRole('button', { name: '区域商城 请选择区域商城' });
-  press('提交认证');
-  await screen.findByText('请选择区域商城', { exact: true });
-  fireEvent.press(row);
-  fireEvent.press(await screen.findByText('京禾商贸朝阳运营中心'));
-  await screen.findByRole('button', { name: '区域商城 京禾商贸朝阳运营中心' });
-  press('提交认证');
-  press('提交认证');
-  await arriveAt('UserAuthSuccess');
-  const sent = log.filter(({ path }) => path.endsWith('createAuthAndRelation'));
-  expect(sent).toHaveLength(1);
-  expect(state.certifications.at(-1)).toMatchObject({
-    buyerId: 20007,
-    sellerId: 1004,
-    authenticationStatus: '0',
-    tel: '13800000007',
+  test('a shop chooses one of its area’s malls, and is sent in once', async () => {
+    const { state, log } = await startPlatform('new shop');
+    await openForm(complete);
+    const row = await screen.findByRole('button', { name: '区域商城 请选择区域商城' });
+    press('提交认证');
+    await screen.findByText('请选择区域商城', { exact: true });
+    fireEvent.press(row);
+    fireEvent.press(await screen.findByText('京禾商贸朝阳运营中心'));
+    await screen.findByRole('button', { name: '区域商城 京禾商贸朝阳运营中心' });
+    press('提交认证');
+    press('提交认证');
+    await arriveAt('UserAuthSuccess');
+    const sent = log.filter(({ path }) => path.endsWith('createAuthAndRelation'));
+    expect(sent).toHaveLength(1);
+    expect(state.certifications.at(-1)).toMatchObject({
+      buyerId: 20007,
+      sellerId: 1004,
+      authenticationStatus: '0',
+      tel: '13800000007',
+    });
+    // The relation to the operator is his first: nothing stands twice.
+    const relations = state.relations.filter(({ userId }) => userId === 20007);
+    expect(relations.map(({ sellerId }) => sellerId)).toEqual([1, 1004]);
+    expect(await appStorage.get('little_b_committed')).toBe('n');
   });
-  // The relation to the operator is his first: nothing stands twice.
-  const relations = state.relations.filter(({ userId }) => userId === 20007);
-  expect(relations.map(({ sellerId }) => sellerId)).toEqual([1, 1004]);
-  expect(await appStorage.get('little_b_committed')).toBe('n');
+
+  test('an area without a mall says so', async () => {
+    const { log } = await startPlatform('new shop');
+    await openForm({ ...complete, locations: { ...CHAOYANG, region: '海淀区', regionId: 110108 } });
+    await screen.findByRole('button', { name: '区域商城 该区域暂无商城' });
+    press('提交认证');
+    await screen.findByText(/正在招商中/);
+    expect(log.some(({ path }) => path.endsWith('createAuthAndRelation'))).toBe(false);
+    press('我知道了');
+  });
+
+  test('a refused shop is sent in again with both its pictures', async () => {
+    const { state } = await startPlatform('certified shop');
+    const record = state.certifications.find(
+      ({ buyerId, sellerId }) => buyerId === 20001 && sellerId === 1001,
+    );
+    if (!record) throw new Error('no certification');
+    const { doorHeadPicture } = record;
+    record.authenticationStatus = '2';
+    await openForm(userAuthParamOf(record, 'edit'));
+    type('请输入店铺名称', '惠民超市');
+    press('提交认证');
+    await waitFor(() => expect(record.authenticationStatus).toBe('0'));
+    expect(record).toMatchObject({ shopName: '惠民超市', doorHeadPicture });
+    expect(record.images[0]).toContain('licence');
+    await waitFor(() => expect(currentRoute()?.name).not.toBe('UserAuth'));
+  });
 });
 
-test('an area without a mall says so', async () => {
-  const { log } = await startPlatform('new shop');
-  await openForm({ ...complete, locations: { ...CHAOYANG, region: '海淀区', regionId: 110108 } });
-  await screen.findByRole('button', { name: '区域商城 该区域暂无商城' });
-  press('提交认证');
-  await screen.findByText(/正在招商中/);
-  expect(log.some(({ path }) => path.endsWith('createAuthAndRelation'))).toBe(false);
-  press('我知道了');
+describe('by its address', () => {
+  const BEIJING = { province: '北京', provinceId: 110000, city: '北京市', cityId: 110100 };
+
+  /** The shop of the user who is in, and what the platform knows of it. */
+  async function open(name: 'SelectRegion' | 'ContectUser', more = {}) {
+    const platform = await startPlatform('certified shop');
+    const shop = platform.state.certifications.find(({ buyerId }) => buyerId === 20001);
+    const authId = Number(shop?.id);
+    await openScreen(name, { param: writeParam({ authId, ...more }) as never });
+    await screen.findByText('提  交');
+    const relations = () =>
+      platform.state.relations.filter((relation) => relation.authId === authId);
+    return { platform, relations };
+  }
+
+  test('a shop is tied to one more operator of its city', async () => {
+    const { relations } = await open('SelectRegion', { locations: BEIJING });
+    const before = relations().length;
+    type('推荐人', '12800000000');
+    press('提  交');
+    await screen.findByText('邀请人电话号码不正确');
+    type('推荐人', '');
+    press('提  交');
+    await screen.findByText('请选择运营中心');
+    press('请选择运营商');
+    fireEvent.press(await screen.findByText('确定'));
+    await seeVanish('请选择运营商');
+    press('提  交');
+    press('提  交');
+    await arriveAt('MainForBusiness');
+    expect(relations()).toHaveLength(before + 1);
+  });
+
+  test('a certification goes to the person in sight alone', async () => {
+    const { platform } = await open('ContectUser');
+    type('请输入手机号', '13800000007');
+    press('查询');
+    await screen.findByText('13800000007');
+    type('请输入手机号', '13811111111');
+    press('提  交');
+    await screen.findByText('请查询关联用户');
+    press('查询');
+    await screen.findByText('该用户不存在');
+    type('请输入手机号', '13800000007');
+    press('查询');
+    await screen.findByText('13800000007');
+    press('提  交');
+    await arriveAt('MainForBusiness');
+    const copies = platform.state.certifications.filter(({ buyerId }) => buyerId === 20007);
+    expect(copies).toHaveLength(1);
+  });
+
+  test('a refused customer corrects the certification; a failed reading can be repeated', async () => {
+    const platform = await startPlatform('certified shop');
+    const shops = platform.state.certifications.filter(({ buyerId }) => buyerId === 20001);
+    for (const shop of shops)
+      Object.assign(shop, { authenticationStatus: '2', authenticationDesc: '照片不清晰' });
+    platform.switches.failing['/api/user/web/userAuthentication/query'] = 500;
+    await openScreen('UserAuthenticate');
+    await screen.findByText('重新加载');
+    platform.switches.failing = {};
+    press('重新加载');
+    await screen.findByText('审核失败原因:照片不清晰');
+    type('联系人', '王');
+    press('提交审核');
+    await screen.findByText('请输入正确的联系人');
+    type('联系人', '王小满');
+    press('提交审核');
+    await arriveAt('MainForBusiness');
+    expect(shops.filter(({ contact }) => contact === '王小满')).toEqual([
+      expect.objectContaining({ authenticationStatus: '0', authenticationDesc: '' }),
+    ]);
+  });
 });
 
-test('a refused shop is sent in again with both its pictures', async () => {
-  const { state } = await startPlatform('certified shop');
-  const record = state.certifications.find(
-    ({ buyerId, sellerId }) => buyerId === 20001 && sellerId === 1001,
-  );
-  if (!record) throw new Error('no certification');
-  const { doorHeadPicture } = record;
-  record.authenticationStatus = '2';
-  await openForm(userAuthParamOf(record, 'edit'));
-  type('请输入店铺名称', '惠民超市');
-  press('提交认证');
-  await waitFor(() => expect(record.authenticationStatus).toBe('0'));
-  expect(record).toMatchObject({ shopName: '惠民超市', doorHeadPicture });
-  expect(record.images[0]).toContain('licence');
-  await waitFor(() => expect(currentRoute()?.name).not.toBe('UserAuth'));
+describe('a supplier’s papers', () => {
+  const IDENTIFY = '/api/item/shop/image/identify';
+  const SEND = '/api/item/shop/updateVendorByChannel';
+
+  const sent = ({ log }: Platform) => log.filter(({ path }) => path === SEND);
+
+  async function open() {
+    const platform = await startPlatform('supplier');
+    await openScreen('AuthenticationInformation');
+    await screen.findByText('批发商');
+    return platform;
+  }
+
+  async function addPicture(of: string) {
+    standIns.next('picture', 'camera');
+    await act(async () => pressButton(`上传${of}`));
+  }
+
+  async function choose(title: string) {
+    press(title);
+    press('确定');
+    await seeVanish('温馨提示');
+  }
+
+  test('a brand fills in what its licence does not say, and is remembered as one', async () => {
+    const platform = await open();
+    expect(screen.queryByText('公司名称', { exact: false })).toBeNull();
+    await addPicture('营业执照');
+    await screen.findByDisplayValue('杭州绿源食品有限公司');
+    type('请输入公司名称', '绿源食品');
+    pressButton('提交');
+    await screen.findByText('请勾选同意协议');
+
+    fireEvent.press(screen.getByRole('checkbox', { name: '我已阅读并同意' }));
+    pressButton('提交');
+    await screen.findByText('请上传品牌注册证');
+    expect(sent(platform)).toEqual([]);
+
+    await addPicture('品牌注册证');
+    await screen.findByLabelText('查看品牌注册证');
+    pressButton('提交');
+    await arriveAt('MainForBusiness');
+    expect([...platform.state.vendors.values()]).toEqual([
+      expect.objectContaining({
+        businessMode: 1,
+        companyName: '绿源食品',
+        name: '绿源食品',
+        shopNames: '绿源食品',
+        tin: '91330106MA2GK7T41X',
+        attachmentUrl: '',
+        brandCertificateUrl: expect.stringMatching(/uploads\/\d+\.jpg$/),
+      }),
+    ]);
+    expect(await appStorage.get('businessMode')).toBe('1');
+  });
+
+  test('a licence that is refused is not kept, and the next one may pass', async () => {
+    const platform = await open();
+    platform.switches.failing[IDENTIFY] = 500;
+    await addPicture('营业执照');
+    await screen.findByText('请上传正确的证照');
+    expect(screen.getByRole('button', { name: '上传营业执照' })).toBeTruthy();
+    platform.switches.failing = {};
+    await addPicture('营业执照');
+    await screen.findByLabelText('查看营业执照');
+    expect(screen.queryByText('请上传正确的证照')).toBeNull();
+
+    // Another model begins anew, once that is confirmed.
+    press('批发商');
+    press('取消');
+    expect(screen.getByLabelText('查看营业执照')).toBeTruthy();
+    await choose('批发商');
+    expect(screen.queryByLabelText('查看营业执照')).toBeNull();
+    expect(screen.queryByPlaceholderText('请输入公司名称')).toBeNull();
+  });
+
+  test('a person shows both sides of the identity card', async () => {
+    const platform = await open();
+    await choose('个人');
+    fireEvent.press(screen.getByRole('checkbox', { name: '我已阅读并同意' }));
+    await addPicture('人像面');
+    await screen.findByLabelText('查看人像面');
+    pressButton('提交');
+    await screen.findByText('身份证背面图片未上传,请上传后再提交');
+    expect(sent(platform)).toEqual([]);
+
+    await addPicture('国徽面');
+    await screen.findByLabelText('查看国徽面');
+    platform.switches.failing[SEND] = 500;
+    pressButton('提交');
+    await waitFor(() => expect(sent(platform)).toHaveLength(1));
+    await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+    expect(screen.getByLabelText('查看国徽面')).toBeTruthy();
+    platform.switches.failing = {};
+    pressButton('提交');
+    await arriveAt('MainForBusiness');
+    expect(await appStorage.get('businessMode')).toBe('6');
+  });
 });

@@ -1,0 +1,298 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import { passwordDigest } from '@/domain/session/passwordDigest';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import type { SeedName } from '../../../server/state';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import {
+  arriveAt,
+  press,
+  pressButton,
+  seeVanish,
+  solveCaptcha,
+  takeSmsCode,
+  type,
+  whoIsIn,
+} from '../../../tests/support/steps';
+
+describe('the profile', () => {
+  type Platform = Awaited<ReturnType<typeof startPlatform>>;
+
+  const accountOf = ({ state }: Platform, mobile: string) =>
+    state.accounts.find((account) => account.mobile === mobile);
+
+  test.each([
+    ['keeps the birthday', 'certified shop', '13800000001', '1988-06-12'],
+    ['makes none up', 'new shop', '13800000007', undefined],
+  ] as const)('a change of the gender %s', async (_, seed, mobile, birthday) => {
+    const platform = await startPlatform(seed as SeedName);
+    await openScreen('UserInfo');
+    await screen.findByText('性别');
+    const { salesManTel } = store.get('user')?.userDetail ?? {};
+    press('性别');
+    fireEvent.press(await screen.findByRole('radio', { name: '男' }));
+    press('确定');
+    await screen.findByText('更新成功');
+    expect(accountOf(platform, mobile)).toMatchObject({ gender: '0' });
+    expect(accountOf(platform, mobile)?.birthday).toBe(birthday);
+    expect(store.get('user')?.userDetail).toMatchObject({ gender: '0', salesManTel });
+    await seeVanish('确定');
+  });
+
+  test('a new picture is uploaded and shows everywhere', async () => {
+    const platform = await startPlatform('certified shop');
+    standIns.always('picture', '/pictures/avatar/new.svg');
+    await openScreen('UserInfo');
+    fireEvent.press(await screen.findByRole('button', { name: '更换头像' }));
+    await screen.findByText('更新成功');
+    expect(store.get('user')?.avatar).toBe(accountOf(platform, '13800000001')?.avatar);
+    expect(store.get('user')?.avatar).toContain('/uploads/');
+  });
+
+  test('a nickname of other signs is refused, and a good one saved', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('UpdateName');
+    await screen.findByDisplayValue('林婉清');
+    type('昵称', '惠民 便利店');
+    press('保存');
+    await screen.findByText('只能由1-11位的中文、英文、数字组成');
+    type('昵称', '惠民_老板');
+    press('保存');
+    await arriveAt('MainForBusiness');
+    expect(accountOf(platform, '13800000001')?.nickname).toBe('惠民_老板');
+    expect(store.get('user')?.nickname).toBe('惠民_老板');
+  });
+
+  test('a new password goes out as a digest, without the blanks around it', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('UpdatePassword');
+    await screen.findByPlaceholderText('原密码');
+    type('原密码', 'xiaohe123');
+    type('新密码', ' neu-12345 ');
+    type('确认密码', 'neu-1234');
+    press('确认');
+    await screen.findByText('新密码和确认密码不一致，请重新输入');
+    type('确认密码', 'neu-12345');
+    press('确认');
+    await arriveAt('UserSetting');
+    expect(accountOf(platform, '13800000001')?.passwordDigest).toBe(passwordDigest('neu-12345'));
+  });
+
+  test('a deletion that failed half way goes on where it stopped', async () => {
+    const platform = await startPlatform('new shop');
+    await openScreen('DestroyAccount');
+    await screen.findByText('将13800000007所绑定的账号注销');
+    press('下一步');
+    await screen.findByText('请勾选协议');
+    press('确定');
+    fireEvent.press(screen.getByRole('checkbox'));
+    press('下一步');
+    await screen.findByPlaceholderText('图片验证码');
+    await solveCaptcha(platform);
+    await takeSmsCode(platform);
+    platform.switches.failing['user-destroy'] = 500;
+    press('完成注销');
+    await waitFor(() => expect(platform.log.at(-1)).toMatchObject({ status: 500 }));
+    platform.switches.failing = {};
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    press('完成注销');
+    await arriveAt('Login');
+    expect(accountOf(platform, '13800000007')).toBeUndefined();
+    expect(store.get('user')).toEqual({});
+    const unbound = platform.log.filter(({ path }) => path.endsWith('mobile/unbind'));
+    expect(unbound).toHaveLength(1);
+  });
+
+  test('outside accounts are bound and unbound; one whose app is missing is not', async () => {
+    await startPlatform('certified shop');
+    await openScreen('BindAccountManage');
+    await screen.findByText('已绑定');
+    fireEvent.press(screen.getAllByText('+绑定')[0] as never);
+    await waitFor(() => expect(screen.getAllByText('已绑定')).toHaveLength(2));
+    fireEvent.press(screen.getAllByText('已绑定')[1] as never);
+    await screen.findByText('解除绑定?');
+    pressButton('确定');
+    await waitFor(() => expect(screen.getAllByText('已绑定')).toHaveLength(1));
+  });
+
+  test('a missing app is told', async () => {
+    await startPlatform('new shop');
+    standIns.always('chatApp', 'absent');
+    await openScreen('BindAccountManage');
+    await screen.findByText('微信');
+    fireEvent.press(screen.getAllByText('+绑定')[1] as never);
+    await screen.findByText('请先安装应用');
+  });
+});
+
+describe('the settings', () => {
+  test('a logout leads home as a guest; a refused one changes nothing', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('UserSetting');
+    await screen.findByText('用户id: 20001');
+    platform.switches.failing.logoutv2 = 500;
+    press('退出登录');
+    await screen.findByText('确定退出登录?');
+    pressButton('确定');
+    await waitFor(() => expect(platform.log.at(-1)).toMatchObject({ status: 500 }));
+    expect(store.get('user')?.id).toBe(20001);
+
+    platform.switches.failing = {};
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    press('退出登录');
+    await screen.findByText('确定退出登录?');
+    pressButton('确定');
+    await arriveAt('MainForBusiness');
+    expect(whoIsIn(platform)).toEqual([]);
+    expect(store.get('user')).toEqual({});
+  });
+
+  test('what concerns him is what a user sees', async () => {
+    await startPlatform('salesman');
+    await appStorage.set('storage_operator_info', '{"sellerId":1002}');
+    await openScreen('UserSetting', { needShowUpdateHint: 'false' });
+    await screen.findByText('用户id: 20006');
+    expect(screen.queryByText('我的店铺')).toBeNull();
+    expect(screen.queryByLabelText('有新消息')).toBeNull();
+    await seeVanish('地址管理');
+  });
+
+  test('the cache is cleared, and the storage stays', async () => {
+    await startPlatform('certified shop');
+    await appStorage.set('addressObj', '1');
+    await openScreen('AppSetting');
+    await screen.findByText('1.5M');
+    press('清除缓存');
+    await screen.findByText('确定清除本地缓存？');
+    press('确定');
+    await screen.findByText('0.0M');
+    expect(await appStorage.get('addressObj')).toBe('1');
+    press('清除缓存');
+    expect(screen.queryByText('确定清除本地缓存？')).toBeNull();
+  });
+
+  test('a newer version is offered again after a failed download', async () => {
+    const platform = await startPlatform('certified shop');
+    platform.switches.update = 'optional';
+    standIns.next('download', 'fail');
+    // He has put it off at the start.
+    await appStorage.set('appUpdateCancelVersion', '9.0.0');
+    await openScreen('About');
+    await screen.findByText('有新版本可更新');
+    press('检测更新');
+    fireEvent.press(await screen.findByText('立即更新'));
+    await screen.findByText('下载失败，请重试');
+    press('立即更新');
+    expect(await screen.findByText('去安装')).toBeTruthy();
+  });
+
+  test('the newest version has nothing to offer', async () => {
+    await startPlatform('certified shop');
+    await openScreen('About');
+    fireEvent.press(await screen.findByText('检测更新'));
+    await screen.findByText('当前是最新版本');
+    expect(screen.queryByText('立即更新')).toBeNull();
+  });
+
+  test('another region serves the buyer as soon as he has picked it', async () => {
+    await startPlatform('certified shop');
+    await openScreen('SwitchPosition');
+    fireEvent.press(await screen.findByText('重选'));
+    fireEvent.press(await screen.findByText('浙江省'));
+    fireEvent.press(await screen.findByText('西湖区'));
+    await waitFor(() => expect(screen.getByRole('radio', { name: '西湖区' })).toBeChecked());
+    press('确定');
+    expect(await screen.findByText('浙江省 杭州市 西湖区')).toBeTruthy();
+  });
+});
+
+describe('invoices', () => {
+  const titlesOf = ({ state }: Awaited<ReturnType<typeof startPlatform>>, userId = 20001) =>
+    state.invoiceTitles.filter((title) => title.userId === userId);
+
+  test('a new company title is chosen for the order', async () => {
+    await startPlatform('new shop');
+    await openScreen('InvoiceSelect', { from: 'preorder' });
+    store.set('preOrderCommonData', { selectedAddressId: 1 });
+    await screen.findByText('您暂未添加发票信息~');
+    press('新建发票信息');
+    fireEvent.press(await screen.findByRole('radio', { name: '公司' }));
+    type('公司抬头', '美玲小卖部');
+    type('纳税人识别码', '92110105ma01a2b3x4');
+    press('保存');
+    await screen.findByText('请输入15或者18或者20位大写字母、数字组成的纳税人识别码');
+    type('纳税人识别码', '92110105MA01A2B3X4');
+    press('保存');
+    press('保存');
+    fireEvent.press(await screen.findByText(/美玲小卖部/));
+    await arriveAt('MainForBusiness');
+    expect(store.get('preOrderCommonData')).toMatchObject({
+      selectedAddressId: 1,
+      selectedInvoice: { title: '美玲小卖部', invoiceKind: 2, invoiceType: 2 },
+    });
+  });
+
+  test.each([
+    ['个人', '电子普通发票', {}, { title: '个人', invoiceKind: 2, invoiceType: 1 }],
+    [
+      'VAT',
+      '增值税专用发票',
+      {
+        公司抬头: '美玲小卖部',
+        纳税人识别码: '92110105MA01A2B3X4',
+        注册地址: '幸福路 1 号',
+        注册电话: '010-65880018',
+        开户银行: '华北商业银行',
+        银行账号: '6222000100010001000',
+      },
+      { title: '美玲小卖部', invoiceKind: 3, regBankAccount: '6222000100010001000' },
+    ],
+  ] as const)('a title is made: %s', async (_, kind, texts, expected) => {
+    const platform = await startPlatform('new shop');
+    await openScreen('InvoiceCreate');
+    fireEvent.press(await screen.findByRole('radio', { name: kind }));
+    for (const [field, text] of Object.entries(texts)) type(field, text);
+    press('保存');
+    await arriveAt('MainForBusiness');
+    expect(titlesOf(platform, 20007)).toMatchObject([{ ...expected, isDefault: true }]);
+  });
+
+  test.each([
+    ['only goods that allow it get a VAT invoice', 'false', undefined],
+    ['a missing invoice is asked for once', 'true', 3103],
+  ] as const)('%s', async (_, supportVAT, expected) => {
+    const platform = await startPlatform('certified shop');
+    const purchase = platform.state.purchases.find(
+      ({ buyerId, invoiceTitle }) => buyerId === 20001 && !invoiceTitle,
+    );
+    const order = platform.state.orders.find(({ purchaseId }) => purchaseId === purchase?.id);
+    await openScreen('InvoiceSelect', { from: 'order', orderId: order?.id, supportVAT });
+    const row = await screen.findByText('增值税专用发票');
+    expect(Boolean(screen.queryByText('当前订单商品不能开具增值税专用发票'))).toBe(!expected);
+    fireEvent.press(row);
+    fireEvent.press(row);
+    if (expected) await arriveAt('MainForBusiness');
+    expect(purchase?.invoiceTitle?.id).toBe(expected);
+    const asked = platform.log.filter(({ path }) => path.endsWith('invoice/append'));
+    expect(asked).toHaveLength(expected ? 1 : 0);
+  });
+
+  test('what is deleted leaves the order too; another title becomes the default', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('InvoiceList');
+    store.set('preOrderCommonData', { selectedInvoice: { id: 3102 } });
+    await screen.findByText('电子普通发票');
+    fireEvent.press(screen.getAllByRole('checkbox', { name: '设为默认' })[1] as never);
+    await waitFor(() => expect(screen.getAllByRole('checkbox')[2]).toBeChecked());
+    fireEvent.press(screen.getAllByRole('button', { name: '删除' })[1] as never);
+    await screen.findByText('确定删除吗？');
+    pressButton('确定');
+    await seeVanish('电子普通发票');
+    expect(titlesOf(platform).map(({ id, isDefault }) => [id, isDefault])).toEqual([
+      [3101, false],
+      [3103, true],
+    ]);
+    expect(store.get('preOrderCommonData')?.selectedInvoice).toBeNull();
+  });
+});

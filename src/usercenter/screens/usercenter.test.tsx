@@ -1,0 +1,120 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+
+describe('the tab', () => {
+  test.each([
+    [
+      'certified shop',
+      ['业务员/客服', '我的认证', '积分兑换', '融采汇开店'],
+      ['我的收益', '代客下单', '团队管理'],
+    ],
+    ['salesman', ['我的收益', '任务清单 2/5', '代客下单'], ['积分兑换', '业务员/客服', '积分 600']],
+  ] as const)('a %s finds his own tools', async (seed, shown, absent) => {
+    const { log } = await startPlatform(seed);
+    await openScreen('UserCenterV2');
+    for (const text of shown)
+      await waitFor(() =>
+        expect(
+          screen.queryByText(text) ?? screen.queryByRole('button', { name: text }),
+        ).toBeTruthy(),
+      );
+    for (const text of absent) expect(screen.queryByText(text)).toBeNull();
+    // Nobody asks for what is not his: the platform would refuse, and say so at each show.
+    const asksForIncome = log.some(({ path }) => path.endsWith('getMyIncome'));
+    expect(asksForIncome).toBe(seed === 'salesman');
+  });
+
+  test('the counters follow the orders', async () => {
+    await startPlatform('certified shop');
+    await openScreen('UserCenterV2');
+    const unpaid = await screen.findByRole('button', { name: /^待付款 \d+$/ });
+    expect(unpaid).toBeTruthy();
+    press('待付款');
+    await arriveAt('Orders');
+  });
+});
+
+describe('messages', () => {
+  const unread = ({ state }: Awaited<ReturnType<typeof startPlatform>>) =>
+    state.messages.filter(({ userId, isRead }) => userId === 20001 && !isRead).length;
+
+  test('a tapped message opens its order and is read', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('MessageCenter');
+    fireEvent.press(await screen.findByText('订单已发货'));
+    await arriveAt('OrderDetail');
+    expect(currentRoute()?.params).toMatchObject({ orderId: '500013' });
+    await waitFor(() => expect(unread(platform)).toBe(2));
+  });
+
+  test('a promotion opens its goods, wherever its id stands in the link', async () => {
+    const { state } = await startPlatform('certified shop');
+    const [message] = state.messages;
+    if (message) message.redirectUrl = '/pages/Pagerouting/search?title=a&activityId=9001';
+    await openScreen('MessageCenter');
+    fireEvent.press(await screen.findByText('订单已发货'));
+    await arriveAt('Search');
+    expect(currentRoute()?.params).toMatchObject({ activityId: '9001', activityDesc: 'desc' });
+  });
+
+  test('all are marked read, and stay in sight while the new ones can not be had', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('MessageCenter');
+    await screen.findByText('订单已发货');
+    expect(screen.getAllByLabelText('有新消息')).toHaveLength(3);
+    platform.switches.failing = { messageList: 500 };
+    press('全部标为已读');
+    await waitFor(() => expect(unread(platform)).toBe(0));
+    await waitFor(() => expect(screen.queryByLabelText('有新消息')).toBeNull());
+    expect(screen.getByText('订单已发货')).toBeTruthy();
+    press('全部标为已读');
+    await screen.findByText('暂无未读消息');
+  });
+});
+
+describe('records', () => {
+  test('the history reads day by day, and goes on behind goods that are gone', async () => {
+    const { state, log } = await startPlatform('certified shop');
+    const now = Date.now();
+    const [first, ...others] = state.footprints;
+    const delisted = others.filter(({ itemId }) => itemId > 200030);
+    const last = others.find(({ itemId }) => itemId < 200000);
+    if (!first || !last) throw new Error('no seeds');
+    state.footprints = [
+      ...delisted.map((each) => ({ ...each, at: now })),
+      { ...first, at: now },
+      { ...last, at: now - 86_400_000 },
+    ];
+    await openScreen('BrowseRecord');
+    await screen.findByText('今天');
+    // The second page holds the only other goods that still show.
+    await screen.findByText('昨天');
+    expect(log.filter(({ path }) => path.endsWith('footprint/paging'))).toHaveLength(2);
+  });
+
+  test('favourites are gone once the platform says so', async () => {
+    const { state, switches } = await startPlatform('certified shop');
+    await openScreen('MyCollection');
+    fireEvent.press(await screen.findByText('清空'));
+    await screen.findByText('确定删除？');
+    switches.failing = { 'cancel/empty': 500 };
+    pressButton('确定');
+    await waitFor(() => expect(screen.queryByText('确定删除？')).toBeNull());
+    expect(state.favourites).toHaveLength(25);
+    switches.failing = {};
+    press('清空');
+    await screen.findByText('确定删除？');
+    pressButton('确定');
+    await screen.findByText('您还没有收藏过商品哦');
+    expect(state.favourites).toEqual([]);
+  });
+
+  test('favourites that can not be had are not called none', async () => {
+    const { switches } = await startPlatform('certified shop');
+    switches.failing = { 'favorites/item/paging': 500 };
+    await openScreen('MyCollection');
+    await screen.findByText('重新加载');
+    expect(screen.queryByText('您还没有收藏过商品哦')).toBeNull();
+  });
+});
