@@ -1,9 +1,11 @@
 import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { QUICK_BUY_EVENT } from '@/domain/buying/events';
+import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { getSearchResult } from '@/domain/goods/api';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { MessageButton } from '@/domain/service/MessageIcon';
@@ -33,6 +35,7 @@ const WORDS = [
  * customer: "&buyerId=20001&authId=30004".
  */
 export function BuyingSection() {
+  const [wanted, setWanted] = useState(18);
   const user = useCommonData(({ user }) => user);
   const customer = readCustomer(useRoute().params, user);
   const quantity = useCommonData(({ cartCount }) => cartCount?.quantity ?? 0);
@@ -48,6 +51,15 @@ export function BuyingSection() {
       <View style={styles.row}>
         <Text style={styles.title}>{`购物车共 ${quantity} 件`}</Text>
         <MessageButton />
+      </View>
+      <View style={styles.row}>
+        <Text style={styles.name}>6 箱起订，按倍数叠加</Text>
+        <QuantityStepper
+          quantity={wanted}
+          rules={{ min: 6, step: 6, max: 48 }}
+          unit="箱"
+          onChange={setWanted}
+        />
       </View>
       <SkuSheetSamples customer={customer} />
       {goods.map((item) => (

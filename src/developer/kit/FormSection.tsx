@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
-import { Field, useForm } from '@/components/form/Field';
+import { InputField } from '@/components/form/dataForm/InputField';
+import { Field, FormProvider, useForm } from '@/components/form/Field';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { showFieldError } from '@/components/form/useFormSubmit';
@@ -83,11 +84,18 @@ export function FormSection() {
       <Text style={styles.note}>
         {`¥${formatPrice(toCents(typed))} · ¥${formatMoney(toCents(typed))} · ${formatShowPric(Number(typed))}`}
       </Text>
+      <FormProvider form={form}>
+        <View style={styles.dataForm}>
+          <InputField type="Input" name="goods" label="商品名称" placeholder="请输入商品名称" />
+          <InputField type="Select" name="kind" label="店铺类型" data={KINDS} required deleteBtn />
+        </View>
+      </FormProvider>
     </View>
   );
 }
 
 const styles = createStyle({
   note: { padding: 15, fontSize: 13, color: '$colorTextNote' },
+  dataForm: { paddingHorizontal: 15, backgroundColor: '$white' },
   single: { height: 44, marginHorizontal: 15, backgroundColor: '$white', paddingHorizontal: 12 },
 });

@@ -45,7 +45,7 @@ export function PickerSelector({
     return { label: String(record[labelKey] ?? ''), value: record[valueKey] as Option };
   });
   return (
-    <View style={[rowStyles.row, noBottonBorder && rowStyles.last]}>
+    <View style={[rowStyles.row, styles.whole, noBottonBorder && rowStyles.last]}>
       <Choice
         title={label}
         data={items}
@@ -73,6 +73,7 @@ export function PickerSelector({
 }
 
 const styles = createStyle({
+  whole: { columnGap: 12 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   choice: { flex: 1, fontSize: 14, lineHeight: 50, color: '$color_text_base' },
   placeholder: { color: '$color_text_placeholder' },
