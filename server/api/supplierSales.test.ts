@@ -92,8 +92,11 @@ test('refunds and stock are found by name and category', async () => {
   expect((await refunds({ itemName: name })).data).toEqual([all.data[0]]);
 
   const stock = await ask<{ skuName: string }>('dashboard/inventoryGroupBySku', {
-    skuName: '橙汁',
+    skuName: '核桃',
   });
-  expect(stock.total).toBeGreaterThan(0);
-  expect(stock.data.every(({ skuName }) => skuName.includes('橙汁'))).toBe(true);
+  expect(stock.data.map(({ skuName }) => skuName).sort()).toEqual([
+    '绿源 山核桃味瓜子 260g 20袋',
+    '绿源 核桃乳 240ml 20罐',
+    '绿源 纸皮核桃 500g 12袋',
+  ]);
 });
