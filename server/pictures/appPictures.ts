@@ -9,6 +9,7 @@ const ownNames: Record<string, string> = {
   activity_goods_empty_new: 'activity_empty',
   city_empty: 'area_empty',
   discount: 'member_discount',
+  no_data_available: 'no_data',
 };
 
 const drawn: Record<string, string> = {

@@ -3,6 +3,7 @@ import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
 import { certificationParams } from '@/certification/params';
 import { checkoutParams } from '@/checkout/params';
+import { dashboardParams } from '@/dashboard/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
 import { homeParams } from '@/home/params';
@@ -30,6 +31,7 @@ const declared: Readonly<RouteParams> = {
   ...checkoutParams,
   ...homeParams,
   ...itemParams,
+  ...dashboardParams,
   ...designParams,
   ...developerParams,
 };

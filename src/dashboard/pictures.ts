@@ -9,3 +9,4 @@ export const goods_empty = supplierPicture('goods_empty.png');
 export const refund_empty = supplierPicture('refund_empty.png');
 export const category_empty = supplierPicture('category_empty.png');
 export const inventory_empty = supplierPicture('inventory_empty.png');
+export const no_data_available = supplierPicture('no_data_available.png');

@@ -1,3 +1,13 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+const ranking = () => require('./screens/SupplierSalesRank');
+
+export default {
+  TabSupplierHome: () => require('./screens/TabSupplierHome'),
+  SupplierSalesRankArea: ranking,
+  SupplierSalesRankService: ranking,
+  SupplierSalesRankStore: ranking,
+  SupplierSalesRankBrand: ranking,
+  SupplierSalesRankCategory: ranking,
+  SupplierSalesRankGoods: ranking,
+} satisfies Screens;

@@ -1,9 +1,7 @@
 import { supplierPicture } from '@/kernel/pictureUrls';
 
 export const supplier_default_avatar = supplierPicture('avatar.png');
-export const supplier_default_avatarV2 = supplierPicture('supplier_default_avatarV2.png');
 export const supplier_default_avatar_yuan = supplierPicture('avatar-round.png');
 export const supplier_mine_top_bg = supplierPicture('mine-header.png');
-export const supplier_mine_top_bgV2 = supplierPicture('supplier-mine-top-bg-v2.png');
 export const brand_engine = supplierPicture('brand-engine.png');
 export const to_lumo_home_bg = supplierPicture('to-home-background.png');

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { Pressable, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { View } from 'react-native';
+import { ToTopButton } from '@/components/button/ToTopButton';
 import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList, type MasonryListHandle } from '@/components/list/MasonryList';
 import { MomentumFlatList, type MomentumFlatListRef } from '@/components/list/MomentumFlatList';
@@ -141,18 +141,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
         />
       )}
       {isFar && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="回到顶部"
-          style={({ pressed }) => [
-            styles.top,
-            props.isFromPromotionActivit && styles.aboveBar,
-            pressed && styles.pressed,
-          ]}
-          onPress={toTop}
-        >
-          <Icon type="arrow_up" size={22} color="#4E5969" />
-        </Pressable>
+        <ToTopButton onPress={toTop} style={props.isFromPromotionActivit && styles.aboveBar} />
       )}
     </View>
   );
@@ -185,19 +174,5 @@ const styles = createStyle({
   lines: { paddingHorizontal: 12 },
   line: { marginBottom: 8, borderRadius: 8 },
   footer: { paddingTop: 4, fontSize: 12 },
-  top: {
-    position: 'absolute',
-    right: 12,
-    bottom: 20,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 0.5,
-    borderColor: '$line',
-    borderRadius: 24,
-    backgroundColor: 'rgba(255, 255, 255, 0.95)',
-  },
   aboveBar: { bottom: 120 },
-  pressed: { opacity: 0.5 },
 });

@@ -120,12 +120,12 @@ function Drawing({ rows, field, unit }: { rows: readonly ChartRow[]; field: Fiel
   );
 }
 
-/** As many places as have room for their names, at even distances from the first to the last. */
+/** As many places as have room for their names, at even distances from the first. */
 function namedPlaces(rows: readonly ChartRow[], width: number): number[] {
   const last = rows.length - 1;
   const room = 18 + 6 * rows.reduce((most, { label }) => Math.max(most, label.length), 0);
-  const count = Math.min(last, Math.max(1, Math.floor(width / room)));
-  return Array.from({ length: count + 1 }, (_, at) => Math.round((at * last) / (count || 1)));
+  const step = Math.max(1, Math.ceil(last / Math.max(1, Math.floor(width / room))));
+  return rows.flatMap((_, at) => (at % step ? [] : [at]));
 }
 
 type PointerProps = { row: ChartRow; name: string; x: number; y: number; field: Field };

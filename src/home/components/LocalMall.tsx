@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, type ScrollView, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { type ScrollView, View } from 'react-native';
+import { ToTopButton } from '@/components/button/ToTopButton';
 import { createStyle } from '@/components/theme';
 import { Busy } from '@/design/Busy';
 import { DesignPage } from '@/design/DesignPage';
@@ -54,14 +54,7 @@ export function LocalMall({ userId, isDraft }: Props) {
         }}
       />
       {isFarDown ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="回到顶部"
-          onPress={() => scroller.current?.scrollTo({ y: 0, animated: true })}
-          style={styles.toTop}
-        >
-          <Icon type="ic-zorva-arrowTop" size={22} color="#4E5969" />
-        </Pressable>
+        <ToTopButton onPress={() => scroller.current?.scrollTo({ y: 0, animated: true })} />
       ) : null}
     </View>
   );
@@ -69,16 +62,4 @@ export function LocalMall({ userId, isDraft }: Props) {
 
 const styles = createStyle({
   mall: { flex: 1 },
-  toTop: {
-    position: 'absolute',
-    right: 12,
-    bottom: 20,
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.94)',
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.14)',
-  },
 });

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
-import { Icon } from '@/components/icons/Icon';
+import { ToTopButton } from '@/components/button/ToTopButton';
 import { SkeletonBlock } from '@/components/skeleton/SkeletonBlock';
 import { createStyle, windowWidth } from '@/components/theme';
 import type { AddressArea } from '@/domain/area/area';
@@ -131,14 +131,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
         )}
       </ScrollView>
       {isFarDown ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="回到顶部"
-          onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })}
-          style={({ pressed }) => [styles.up, pressed && styles.pressed]}
-        >
-          <Icon type="arrow_up" size={24} color="#4E5969" />
-        </Pressable>
+        <ToTopButton onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })} />
       ) : null}
     </View>
   );
@@ -218,17 +211,4 @@ const styles = createStyle({
   title: { padding: 12 },
   failure: { marginTop: 16, fontSize: 14, textAlign: 'center', color: '$gray' },
   reload: { alignSelf: 'center', width: 128, height: 36, marginVertical: 12, borderRadius: 18 },
-  up: {
-    position: 'absolute',
-    right: 12,
-    bottom: 20,
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '$white',
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.14)',
-  },
-  pressed: { opacity: 0.7 },
 });

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import type { Id } from '@/domain/area/positionApi';
+import { type SelectedArea, toAreaIdList, wholeCountry } from '@/domain/supplier/selectedAreas';
+import { DAYS_30, type SalesPeriod, timesOf } from './periods';
+
+/** For when and where figures are counted. The page holds it, and its cards share it. */
+export type SalesFilter = {
+  period: SalesPeriod;
+  areas: readonly SelectedArea[];
+  setPeriod: (period: SalesPeriod) => void;
+  setAreas: (areas: readonly SelectedArea[]) => void;
+};
+
+export function useSalesFilter(
+  start: Partial<Pick<SalesFilter, 'period' | 'areas'>> = {},
+): SalesFilter {
+  const [period, setPeriod] = useState<SalesPeriod>(start.period ?? { preset: DAYS_30 });
+  const [areas, setAreas] = useState(start.areas ?? [wholeCountry]);
+  return { period, areas, setPeriod, setAreas };
+}
+
+/** One provider or one of the goods, where not all are counted. */
+export type SalesScope = { operatorId?: Id; itemId?: Id };
+
+/** What the platform is asked with, as of now. */
+export const queryOf = ({ period, areas }: SalesFilter, { operatorId, itemId }: SalesScope) => ({
+  ...timesOf(period),
+  areaIdList: toAreaIdList(areas),
+  operatorId: operatorId ?? null,
+  itemId: itemId ?? null,
+});

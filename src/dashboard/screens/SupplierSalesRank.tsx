@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { getSalesGroupData, type SalesGroupPage } from '@/domain/supplier/supplierApi';
+import type { ScreenProps } from '@/kernel/routes';
+import { ChoiceBar } from '../components/ChoiceBar';
+import { AreaRow, PeriodBar } from '../components/FilterBar';
+import { NoFigures } from '../components/NoFigures';
+import {
+  SalesTableHead,
+  SalesTableRow,
+  type TableLook,
+  tableWidth,
+} from '../components/SalesTable';
+import { CUSTOM, DAYS_30 } from '../lib/periods';
+import { AREA_LEVELS, areaGroupTypes, type RankingRoute, rankings } from '../lib/rankings';
+import { queryOf, useSalesFilter } from '../lib/useSalesFilter';
+
+/** The whole ranking of a supplier's sales by one of six things, each under a route of its own. */
+export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) {
+  const { defaultIndex = 1, dateIndex, defaultConf, areaIdListOut, ...scope } = route.params;
+  const ranking = rankings[route.name];
+  const isByArea = route.name === 'SupplierSalesRankArea';
+  const [level, setLevel] = useState(defaultIndex);
+  const filter = useSalesFilter({
+    // After a reload of the page in a browser a period of one's own is gone.
+    period: {
+      preset: dateIndex === CUSTOM && !defaultConf ? DAYS_30 : (dateIndex ?? DAYS_30),
+      choice: defaultConf,
+    },
+    areas: areaIdListOut,
+  });
+
+  const groupType = isByArea ? areaGroupTypes[level] : ranking.groupType;
+  const look: TableLook = isByArea ? { ...ranking, title: AREA_LEVELS[level] } : ranking;
+  const paging = usePagedList({
+    load: ({ pageNo }) => {
+      const { endTime, ...query } = queryOf(filter, scope);
+      // All pages are of the same time: the days count whole.
+      const lastMoment = `${endTime.slice(0, 10)} 23:59:59`;
+      const pageSize = look.hasPictures ? 10 : 15;
+      return getSalesGroupData(groupType, { ...query, endTime: lastMoment, pageNo, pageSize });
+    },
+    query: [groupType, filter.period, filter.areas],
+    keepRows: !look.hasPictures,
+    hasMore,
+  });
+  const hasRows = paging.rows.length > 0;
+
+  return (
+    <SafePage>
+      <Header title={`GMV按${ranking.name}排行`} headerStyle={styles.header} />
+      <View style={styles.card}>
+        <View style={styles.filter}>
+          <PeriodBar filter={filter} style={styles.periods} />
+          <AreaRow filter={filter} />
+          {isByArea ? (
+            <ChoiceBar
+              labels={AREA_LEVELS}
+              chosen={level}
+              onChoose={setLevel}
+              style={styles.levels}
+            />
+          ) : null}
+        </View>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={{ width: hasRows ? tableWidth(look) : '100%' }}
+        >
+          <View style={styles.table}>
+            {hasRows ? <SalesTableHead look={look} /> : null}
+            <PagedList
+              paging={paging}
+              renderItem={({ item, index }) => <SalesTableRow row={item} at={index} look={look} />}
+              empty={<NoFigures />}
+            />
+          </View>
+        </ScrollView>
+      </View>
+    </SafePage>
+  );
+}
+
+/** Not every answer tells how many rows there are: a page that is nearly full is not the last. */
+const hasMore = ({ data, total }: SalesGroupPage, rows: unknown[]) =>
+  total === undefined ? data.length >= 10 : total > rows.length;
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  card: { flex: 1, margin: 12, borderRadius: 12, backgroundColor: '$white', overflow: 'hidden' },
+  filter: { paddingHorizontal: 12 },
+  periods: { marginVertical: 12 },
+  levels: { marginVertical: 12 },
+  table: { flex: 1 },
+});
