@@ -11,11 +11,15 @@ export function exportWeb(folder: string, { development = false } = {}) {
   putOffSharedCode(`${folder}/index.html`);
 }
 
-/** The page does not run what later screens share, it names it for src/app/asyncRequire.ts. */
+/**
+ * The page does not run what later screens share, it names it for src/app/asyncRequire.ts. The home
+ * can do without and has the whole line; at any other address it comes beside the first script.
+ */
 function putOffSharedCode(page: string) {
   const text = readFileSync(page, 'utf8').replace(
     /<script src="([^"]*__common-[^"]*)" defer><\/script>/,
-    '<link id="shared-code" rel="prefetch" as="script" href="$1" />',
+    `<link id="shared-code" as="script" href="$1" />
+  <script>if (location.pathname !== '/') document.getElementById('shared-code').rel = 'prefetch';</script>`,
   );
   writeFileSync(page, text);
 }

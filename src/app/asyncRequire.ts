@@ -14,6 +14,8 @@ function asyncRequire(id: number, ...rest: unknown[]): Promise<unknown> {
     return Promise.resolve((require as unknown as Bundle).importAll(id));
   } catch {
     const host = globalThis as unknown as Host;
+    // Both files come side by side.
+    load.prefetch(id, ...rest);
     return host.__loadBundleAsync(shared.href).then(() => load(id, ...rest));
   }
 }

@@ -52,5 +52,6 @@ test.describe('on the web', () => {
     await page.goto('/');
     await expectBuyerHome(page);
     await expect(page.getByLabel('搜索商品')).toBeVisible();
+    await expect(button(page, '立即登录')).toBeVisible();
   });
 });

@@ -13,13 +13,13 @@ import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { FloatingButtons } from '../components/FloatingButtons';
+import GuestHome from '../components/GuestHome';
 import { HomeHeader } from '../components/HomeHeader';
 import { LocalMall } from '../components/LocalMall';
 import { checkForUpdate } from '../lib/checkForUpdate';
 import { homePopups } from '../lib/popups';
 import { Mall, useHomeHead } from '../lib/useHomeHead';
 
-const GuestHome = onDemand(() => import('../components/GuestHome'));
 const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 
 const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra: true });
