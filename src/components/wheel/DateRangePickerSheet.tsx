@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { compareTime } from '@/kernel/format';
@@ -44,22 +44,13 @@ export function DateRangePickerSheet({
 
   return (
     <View style={styles.sheet}>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" style={styles.title}>
-          请选择时间
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={20}
-          onPress={() => {
-            hide();
-            onClose?.();
-          }}
-        >
-          <Icon type="bottom-modal-close" size={24} color="#9A9A9A" />
-        </Pressable>
-      </View>
+      <SheetHead
+        title="请选择时间"
+        onClose={() => {
+          hide();
+          onClose?.();
+        }}
+      />
       <DateRangeWheel
         range={range}
         onChange={setRange}
@@ -87,14 +78,6 @@ const styles = createStyle({
     justifyContent: 'space-between',
     backgroundColor: '$white',
   },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 52,
-    paddingHorizontal: 16,
-  },
-  title: { fontSize: 14, color: '#999' },
   button: {
     height: 40,
     marginHorizontal: 16,
