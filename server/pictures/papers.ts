@@ -25,7 +25,14 @@ const drawings: Record<string, { width: number; height: number; content: string 
     height: 231,
     content: `<rect width="423" height="231" rx="10" fill="#FBF7EA"/><rect x="12" y="12" width="399" height="207" rx="4" fill="none" stroke="#D9B979" stroke-width="4"/><circle cx="211" cy="44" r="14" fill="#E5877B"/><text x="211" y="88" font-size="26" text-anchor="middle" fill="#8A7550" font-weight="700">营业执照</text><g fill="#E3D3AC"><rect x="44" y="112" width="200" height="10" rx="5"/><rect x="44" y="138" width="240" height="10" rx="5"/><rect x="44" y="164" width="170" height="10" rx="5"/><rect x="44" y="190" width="210" height="10" rx="5"/></g><circle cx="342" cy="168" r="30" fill="none" stroke="#E5877B" stroke-width="4"/>`,
   },
+  /** The ground behind a supplier's name: hills under a rising sun. */
+  'supplier-mine-top-bg-v2': {
+    width: 750,
+    height: 320,
+    content:
+      '<defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#2459D6"/><stop offset="1" stop-color="#5B97FF"/></linearGradient></defs><rect width="750" height="320" fill="url(#sky)"/><circle cx="600" cy="128" r="58" fill="#fff" opacity=".22"/><circle cx="600" cy="128" r="92" fill="#fff" opacity=".08"/><path d="M330 320c60-92 150-134 226-112 70 20 128 8 194-44v156z" fill="#fff" opacity=".12"/><path d="M0 320c110-66 230-74 342-34s254 36 408-46v80z" fill="#fff" opacity=".16"/>',
+  },
 };
 
 export const paperPicture = (file: string) =>
-  drawings[/appVendor\/(\w+)\.png$/.exec(file)?.[1] ?? ''];
+  drawings[/appVendor\/([\w-]+)\.png$/.exec(file)?.[1] ?? ''];

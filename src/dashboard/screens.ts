@@ -1,6 +1,7 @@
 import type { Screens } from '@/kernel/routes';
 
 const ranking = () => require('./screens/SupplierSalesRank');
+const statistics = () => require('./screens/SupplierStatistics');
 
 export default {
   TabSupplierHome: () => require('./screens/TabSupplierHome'),
@@ -10,4 +11,12 @@ export default {
   SupplierSalesRankBrand: ranking,
   SupplierSalesRankCategory: ranking,
   SupplierSalesRankGoods: ranking,
+  SupplierOrderTrend: statistics,
+  SupplierCitySalesStatistics: statistics,
+  SupplierAreaSalesStatistics: statistics,
+  SupplierShopOrderStatistics: statistics,
+  SupplierGoodsSalesStatistics: statistics,
+  SupplierGoodsRefundStatistics: statistics,
+  SupplierCategorySalesStatistics: statistics,
+  SupplierGoodsinventoryStatistics: statistics,
 } satisfies Screens;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { createStyle } from '@/components/theme';
 
 type Props = {
@@ -17,20 +17,7 @@ export function BottomSheet({ title, button, onPress, style, children }: Props) 
   const { hide } = useModal();
   return (
     <View style={[styles.sheet, style]}>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={12}
-          onPress={hide}
-          style={styles.close}
-        >
-          <Icon type="bottom-modal-close" size={24} color="#9A9A9A" />
-        </Pressable>
-      </View>
+      <SheetHead title={title} onClose={hide} />
       {children}
       <Pressable
         accessibilityRole="button"
@@ -45,15 +32,6 @@ export function BottomSheet({ title, button, onPress, style, children }: Props) 
 
 const styles = createStyle({
   sheet: { paddingBottom: 16 },
-  head: { height: 56, justifyContent: 'center' },
-  title: {
-    fontSize: 17,
-    lineHeight: 24,
-    fontWeight: '600',
-    textAlign: 'center',
-    color: '$ink',
-  },
-  close: { position: 'absolute', right: 16 },
   button: {
     height: 44,
     marginTop: 12,

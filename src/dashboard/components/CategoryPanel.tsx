@@ -1,0 +1,115 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { Icon } from '@/components/icons/Icon';
+import { DropDownPanel } from '@/components/overlay/DropDownPanel';
+import { createStyle } from '@/components/theme';
+import type { BackCategory } from '@/domain/supplier/goodsApi';
+import { useCategoryColumns } from '@/domain/supplier/useCategoryColumns';
+import type { Loaded } from '@/kernel/useRecord';
+
+type Props = {
+  visible: boolean;
+  /** Where the bar above it ends. */
+  top: number;
+  onClose: () => void;
+  /** Told the chosen category with all that lie above it; nothing for all goods. */
+  onConfirm: (path?: readonly BackCategory[]) => void;
+};
+
+/** Unfolds categories under a bar; what was looked at is there again at the next opening. */
+export function CategoryPanel({ visible, top, onClose, onConfirm }: Props) {
+  const { columns, path, choose } = useCategoryColumns();
+  const [tops, seconds, thirds] = columns;
+  const [one, two, three] = path;
+  return (
+    <DropDownPanel visible={visible} closeFunc={onClose} contentStyle={{ marginTop: top }}>
+      <View style={styles.columns}>
+        <Column
+          isFirst
+          all="全部类目"
+          below={tops}
+          chosen={one}
+          onChoose={(category) => choose(0, category)}
+        />
+        <Column
+          all={`全部${one?.name ?? ''}`}
+          below={one && seconds}
+          chosen={two}
+          onChoose={(category) => choose(1, category)}
+        />
+        {two ? (
+          <Column
+            all={`全部${two.name}`}
+            below={thirds}
+            chosen={three}
+            onChoose={(category) => choose(2, category)}
+          />
+        ) : (
+          <View style={styles.column} />
+        )}
+      </View>
+      <GradientButton
+        text="确定"
+        onPress={() => onConfirm(one && path)}
+        styles={{ container: styles.button, btnTitle: styles.buttonText }}
+      />
+    </DropDownPanel>
+  );
+}
+
+type ColumnProps = {
+  /** The first row, which stands for all below it. */
+  all: string;
+  below?: Loaded<BackCategory[]>;
+  chosen?: BackCategory;
+  isFirst?: boolean;
+  onChoose: (category?: BackCategory) => void;
+};
+
+const Column = ({ all, below, chosen, isFirst = false, onChoose }: ColumnProps) => (
+  <ScrollView accessibilityRole="radiogroup" style={[styles.column, isFirst && styles.firstColumn]}>
+    {[undefined, ...(below?.value ?? [])].map((category) => {
+      const isChosen = category?.id === chosen?.id;
+      return (
+        <Pressable
+          key={category?.id ?? 0}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+          onPress={() => onChoose(category)}
+          style={[styles.row, isFirst && isChosen && styles.open]}
+        >
+          <Text style={[styles.name, isFirst && styles.dark, isChosen && styles.chosen]}>
+            {category?.name ?? all}
+          </Text>
+          {isChosen && !isFirst ? <Icon type="item-right-select" size={14} color={RED} /> : null}
+        </Pressable>
+      );
+    })}
+    {below?.failure ? (
+      <Pressable accessibilityRole="button" onPress={below.reload} style={styles.row}>
+        <Text style={styles.name}>加载失败，点击重试</Text>
+      </Pressable>
+    ) : null}
+  </ScrollView>
+);
+
+const RED = '#DB3524';
+
+const styles = createStyle({
+  columns: { height: 230, flexDirection: 'row', backgroundColor: '$white' },
+  column: { flex: 1 },
+  firstColumn: { backgroundColor: '$colorBackground' },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
+  open: { backgroundColor: '$white' },
+  name: { flex: 1, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
+  dark: { color: '$ink' },
+  chosen: { color: RED },
+  button: { height: 44, marginVertical: 8, marginHorizontal: 16 },
+  buttonText: { fontSize: 16 },
+});
