@@ -47,6 +47,7 @@ export const accountRoutes: Routes = {
       authId: relation?.authId,
       shopId: relation?.authId,
       mobile: user.mobile,
+      username: user.account ?? user.mobile,
       operatorName: relation?.sellerName,
       memberShipStatus: user.isMember ? 1 : 0,
       isShowVendorName: 1,

@@ -29,8 +29,10 @@ import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { salesGroupRoutes } from './salesGroups';
 import { salesStatisticsRoutes } from './salesStatistics';
+import { serviceProviderRoutes } from './serviceProviders';
 import { shopRoutes } from './shops';
 import { supplierCertificationRoutes } from './supplierCertification';
+import { supplierFormRoutes } from './supplierForms';
 import { supplierGoodsRoutes } from './supplierGoods';
 import { supplierHubRoutes } from './supplierHub';
 import { userCenterRoutes } from './userCenter';
@@ -70,6 +72,8 @@ export const routes: Routes = merge(
   shopRoutes,
   supplierHubRoutes,
   supplierGoodsRoutes,
+  supplierFormRoutes,
+  serviceProviderRoutes,
   salesGroupRoutes,
   salesStatisticsRoutes,
 );

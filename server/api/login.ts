@@ -98,6 +98,7 @@ export const loginRoutes: Routes = {
     if (!account) throw new Refusal('该手机号尚未注册');
     takeSms(call, 'password', mobile, smsCode);
     account.passwordDigest = password;
+    account.hasFirstPassword = false;
     account.failedLogins = 0;
     return true;
   },

@@ -46,6 +46,7 @@ import {
   tileHeight,
   tiles,
 } from '../pictures/tiles';
+import { findSku } from '../rules/stock';
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
@@ -56,8 +57,14 @@ export const pictureRoutes: Routes = {
   },
   /** Goods or one of their SKUs; "-2" and the like are further pictures of them. */
   'GET /pictures/goods/{id}.svg': (call) => {
-    const [id, view = 1] = (call.params.id ?? '').split('-').map(Number);
-    return svg(call, 400, 400, drawItem(Number(id), view));
+    const named = viewIn(call.params.id);
+    const { goods: item } = findSku(call.state, named.id) ?? {};
+    const path = item?.pictures?.[named.view - 1];
+    const upload = call.state.uploads.get(path?.split('/').at(-1) ?? '');
+    if (upload) return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
+    const { id, view } = path ? viewIn(/([\d-]+)\.svg/.exec(path)?.[1]) : named;
+    // A supplier may send up another picture at any time.
+    return svg(call, 400, 400, drawItem(id, view), item?.vendorId ? 'no-cache' : undefined);
   },
   'GET /pictures/avatar/{name}.svg': (call) => svg(call, 200, 200, avatar(call.params.name ?? '')),
   'GET /pictures/message/{type}.svg': (call) =>
@@ -175,6 +182,12 @@ const missing = () => new Refusal('图片不存在', 404);
 function known<T>(found: T | undefined): T {
   if (!found) throw missing();
   return found;
+}
+
+/** "200001-2" is the second picture of 200001. */
+function viewIn(name = '') {
+  const [id = 0, view = 1] = name.split('-').map(Number);
+  return { id, view };
 }
 
 function drawItem(id: number, view: number) {

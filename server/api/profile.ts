@@ -57,6 +57,7 @@ export const profileRoutes: Routes = {
     checkDigest(newPassword);
     if (user.passwordDigest !== oldPassword) throw new Refusal('原密码错误');
     user.passwordDigest = newPassword;
+    user.hasFirstPassword = false;
     return true;
   },
 

@@ -227,9 +227,15 @@ export function shelfOf(categoryId: number): number {
   return above ? shelfOf(above) : categoryId;
 }
 
-/** The goods of a category and of those below it. */
-export function goodsBelow(categoryId: number): Goods[] {
+/** A category and all below it. */
+export function categoryIdsBelow(categoryId: number): Set<number> {
   const ids = new Set([categoryId]);
   for (const { id, parentId } of categories) if (parentId && ids.has(parentId)) ids.add(id);
+  return ids;
+}
+
+/** The goods of the seeds in a category and in those below it. */
+export function goodsBelow(categoryId: number): Goods[] {
+  const ids = categoryIdsBelow(categoryId);
   return goods.filter((item) => ids.has(item.categoryId));
 }

@@ -83,7 +83,10 @@ export const providers: Operator[] = [
   ...providersWithoutMall,
 ];
 
-export const vendors: Vendor[] = [{ id: 20005, name: '绿源食品旗舰店' }];
+export const vendors: Vendor[] = [
+  { id: 20005, name: '绿源食品旗舰店' },
+  { id: 20019, name: '青禾食品旗舰店' },
+];
 
 /** Only one operator lets its members pay for the way: the others spare them. */
 const freightOf = (sellerId: number) =>

@@ -132,6 +132,14 @@ export const people: SeedPerson[] = [
     kind: 'buyer',
     shops: [{ sellerId: 1004, shopName: '优购便利店', status: '1', address: '团结湖路 9 号' }],
   },
+  {
+    id: 20019,
+    mobile: '13800000019',
+    account: 'qinghe',
+    name: '青禾食品',
+    kind: 'supplier',
+    hasFirstPassword: true,
+  },
 ];
 
 export const siblingApp = { key: 'mrvkqdsa', name: '小禾优选App' };
@@ -203,5 +211,11 @@ export const demoAccounts: DemoAccount[] = [
     name: '微信未绑定',
     account: '微信登录',
     shows: '先绑定手机号或账号；页面地址后加 ?device=socialLogin:unbound',
+  },
+  {
+    name: '新品牌商',
+    account: 'qinghe',
+    password: DEMO_PASSWORD,
+    shows: '没有商品，也还没有提交资质的供应商',
   },
 ];

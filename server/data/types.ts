@@ -67,6 +67,8 @@ export type Listing = {
   /** For members; others see it as an offer. */
   memberPrice?: number;
   stock: number;
+  /** The operator has taken it off his shelves. */
+  isOff?: boolean;
 };
 
 export type Sku = {
@@ -75,8 +77,12 @@ export type Sku = {
   /** One value for each attribute of the goods, in their order. */
   values: string[];
   barcode: string;
-  /** Suggested price of a piece in the shop. */
+  /** Suggested price of a piece in the shop, and what a piece is called there. */
   retailPrice: number;
+  retailUnit?: string;
+  /** What its supplier has set since: the least that he wants for a unit, and what shops pay. */
+  basePrice?: number;
+  price?: number;
   /** Where it looks otherwise than the goods: a taste, a colour. */
   look?: Look;
   /** By operator; who is not named does not sell it. */
@@ -118,9 +124,15 @@ export type Goods = {
   seriesId?: number;
   pictureCount?: number;
   video?: string;
-  parameters?: { group: string; rows: [name: string, value: string][] }[];
+  parameters?: { group: string; rows: [name: string, value: string, id?: number][] }[];
   introduction?: string;
   look: Look;
+  /** Counts the changes that its supplier has made. */
+  version?: number;
+  /** What its supplier sent up, the main picture first: paths on this server. */
+  pictures?: string[];
+  /** Belongs to others of its supplier, who looks after them at his computer. */
+  group?: string;
 };
 
 /** What pictures show: the packing, what is drawn on it, and its main colour. */

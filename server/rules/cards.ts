@@ -6,6 +6,7 @@ import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { presents, runs } from './deals';
 import { type Buying, linePricer, type QuotedLine } from './lines';
+import { listingOf } from './stock';
 
 export type PricedSku = { sku: Sku; line: QuotedLine };
 
@@ -16,7 +17,7 @@ export const brandPicture = ({ brandId }: Goods, origin: string) =>
 
 /** What an operator lists of some goods. */
 export const skusAt = (goods: Goods, operatorId: number) =>
-  goods.skus.filter(({ listings }) => listings[operatorId]);
+  goods.skus.filter((sku) => listingOf(sku, operatorId));
 
 /** Found by searches; gifts and what is off the shelves are not. */
 export const isForSale = (goods: Goods, operatorId: number) =>

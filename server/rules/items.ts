@@ -92,10 +92,10 @@ export function introduce(goods: Goods, origin: string): ItemMoreInfo {
       ['订货单位', unit],
     ],
   };
-  const groups = parameters ?? [
-    basic,
-    { group: '包装', rows: [['条形码', skus[0]?.barcode ?? '']] },
-  ];
+  const packing = { group: '包装', rows: [['条形码', skus[0]?.barcode ?? '']] };
+  const isWhole = parameters?.some(({ group }) => group === BASIC);
+  // What a supplier tells of his goods stands beside what is known of all.
+  const groups = isWhole && parameters ? parameters : [basic, ...(parameters ?? []), packing];
   return {
     itemDetailInfo: {
       wapDetail: [
@@ -296,7 +296,8 @@ function bundleInfo(
 }
 
 /** The unit in which a shop sells what it bought by the box. */
-export const pieceOf = ({ spec, unit }: Goods) => /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
+export const pieceOf = ({ spec, unit, skus }: Goods) =>
+  skus[0]?.retailUnit ?? /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
 
 /** The presale or the price cut that runs, else the next one that is announced. */
 function singleDeal(state: PlatformState, buying: Buying, line: QuotedLine, now: number) {

@@ -16,7 +16,7 @@ import {
   soldInCut,
 } from './deals';
 import { partnershipOf } from './partnerships';
-import { findSku, piecesOf, stockOf } from './stock';
+import { findSku, listingOf, piecesOf, priceAt, stockOf } from './stock';
 import { noSums, type Reduction, type Sums, share } from './sums';
 
 /** One line as a cart or an order asks for it. */
@@ -108,11 +108,8 @@ export function linePricer(
     const ownPrice = agreedPrice ?? (giftOf ? 0 : priceOf(state, deal, skuId));
     const isPlain = ownPrice === undefined;
 
-    const listing = sku.listings[operatorId];
-    const changed = state.priceChanges.findLast(
-      (change) => change.skuId === skuId && change.operatorId === operatorId,
-    );
-    const normalPrice = changed?.price ?? listing?.price ?? 0;
+    const listing = listingOf(sku, operatorId);
+    const normalPrice = priceAt(state, sku, operatorId);
     const memberPrice = isPlain ? listing?.memberPrice : undefined;
     const isMemberPrice = memberPrice === undefined ? 0 : isMember ? 1 : 2;
     const cut = isPlain && isMemberPrice !== 1 ? cutFor(skuId, normalPrice) : undefined;

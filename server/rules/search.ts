@@ -1,6 +1,6 @@
 import type { FilterOption, MallGoodsItem, SearchResult } from '@/domain/goods/types';
 import { brands } from '../data/brands';
-import { categories, goodsBelow, shelfOf } from '../data/goods';
+import { categories, categoryIdsBelow, shelfOf } from '../data/goods';
 import type { Goods } from '../data/types';
 import type { PlatformState } from '../state';
 import { cardMaker, isForSale } from './cards';
@@ -63,8 +63,8 @@ function goodsOfDeal(state: PlatformState, key: string | undefined): Set<number>
 
 function shelfFilter({ frontCategoryId }: Query): (goods: Goods) => boolean {
   const shelf = Number(frontCategoryId);
-  const below = shelf ? new Set(goodsBelow(shelf).map(({ id }) => id)) : undefined;
-  return ({ id }) => below?.has(id) ?? true;
+  const below = shelf ? categoryIdsBelow(shelf) : undefined;
+  return ({ categoryId }) => below?.has(categoryId) ?? true;
 }
 
 /** Every filter narrows the result; an empty one filters nothing. */

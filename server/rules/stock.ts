@@ -1,5 +1,5 @@
 import { operators } from '../data/operators';
-import type { Goods, Sku } from '../data/types';
+import type { Goods, Listing, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 
 /** The SKUs that really leave the shelf: a bundle is made of others. */
@@ -17,6 +17,23 @@ export function findSku(
   const sku = goods?.skus.find(({ id }) => id === skuId);
   return goods && sku && { goods, sku };
 }
+
+/** What an operator lists of a SKU, unless he has taken it off his shelves. */
+export function listingOf({ listings }: Sku, operatorId: number): Listing | undefined {
+  const listing = listings[operatorId];
+  return listing?.isOff ? undefined : listing;
+}
+
+/** What an operator takes for a unit of it. */
+export const priceAt = (
+  { priceChanges }: Pick<PlatformState, 'priceChanges'>,
+  { id, listings }: Sku,
+  operatorId: number,
+): number =>
+  priceChanges.findLast((change) => change.skuId === id && change.operatorId === operatorId)
+    ?.price ??
+  listings[operatorId]?.price ??
+  0;
 
 const regionOf = (operatorId: number) =>
   operators.find(({ sellerId }) => sellerId === operatorId)?.location.regionId;

@@ -3,6 +3,7 @@ import { createState, type PlatformState, type SeedName } from '../state';
 import { seedDealPages } from './deals';
 import { seedHistory } from './history';
 import { seedOrders } from './orders';
+import { seedSupplier } from './supplier';
 
 /**
  * What has happened before the start, feature by feature: each acts as its people would. A feature
@@ -11,7 +12,11 @@ import { seedOrders } from './orders';
  * sellers 18001, suppliers 19001, campaigns 20001, coverage 21001. Its goods have 20 before it, its
  * deals and coupons 9, its purchases 4 and their orders 5: 12001 belongs to 412001 and 512001.
  */
-const seeds: ((state: PlatformState, now: number) => void)[] = [seedOrders, seedDealPages];
+const seeds: ((state: PlatformState, now: number) => void)[] = [
+  seedOrders,
+  seedDealPages,
+  seedSupplier,
+];
 
 /** The platform as every visitor finds it. */
 export function startState(

@@ -14,6 +14,7 @@ import type { OrdersState } from './orders';
 import { createPartnerships, type PartnershipsState } from './partnerships';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
+import { createSupply, type SupplyState } from './supply';
 import { createVendors, type VendorsState } from './vendors';
 import { createWallets, type WalletsState } from './wallets';
 
@@ -37,6 +38,7 @@ export type PlatformState = AccessState &
   PartnershipsState &
   PaymentsState &
   PeopleState &
+  SupplyState &
   VendorsState &
   WalletsState;
 
@@ -74,6 +76,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createInterests(now),
     ...createPartnerships(now),
     ...createPayments(),
+    ...createSupply(),
     ...createWallets(now),
     purchases: [],
     orders: [],

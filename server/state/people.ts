@@ -25,6 +25,8 @@ export type Account = {
   channel?: string;
   /** SHA-256 in lower-case hexadecimal; who registered by SMS code has none. */
   passwordDigest?: string;
+  /** A supplier's, which the back office has given him: everybody knows it. */
+  hasFirstPassword?: boolean;
   isLocked?: boolean;
   /** Every password login needs a picture captcha, not only those after failures. */
   asksCaptcha?: boolean;

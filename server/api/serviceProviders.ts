@@ -1,0 +1,65 @@
+import type { VendorPartnership } from '@/supplier/api';
+import type { Call, Routes } from '../call';
+import { categories, shelfOf } from '../data/goods';
+import { providers } from '../data/operators';
+import { pageOf } from '../rules/pages';
+import { isIn } from '../rules/sales';
+import { listingOf } from '../rules/stock';
+import { terminals } from '../rules/terminals';
+import type { Partnership } from '../state/partnerships';
+import { timeText } from '../time';
+import { supplierOf } from './supplierHub';
+
+/** The regional operators with whom a supplier works, or wants to. */
+export const serviceProviderRoutes: Routes = {
+  'POST /api/trade/order/vendor/cockpit/operator/page': (call): VendorPartnership[] => {
+    const { status, areas = [] } = call.body;
+    const [{ provinceId, cityId, regionId } = {} as Record<string, unknown>] = areas;
+    const area = regionId ?? cityId ?? provinceId;
+    const toRow = rowMaker(call);
+    const rows = call.state.partnerships
+      .filter(({ vendorId }) => vendorId === supplierOf(call).id)
+      .flatMap((partnership) => toRow(partnership, area && [area]))
+      .filter((row) => status === null || row.status === Number(status));
+    return pageOf(rows, call.body, 10);
+  },
+};
+
+/** Who was refused, or has left, applies anew. */
+const statusCodes: Partial<Record<Partnership['status'], number>> = {
+  covered: 1,
+  settling: 0,
+  applied: -2,
+};
+
+function rowMaker(call: Call) {
+  const shops = terminals(call.state);
+  const own = [...call.state.goods.values()].filter(
+    ({ vendorId }) => vendorId === supplierOf(call).id,
+  );
+  return (partnership: Partnership, areaIds: unknown): VendorPartnership[] => {
+    const { id, operatorId, contract } = partnership;
+    const status = statusCodes[partnership.status];
+    const operator = providers.find(({ sellerId }) => sellerId === operatorId);
+    if (status === undefined || !operator || !isIn(operator, areaIds)) return [];
+    const { province, city, region } = operator.location;
+    const listed = own.filter(({ skus }) => skus.some((sku) => listingOf(sku, operatorId)));
+    const shelves = new Set(listed.map(({ categoryId }) => shelfOf(categoryId)));
+    return [
+      {
+        vendorPartnershipId: id,
+        operatorId,
+        name: operator.sellerName,
+        status,
+        salesAreaName: `${city.startsWith(province) ? '' : province}${city}${region}`,
+        storeNum: shops.filter(({ sellerId }) => sellerId === operatorId).length,
+        categoryNames: categories.filter((each) => shelves.has(each.id)).map(({ name }) => name),
+        skuCount: listed.flatMap(({ skus }) => skus).filter((sku) => listingOf(sku, operatorId))
+          .length,
+        contractPeriodAt:
+          contract &&
+          [contract.from, contract.until].map((at) => timeText(at).slice(0, 10)).join(' 至 '),
+      },
+    ];
+  };
+}
