@@ -3,6 +3,7 @@ import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
+import type { StartOptions } from '../../server/call';
 import { createPlatform, type Platform } from '../../server/platform';
 import { checkBooks } from '../../server/rules/books';
 import type { SeedName } from '../../server/state';
@@ -31,8 +32,11 @@ afterEach(async () => {
   expect(faults).toEqual([]);
 });
 
-export async function startPlatform(seed: SeedName = 'guest'): Promise<Platform> {
-  const platform = createPlatform(seed);
+export async function startPlatform(
+  seed: SeedName = 'guest',
+  start?: StartOptions,
+): Promise<Platform> {
+  const platform = createPlatform(seed, start);
   started.push(platform);
   globalThis.fetch = phoneFetch(platform);
   registerNotifier(toastNotifier);

@@ -2,6 +2,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Icon } from '@/components/icons/Icon';
 import { DropDownPanel } from '@/components/overlay/DropDownPanel';
+import { RetryLine } from '@/components/page/RetryLine';
 import { createStyle } from '@/components/theme';
 import type { BackCategory } from '@/domain/supplier/goodsApi';
 import { useCategoryColumns } from '@/domain/supplier/useCategoryColumns';
@@ -85,11 +86,7 @@ const Column = ({ all, below, chosen, isFirst = false, onChoose }: ColumnProps) 
         </Pressable>
       );
     })}
-    {below?.failure ? (
-      <Pressable accessibilityRole="button" onPress={below.reload} style={styles.row}>
-        <Text style={styles.name}>加载失败，点击重试</Text>
-      </Pressable>
-    ) : null}
+    {below?.failure ? <RetryLine onReload={below.reload} /> : null}
   </ScrollView>
 );
 

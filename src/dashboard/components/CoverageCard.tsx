@@ -5,22 +5,31 @@ import type { TerminalCoverage } from '@/domain/supplier/supplierApi';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { $ThemeColor } from '@/kernel/supplierConstants';
+import type { Loaded } from '@/kernel/useRecord';
 import { accMul } from '@/kernel/utils';
-import { Panel, PanelTitle } from './Panel';
+import { Panel, PanelPlace, PanelTitle } from './Panel';
 import { HelpButton } from './SupplierMetricHelpSheet';
 
 /** 12345 is "12,345". */
 const countText = (count?: number | null) => formatPrice(accMul(count ?? 0, 100));
 
 /** The shops that a supplier reaches, and those that he could: all, and by the kind of store. */
-export function CoverageCard({ coverage }: { coverage: TerminalCoverage }) {
+export const CoverageCard = ({ coverage }: { coverage: Loaded<TerminalCoverage> }) => (
+  <Panel>
+    <PanelTitle title="终端覆盖">
+      <HelpButton type={1} />
+      <Text style={styles.hint}>已覆盖数 / 可覆盖数</Text>
+    </PanelTitle>
+    <PanelPlace record={coverage} height={244}>
+      {(value) => <Counts coverage={value} />}
+    </PanelPlace>
+  </Panel>
+);
+
+function Counts({ coverage }: { coverage: TerminalCoverage }) {
   const { coverageCompleted, coverageTotal, storeTypeCoverages } = coverage;
   return (
-    <Panel>
-      <PanelTitle title="终端覆盖">
-        <HelpButton type={1} />
-        <Text style={styles.hint}>已覆盖数 / 可覆盖数</Text>
-      </PanelTitle>
+    <>
       <View style={styles.total}>
         <Text style={styles.counts}>
           <Text style={styles.covered}>{countText(coverageCompleted)}</Text>
@@ -49,7 +58,7 @@ export function CoverageCard({ coverage }: { coverage: TerminalCoverage }) {
           ))}
         </View>
       ) : null}
-    </Panel>
+    </>
   );
 }
 

@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { RetryLine } from '@/components/page/RetryLine';
 import { createStyle } from '@/components/theme';
+import type { Loaded } from '@/kernel/useRecord';
 
 /** A white card of a supplier's figures. */
 export const Panel = ({ children }: { children: ReactNode }) => (
@@ -17,6 +20,24 @@ export const PanelTitle = ({ title, children }: { title: string; children?: Reac
   </View>
 );
 
+type PlaceProps<Value> = {
+  record: Pick<Loaded<Value>, 'value' | 'loading' | 'reload'>;
+  /** What the record usually takes: what stands below doesn't move when it comes. */
+  height: number;
+  children: (value: Value) => ReactNode;
+};
+
+/** Where a record stands among others. */
+export function PanelPlace<Value>({ record, height, children }: PlaceProps<Value>) {
+  const { value, loading, reload } = record;
+  if (value !== undefined) return children(value);
+  return (
+    <View style={{ height }}>
+      {loading ? <LoadingOverlay loading /> : <RetryLine onReload={reload} style={styles.fill} />}
+    </View>
+  );
+}
+
 const styles = createStyle({
   panel: {
     marginTop: 12,
@@ -25,6 +46,7 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: '$white',
   },
+  fill: { flex: 1 },
   head: { minHeight: 28, flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
 });

@@ -106,7 +106,9 @@ function ByArea({ firstLevel, ...sales }: Sales & { firstLevel: AreaLevel }) {
   return (
     <Section {...sales} route="SupplierSalesRankArea" level={level}>
       <ChoiceBar labels={AREA_LEVELS} chosen={level} onChoose={setLevel} style={styles.levels} />
-      <FiguresPlace figures={figures}>{(rows) => <Bars rows={rows} />}</FiguresPlace>
+      <FiguresPlace figures={figures} height={200}>
+        {(rows) => <Bars rows={rows} />}
+      </FiguresPlace>
     </Section>
   );
 }
@@ -121,7 +123,9 @@ function ByCategory(sales: Sales) {
   const figures = useFigures(SalesGroupType.category, sales.filter, sales);
   return (
     <Section {...sales} route="SupplierSalesRankCategory">
-      <FiguresPlace figures={figures}>{(rows) => <Shares rows={rows} />}</FiguresPlace>
+      <FiguresPlace figures={figures} height={275}>
+        {(rows) => <Shares rows={rows} />}
+      </FiguresPlace>
     </Section>
   );
 }
@@ -159,7 +163,7 @@ function Table({
   const [unfolded, setUnfolded] = useState<SalesGroupRow[]>();
   return (
     <Section {...sales} route={route}>
-      <FiguresPlace figures={figures}>
+      <FiguresPlace figures={figures} height={348}>
         {(rows) => {
           const isFolded = unfolded !== rows;
           return (

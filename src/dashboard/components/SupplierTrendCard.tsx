@@ -27,7 +27,7 @@ type Props = SalesScope & { filter: SalesFilter };
 export function SupplierTrendCard({ filter, ...scope }: Props) {
   const totals = useFigures(SalesGroupType.total, filter, scope);
   const series = useFigures(stepOf(filter.period), filter, scope);
-  const total = totals.rows?.[0];
+  const total = totals.value?.rows[0];
 
   // Another period begins with the first figure.
   const { period } = filter;
@@ -67,7 +67,7 @@ export function SupplierTrendCard({ filter, ...scope }: Props) {
           />
         ))}
       </ScrollView>
-      <FiguresPlace figures={series}>
+      <FiguresPlace figures={series} height={235}>
         {(rows) => <Trend rows={rows} metric={metric} />}
       </FiguresPlace>
     </Panel>

@@ -3,16 +3,15 @@ import {
   type SalesGroupRow,
   type SalesGroupType,
 } from '@/domain/supplier/supplierApi';
-import { useRecord } from '@/kernel/useRecord';
+import { type Loaded, useRecord } from '@/kernel/useRecord';
 import { useReloadWithPage } from './pulling';
 import { queryOf, type SalesFilter, type SalesScope } from './useSalesFilter';
 
-export type Figures = {
-  rows?: SalesGroupRow[];
+type Held = { rows: SalesGroupRow[]; inputs: readonly unknown[] };
+
+export type Figures = Loaded<Held> & {
   /** The rows are those of the last filter; the new ones are on their way. */
   isOutdated: boolean;
-  hasFailed: boolean;
-  reload: () => Promise<void>;
 };
 
 /**
@@ -25,20 +24,14 @@ export function useFigures(
   scope: SalesScope,
 ): Figures {
   const inputs = [groupType, filter.period, filter.areas, scope.operatorId, scope.itemId];
-  const load = async () => {
+  const load = async (): Promise<Held> => {
     const query = { ...queryOf(filter, scope), groupType, pageNo: 1, pageSize: 10 };
     const { data } = await getSalesGroupData(groupType, query);
     return { rows: data ?? [], inputs };
   };
-  const { value, loading, reload } = useRecord(load, inputs, {
-    reloadOnShow: true,
-    keepValue: true,
-  });
-  useReloadWithPage(reload);
-  return {
-    rows: value?.rows,
-    isOutdated: Boolean(value?.inputs.some((input, place) => input !== inputs[place])),
-    hasFailed: !value && !loading,
-    reload,
-  };
+  const figures = useRecord(load, inputs, { reloadOnShow: true, keepValue: true });
+  useReloadWithPage(figures.reload);
+  const { value } = figures;
+  const isOutdated = Boolean(value?.inputs.some((input, place) => input !== inputs[place]));
+  return { ...figures, isOutdated };
 }

@@ -53,7 +53,7 @@ export default function TabSupplierHome() {
             contentContainerStyle={styles.content}
           >
             <ShopCard />
-            {coverage.value ? <CoverageCard coverage={coverage.value} /> : null}
+            <CoverageCard coverage={coverage} />
             <SupplierTrendCard filter={overviewFilter} />
             <View
               onLayout={({ nativeEvent }) => {

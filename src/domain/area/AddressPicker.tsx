@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { RetryLine } from '@/components/page/RetryLine';
 import { createStyle } from '@/components/theme';
 import { PickerWheel } from '@/components/wheel/PickerWheel';
 import { useOnceAtRest } from '@/components/wheel/turning';
@@ -141,13 +142,7 @@ export function AddressPicker({
         </View>
         <View style={styles.wheels}>
           {state === 'failed' ? (
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => retry.current()}
-              style={styles.failure}
-            >
-              <Text style={styles.failureText}>加载失败，点击重试</Text>
-            </Pressable>
+            <RetryLine onReload={() => retry.current()} />
           ) : (
             <PickerWheel
               data={Array.from({ length: level }, (_, place) =>
@@ -201,6 +196,4 @@ const styles = createStyle({
   confirm: { fontSize: 17, color: '$primaryColor' },
   wheels: { flex: 1, justifyContent: 'center' },
   item: { fontSize: 15, color: '#333' },
-  failure: { alignItems: 'center', padding: 24 },
-  failureText: { fontSize: 14, color: '$colorTextNote' },
 });

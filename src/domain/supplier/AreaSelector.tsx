@@ -4,6 +4,7 @@ import { KitIcon } from '@/components/icons/KitIcon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { RetryLine } from '@/components/page/RetryLine';
 import { createStyle, themes } from '@/components/theme';
 import { getAddressList, type Region, rememberChildren } from '@/domain/area/regions';
 import { ADDRESS_PROVINCE_PARENT_ID, deviceHeight } from '@/kernel/constants';
@@ -168,11 +169,7 @@ type ColumnProps = {
 const Column = ({ record: { value, loading, reload }, style, children }: ColumnProps) => (
   <View style={style}>
     {value ? <ScrollView>{children(value)}</ScrollView> : <LoadingOverlay loading={loading} />}
-    {value || loading ? null : (
-      <Pressable accessibilityRole="button" onPress={reload} style={styles.failure}>
-        <Text style={styles.failureText}>加载失败，点击重试</Text>
-      </Pressable>
-    )}
+    {value || loading ? null : <RetryLine onReload={reload} />}
   </View>
 );
 
@@ -270,6 +267,4 @@ const styles = createStyle({
     borderRadius: 3,
     backgroundColor: '#F53F3F',
   },
-  failure: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 8 },
-  failureText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '$inkFaint' },
 });

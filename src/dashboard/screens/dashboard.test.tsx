@@ -1,0 +1,107 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import type { Platform } from '../../../server/platform';
+import { pay } from '../../../server/rules/money';
+import { placeOrder } from '../../../server/rules/placeOrder';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('supplier', { hasHistory: true });
+});
+
+const pull = () =>
+  act(async () => {
+    await screen.UNSAFE_getAllByType(RefreshControl)[0]?.props.onRefresh();
+  });
+const metric = (name: string) => screen.findByRole('tab', { name: new RegExp(`^${name} `) });
+const figure = async (name: string) =>
+  Number((await metric(name)).props.accessibilityLabel.split(/[ ，]/)[1].replace(',', ''));
+const tab = (name: string, nth = 0) => screen.getAllByRole('tab', { name })[nth] as never;
+
+test('what a shop has just paid is there when the page is pulled down', async () => {
+  await openScreen('TabSupplierHome');
+  const before = { amount: await figure('GMV'), orders: await figure('订单量') };
+  const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
+  const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
+  pay(platform.state, id, { channel: 'adapay-alipay-app' });
+  await pull();
+  await waitFor(async () => expect(await figure('订单量')).toBe(before.orders + 1));
+  expect(await figure('GMV')).toBeCloseTo(before.amount + 144);
+});
+
+test('a closed sheet changes nothing; a chosen period holds for the card and its full rankings', async () => {
+  await openScreen('TabSupplierHome');
+  await metric('GMV');
+  // The second bar is that of the ranking.
+  fireEvent.press(tab('自定义', 1));
+  fireEvent.press(await screen.findByRole('button', { name: '关闭' }));
+  expect(tab('前30天', 1)).toBeSelected();
+
+  fireEvent.press(tab('自定义', 1));
+  fireEvent.press(await screen.findByRole('tab', { name: '按月' }));
+  pressButton('确定');
+  const month = new Date().toLocaleDateString('sv').slice(0, 7).replace('-', '.');
+  const chosen = await screen.findByRole('tab', { name: `${month}-${month}` });
+  expect(chosen).toBeSelected();
+  expect(tab('今日')).toBeSelected();
+
+  fireEvent.press(screen.getByLabelText('按门店类型全部数据'));
+  await arriveAt('SupplierSalesRankStore');
+  expect(await screen.findByRole('tab', { name: `${month}-${month}` })).toBeSelected();
+});
+
+test('one figure that fails says so in its place; the others stand', async () => {
+  const path = '/api/trade/order/vendor/cockpit/sales/group/7';
+  platform.switches.failing[path] = 500;
+  await openScreen('TabSupplierHome');
+  const again = await screen.findByText('加载失败，点击重试');
+  expect(await screen.findByText('门店类型')).toBeTruthy();
+  expect(screen.queryByText('服务商名称')).toBeNull();
+  platform.switches.failing = {};
+  fireEvent.press(again);
+  expect(await screen.findByText('服务商名称')).toBeTruthy();
+});
+
+test('a list goes on with its next page while a word is typed, and begins anew with the search', async () => {
+  await openScreen('SupplierGoodsinventoryStatistics');
+  await screen.findByText('上拉加载更多');
+  type('请输入商品名称', '核桃');
+  press('上拉加载更多');
+  expect(await screen.findByText('没有更多了...')).toBeTruthy();
+
+  fireEvent(screen.getByPlaceholderText('请输入商品名称'), 'submitEditing', {
+    nativeEvent: { text: ' 核桃 ' },
+  });
+  await seeVanish(/芝麻酱/);
+  expect(await screen.findByText(/核桃乳/)).toBeTruthy();
+});
+
+test('a list counts from the first day of the month, in the category that was confirmed', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch');
+  const bodies = () =>
+    sent.mock.calls
+      .filter(([address]) => String(address).endsWith('/saleInfoGroupByCategory'))
+      .map(([, options]) => JSON.parse(String(options?.body)));
+  await openScreen('SupplierCategorySalesStatistics');
+  await waitFor(() => expect(bodies()).toHaveLength(1));
+  const month = new Date().toLocaleDateString('sv').slice(0, 7);
+  expect(bodies()[0]).toMatchObject({
+    payAtStart: `${month}-01 00:00:00`,
+    pageNo: 1,
+    pageSize: 20,
+  });
+  expect(bodies()[0].payAtEnd).toMatch(/-(28|29|30|31) 23:59:59$/);
+
+  pressButton('全部类目');
+  fireEvent.press(await screen.findByRole('radio', { name: '粮油调味' }));
+  fireEvent.press(await screen.findByRole('radio', { name: '米面杂粮' }));
+  await screen.findByRole('radio', { name: '全部米面杂粮' });
+  expect(bodies()).toHaveLength(1);
+  pressButton('确定');
+  expect(await screen.findByRole('button', { name: '米面杂粮' })).toBeTruthy();
+  await waitFor(() => expect(bodies()).toHaveLength(2));
+  const levels = Object.keys(bodies()[1]).filter((key) => key.startsWith('skuCategory'));
+  expect(levels).toEqual(['skuCategoryIdTwoLevel']);
+});
