@@ -42,14 +42,10 @@ export default function LuckyDrawPopup({ data, setLuckDraw, setShowPrizeDialog }
   const wheel = usePrizeWheel({ data, refresh: () => setShowPrizeDialog(true) });
   const { won } = wheel;
 
-  function close() {
-    if (showsRules) setShowsRules(false);
-    else if (won) wheel.putAway();
-    else setLuckDraw(false);
-  }
+  const close = () => (won ? wheel.putAway() : setLuckDraw(false));
+  const leaveRules = () => setShowsRules(false);
   return (
-    // The rules reach down to the ring, and have a button of their own.
-    <Popup accessibilityLabel="抽奖" ring={showsRules ? 'none' : 'below'} onClose={close}>
+    <Popup accessibilityLabel="抽奖" onClose={close}>
       {won ? (
         <Prize item={won} onDone={wheel.putAway} />
       ) : (
@@ -71,17 +67,13 @@ export default function LuckyDrawPopup({ data, setLuckDraw, setShowPrizeDialog }
           <Text style={styles.condition}>
             下单实付¥{formatPrice(data.minPayAmount ?? 0)}可参与抽奖
           </Text>
-          {showsRules ? (
-            <View style={styles.rules}>
-              <ActivityRulesModal
-                content={settings?.rule}
-                height={500}
-                onConfirmPress={() => setShowsRules(false)}
-              />
-            </View>
-          ) : null}
         </View>
       )}
+      {showsRules ? (
+        <Popup ring="none" onClose={leaveRules}>
+          <ActivityRulesModal content={settings?.rule} height={500} onConfirmPress={leaveRules} />
+        </Popup>
+      ) : null}
     </Popup>
   );
 }
@@ -269,7 +261,6 @@ const styles = createStyle({
   time: { fontSize: 12, fontVariant: ['tabular-nums'], color: '$white' },
   condition: { fontSize: 11, lineHeight: 16, color: '#FFE3B0' },
   pressed: { opacity: 0.7 },
-  rules: { position: 'absolute', top: -20, height: 500 },
   prize: { flex: 1, paddingHorizontal: 24, alignItems: 'center', rowGap: 8 },
   goods: { width: 115, height: 115, borderRadius: 10, backgroundColor: '$white' },
   goodsName: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#5C3A2A' },
