@@ -3,6 +3,7 @@ import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
 import { certificationParams } from '@/certification/params';
 import { checkoutParams } from '@/checkout/params';
+import { customersParams } from '@/customers/params';
 import { dashboardParams } from '@/dashboard/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
@@ -15,6 +16,7 @@ import { loginParams } from '@/login/params';
 import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
 import { usercenterParams } from '@/usercenter/params';
+import { valetParams } from '@/valet/params';
 import { walletParams } from '@/wallet/params';
 
 /** What the screens are opened with, one line for each feature. */
@@ -32,6 +34,8 @@ const declared: Readonly<RouteParams> = {
   ...homeParams,
   ...itemParams,
   ...dashboardParams,
+  ...customersParams,
+  ...valetParams,
   ...designParams,
   ...developerParams,
 };

@@ -2,12 +2,7 @@ import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
-import {
-  getSalesmanOrder,
-  type OrderToSend,
-  type SalesmanOrder,
-  salesManSendOrder,
-} from '@/domain/order/buyerOrders';
+import { type OrderToSend, salesManSendOrder } from '@/domain/order/buyerOrders';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { changeWith } from '@/domain/order/useOrderOperations';
@@ -15,6 +10,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
+import { getOrderDetail, type SalesmanOrderDetail } from '../api';
 
 /** What a salesman's list knows of an order besides. */
 export type TracedOrder = OrderToSend & {
@@ -26,12 +22,17 @@ export type TracedOrder = OrderToSend & {
 };
 
 /** The sums of an order whose price can be changed. */
-export type PriceChange = Omit<
-  SalesmanOrder,
-  'goods' | 'orderId' | 'buyerId' | 'purchaseOrderId'
-> & {
-  modifyPriceRecord?: SalesmanOrder['goods'];
-};
+export type PriceChange = Partial<
+  Pick<
+    SalesmanOrderDetail,
+    | 'payMoney'
+    | 'orderMoney'
+    | 'displayShippingFee'
+    | 'shopDiscount'
+    | 'platformDiscount'
+    | 'changeBeforePaidAmount'
+  >
+> & { modifyPriceRecord?: SalesmanOrderDetail['goods'] };
 
 type Props = PriceChange & {
   order: TracedOrder & { orderId?: Id; purchaseOrderId?: Id };
@@ -58,20 +59,30 @@ export function useSalesmanButtons({
 
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
     run(async () => {
-      const known: SalesmanOrder = { goods: modifyPriceRecord, ...sums };
+      const known = { goods: modifyPriceRecord, ...sums };
       const found = modifyPriceRecord?.length
         ? { ...known, orderId, buyerId: order.buyerId, purchaseOrderId }
-        : (await getSalesmanOrder(order.orderid ?? orderId ?? 0))?.data;
+        : await getOrderDetail(order.orderid ?? orderId ?? 0);
       if (!found || !isInFront()) return;
-      const { goods, changeBeforePaidAmount, ...rest } = found;
-      const ofOrder = { orderId: undefined, buyerId: undefined, purchaseOrderId: undefined };
-      NavigationService.navigate(route, {
-        salesmanModifyPriceParams: {
-          ...rest,
-          modifyPriceRecord: JSON.stringify(goods ?? []),
-          ...(route === 'SalesmanModifyPriceRecord' && { changeBeforePaidAmount, ...ofOrder }),
-        },
-      });
+      const prices = {
+        modifyPriceRecord: JSON.stringify(found.goods ?? []),
+        payMoney: found.payMoney,
+        orderMoney: found.orderMoney,
+        displayShippingFee: found.displayShippingFee,
+        shopDiscount: found.shopDiscount,
+        platformDiscount: found.platformDiscount,
+      };
+      if (route === 'SalesmanModifyPrice')
+        NavigationService.navigate(route, {
+          ...prices,
+          orderId: found.orderId,
+          buyerId: found.buyerId,
+          purchaseOrderId: found.purchaseOrderId,
+        });
+      else {
+        const { changeBeforePaidAmount } = found;
+        NavigationService.navigate(route, { ...prices, changeBeforePaidAmount });
+      }
     });
 
   const askToSend = () =>

@@ -127,22 +127,3 @@ export function salesManSendOrder({ buyerId, simpleItems, goods }: OrderToSend) 
     data: { buyerId, ...courier, isShowPrint: '0', ...(items?.length && { simpleItems: items }) },
   });
 }
-
-/** An order as the salesman sees it, with what its price can be changed by. */
-export type SalesmanOrder = {
-  goods?: OrderToSend['goods'];
-  payMoney?: number;
-  orderMoney?: number;
-  displayShippingFee?: number;
-  shopDiscount?: number;
-  platformDiscount?: number;
-  changeBeforePaidAmount?: number;
-  orderId?: Id;
-  buyerId?: Id;
-  purchaseOrderId?: Id;
-};
-
-export const getSalesmanOrder = (orderid: Id) =>
-  request<{ data?: SalesmanOrder } | null>('/api/trade/saleman/management/getBuyerOrderInfo', {
-    data: { orderid },
-  });

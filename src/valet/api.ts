@@ -1,0 +1,34 @@
+import type { Page } from '@/components/list/pager';
+import type { StorePapers } from '@/customers/api';
+import type { Id } from '@/domain/area/positionApi';
+import { request } from '@/kernel/request';
+
+/** A shop among which a salesman searches. */
+export type AreaShop = StorePapers & {
+  /** The shop's papers. */
+  id: number;
+  /** Its owner. */
+  buyerId: number;
+  /** The operator that serves it. */
+  sellerId: number;
+  shopName: string;
+  street?: string | null;
+  /** Missing until its address is complete. */
+  provinceId?: Id | null;
+  channelId?: number | null;
+  channelName?: string | null;
+};
+
+type AreaShopQuery = {
+  name: string;
+  sellerId?: Id;
+  pageNo: number;
+  /** Only the shops of this salesman; '' for all of the operator's. */
+  salesManId: Id;
+};
+
+/** Shops of a regional operator, certified or under review. */
+export const getAreaShopList = (query: AreaShopQuery) =>
+  request<Page<AreaShop>>('/api/user/web/queryByLikeName', {
+    data: { ...query, pageSize: 20, authenticationStatus: '0,1' },
+  });
