@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { Text, TouchableOpacity } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
+import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { isValidObject } from '@/kernel/utils';
@@ -35,7 +35,7 @@ const Brand = ({ brand: { id, name, logo } }: { brand: BrandWallEntry }) => (
     onPress={() => NavigationService.push('Search', { makeupType: 'makeup', brandIds: String(id) })}
   >
     {isValidObject(logo) ? (
-      <Image source={logo} contentFit="scale-down" style={styles.logo} />
+      <CachedImage source={logo} resizeMode="scale-down" style={styles.logo} />
     ) : (
       <Text style={styles.name} numberOfLines={2}>
         {name}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -111,13 +112,9 @@ function ShopCard({ shop, isCurrent, onEnter, onOpen }: CardProps) {
     </Pressable>
   );
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${shopname ?? ''} ${sellerName ?? ''}`}
-      accessibilityState={{ selected: isCurrent }}
-      disabled={isCurrent}
-      style={({ pressed }) => [styles.card, isCurrent && styles.current, pressed && styles.pressed]}
-      onPress={onEnter}
+    <PressCard
+      style={[styles.card, isCurrent && styles.current]}
+      onPress={isCurrent ? undefined : onEnter}
     >
       <View style={styles.top}>
         <Pressable
@@ -134,7 +131,9 @@ function ShopCard({ shop, isCurrent, onEnter, onOpen }: CardProps) {
         </Pressable>
         <CertificationBadge status={authenticationStatus} />
       </View>
-      <Text style={styles.text}>运营商：{sellerName}</Text>
+      <CardTitle role="button" name={`${shopname ?? ''} ${sellerName ?? ''}`}>
+        <Text style={styles.text}>运营商：{sellerName}</Text>
+      </CardTitle>
       <View style={styles.line}>
         <Text style={styles.text}>业务员电话：{salesmanTel}</Text>
         {isRefused && !authenticationDesc && correct}
@@ -148,11 +147,11 @@ function ShopCard({ shop, isCurrent, onEnter, onOpen }: CardProps) {
         </View>
       ) : null}
       {isCurrent && (
-        <View style={styles.corner}>
+        <View accessible role="img" accessibilityLabel="当前门店" style={styles.corner}>
           <Icon type="ic-zorva-checked" size={14} color="#fff" />
         </View>
       )}
-    </Pressable>
+    </PressCard>
   );
 }
 

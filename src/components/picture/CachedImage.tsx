@@ -4,17 +4,34 @@ import { useState } from 'react';
 /** An address, or a picture of the app's own. */
 type Source = string | number | { uri?: string } | null | undefined;
 
-export type CachedImageProps = Omit<ImageProps, 'source' | 'contentFit' | 'placeholder'> & {
+export type CachedImageProps = Omit<
+  ImageProps,
+  'source' | 'contentFit' | 'placeholder' | 'resizeMode'
+> & {
   source: Source;
-  resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
+  resizeMode?: keyof typeof FIT;
   /** Shown while the picture loads, and in its place when there is none or it can't be loaded. */
   defaultSource?: Source;
 };
 
-const FIT = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'none' } as const;
+const FIT = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'none',
+  'scale-down': 'scale-down',
+} as const;
 
 const addressOf = (source: Source) =>
   source && typeof source === 'object' && 'uri' in source ? source.uri : source;
+
+/** What a picture says to people who can't see it. One without a name is decoration. */
+export const nameOf = (name = '') =>
+  ({
+    // In browsers `alt` alone is lost once the picture has come.
+    accessibilityLabel: name,
+    importantForAccessibility: name ? 'auto' : 'no',
+  }) as const;
 
 /** A remote picture that stays in the phone's cache. */
 export function CachedImage({
@@ -22,6 +39,8 @@ export function CachedImage({
   resizeMode = 'cover',
   defaultSource,
   onError,
+  alt,
+  accessibilityLabel = alt,
   ...rest
 }: CachedImageProps) {
   const [broken, setBroken] = useState<Source>();
@@ -30,8 +49,8 @@ export function CachedImage({
   const shown = isMissing ? addressOf(defaultSource) : address;
   return (
     <Image
-      alt=""
       {...rest}
+      {...nameOf(accessibilityLabel)}
       source={shown || null}
       // Without it a recycled row shows the picture of its former goods until the next has come.
       recyclingKey={String(shown)}

@@ -4,6 +4,7 @@ import { SvgXml } from 'react-native-svg';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { pictures } from '@/images';
 import { drawings } from '@/images/drawings';
+import { nameOf } from './CachedImage';
 
 const moving = { loading: '#F51E1D', blue_loading: '#3173E8' } as const;
 
@@ -41,7 +42,7 @@ export function Picture({ name, style, contentFit = 'contain', accessibilityLabe
         contentFit={contentFit}
         loading="eager"
         accessible={described}
-        alt={accessibilityLabel ?? ''}
+        {...nameOf(accessibilityLabel)}
       />
     );
   return (

@@ -1,4 +1,5 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
@@ -36,13 +37,7 @@ export default function DesignListCarousel({
 function Tile({ item, textColor, buttonColor }: { item: MallGoodsItem } & Partial<Settings>) {
   const mayBuy = showsCartButton(useWho());
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      accessibilityLabel={item.name}
-      activeOpacity={0.85}
-      onPress={() => openItem(item)}
-      style={styles.tile}
-    >
+    <PressCard onPress={() => openItem(item)} style={styles.tile}>
       <GoodsPicture
         src={item.mainImage}
         size={120}
@@ -50,15 +45,17 @@ function Tile({ item, textColor, buttonColor }: { item: MallGoodsItem } & Partia
         style={styles.picture}
       />
       <View style={styles.row}>
-        <Text style={styles.name} numberOfLines={2}>
-          {item.name}
-        </Text>
+        <CardTitle name={item.name} style={styles.title}>
+          <Text style={styles.name} numberOfLines={2}>
+            {item.name}
+          </Text>
+        </CardTitle>
         {mayBuy ? <CartButton goods={item} /> : null}
       </View>
       <View style={[styles.more, { backgroundColor: buttonColor }]}>
         <Text style={[styles.moreText, { color: textColor }]}>查看更多</Text>
       </View>
-    </TouchableOpacity>
+    </PressCard>
   );
 }
 
@@ -67,7 +64,8 @@ const styles = createStyle({
   tile: { width: '44%' },
   picture: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', height: 48, columnGap: 4 },
-  name: { flex: 1, fontSize: 13, lineHeight: 18, color: '$ink' },
+  title: { flex: 1 },
+  name: { fontSize: 13, lineHeight: 18, color: '$ink' },
   more: { height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   moreText: { fontSize: 12 },
 });

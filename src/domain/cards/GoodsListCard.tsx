@@ -1,4 +1,5 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, scale } from '@/components/theme';
@@ -54,13 +55,7 @@ export function GoodsListCard({
     openItem({ ...item, operatorId: operatorId ?? item.operatorId }, customer);
   };
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      accessibilityLabel={item.name}
-      activeOpacity={0.8}
-      style={styles.row}
-      onPress={() => throttleTap(open)}
-    >
+    <PressCard style={styles.row} onPress={() => throttleTap(open)}>
       <GoodsPicture
         src={item.imageUrl}
         size={PICTURE}
@@ -70,13 +65,15 @@ export function GoodsListCard({
         notSupportReturn={!item.supportReturn}
       />
       <View style={styles.info}>
-        <Text style={styles.name} numberOfLines={2}>
-          {item.name}
-          {item.isCollection && ' '}
-          {item.isCollection && (
-            <Picture name="goods-collection" style={styles.star} accessibilityLabel="已收藏" />
-          )}
-        </Text>
+        <CardTitle name={item.name}>
+          <Text style={styles.name} numberOfLines={2}>
+            {item.name}
+            {item.isCollection && ' '}
+            {item.isCollection && (
+              <Picture name="goods-collection" style={styles.star} accessibilityLabel="已收藏" />
+            )}
+          </Text>
+        </CardTitle>
         {item.beginDate != null && <Text style={styles.note}>{item.beginDate}</Text>}
         <SkuLabel item={item} />
         {chips.length > 0 && (
@@ -107,7 +104,7 @@ export function GoodsListCard({
         </View>
         <VendorLink item={item} displayVendorName={item.displayVendorName} customer={customer} />
       </View>
-    </TouchableOpacity>
+    </PressCard>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, scaleSize } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
@@ -67,13 +68,7 @@ export function GoodsTileCard({
   const canAdd = showsCartButton(useWho(), Boolean(customer));
   const open = () => visitItem(item, { customer, letsSalesmenPass: true, onVisit });
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      accessibilityLabel={item.name}
-      activeOpacity={0.8}
-      style={[styles.tile, { width }, wrapStyle]}
-      onPress={onPress ?? open}
-    >
+    <PressCard style={[styles.tile, { width }, wrapStyle]} onPress={onPress ?? open}>
       <GoodsPicture
         src={item.mainImage}
         size={width}
@@ -84,11 +79,13 @@ export function GoodsTileCard({
         notSupportReturn={inSearch && !item.supportReturn}
       />
       <View style={styles.info}>
-        <HighlightText
-          value={item.nameWrapper || item.name}
-          style={styles.name}
-          numberOfLines={2}
-        />
+        <CardTitle name={item.name}>
+          <HighlightText
+            value={item.nameWrapper || item.name}
+            style={styles.name}
+            numberOfLines={2}
+          />
+        </CardTitle>
         {item.beginDate && (
           <Text style={styles.note} numberOfLines={1}>
             {item.beginDate}
@@ -119,7 +116,7 @@ export function GoodsTileCard({
         )}
         {showOrderShop && <OrderShops itemId={item.itemId ?? item.id} />}
       </View>
-    </TouchableOpacity>
+    </PressCard>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { createStyle, scaleSize, themes } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
@@ -82,14 +83,7 @@ export function HorizontalGoodsCard({
   const press =
     onPress ?? (id ? () => visitItem({ ...item, id }, { customer, onVisit }) : undefined);
   return (
-    <TouchableOpacity
-      accessibilityRole={press ? 'link' : undefined}
-      accessibilityLabel={name}
-      disabled={!press}
-      activeOpacity={0.8}
-      style={[styles.card, wrapStyle]}
-      onPress={press}
-    >
+    <PressCard style={[styles.card, wrapStyle]} onPress={press}>
       <GoodsPicture
         src={item.mainImage}
         size={PICTURE}
@@ -103,7 +97,9 @@ export function HorizontalGoodsCard({
       </GoodsPicture>
       <View style={styles.info}>
         <View style={styles.texts}>
-          <HighlightText value={item.nameWrapper || name} style={styles.name} numberOfLines={2} />
+          <CardTitle name={name}>
+            <HighlightText value={item.nameWrapper || name} style={styles.name} numberOfLines={2} />
+          </CardTitle>
           {item.beginDate && (
             <Text style={styles.note} numberOfLines={1}>
               {item.beginDate}
@@ -132,7 +128,7 @@ export function HorizontalGoodsCard({
           <Text style={styles.exchange}>{`满${item.conditionNum}包可换购`}</Text>
         )}
       </View>
-    </TouchableOpacity>
+    </PressCard>
   );
 }
 

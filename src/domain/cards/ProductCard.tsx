@@ -1,4 +1,5 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { createStyle, windowWidth } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
@@ -41,25 +42,21 @@ export function ProductCard({
     openItem(itemData);
   };
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      accessibilityLabel={itemData.name}
-      activeOpacity={0.8}
-      style={[styles.card, { width }]}
-      onPress={open}
-    >
-      <GoodsPicture
-        src={itemData.mainImage}
-        size={isLarge ? 156 : 96}
-        activity={activityType}
-        isSoldOut={isSoldOut(itemData)}
-        style={styles.picture}
-      />
-      {showName && (
-        <Text style={[styles.name, isLarge && styles.largeName]} numberOfLines={2}>
-          {itemData.name}
-        </Text>
-      )}
+    <PressCard style={[styles.card, { width }]} onPress={open}>
+      <CardTitle name={itemData.name} style={styles.title}>
+        <GoodsPicture
+          src={itemData.mainImage}
+          size={isLarge ? 156 : 96}
+          activity={activityType}
+          isSoldOut={isSoldOut(itemData)}
+          style={styles.picture}
+        />
+        {showName && (
+          <Text style={[styles.name, isLarge && styles.largeName]} numberOfLines={2}>
+            {itemData.name}
+          </Text>
+        )}
+      </CardTitle>
       <Text style={styles.hint} numberOfLines={1}>
         {`${itemData.minQuantity ?? 0}${itemData.unit || 'pcs'}起订`}
       </Text>
@@ -72,7 +69,7 @@ export function ProductCard({
         />
         {showCart && mayBuy && <CartButton goods={itemData} pause={300} />}
       </View>
-    </TouchableOpacity>
+    </PressCard>
   );
 }
 
@@ -112,6 +109,7 @@ export function PriceLabel({
 
 const styles = createStyle({
   card: { padding: 6, rowGap: 4, borderRadius: 8, backgroundColor: '$white' },
+  title: { rowGap: 4 },
   picture: { alignSelf: 'center' },
   name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '$ink' },
   largeName: { minHeight: 40, fontSize: 14, lineHeight: 20 },

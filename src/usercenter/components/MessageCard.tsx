@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { Badge } from '@/components/text/Badge';
 import { createStyle } from '@/components/theme';
@@ -21,17 +22,14 @@ export function MessageCard({ message, isWhole, onOpen, onFollow }: Props) {
   const { unread, messageTitle, messageType, messageContent, sendTime, redirectUrl } = message;
   const color = COLOURS[message.messageTypeId] ?? '#E65238';
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={messageTitle}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-      onPress={onOpen}
-    >
+    <PressCard style={styles.card} onPress={onOpen}>
       <View style={styles.head}>
         {unread ? <Badge dot /> : null}
-        <Text style={styles.title} numberOfLines={1}>
-          {messageTitle}
-        </Text>
+        <CardTitle role="button" name={messageTitle} style={styles.title}>
+          <Text style={styles.titleText} numberOfLines={1}>
+            {messageTitle}
+          </Text>
+        </CardTitle>
         <View style={[styles.type, { borderColor: color }]}>
           <Text style={[styles.typeText, { color }]} numberOfLines={1}>
             {messageType}
@@ -55,7 +53,7 @@ export function MessageCard({ message, isWhole, onOpen, onFollow }: Props) {
           </Pressable>
         ) : null}
       </View>
-    </Pressable>
+    </PressCard>
   );
 }
 
@@ -67,9 +65,9 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: '$white',
   },
-  pressed: { opacity: 0.8 },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 6, paddingTop: 12 },
-  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
+  title: { flex: 1 },
+  titleText: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
   type: {
     minWidth: 60,
     height: 20,
