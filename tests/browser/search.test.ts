@@ -18,7 +18,7 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
   await expect(page.getByRole('link').first()).toHaveAccessibleName('晨牧 儿童成长牛奶 190ml');
   await expect(cheapest.getByText('牛奶', { exact: true })).toHaveCSS('color', 'rgb(245, 30, 29)');
 
-  const add = cheapest.getByRole('button', { name: /加入购物车$/ });
+  const add = button(page, '晨牧 儿童成长牛奶 190ml加入购物车');
   for (let tap = 1; tap <= 3; tap++) await add.click();
   // Three of the smallest orders, in one line.
   await expect.poll(() => state.cart.slice(before).map(({ quantity }) => quantity)).toEqual([6]);

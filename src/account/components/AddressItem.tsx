@@ -23,8 +23,8 @@ export function AddressItem({ address, isSelected, isOutOfReach, onChoose, ...ac
     <View style={[styles.card, isSelected && styles.selected, isOutOfReach && styles.outOfReach]}>
       <View style={styles.top}>
         <Pressable
-          accessibilityRole={canChoose ? 'button' : undefined}
-          aria-selected={isSelected}
+          accessibilityRole={canChoose ? 'radio' : undefined}
+          aria-checked={canChoose ? isSelected : undefined}
           disabled={!canChoose}
           onPress={() => onChoose?.()}
           style={({ pressed }) => [styles.body, pressed && styles.pressed]}

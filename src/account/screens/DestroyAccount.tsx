@@ -62,9 +62,13 @@ function Agreement({ mobile, isAgreed, onPass }: AgreementProps) {
             </Text>
           ))}
         </View>
-        <KitCheckbox checked={agreed} onChange={({ target }) => setAgreed(target.checked)}>
+        <KitCheckbox
+          accessibilityLabel={`${CONSENT}《注销协议》`}
+          checked={agreed}
+          onChange={({ target }) => setAgreed(target.checked)}
+        >
           <Text style={styles.agreement}>
-            申请注销您自愿放弃账号内所有虚拟资产并同意
+            {CONSENT}
             <Text accessibilityRole="link" style={styles.link} onPress={openAgreement}>
               《注销协议》
             </Text>
@@ -76,6 +80,7 @@ function Agreement({ mobile, isAgreed, onPass }: AgreementProps) {
   );
 }
 
+const CONSENT = '申请注销您自愿放弃账号内所有虚拟资产并同意';
 const LOSSES = [
   '1.无法使用网上商城系列产品和服务',
   '2.身份、账号信息、会员及权益信息',

@@ -72,6 +72,7 @@ export function AuthForm({ form, errorMsg, onSubmit }: Props) {
           {
             ...row('tel', '联系电话', ELEVEN, '请输入正确的联系电话'),
             keyboardType: 'phone-pad',
+            autoComplete: 'tel',
           },
           row('contact', '联系人', USER_NAME_REG, '请输入正确的联系人'),
           { type: 'component', name: 'location', component: <AreaChoice form={form} /> },

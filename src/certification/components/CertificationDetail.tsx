@@ -37,7 +37,7 @@ export function CertificationDetail({ opened }: { opened: Opened }) {
                 {urls.map((uri, at) => (
                   <Pressable
                     key={uri}
-                    accessibilityRole="imagebutton"
+                    accessibilityRole="button"
                     accessibilityLabel={title}
                     onPress={() => setViewed({ urls, at })}
                   >

@@ -226,7 +226,11 @@ export function CertificationForm({ navigation, opened }: Props) {
           field('shopName', '店铺名称', '请输入店铺名称'),
           { type: 'component', name: 'area', component: <AreaRow onLocate={locate} /> },
           field('address', '详细地址', '请输入店铺地址'),
-          field('tel', '联系电话', '请输入您的联系电话', { ...phone, last: true }),
+          field('tel', '联系电话', '请输入您的联系电话', {
+            ...phone,
+            autoComplete: 'tel',
+            last: true,
+          }),
           ...(showsMall
             ? [
                 band('选择区域商城'),

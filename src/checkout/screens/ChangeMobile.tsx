@@ -39,6 +39,7 @@ export default function ChangeMobile({ navigation }: ScreenProps<'ChangeMobile'>
         <InputItem
           last
           keyboardType="number-pad"
+          autoComplete="tel"
           placeholder="请输入手机号"
           value={text}
           // Blanks between the digits are left out, and not counted.

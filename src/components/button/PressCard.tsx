@@ -1,11 +1,5 @@
-import { createContext, type ReactNode, use } from 'react';
-import {
-  type StyleProp,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { createContext, use } from 'react';
+import { TouchableOpacity, type TouchableOpacityProps, View, type ViewProps } from 'react-native';
 
 const CardPress = createContext<(() => unknown) | undefined>(undefined);
 
@@ -31,30 +25,26 @@ export const PressCard = ({ onPress, ...rest }: CardProps) => (
   </CardPress>
 );
 
-type TitleProps = {
+type TitleProps = Omit<ViewProps, 'role'> & {
   /** What opens, for people who can't see the card. */
   name: string | undefined;
-  role?: 'link' | 'button';
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  role?: 'link' | 'button' | 'checkbox';
 };
 
 /** The part of a card that names it. Taps go through to the card. */
-export function CardTitle({ name, role = 'link', style, children }: TitleProps) {
+export function CardTitle({ name, role = 'link', ...rest }: TitleProps) {
   const press = use(CardPress);
-  if (!press) return <View style={style}>{children}</View>;
+  if (!press) return <View {...rest} />;
   return (
     <View
+      {...rest}
       accessible
       tabIndex={0}
       accessibilityRole={role}
       accessibilityLabel={name}
       accessibilityActions={ACTIVATE}
       onAccessibilityAction={() => press()}
-      style={style}
-    >
-      {children}
-    </View>
+    />
   );
 }
 

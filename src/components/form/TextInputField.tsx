@@ -4,10 +4,20 @@ import { createStyle, getThemeValue } from '@/components/theme';
 
 export type TextInputHandle = TextInput;
 
-export interface TextInputFieldProps extends Omit<TextInputProps, 'value' | 'onChange'> {
+export interface TextInputFieldProps
+  extends Omit<TextInputProps, 'value' | 'onChange' | 'autoComplete'> {
   /** A missing value, null or an empty record shows as the empty text. */
   value?: string | number | object | null;
   onChange?: (text: string) => void;
+  /** What the phone or the browser may fill in, by the names that both know. */
+  autoComplete?:
+    | 'off'
+    | 'name'
+    | 'tel'
+    | 'username'
+    | 'current-password'
+    | 'new-password'
+    | 'one-time-code';
   /** True focuses the input, false takes the focus away. */
   focused?: boolean;
   ref?: Ref<TextInputHandle>;

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Inert } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
 
 type Props = {
@@ -149,15 +150,14 @@ export function ControlCarousel(props: Props) {
         {slides.map((page, slide) => {
           const isCopy = loops && (slide === 0 || slide === count + 1);
           return (
-            <View
+            <Inert
               // biome-ignore lint/suspicious/noArrayIndexKey: copies share the key of their page
               key={slide}
-              aria-hidden={isCopy}
-              importantForAccessibility={isCopy ? 'no-hide-descendants' : 'auto'}
+              inert={isCopy}
               style={vertical ? { height: size.height } : { width: size.width }}
             >
               {page}
-            </View>
+            </Inert>
           );
         })}
       </ScrollView>

@@ -38,7 +38,12 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
         const isReached = at <= current;
         const color = isReached ? activeTxtColor : inactiveColor;
         return (
-          <View key={title} aria-current={at === current ? 'step' : undefined} style={styles.step}>
+          <View
+            key={title}
+            role="listitem"
+            aria-current={at === current ? 'step' : undefined}
+            style={styles.step}
+          >
             {at > 0 ? (
               <View
                 style={[

@@ -60,7 +60,7 @@ export function Step({ status, title, description, icon, renderIcon }: StepProps
     <Dot size={small ? 8 : 12} color={color} isPresent={isPresent} />
   );
   return (
-    <View style={styles.step}>
+    <View role="listitem" style={styles.step}>
       <View style={styles.rail}>
         <View style={[styles.mark, { height: small ? 20 : 24 }]}>
           {renderIcon ? renderIcon() : mark}

@@ -67,7 +67,11 @@ export default function DesignCategory({
   const pictures = categorySorted.find(({ id }) => Number(id) === shownId)?.carousel?.carouselItems;
   return (
     <View style={[styles.page, { height: pageHeight }]}>
-      <ScrollView style={styles.left} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        accessibilityRole="tablist"
+        style={styles.left}
+        showsVerticalScrollIndicator={false}
+      >
         {tree.map(({ operatorCategoryInfo: { id, name } }) => (
           <Pressable
             key={id}

@@ -41,7 +41,11 @@ export function ControlsSection() {
 
       <Buttons />
 
-      <KitCheckbox checked={agreed} onChange={({ target }) => setAgreed(target.checked)}>
+      <KitCheckbox
+        accessibilityLabel="我已阅读并同意《用户注册协议》"
+        checked={agreed}
+        onChange={({ target }) => setAgreed(target.checked)}
+      >
         <Text>
           我已阅读并同意
           <Text accessibilityRole="link" style={styles.link} onPress={() => toast.info('协议')}>

@@ -21,7 +21,7 @@ type ChipProps = { text: string; chosen?: boolean; onPress: () => unknown };
 export const Chip = ({ text, chosen, onPress }: ChipProps) => (
   <Pressable
     accessibilityRole="button"
-    aria-selected={chosen}
+    accessibilityState={{ selected: chosen }}
     onPress={onPress}
     style={({ pressed }) => [styles.chip, chosen && styles.chosen, pressed && styles.pressed]}
   >

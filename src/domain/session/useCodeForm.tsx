@@ -77,8 +77,7 @@ export function useCodeForm(
     name: 'smsCode',
     text: '短信验证码',
     keyboardType: 'number-pad',
-    autoComplete: 'sms-otp',
-    textContentType: 'oneTimeCode',
+    autoComplete: 'one-time-code',
     focused: isCodeAwaited,
     clean: typedSmsCode,
     operateEle: () => <SmsCodeButton onSendSms={sendCode} style={styles.send} />,
@@ -95,7 +94,6 @@ const mobile: TextDescriptor<CodeValues> = {
   text: '手机号',
   keyboardType: 'number-pad',
   autoComplete: 'tel',
-  textContentType: 'telephoneNumber',
   clean: typedMobile,
   rules: [
     { required: true, message: '请输入手机号' },
@@ -113,7 +111,6 @@ export const newPassword = <Name extends string>(
   type: 'password',
   text,
   autoComplete: 'new-password',
-  textContentType: 'newPassword',
   autoCapitalize: 'none',
   clean: (typed) => typed.trim(),
   rules: [

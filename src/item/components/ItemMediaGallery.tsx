@@ -37,7 +37,7 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
         {pictures.map((url, at) => (
           <Pressable
             key={url}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`商品图片${at + 1}`}
             onPress={() => setOpen(true)}
             style={styles.picture}

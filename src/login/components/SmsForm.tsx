@@ -40,7 +40,6 @@ export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Pro
         onChange={(text) => onChange({ mobile: typedMobile(text) })}
         placeholder="请输入手机号"
         keyboardType="number-pad"
-        textContentType="telephoneNumber"
         autoComplete="tel"
         returnKeyType="next"
         submitBehavior="submit"
@@ -53,8 +52,7 @@ export function SmsForm({ fields: { mobile, smsCode }, onChange, onSubmit }: Pro
         onChange={(text) => onChange({ smsCode: typedSmsCode(text) })}
         placeholder="请输入验证码"
         keyboardType="number-pad"
-        textContentType="oneTimeCode"
-        autoComplete="sms-otp"
+        autoComplete="one-time-code"
         returnKeyType="go"
         onSubmitEditing={onSubmit}
       >

@@ -99,7 +99,6 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
             placeholder="请输入本机手机号码"
             keyboardType="number-pad"
             autoComplete="tel"
-            textContentType="telephoneNumber"
             returnKeyType="go"
             onSubmitEditing={submit}
             rowStyle={styles.field}

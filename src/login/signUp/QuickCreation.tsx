@@ -71,8 +71,7 @@ export function QuickCreation({ mobile, onClose, onLogin }: Props) {
         onChange={(text) => setSmsCode(typedSmsCode(text))}
         placeholder="请输入验证码"
         keyboardType="number-pad"
-        textContentType="oneTimeCode"
-        autoComplete="sms-otp"
+        autoComplete="one-time-code"
         autoFocus
         returnKeyType="go"
         onSubmitEditing={submit}

@@ -95,7 +95,9 @@ function Panel({ onClose, children }: PanelProps) {
     <View style={styles.below}>
       <Pressable accessible={false} style={styles.mask} onPress={onClose} />
       <Animated.View style={[styles.panel, { transform: [{ translateY: y }] }]}>
-        <ScrollView contentContainerStyle={styles.grid}>{children}</ScrollView>
+        <ScrollView accessibilityRole="tablist" contentContainerStyle={styles.grid}>
+          {children}
+        </ScrollView>
       </Animated.View>
     </View>
   );

@@ -1,5 +1,5 @@
-import { FlatList, Pressable, Text, View } from 'react-native';
-import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { FlatList, Pressable, Text } from 'react-native';
+import { CheckMark } from '@/components/form/KitCheckbox';
 import { KitModal } from '@/components/overlay/KitModal';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
@@ -45,9 +45,7 @@ export const BankSheet = ({ visible, banks, chosen, onClose, onChoose }: Props) 
         >
           <BankIcon bankCode={item.bankCode} />
           <Text style={styles.name}>{item.bankName}</Text>
-          <View importantForAccessibility="no-hide-descendants" aria-hidden>
-            <KitCheckbox checked={item.bankCode === chosen} onChange={() => onChoose(item)} />
-          </View>
+          <CheckMark checked={item.bankCode === chosen} />
         </Pressable>
       )}
     />

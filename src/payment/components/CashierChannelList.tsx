@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { CheckMark } from '@/components/form/KitCheckbox';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { toYuan } from '@/kernel/money';
@@ -21,7 +21,6 @@ export const CashierChannelList = ({ rows, totalAmount, shop, selected, onSelect
       const state = stateOf(row, totalAmount, shop);
       if (state === 'absent') return null;
       const isGreyed = state === 'greyed';
-      const select = () => onSelect(row);
       return (
         <Pressable
           // Two channels of one name give equal rows.
@@ -32,7 +31,7 @@ export const CashierChannelList = ({ rows, totalAmount, shop, selected, onSelect
           aria-checked={row === selected}
           aria-disabled={isGreyed}
           disabled={isGreyed}
-          onPress={select}
+          onPress={() => onSelect(row)}
           style={[styles.row, isGreyed && styles.greyed]}
         >
           <Picture name={row.logo} style={styles.logo} />
@@ -41,13 +40,7 @@ export const CashierChannelList = ({ rows, totalAmount, shop, selected, onSelect
             <Text style={styles.hint}>{`应付金额达到${toYuan(shop.b2bPayThreshold)}元可用`}</Text>
           ) : null}
           <View style={styles.space} />
-          {isGreyed ? (
-            <View style={styles.circle} />
-          ) : (
-            <View importantForAccessibility="no-hide-descendants" aria-hidden>
-              <KitCheckbox checked={row === selected} onChange={select} />
-            </View>
-          )}
+          {isGreyed ? <View style={styles.circle} /> : <CheckMark checked={row === selected} />}
         </Pressable>
       );
     })}

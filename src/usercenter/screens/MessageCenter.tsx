@@ -69,6 +69,7 @@ export default function MessageCenter() {
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
+          accessibilityRole="tablist"
           style={styles.types}
           contentContainerStyle={styles.row}
         >

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import type { FormValues } from '@/components/form/formStore';
 import { formInputStyle, type TextDescriptor } from '@/components/form/PackInputForm';
 import { createStyle } from '@/components/theme';
@@ -16,32 +17,27 @@ type Props = {
 
 /** A row of the wallet's forms that is no plain text field. */
 export function FormRow({ isNeeded, label, value, children, onPress }: Props) {
-  const content = (
-    <>
+  return (
+    <PressCard style={styles.row} onPress={onPress}>
       {isNeeded ? <Star /> : null}
       {label ? (
-        <Text style={[styles.label, isNeeded && styles.afterStar, !value && styles.hint]}>
-          {label}
-        </Text>
-      ) : null}
-      {value ? (
-        <Text numberOfLines={2} style={styles.value}>
-          {value}
-        </Text>
+        <CardTitle
+          role="button"
+          name={[label, value].filter(Boolean).join('：')}
+          style={styles.texts}
+        >
+          <Text style={[styles.label, isNeeded && styles.afterStar, !value && styles.hint]}>
+            {label}
+          </Text>
+          {value ? (
+            <Text numberOfLines={2} style={styles.value}>
+              {value}
+            </Text>
+          ) : null}
+        </CardTitle>
       ) : null}
       {children}
-    </>
-  );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={[label, value].filter(Boolean).join('：')}
-      style={styles.row}
-      onPress={onPress}
-    >
-      {content}
-    </Pressable>
+    </PressCard>
   );
 }
 
@@ -76,6 +72,7 @@ export const RowAction = ({ text, onPress }: ActionProps) => (
 
 const styles = createStyle({
   row: { ...formInputStyle._container, height: undefined, minHeight: 54 },
+  texts: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   star: { position: 'absolute', left: 0, fontSize: 16, color: '$primaryColor' },
   afterStar: { marginLeft: 14 },
   label: { flexGrow: 1, fontSize: 16, color: '$colorText' },

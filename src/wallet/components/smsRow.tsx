@@ -13,6 +13,7 @@ export const smsRow = <Name extends string>(
   text: '短信验证码',
   maxLength: 6,
   keyboardType: 'number-pad',
+  autoComplete: 'one-time-code',
   rules: [
     { required: true, message: '请输入短信验证码' },
     { pattern: MOBILE_SMS_REG, message: '请输入正确的短信验证码' },

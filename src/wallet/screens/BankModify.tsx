@@ -109,6 +109,7 @@ function CardForm({ account, navigation }: FormProps) {
               name: 'mobilephone',
               text: '手机号',
               keyboardType: 'number-pad',
+              autoComplete: 'tel',
               rules: [
                 { required: true, message: '请填写手机号' },
                 { pattern: MOBILE_NUMBER_REG, message: '手机号码不正确' },

@@ -126,6 +126,7 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
             text: phone,
             editable: enabled,
             keyboardType: 'phone-pad',
+            autoComplete: 'tel',
             rules: [
               { required: true, message: `请填写${phone}` },
               { pattern: MOBILE_NUMBER_REG, message: '手机号码不正确!' },

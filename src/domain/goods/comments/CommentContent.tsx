@@ -25,7 +25,7 @@ export function CommentPictures({ images, size = 90 }: PicturesProps) {
         <Pressable
           // biome-ignore lint/suspicious/noArrayIndexKey: nothing forbids the same picture twice
           key={at}
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel={`评价图片${at + 1}`}
           onPress={() => setViewed(at)}
         >

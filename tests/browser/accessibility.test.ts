@@ -1,0 +1,43 @@
+import type { Page } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+import { expect, test } from './journey';
+import { button, openFirst } from './steps';
+
+/** What keeps people with screen readers out of what shows, each with its element. */
+async function barriers(page: Page) {
+  await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
+  const { violations } = await page.evaluate((): Promise<AxeResults> => {
+    // Colours are given; a card may be called by its title alone.
+    const off = ['color-contrast', 'link-in-text-block', 'label-content-name-mismatch'];
+    const rules = Object.fromEntries(off.map((rule) => [rule, { enabled: false }]));
+    // biome-ignore lint/suspicious/noExplicitAny: the script has just put it there
+    return (window as any).axe.run(document, { resultTypes: ['violations'], rules });
+  });
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ help, nodes }) =>
+      nodes.map(({ html }) => `${help}: ${html.replace(/ (class|style)="[^"]*"/g, '')}`),
+    );
+}
+
+const screens: Record<string, [path: string, open: (page: Page) => Promise<unknown>]> = {
+  'a home': ['/', (page) => expect(page.getByText('今日热卖')).toBeVisible()],
+  'a list': ['/search', (page) => expect(page.getByRole('link').nth(3)).toBeVisible()],
+  'a record': ['/items/200001', (page) => expect(button(page, '立即购买')).toBeVisible()],
+  'a form': ['/address/create', (page) => expect(page.getByRole('textbox').first()).toBeVisible()],
+  'a dialog': [
+    '/items/200001',
+    async (page) => {
+      await button(page, '加入购物车').click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+    },
+  ],
+};
+
+for (const [name, [path, open]] of Object.entries(screens))
+  test(`people with screen readers can use ${name}`, async ({ page, platform }) => {
+    platform.state.visitor = 20001;
+    await openFirst(page, path);
+    await open(page);
+    expect(await barriers(page)).toEqual([]);
+  });
