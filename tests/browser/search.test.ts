@@ -61,7 +61,9 @@ for (const layout of ['双列', '单列'])
     // Whatever lies in the middle of the screen is goods.
     const inMiddle = () =>
       page.evaluate(() =>
-        Boolean(document.elementFromPoint(100, 450)?.closest('[aria-label^="第"]')),
+        [...document.querySelectorAll('[role=link][aria-label^="第"]')].some((title) =>
+          title.parentElement?.parentElement?.contains(document.elementFromPoint(100, 450)),
+        ),
       );
     await expect.poll(inMiddle).toBe(true);
   });

@@ -15,7 +15,11 @@ export type BadgeProps = {
 export function Badge({ dot = false, text, style, children }: BadgeProps) {
   const label = typeof text === 'number' && text > 99 ? '99+' : text;
   const mark = dot ? (
-    <View accessibilityLabel="有新消息" style={[styles.dot, children ? styles.onCorner : null]} />
+    <View
+      role="img"
+      accessibilityLabel="有新消息"
+      style={[styles.dot, children ? styles.onCorner : null]}
+    />
   ) : label ? (
     <View style={[styles.pill, children ? styles.pillOnCorner : null]}>
       <Text style={styles.text}>{label}</Text>

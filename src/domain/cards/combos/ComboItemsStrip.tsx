@@ -60,7 +60,13 @@ type StripProps = {
 
 const Strip = ({ goods, isLarge = false, more = '' }: StripProps) => (
   <View style={[styles.strip, isLarge && styles.large]}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
+    <ScrollView
+      horizontal
+      // The arrow keys of a browser push it.
+      tabIndex={0}
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroll}
+    >
       {goods.map(({ key, image, price, count }) => (
         <View key={key} style={styles.goods}>
           <View style={[styles.box, isLarge && styles.largeBox]}>

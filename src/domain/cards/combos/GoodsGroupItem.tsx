@@ -1,4 +1,5 @@
-import { Pressable, Text, TouchableOpacity, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
@@ -30,27 +31,23 @@ export function GoodsGroupItem({ data, operatorId, closed }: Props) {
     NavigationService.push('ItemDetail', { itemId, operatorId: operatorId ?? data.operatorId });
   }
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      accessibilityLabel={name}
-      activeOpacity={0.8}
-      style={styles.row}
-      onPress={open}
-    >
+    <PressCard style={styles.row} onPress={open}>
       <GoodsPicture
         src={data.mainImage}
         size={PICTURE}
         activity={getItemActivity(data).activityType}
       />
       <View style={styles.info}>
-        <Text style={styles.name} numberOfLines={2}>
-          {name}
-        </Text>
+        <CardTitle name={name}>
+          <Text style={styles.name} numberOfLines={2}>
+            {name}
+          </Text>
+        </CardTitle>
         {comboSubItemInfos?.length ? <ComboSubItemsStrip list={comboSubItemInfos} /> : null}
         <PriceBand data={data} />
         <Text style={styles.minimum}>{`${minQuantity}PSC起订`}</Text>
       </View>
-    </TouchableOpacity>
+    </PressCard>
   );
 }
 
