@@ -23,10 +23,13 @@ async function barriers(page: Page) {
 const screens: Record<string, [path: string, open: (page: Page) => Promise<unknown>]> = {
   'a home': ['/', (page) => expect(page.getByText('今日热卖')).toBeVisible()],
   'a list': ['/search', (page) => expect(page.getByRole('link').nth(3)).toBeVisible()],
-  'a record': ['/items/200001', (page) => expect(button(page, '立即购买')).toBeVisible()],
+  'a record': [
+    '/items/200001?operatorId=1001',
+    (page) => expect(button(page, '立即购买')).toBeVisible(),
+  ],
   'a form': ['/address/create', (page) => expect(page.getByRole('textbox').first()).toBeVisible()],
   'a dialog': [
-    '/items/200001',
+    '/items/200001?operatorId=1001',
     async (page) => {
       await button(page, '加入购物车').click();
       await expect(page.getByRole('dialog')).toBeVisible();

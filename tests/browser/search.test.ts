@@ -62,7 +62,7 @@ for (const layout of ['双列', '单列'])
     const inMiddle = () =>
       page.evaluate(() =>
         [...document.querySelectorAll('[role=link][aria-label^="第"]')].some((title) =>
-          title.parentElement?.parentElement?.contains(document.elementFromPoint(100, 450)),
+          title.closest('[tabindex="-1"]')?.contains(document.elementFromPoint(100, 450)),
         ),
       );
     await expect.poll(inMiddle).toBe(true);
