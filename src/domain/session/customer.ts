@@ -1,6 +1,6 @@
 import { id, type ParamsGiven, readParams, text } from '@/kernel/param';
+import { whoOf } from './role';
 import type { User } from './user';
-import { whoOf } from './who';
 
 /** Routes on which a salesman can order for a customer take these. */
 export const customerParams = {
