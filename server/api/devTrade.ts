@@ -1,4 +1,6 @@
 import { Refusal, type Routes } from '../call';
+import { claimStatusOf } from '../rules/claimStatus';
+import { answerClaim } from '../rules/claims';
 import { moveDeal } from '../rules/deals';
 import { findOrder, receive, ship } from '../rules/deliveries';
 import { cancel, refund } from '../rules/money';
@@ -38,6 +40,14 @@ export const devTradeRoutes: Routes = {
     else if (statusOf(order) === 100) cancel(state, order.purchaseId, 'seller');
     else refund(state, order.id);
     return statusOf(order);
+  },
+
+  /** The merchant's part of a claim: {id, step, reason}; "next", "reject", or "refund" for new goods. */
+  'POST /dev/claim': ({ state, body }) => {
+    const claim = state.claims.find(({ id }) => id === Number(body.id));
+    if (!claim) throw new Refusal('售后单不存在');
+    answerClaim(state, claim, body.step ?? 'next', body.reason);
+    return claimStatusOf(claim);
   },
 
   /** Lets the deal, coupon or wheel {id} begin and end in {startsIn, endsIn} ms, or one of both. */

@@ -2,6 +2,7 @@ import type { Routes } from '../call';
 import { merge } from '../routing';
 import { accountRoutes } from './account';
 import { addressRoutes } from './addresses';
+import { aftersaleRoutes } from './aftersale';
 import { articleRoutes } from './articles';
 import { cartRoutes } from './cart';
 import { catalogRoutes } from './catalog';
@@ -58,6 +59,7 @@ export const routes: Routes = merge(
   paymentRoutes,
   walletRoutes,
   orderRoutes,
+  aftersaleRoutes,
   commentRoutes,
   promotionRoutes,
   dealRoutes,

@@ -2,12 +2,13 @@ import type { OrderPage } from '@/domain/order/buyerOrders';
 import type { MergePayInfo, OrderRecord } from '@/domain/order/orderRecord';
 import type { ShipmentPackage, TrackEvent, VendorCompany } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
+import { couriers } from '../data/couriers';
 import { operators, vendors } from '../data/operators';
 import { shopOf } from '../rules/buying';
 import { addToCart } from '../rules/carts';
 import { findOrder, receive } from '../rules/deliveries';
-import { cancel, refund } from '../rules/money';
-import { parcelOperations } from '../rules/orderOperations';
+import { cancel } from '../rules/money';
+import { mayClaim, parcelOperations } from '../rules/orderOperations';
 import {
   drawLine,
   drawMergePay,
@@ -24,13 +25,6 @@ import { timeText } from '../time';
 
 /** What the client asks for by one status stands for all that come under it. */
 const STATUSES: Record<string, number[]> = { 100: [100, 201], 300: [300, 302, 401] };
-
-const COURIERS: Record<string, string> = {
-  ZTO: '中通快递',
-  YTO: '圆通速递',
-  SF: '顺丰速运',
-  JD: '京东物流',
-};
 
 /** Buyers' orders and their deliveries. */
 export const orderRoutes: Routes = {
@@ -105,21 +99,6 @@ export const orderRoutes: Routes = {
     return mergePurchases(call.state, userOf(call).id, purchaseIds).id;
   },
 
-  /** Before anything was sent the money goes back at once. */
-  'POST /api/trade/reverse/v2/only-refund/buyer/order/initiate': (call) => {
-    const { orderId, initiateOrderLineParamList = [] } = call.body;
-    const order = ownOrder(call, orderId);
-    if (statusOf(order) !== 200) throw new Refusal('订单当前不能取消');
-    const pieces = initiateOrderLineParamList.map(
-      (line: { orderLineId: unknown; quantity: unknown }) => ({
-        lineId: Number(line.orderLineId),
-        quantity: Number(line.quantity),
-      }),
-    );
-    refund(call.state, order.id, pieces);
-    return true;
-  },
-
   'GET /api/trade/order/management/shipment/info': (call): ShipmentPackage[] => {
     const { state, query, origin } = call;
     const order = ownOrder(call, query.orderId);
@@ -127,7 +106,7 @@ export const orderRoutes: Routes = {
       shipmentInfoId: parcel.id,
       status: parcel.receivedAt ? 400 : 300,
       corpCode: parcel.courier,
-      corpName: parcel.courier && (COURIERS[parcel.courier] ?? parcel.courier),
+      corpName: parcel.courier && (couriers[parcel.courier] ?? parcel.courier),
       trackingNum: parcel.trackingNumber,
       driverName: parcel.courier ? '' : '赵师傅',
       driverPhone: parcel.courier ? '' : '13900000188',
@@ -146,9 +125,10 @@ export const orderRoutes: Routes = {
     state,
     query,
   }): TrackEvent[] => {
-    const parcel = state.orders
-      .flatMap(({ parcels }) => parcels)
-      .find(({ trackingNumber }) => trackingNumber && trackingNumber === query.trackingNum);
+    const parcel = [
+      ...state.orders.flatMap(({ parcels }) => parcels),
+      ...state.claims.flatMap(({ sentBack, replaced }) => [sentBack ?? [], replaced ?? []].flat()),
+    ].find(({ trackingNumber }) => trackingNumber && trackingNumber === query.trackingNum);
     if (!parcel) return [];
     const { shippedAt, receivedAt } = parcel;
     const hour = 3_600_000;
@@ -213,6 +193,7 @@ function page(call: Call, start: number, size: number): OrderPage {
     .filter((order) => {
       if (order.buyerId !== id || order.deletedAt) return false;
       if (query.orderId && order.id !== Number(query.orderId)) return false;
+      if (query.readyToApplyReverse) return mayClaim(state, order) && matches(state, order, query);
       if (statuses.length && !statuses.includes(statusOf(order))) return false;
       if (query.canComment && (statusOf(order) !== 400 || order.commentedAt)) return false;
       return matches(state, order, query);

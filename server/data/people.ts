@@ -140,6 +140,15 @@ export const people: SeedPerson[] = [
     kind: 'supplier',
     hasFirstPassword: true,
   },
+  {
+    id: 20012,
+    mobile: '13800000012',
+    name: '韩客顺',
+    kind: 'buyer',
+    shops: [
+      { sellerId: 1001, shopName: '客顺便利店', status: '1', address: '安慧里二区 6 号底商' },
+    ],
+  },
 ];
 
 export const siblingApp = { key: 'mrvkqdsa', name: '小禾优选App' };
@@ -217,5 +226,11 @@ export const demoAccounts: DemoAccount[] = [
     account: 'qinghe',
     password: DEMO_PASSWORD,
     shows: '没有商品，也还没有提交资质的供应商',
+  },
+  {
+    name: '要售后的店铺',
+    account: '13800000012',
+    password: DEMO_PASSWORD,
+    shows: '退货、换货、退款，售后单的每个阶段',
   },
 ];

@@ -2,6 +2,7 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Order, Parcel } from '../state/orders';
+import { waitsForCancel } from './claimStatus';
 import { pay } from './money';
 import { dueOf, openPieces, statusOf } from './orders';
 
@@ -21,6 +22,7 @@ export function ship(
 ): Parcel {
   const order = findOrder(state, orderId);
   if (![200, 302, 401].includes(statusOf(order))) throw new Refusal('订单当前不能发货');
+  if (waitsForCancel(state, orderId)) throw new Refusal('买家申请了取消订单，请先处理');
   const lines = order.lines
     .filter(({ id }) => lineIds?.includes(id) ?? true)
     .map((line) => ({ lineId: line.id, quantity: openPieces(order, line) }))

@@ -1,7 +1,8 @@
 import { Refusal } from '../call';
 import type { PlatformState } from '../state';
-import type { Order, OrderLine } from '../state/orders';
+import type { MoneyMove, Order, OrderLine } from '../state/orders';
 import { walletBalance } from './balances';
+import { heldPieces } from './claimStatus';
 import { dueOf, isPayment, openPieces, ordersOf, refundedOf } from './orders';
 import { findSku, piecesOf } from './stock';
 import { share } from './sums';
@@ -67,48 +68,77 @@ export function cancel(
   }
 }
 
+type Refunded = { lineId: number; quantity: number; amount?: number; worth?: number };
+
 /**
- * Gives back money, points and cards for some pieces, or for all that is left. Pieces that were
- * not sent return to the shelf; an order of which nothing is left before it was sent is closed.
+ * Gives back money, points and cards for some pieces, or for all that nobody has claimed. A claim
+ * has set its pieces aside, and brings the amounts that it asked for. Pieces that were not sent
+ * return to the shelf; an order of which nothing is left before it was sent is closed.
  */
 export function refund(
   state: PlatformState,
   orderId: number,
-  pieces?: { lineId: number; quantity: number }[],
+  asked?: Refunded[],
   now = Date.now(),
+  claimId?: number,
 ) {
   const order = state.orders.find(({ id }) => id === orderId);
   if (!order || order.closed) throw new Refusal('订单已关闭');
-  const left = (line: OrderLine) => line.quantity - refundedOf(order, line);
-  const asked = pieces ?? order.lines.map((line) => ({ lineId: line.id, quantity: left(line) }));
+  const left = (line: OrderLine) => unclaimedOf(state, order, line);
+  const pieces: Refunded[] =
+    asked ?? order.lines.map((line) => ({ lineId: line.id, quantity: left(line).pieces }));
 
   const payments = order.moneyMoves.filter(isPayment);
   const last = payments.at(-1);
   if (!last && order.payType !== 'COD') throw new Refusal('订单尚未支付');
   if (isBeingPaid(state, order.purchaseId)) throw new Refusal('订单正在支付，请稍后再试');
-  const shares = paidByLine(order);
-  const back = (amount: number, lineId?: number, quantity?: number) => {
+  const back = (amount: number, of: Partial<MoneyMove> = {}) => {
     const { stage = 1, channel = '' } = last ?? {};
-    const move = { at: now, kind: 'refund', stage, channel } as const;
-    order.moneyMoves.push({ ...move, amount: -amount, lineId, pieces: quantity });
+    const move = { at: now, kind: 'refund', stage, channel, claimId } as const;
+    order.moneyMoves.push({ ...move, ...of, amount: -amount });
     if (channel === WALLET_CHANNEL && amount)
       state.walletMoves.push({ at: now, userId: order.buyerId, amount, type: 'refund', orderId });
   };
 
-  for (const { lineId, quantity } of asked) {
-    const at = order.lines.findIndex(({ id }) => id === lineId);
-    const line = order.lines[at];
-    if (!line || !(quantity >= 0 && quantity <= left(line)))
+  for (const { lineId, quantity, amount, worth } of pieces) {
+    const line = order.lines.find(({ id }) => id === lineId);
+    if (!line || !(quantity >= 0 && (claimId || quantity <= left(line).pieces)))
       throw new Refusal('退款数量超出可退数量');
     if (!quantity) continue;
-    const amount = portion(shares[at] ?? 0, order, line, quantity);
+    const sum = amount ?? mostFor(left(line), quantity);
     giveBack(state, order, line, quantity, now);
-    back(amount, lineId, quantity);
+    back(sum, { lineId, pieces: quantity, worth });
   }
-  if (order.parcels.length || order.lines.some(left)) return;
+  if (order.parcels.length || order.lines.some((line) => refundedOf(order, line) < line.quantity))
+    return;
   if (last && order.sums.freight) back(order.sums.freight);
   order.closed = { at: now, by: 'buyer' };
 }
+
+/** Pieces of a line for which nobody has asked anything back, and what was paid for them. */
+export function unclaimedOf(
+  state: Pick<PlatformState, 'claims'>,
+  order: Order,
+  line: OrderLine,
+): { pieces: number; worth: number } {
+  const rest = { pieces: line.quantity, worth: paidByLine(order)[order.lines.indexOf(line)] ?? 0 };
+  const take = (pieces: number, worth: number) => {
+    rest.pieces -= pieces;
+    rest.worth -= worth;
+  };
+  for (const { lineId, pieces = 0, amount, worth = -amount } of order.moneyMoves)
+    if (lineId === line.id) take(pieces, worth);
+  for (const { lineId, quantity, worth } of heldPieces(state, order.id))
+    if (lineId === line.id) take(quantity, worth);
+  return rest;
+}
+
+/**
+ * The most that comes back for some of these pieces, as the client reckons it too: the last one
+ * brings what rounding left.
+ */
+export const mostFor = ({ pieces, worth }: { pieces: number; worth: number }, some: number) =>
+  pieces ? Math.floor((worth * some) / pieces) : 0;
 
 /** What was paid for each line, without the freight. */
 export function paidByLine({ lines, moneyMoves, sums }: Order): number[] {
@@ -120,7 +150,7 @@ export function paidByLine({ lines, moneyMoves, sums }: Order): number[] {
   );
 }
 
-/** What some more pieces of a line are worth: the last piece brings what rounding left. */
+/** The share of some more pieces in what else paid for a line: the last one brings what rounding left. */
 function portion(amount: number, order: Order, line: OrderLine, pieces: number) {
   const before = refundedOf(order, line);
   const upTo = (count: number) => Math.floor((amount * count) / line.quantity);

@@ -1,8 +1,9 @@
 import type { OrderOperation } from '@/domain/order/orderRecord';
 import type { PlatformState } from '../state';
 import type { Order, OrderLine, Parcel, Purchase } from '../state/orders';
-import { refundedOf, statusOf } from './orders';
-import { findSku } from './stock';
+import { claimsFor, waitsForCancel } from './claimStatus';
+import { canClaim } from './claims';
+import { statusOf } from './orders';
 
 const offers = (...keys: (string | false)[]): OrderOperation[] =>
   keys.flatMap((text) => (text ? { text, operator: ['buyer'] } : []));
@@ -13,8 +14,13 @@ const VOUCHER_KEYS = { WAIT_AUDIT: 'NeedAudit', AUDIT_REJECT: 'AuditFail', AUDIT
 const mayPostpone = ({ receivedAt, postponedDays }: Parcel) => !receivedAt && !postponedDays;
 
 /** What the buyer may do with an order now. */
-export function orderOperations(order: Order, purchase: Purchase): OrderOperation[] {
+export function orderOperations(
+  state: PlatformState,
+  order: Order,
+  purchase: Purchase,
+): OrderOperation[] {
   const status = statusOf(order);
+  const reverseView = claimsFor(state, order.id).length > 0 && 'reverseView';
   const voucher = purchase.vouchers.at(-1)?.status;
   if (status === 100 || status === 201)
     return offers(
@@ -22,19 +28,27 @@ export function orderOperations(order: Order, purchase: Purchase): OrderOperatio
       order.payType === 'OFFLINE_PAY' ? `offlinePay${voucher ? VOUCHER_KEYS[voucher] : ''}` : 'pay',
     );
   if (status === 200)
-    return offers(order.payType === 'COD' ? 'buyerCancelAfterPayNeedAudit' : 'buyerCancelAfterPay');
+    return offers(
+      order.payType !== 'COD'
+        ? 'buyerCancelAfterPay'
+        : !waitsForCancel(state, order.id) && 'buyerCancelAfterPayNeedAudit',
+      reverseView,
+    );
   if (status === 400)
     return offers(
       'checkExpressTrack',
-      'buyerApplyReverse',
+      mayClaim(state, order) && 'buyerApplyReverse',
+      reverseView,
       !purchase.invoiceTitle && 'makeupInvoice',
       'delete',
       !order.commentedAt && 'comment',
     );
-  if (status >= 500) return offers(status !== 504 && 'delete');
+  if (status >= 500) return offers(reverseView, status !== 504 && 'delete');
   return offers(
     'checkExpressTrack',
-    'buyerBatchCancelAfterShipNeedAudit',
+    order.lines.some((line) => canClaim(state, order, line)) &&
+      'buyerBatchCancelAfterShipNeedAudit',
+    reverseView,
     order.parcels.some(mayPostpone) && 'buyerPostponeConfirmDeadline',
     order.parcels.some(({ receivedAt }) => !receivedAt) && 'confirm',
   );
@@ -43,15 +57,13 @@ export function orderOperations(order: Order, purchase: Purchase): OrderOperatio
 export const parcelOperations = (parcel: Parcel) =>
   offers(mayPostpone(parcel) && 'buyerPostponeConfirmDeadline', !parcel.receivedAt && 'confirm');
 
+/** Whether something of a received order can be claimed still. */
+export const mayClaim = (state: PlatformState, order: Order) =>
+  statusOf(order) === 400 && order.lines.some((line) => canClaim(state, order, line));
+
 /** What may be claimed for a single line. */
-export function lineOperations(
-  state: Pick<PlatformState, 'goods'>,
-  order: Order,
-  line: OrderLine,
-): OrderOperation[] {
-  const isNotReturnable = findSku(state, line.skuId)?.goods.isNotReturnable;
-  if (line.giftOf || isNotReturnable || refundedOf(order, line) === line.quantity) return [];
-  const status = statusOf(order);
-  if (status === 400) return offers('buyerApplyReverse');
-  return offers([300, 302, 401].includes(status) && 'buyerCancelAfterShipNeedAudit');
-}
+export const lineOperations = (state: PlatformState, order: Order, line: OrderLine) =>
+  offers(
+    canClaim(state, order, line) &&
+      (statusOf(order) === 400 ? 'buyerApplyReverse' : 'buyerCancelAfterShipNeedAudit'),
+  );

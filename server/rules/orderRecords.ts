@@ -9,6 +9,7 @@ import { operators, vendors, warehouses } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { Order, OrderLine, Purchase } from '../state/orders';
 import { timeText } from '../time';
+import { claimsFor } from './claimStatus';
 import { dealOf, levelsOf, offerNow, runs, timesOf } from './deals';
 import { dueFor } from './money';
 import { lineOperations, orderOperations } from './orderOperations';
@@ -134,7 +135,10 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
     ? Math.min(...coming.map((each) => each.shippedAt + daysOf(each) * DAY))
     : undefined;
   const text = (at: number | undefined) => (at ? timeText(at) : undefined);
-  const hasRefund = order.moneyMoves.some(({ kind }) => kind === 'refund');
+  // What the operator took out of an order is told there.
+  const isRefunded = order.moneyMoves.some(
+    ({ kind, claimId }) => kind === 'refund' && (claimId || !changes),
+  );
   const valet = state.accounts.find(({ id }) => id === order.valetId);
 
   return {
@@ -150,7 +154,7 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
       isForcePayment: status === 201 ? 0 : 1,
       canPayLast: status === 201 ? 1 : 0,
       paymentInfos: payments,
-      operations: orderOperations(order, purchase),
+      operations: orderOperations(state, order, purchase),
       extraInfo: {
         virtualCoinAmount: order.coins,
         outTransId: wechatPaymentOf(order),
@@ -171,7 +175,8 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
       autoCancelTime: text(closesAt),
       autoConfirmTime: text(confirmsAt),
       isWaitFill: order.kind === 'easy' && status === 100,
-      reverseFlag: hasRefund && !order.closed && !changes ? 1 : 0,
+      reverseFlag: isRefunded && !order.closed ? 1 : 0,
+      latestReverseOrderId: claimsFor(state, order.id).at(-1)?.id,
       totalQuantity: order.lines.reduce((sum, line) => sum + quantityOf(order, line), 0),
       isModifyOrder: Boolean(changes),
       modifyOrderLineInfoList: changes?.map(({ lineId, before, cancelled }) => ({

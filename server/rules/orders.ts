@@ -1,5 +1,5 @@
 import type { PlatformState } from '../state';
-import type { MoneyMove, Order, OrderLine } from '../state/orders';
+import type { MoneyMove, Order, OrderLine, Parcel } from '../state/orders';
 
 /** What an order is, read from its steps and its moves. */
 export const ordersOf = ({ orders }: Pick<PlatformState, 'orders'>, purchaseId: number) =>
@@ -25,10 +25,18 @@ export function dueOf({
     : { stage: 1, amount: deposit };
 }
 
-export const shippedOf = ({ parcels }: Order, line: OrderLine) =>
+const piecesIn = (parcels: Parcel[], line: OrderLine) =>
   parcels
     .flatMap(({ lines }) => lines)
     .reduce((sum, { lineId, quantity }) => sum + (lineId === line.id ? quantity : 0), 0);
+
+export const shippedOf = ({ parcels }: Order, line: OrderLine) => piecesIn(parcels, line);
+
+export const receivedOf = ({ parcels }: Order, line: OrderLine) =>
+  piecesIn(
+    parcels.filter(({ receivedAt }) => receivedAt),
+    line,
+  );
 
 export const refundedOf = ({ moneyMoves }: Order, line: OrderLine) =>
   moneyMoves.reduce((sum, { lineId, pieces = 0 }) => sum + (lineId === line.id ? pieces : 0), 0);

@@ -1,5 +1,6 @@
 import type { StartOptions } from '../call';
 import { createState, type PlatformState, type SeedName } from '../state';
+import { seedAftersale } from './aftersale';
 import { seedDealPages } from './deals';
 import { seedHistory } from './history';
 import { seedOrders } from './orders';
@@ -16,6 +17,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedOrders,
   seedDealPages,
   seedSupplier,
+  seedAftersale,
 ];
 
 /** The platform as every visitor finds it. */

@@ -1,3 +1,4 @@
+import { refund } from '../rules/money';
 import type { OrderAsk } from '../rules/placeOrder';
 import { judgeVoucher, mergePurchases, sendVoucher } from '../rules/purchases';
 import { quote } from '../rules/quote';
@@ -6,6 +7,7 @@ import { findTeam } from '../rules/teams';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Order } from '../state/orders';
+import { claim } from './claims';
 import { type Basket, baskets, type Placed, type Placing, place } from './place';
 
 const HOUR = 3_600_000;
@@ -52,7 +54,7 @@ export function seedOrders(state: PlatformState, now: number) {
   order(14, 45, basket(14, 4)).pay().ship(4);
   order(15, 48, basket(15, 6)).pay().ship(6);
   order(16, 30, basket(16, 2)).pay().ship(1, { byDriver: true });
-  order(17, 90, basket(17, 2)).pay().ship().receive().refund(1);
+  claim(state, order(17, 90, basket(17, 2)).pay().ship().receive(), { quantity: 1, steps: 4 });
   order(18, 100, basket(18)).cancel();
 
   order(19, 110, basket(19)).pay('coin').order.coins = 880;
@@ -60,7 +62,7 @@ export function seedOrders(state: PlatformState, now: number) {
   const changed = order(20, 20, { [sku]: 12, [other]: 1 }).pay();
   const [first] = changed.order.lines;
   if (first) changed.order.changes = [{ lineId: first.id, before: first.quantity, cancelled: 1 }];
-  changed.refund(1);
+  if (first) refund(state, changed.order.id, [{ lineId: first.id, quantity: 1 }], now - 8 * HOUR);
   order(21, 26, basket(21, 2), { valetId: 20006 }).pay();
   order(22, 34, basket(22)).pay('adapay-wechatpay-wxapp', '4200002026010100022').ship();
 
@@ -106,7 +108,7 @@ const histories: (((placed: Placed) => unknown) | undefined)[] = [
   (placed) => placed.pay().ship().receive(),
   commented,
   (placed) => placed.cancel(),
-  (placed) => placed.pay().refund(),
+  (placed) => placed.pay().cancelPaid(),
 ];
 
 function comment(state: PlatformState, order: Order, at: number) {

@@ -1,6 +1,7 @@
 import { PLATFORM_OPERATOR } from '../data/operators';
+import { cancelPaid } from '../rules/claims';
 import { receive, ship } from '../rules/deliveries';
-import { cancel, pay, refund } from '../rules/money';
+import { cancel, pay } from '../rules/money';
 import { ordersOf } from '../rules/orders';
 import { type OrderAsk, placeOrder } from '../rules/placeOrder';
 import type { PlatformState } from '../state';
@@ -95,11 +96,13 @@ export function place(
       }
       return steps;
     },
-    /** Everything, or some pieces of the first line. */
-    refund(pieces?: number) {
-      const lineId = order.lines[0]?.id ?? 0;
-      if (pieces) refund(state, order.id, [{ lineId, quantity: pieces }], after(0.7));
-      else for (const { id } of orders) refund(state, id, undefined, after(0.7));
+    /** Cancels what is paid and not sent yet. */
+    cancelPaid() {
+      const reason = '买家支付后申请取消';
+      for (const each of orders) {
+        const pieces = each.lines.map(({ id, quantity }) => ({ lineId: id, quantity }));
+        cancelPaid(state, each, pieces, { reason }, after(0.1));
+      }
       return steps;
     },
     cancel() {

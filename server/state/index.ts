@@ -3,6 +3,7 @@ import { type AddressesState, createAddresses } from './addresses';
 import { type BenefitsState, createBenefits } from './benefits';
 import { type CartsState, createCarts } from './carts';
 import { type CheckoutsState, createCheckouts } from './checkouts';
+import type { ClaimsState } from './claims';
 import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
 import { createFiles, type FilesState } from './files';
@@ -27,6 +28,7 @@ export type PlatformState = AccessState &
   BenefitsState &
   CartsState &
   CheckoutsState &
+  ClaimsState &
   CommentsState &
   DealsState &
   FilesState &
@@ -80,5 +82,6 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createWallets(now),
     purchases: [],
     orders: [],
+    claims: [],
   };
 }

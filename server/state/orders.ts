@@ -43,6 +43,9 @@ export type MoneyMove = {
   /** The pieces that a refund is for. */
   lineId?: number;
   pieces?: number;
+  /** The claim that it settles, and what the pieces were worth if the shop asked for less. */
+  claimId?: number;
+  worth?: number;
 };
 
 export type OrderKind = 'normal' | 'timedDeal' | 'groupBuy' | 'presale' | 'easy';

@@ -1,0 +1,71 @@
+import type { Id } from '@/domain/area/positionApi';
+import type { SkuAttr } from '@/domain/order/orderRecord';
+import { reverse } from './api';
+import type { ClaimKind, ReasonKey } from './constants';
+
+/** Goods of a line for which something can be claimed. Money is in fen. */
+export type ClaimableLine = {
+  skuDetail: {
+    itemName?: string;
+    skuImage?: string;
+    unitPrice?: number;
+    unitReturnPrice?: number;
+    skuAttr?: SkuAttr[] | null;
+    unit?: string | null;
+    masterId?: number;
+    /** 1: goods of a brand that are sold together. */
+    sourceType?: number;
+    /** Where the lines of a whole order are listed. */
+    tradeOrderLineId?: number;
+  };
+  /** Pieces for which nothing was claimed yet, and the most that comes back for all of them. */
+  availableApplyQuantity: number;
+  availableRefundAmount: number;
+};
+
+export type ClaimOffer = {
+  availableReverseTypes?: { code: number; desc: string }[] | null;
+  reasonTypesByReverseType?: { [Key in ReasonKey]?: { desc: string }[] | null } | null;
+};
+
+export type ApplyPageData = ClaimableLine & ClaimOffer;
+export type BatchApplyPageData = ClaimOffer & { orderLineList?: ClaimableLine[] | null };
+
+export const getAfterSaleApply = (line: { tradeOrderId: Id; tradeOrderLineId: Id }) =>
+  reverse<ApplyPageData | null>('buyer/apply-page', line);
+
+export const getBatchAfterSaleApply = (order: {
+  tradeOrderId: Id;
+  dataMap: { only_refund: boolean };
+}) => reverse<BatchApplyPageData | null>('order/buyer/apply-page', order, 'POST');
+
+export type ClaimedLine = { orderLineId: Id; quantity: number; refundAmount: number };
+
+/** What the shop tells of its reasons. */
+type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
+
+export type OnlyRefundClaim = Complaint & {
+  orderId: Id;
+  initiateOrderLineParamList: ClaimedLine[];
+};
+export type OneLineClaim = Complaint & {
+  tradeOrderId: Id;
+  tradeOrderLineId: Id;
+  type: ClaimKind;
+  quantity: number;
+  refundAmount: number;
+};
+export type SeveralLinesClaim = Complaint & {
+  tradeOrderId: Id;
+  reverseInitiateOrderLineParamList: ClaimedLine[];
+  type: ClaimKind;
+};
+
+export const submitOnlyRefundApply = (claim: OnlyRefundClaim) =>
+  reverse('v2/only-refund/buyer/initiate', claim, 'POST');
+
+export const submitReturnApply = (claim: OneLineClaim | SeveralLinesClaim) =>
+  reverse('returned/buyer/apply', claim, 'POST');
+
+export const submitReverseApply = (claim: OneLineClaim) =>
+  reverse('replacement/buyer/apply', claim, 'POST');
