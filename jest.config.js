@@ -5,7 +5,7 @@ module.exports = {
   preset: 'jest-expo/android',
   // These packages come as ES modules only.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(d3-|internmap|@noble|@shopify|'),
+    pattern.replace('(?!(', '(?!(d3-|@noble|@shopify|'),
   ),
   transform: { '\\.mjs$': 'babel-jest' },
   testEnvironment: '<rootDir>/tests/support/environment.js',

@@ -1,10 +1,9 @@
-import { nice, ticks } from 'd3-array';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import { FingerArea } from './FingerArea';
-import { axisText, exactText } from './figures';
+import { axisText, exactText, highestOf, marksFor } from './figures';
 import { Tip } from './Tip';
 import type { BarChartProps, ChartRow, Drawn } from './types';
 
@@ -18,8 +17,8 @@ export function BarChart({ rows, name, height }: Drawn<BarChartProps>) {
   const [touched, setTouched] = useState<ChartRow>();
   // What was touched may be gone with its data.
   const shown = rows.find((row) => row === touched);
-  const highest = rows.reduce((most, { value }) => Math.max(most, value), 0);
-  const [, top] = nice(0, highest || 1, 4);
+  const marks = marksFor(highestOf(rows));
+  const top = marks.at(-1) ?? 1;
   const rowHeight = (height - BOTTOM) / Math.max(rows.length, 1);
   return (
     <FingerArea
@@ -43,7 +42,7 @@ export function BarChart({ rows, name, height }: Drawn<BarChartProps>) {
       ))}
       <View style={styles.axis} />
       <View style={styles.marks}>
-        {ticks(0, top, 4).map((mark) => (
+        {marks.map((mark) => (
           <View key={mark} style={[styles.mark, { left: `${(mark / top) * 100}%` }]}>
             <Text style={styles.markText}>{axisText(mark)}</Text>
           </View>

@@ -1,4 +1,3 @@
-import { nice, ticks } from 'd3-array';
 import { area, curveMonotoneX, line } from 'd3-shape';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
@@ -14,7 +13,7 @@ import Svg, {
 import { createStyle } from '@/components/theme';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import { FingerArea } from './FingerArea';
-import { axisText, exactText } from './figures';
+import { axisText, exactText, highestOf, marksFor } from './figures';
 import { Tip } from './Tip';
 import type { ChartRow, Drawn, LineChartProps } from './types';
 
@@ -49,8 +48,8 @@ export function LineChart({ rows, name, unit, height }: Drawn<LineChartProps>) {
 type Field = ReturnType<typeof fieldOf>;
 
 function fieldOf(rows: readonly ChartRow[], width: number, height: number) {
-  const highest = rows.reduce((most, { value }) => Math.max(most, value), 0);
-  const [, top] = nice(0, highest || 1, 4);
+  const marks = marksFor(highestOf(rows));
+  const top = marks.at(-1) ?? 1;
   const right = width - RIGHT;
   const bottom = height - BOTTOM;
   const last = rows.length - 1;
@@ -59,8 +58,7 @@ function fieldOf(rows: readonly ChartRow[], width: number, height: number) {
     height,
     right,
     bottom,
-    // Half an order is no mark.
-    marks: ticks(0, top, 4).filter((mark) => (top < 4 ? Number.isInteger(mark) : true)),
+    marks,
     x: (at: number) => LEFT + (right - LEFT) * (last ? at / last : 0.5),
     y: (value: number) => bottom - (bottom - TOP) * (value / top),
     placeAt: (x: number) =>

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { BarChart, LineChart, RingChart } from './charts';
-import { axisText, exactText } from './figures';
+import { axisText, exactText, marksFor } from './figures';
 
 const COLORS = ['#111111', '#222222'];
 
@@ -53,6 +53,15 @@ test('a ring tells shares, of nothing too', async () => {
   // The ring's right half is the first slice.
   await touch(160 + 70, 140);
   expect(await screen.findByText('01日: 0')).toBeTruthy();
+});
+
+test('an axis ends beyond its values, at whole numbers', () => {
+  expect([0, 2, 9, 17300].map(marksFor)).toEqual([
+    [0, 1],
+    [0, 1, 2],
+    [0, 5, 10],
+    [0, 5000, 10000, 15000, 20000],
+  ]);
 });
 
 test('figures beside an axis and under a finger', () => {
