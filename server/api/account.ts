@@ -3,6 +3,7 @@ import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
+import { papersFor } from '../rules/certifications';
 import { isNewcomer } from '../rules/coupons';
 import { type Relation, sourceTypes } from '../state/people';
 
@@ -29,7 +30,7 @@ export const accountRoutes: Routes = {
       },
       advancedUser: false,
       affiliations: user.kind === 'supplier' ? [{ shopId: user.id }] : undefined,
-      extra: { newuser: String(isNewcomer(call.state, user.id)) },
+      extra: { newuser: String(isNewcomer(call.state, user.id)), ...user.rights },
     };
   },
 
@@ -76,10 +77,7 @@ export const accountRoutes: Routes = {
   },
 
   'GET /api/user/web/userAuthentication/queryByAuthid': (call): ShopCertification => {
-    const user = userOf(call);
-    const certification = call.state.certifications.find(({ id }) => id === Number(call.query.id));
-    const isAllowed = certification?.buyerId === user.id || user.kind !== 'buyer';
-    if (!certification || !isAllowed) throw new Refusal('认证信息不存在');
+    const certification = papersFor(call, call.query.id);
     const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
     return {
       ...certification,

@@ -2,6 +2,7 @@ import type { AreaMall } from '@/certification/api';
 import type { ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { changePapers, papersFor, underReview } from '../rules/certifications';
 import { nextId } from '../state/ids';
 import type { Relation } from '../state/people';
 import { sourceTypes } from '../state/people';
@@ -37,15 +38,8 @@ export const certificationRoutes: Routes = {
 
   [`POST ${A}/updateByCondition`]: (call) => {
     const record = checked(call);
-    const known = ownCertification(call, record.id);
-    Object.assign(known, record, { authenticationStatus: '0', authenticationDesc: '' });
-    for (const relation of call.state.relations)
-      if (relation.authId === known.id)
-        Object.assign(relation, {
-          shopname: known.shopName,
-          authenticationStatus: '0',
-          authenticationDesc: '',
-        });
+    const known = papersFor(call, record.id);
+    changePapers(call.state, known, { ...record, ...underReview });
     return true;
   },
 
@@ -88,14 +82,6 @@ function checked({ body }: Call): ShopCertification {
   const serves = mall?.location.regionId === Number(record.location?.regionId);
   if (!mall || !serves) throw new Refusal('sales.area.not.exist');
   return { ...record, sellerName: mall.sellerName };
-}
-
-export function ownCertification(call: Call, id: unknown) {
-  const user = userOf(call);
-  const known = call.state.certifications.find((each) => each.id === Number(id));
-  if (!known || (known.buyerId !== user.id && user.kind !== 'salesman'))
-    throw new Refusal('认证信息不存在');
-  return known;
 }
 
 export function relationOf(call: Call, certification: ShopCertification): Relation {

@@ -1,9 +1,10 @@
 import type { ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { changePapers, papersFor, underReview } from '../rules/certifications';
 import { nextId } from '../state/ids';
 import { currentRelation } from './account';
-import { ownCertification, relationOf } from './certification';
+import { relationOf } from './certification';
 
 const A = '/api/user/web/userAuthentication';
 
@@ -39,12 +40,8 @@ export const customerCertificationRoutes: Routes = {
   },
 
   [`POST ${A}/update`]: (call) => {
-    const known = ownCertification(call, checked(call).id);
-    const underReview = { authenticationStatus: '0', authenticationDesc: '' } as const;
-    Object.assign(known, call.body, { id: known.id }, underReview);
-    for (const relation of call.state.relations)
-      if (relation.authId === known.id)
-        Object.assign(relation, underReview, { shopname: known.shopName });
+    const known = papersFor(call, checked(call).id);
+    changePapers(call.state, known, { ...call.body, id: known.id, ...underReview });
     return true;
   },
 
@@ -66,7 +63,7 @@ export const customerCertificationRoutes: Routes = {
   'POST /api/user/admin/userAuthentication/createNewUserRegionRelations': (call) => {
     const { relations } = call.state;
     const { sellerId, authId, salesmanTel } = call.body;
-    const known = ownCertification(call, authId);
+    const known = papersFor(call, authId);
     const mall = operators.find((each) => each.sellerId === Number(sellerId));
     if (!mall) throw new Refusal('运营中心不存在');
     const isOfShop = (relation: { authId?: number }) => relation.authId === known.id;
@@ -99,7 +96,7 @@ export const customerCertificationRoutes: Routes = {
   },
 
   [`POST ${A}/createUserAuthenticationByClone`]: (call) => {
-    const known = ownCertification(call, call.body.authId);
+    const known = papersFor(call, call.body.authId);
     const receiver = call.state.accounts.find(({ id }) => id === Number(call.body.userId));
     if (!receiver) throw new Refusal('该用户不存在');
     tie(call, receiver.id, { ...known, id: nextId(call.state), buyerId: receiver.id });

@@ -1,4 +1,6 @@
+import type { AuthenticationStatus } from '@/domain/session/userApi';
 import { Refusal, type Routes } from '../call';
+import { judgePapers } from '../rules/certifications';
 import { claimStatusOf } from '../rules/claimStatus';
 import { answerClaim } from '../rules/claims';
 import { moveDeal } from '../rules/deals';
@@ -11,16 +13,9 @@ import { judgeVoucher } from '../rules/purchases';
 export const devTradeRoutes: Routes = {
   /** Ends the review of a shop: {authId, status, reason}. */
   'POST /dev/review': ({ state, body }) => {
-    const authId = Number(body.authId);
-    const certification = state.certifications.find(({ id }) => id === authId);
-    if (!certification) throw new Refusal('认证信息不存在');
-    const outcome = {
-      authenticationStatus: String(body.status) as typeof certification.authenticationStatus,
-      authenticationDesc: String(body.reason ?? ''),
-    };
-    Object.assign(certification, outcome);
-    for (const relation of state.relations)
-      if (relation.authId === authId) Object.assign(relation, outcome);
+    const papers = state.certifications.find(({ id }) => id === Number(body.authId));
+    if (!papers) throw new Refusal('认证信息不存在');
+    judgePapers(state, papers, String(body.status) as AuthenticationStatus, body.reason);
     return true;
   },
 

@@ -11,6 +11,7 @@ import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { commentRoutes } from './comments';
 import { customerCertificationRoutes } from './customerCertification';
+import { customerPapersRoutes } from './customerPapers';
 import { dealRoutes } from './deals';
 import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
@@ -66,6 +67,7 @@ export const routes: Routes = merge(
   certificationRoutes,
   supplierCertificationRoutes,
   customerCertificationRoutes,
+  customerPapersRoutes,
   profileRoutes,
   addressRoutes,
   invoiceRoutes,

@@ -80,6 +80,7 @@ export const people: SeedPerson[] = [
     mobile: '13800000006',
     name: '王海涛',
     kind: 'salesman',
+    rights: { auditStorePermission: 'true', editStorePermission: 'true' },
     shops: [{ sellerId: 1001, shopName: '王海涛', status: '1' }],
   },
   {

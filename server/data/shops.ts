@@ -55,7 +55,7 @@ const special: Record<number, Partial<SeedShop>> = {
   6: { status: '2', reason: '门头照片与店铺名称不符' },
   7: { status: '3' },
 };
-/** Has closed his account: his shop stays in the books. */
+/** Has closed his account: his shop stays in the books, his number is free for another one. */
 const GONE = 4;
 /** Has five shops. */
 const branches = ['总店', '东门店', '学院路店', '火车站店', '新城店'];
@@ -67,7 +67,7 @@ export const customers: SeedPerson[] = Array.from({ length: 23 }, (_, at) => {
   const own = { ...shop, hasNoSalesman: false, ...special[at] };
   return {
     ...owner,
-    mobile: at === GONE ? '' : owner.mobile,
+    mobile: at === GONE ? `${owner.mobile}_${owner.id}` : owner.mobile,
     shops: at
       ? [own]
       : branches.map((branch, nth) => ({

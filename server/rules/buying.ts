@@ -1,6 +1,7 @@
 import { currentRelation } from '../api/account';
 import { type Call, Refusal, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
+import type { Account } from '../state/people';
 import type { CartOwner } from './carts';
 import type { Buying } from './lines';
 import { customersOf } from './salesmen';
@@ -9,10 +10,7 @@ import { customersOf } from './salesmen';
 export function buyingOf(call: Call): Buying {
   const { operatorId, regionId, authId } = call.query;
   const visitor = visitorOf(call);
-  const served =
-    visitor?.kind === 'salesman'
-      ? call.state.relations.find((relation) => authId && relation.authId === Number(authId))
-      : undefined;
+  const served = visitor && authId ? customerOf(call, visitor, { authId }) : undefined;
   const relation = served ?? currentRelation(call);
   return {
     buyerId: relation?.userId ?? visitor?.id ?? 0,
@@ -21,20 +19,26 @@ export function buyingOf(call: Call): Buying {
   };
 }
 
+/** One of a salesman's shops at the operator for whom he works now. */
+const customerOf = (
+  call: Call,
+  salesman: Account,
+  { userId, authId }: { userId?: unknown; authId?: unknown },
+) =>
+  customersOf(call.state, salesman).find(
+    (each) =>
+      (!userId || each.userId === Number(userId)) &&
+      (!authId || each.authId === Number(authId)) &&
+      each.sellerId === currentRelation(call)?.sellerId,
+  );
+
 export type Shop = CartOwner & { status?: string };
 
 /** The visitor's own shop, or that of a customer whom he serves as his salesman. */
 export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
   const user = userOf(call);
   const isOwn = !userId || Number(userId) === user.id;
-  const relation = isOwn
-    ? currentRelation(call)
-    : customersOf(call.state, user).find(
-        (each) =>
-          each.userId === Number(userId) &&
-          (!authId || each.authId === Number(authId)) &&
-          each.sellerId === currentRelation(call)?.sellerId,
-      );
+  const relation = isOwn ? currentRelation(call) : customerOf(call, user, { userId, authId });
   if (!relation) throw new Refusal('您不能操作该店铺的购物车');
   return {
     buyerId: relation.userId,

@@ -7,8 +7,17 @@ import { type Buying, linePricer, type Problem, type QuotedLine } from './lines'
 /** Whose cart it is: each shop buys at its operator, who has his own goods and prices. */
 export type CartOwner = Buying & { authId?: number };
 
-export const cartOf = ({ cart }: PlatformState, { buyerId, operatorId }: CartOwner): CartLine[] =>
-  cart.filter((line) => line.userId === buyerId && line.operatorId === operatorId);
+export const cartOf = (
+  { cart }: PlatformState,
+  { buyerId, authId, operatorId }: CartOwner,
+): CartLine[] =>
+  cart.filter(
+    (line) =>
+      line.userId === buyerId &&
+      line.operatorId === operatorId &&
+      // What names no shop belongs to each of its owner's.
+      (line.authId ?? authId) === authId,
+  );
 
 export const isOrdinary = ({ giftOf, exchangeOf }: CartLine) => !giftOf && !exchangeOf;
 

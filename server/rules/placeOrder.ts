@@ -144,11 +144,12 @@ export function placeOrder(
   });
 
   const taken = new Set(ask.cartLineIds);
-  const isOrdered = ({ id, skuId, giftOf, exchangeOf }: CartLine) =>
+  const isOrdered = ({ id, authId, skuId, giftOf, exchangeOf }: CartLine) =>
     taken.has(id) ||
     // Gifts and exchange goods go with the lines that have earned them.
     (taken.size > 0 &&
       Boolean(giftOf ?? exchangeOf) &&
+      (authId ?? ask.authId) === ask.authId &&
       priced.lines.some(
         (line) => line.skuId === skuId && line.giftOf === giftOf && line.exchangeOf === exchangeOf,
       ));

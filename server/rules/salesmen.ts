@@ -1,4 +1,5 @@
 import { type Call, Refusal, userOf } from '../call';
+import { PLATFORM_OPERATOR } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { Account } from '../state/people';
 import { paidFor } from './orders';
@@ -14,7 +15,14 @@ export function salesmanOf(call: Call): Account {
 export const customersOf = (
   { relations }: Pick<PlatformState, 'relations'>,
   { kind, mobile }: Pick<Account, 'kind' | 'mobile'>,
-) => relations.filter(({ salesmanTel }) => kind === 'salesman' && salesmanTel === mobile);
+) =>
+  relations.filter(
+    ({ salesmanTel, sourceType, sellerId }) =>
+      kind === 'salesman' &&
+      salesmanTel === mobile &&
+      sourceType === 'BUYER' &&
+      sellerId !== PLATFORM_OPERATOR,
+  );
 
 /** A salesman's part of what his shops have paid. */
 export const commissionOn = (paid: number) => Math.floor(paid / 100);

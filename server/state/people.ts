@@ -30,6 +30,8 @@ export type Account = {
   isLocked?: boolean;
   /** Every password login needs a picture captcha, not only those after failures. */
   asksCaptcha?: boolean;
+  /** A salesman's rights, as his app reads them. */
+  rights?: { auditStorePermission?: string; editStorePermission?: string };
   /** Has paid for a membership: buys at member prices. */
   isMember?: boolean;
   failedLogins: number;
@@ -71,6 +73,9 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
   if (!operator || !owner) throw new Error(`no operator ${shop.sellerId} or user ${userId}`);
   const salesman = shop.hasNoSalesman ? undefined : { tel: '13800000006', name: '王海涛' };
   const channel = shop.hasNoChannel ? undefined : channelOf(shop.shopName);
+  /** Nobody has asked for a certification yet; of some shops a salesman knows a little. */
+  const hasNoPapers = shop.status === '3';
+  const isUnknown = hasNoPapers && !shop.id;
   const relation: Relation = {
     id: shop.id ?? nextId(state),
     userId,
@@ -81,21 +86,21 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     customerChannel: 'KX',
     authenticationStatus: shop.status,
     authenticationDesc: shop.reason ?? '',
-    salesmanTel: shop.status === '3' && !shop.id ? '' : (salesman?.tel ?? ''),
+    salesmanTel: isUnknown ? '' : (salesman?.tel ?? ''),
     source: 'BUYER',
     sourceType: sourceTypes[owner.kind],
   };
   if (shop.isSameShop) relation.authId = state.relations.at(-1)?.authId;
   state.relations.push(relation);
-  if (shop.status === '3' || shop.isSameShop) return relation;
+  if (isUnknown || shop.isSameShop) return relation;
   relation.authId = shop.id ?? nextId(state);
   state.certifications.push({
     id: relation.authId,
     buyerId: userId,
     createdBy: userId,
     shopName: shop.shopName,
-    license: '92110105MA01A2B3X4',
-    licenseName: shop.shopName,
+    license: hasNoPapers ? '' : '92110105MA01A2B3X4',
+    licenseName: hasNoPapers ? '' : shop.shopName,
     contact: owner.name,
     tel: owner.mobile,
     registerMobile: owner.mobile,
@@ -111,8 +116,10 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     isTemp: shop.isTemporary,
     authenticationStatus: shop.status,
     authenticationDesc: relation.authenticationDesc,
-    images: [`/pictures/licence/${encodeURIComponent(shop.shopName)}.svg`],
-    doorHeadPicture: `/pictures/shop-front/${encodeURIComponent(shop.shopName)}.svg`,
+    images: hasNoPapers ? [] : [`/pictures/licence/${encodeURIComponent(shop.shopName)}.svg`],
+    doorHeadPicture: hasNoPapers
+      ? ''
+      : `/pictures/shop-front/${encodeURIComponent(shop.shopName)}.svg`,
     sellerId: operator.sellerId,
     sellerName: operator.sellerName,
     salesManTel: salesman?.tel ?? '',

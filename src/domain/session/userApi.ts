@@ -88,6 +88,16 @@ export type ShopCertification = {
   authMethod?: number | string;
   buyerId?: number;
   registerMobile?: string;
+  /** The store's code in the easy-ordering service. */
+  zupStoreCode?: string;
+  /** The customer groups that its operator has put it in. */
+  userTagRedefineIds?: number[];
+  /** When its salesman has put it on top of his lists. */
+  topAt?: string | null;
+  /** 1: another shop has invited it. */
+  userSource?: number | string;
+  oldUserMobile?: string;
+  oldStoreName?: string;
 };
 
 /** `checkFlag`: "1" free, "2" has an account here, "3" has one in a sibling app (`appkey`). */

@@ -1,0 +1,38 @@
+import type { AuthenticationStatus, ShopCertification } from '@/domain/session/userApi';
+import { type Call, Refusal, userOf } from '../call';
+import type { PlatformState } from '../state';
+import { customersOf } from './salesmen';
+
+/** The papers of a shop, for its owner and for its salesman. */
+export function papersFor(call: Call, id: unknown): ShopCertification {
+  const user = userOf(call);
+  const { certifications } = call.state;
+  const papers = certifications.find((each) => each.id === Number(id));
+  const isCustomer = customersOf(call.state, user).some(({ authId }) => authId === papers?.id);
+  if (!papers || (papers.buyerId !== user.id && !isCustomer)) throw new Refusal('认证信息不存在');
+  return papers;
+}
+
+/** Changes a shop's papers; its operators know it by its newest name and state. */
+export function changePapers(
+  { relations }: PlatformState,
+  papers: ShopCertification,
+  changes: Partial<ShopCertification>,
+): void {
+  Object.assign(papers, changes);
+  const { shopName, authenticationStatus, authenticationDesc } = papers;
+  for (const relation of relations)
+    if (relation.authId === papers.id)
+      Object.assign(relation, { shopname: shopName, authenticationStatus, authenticationDesc });
+}
+
+export const underReview = { authenticationStatus: '0', authenticationDesc: '' } as const;
+
+/** Ends the review of a shop. */
+export const judgePapers = (
+  state: PlatformState,
+  papers: ShopCertification,
+  authenticationStatus: AuthenticationStatus,
+  reason?: unknown,
+): void =>
+  changePapers(state, papers, { authenticationStatus, authenticationDesc: String(reason ?? '') });
