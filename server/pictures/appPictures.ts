@@ -7,7 +7,9 @@ const ownNames: Record<string, string> = {
   'no-collection': 'collect_empty',
   'no-messages': 'message_empty',
   activity_goods_empty_new: 'activity_empty',
+  category_empty_new: 'category_empty',
   city_empty: 'area_empty',
+  'goods-empty_new': 'goods_empty',
   discount: 'member_discount',
   no_data_available: 'no_data',
 };

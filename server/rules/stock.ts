@@ -51,8 +51,9 @@ export function stockOf(
   regionId = regionOf(operatorId),
 ): number {
   const found = findSku(state, skuId);
-  if (!found || found.goods.soldOutRegionId === regionId) return 0;
-  const { parts } = found.goods;
+  if (!found) return 0;
+  const { parts, soldOutRegionId } = found.goods;
+  if (soldOutRegionId && soldOutRegionId === regionId) return 0;
   if (parts)
     return Math.min(
       ...parts.map((part) =>

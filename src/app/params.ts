@@ -15,6 +15,7 @@ import type { RouteParams } from '@/kernel/routes';
 import { loginParams } from '@/login/params';
 import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
+import { supplierParams } from '@/supplier/params';
 import { usercenterParams } from '@/usercenter/params';
 import { valetParams } from '@/valet/params';
 import { walletParams } from '@/wallet/params';
@@ -36,6 +37,7 @@ const declared: Readonly<RouteParams> = {
   ...dashboardParams,
   ...customersParams,
   ...valetParams,
+  ...supplierParams,
   ...designParams,
   ...developerParams,
 };

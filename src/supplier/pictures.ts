@@ -1,7 +1,10 @@
-import { supplierPicture } from '@/kernel/pictureUrls';
+import { appPicture, supplierPicture } from '@/kernel/pictureUrls';
 
 export const supplier_default_avatar = supplierPicture('avatar.png');
 export const supplier_default_avatar_yuan = supplierPicture('avatar-round.png');
 export const supplier_mine_top_bg = supplierPicture('mine-header.png');
 export const brand_engine = supplierPicture('brand-engine.png');
 export const to_lumo_home_bg = supplierPicture('to-home-background.png');
+
+export const goodsEmpty = appPicture('goods-empty_new.png');
+export const categoryEmpty = supplierPicture('category_empty_new.png');

@@ -1,3 +1,6 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  TabSupplierGoods: () => require('./screens/TabSupplierGoods'),
+  SupplierGoodsDetail: () => require('./screens/SupplierGoodsDetail'),
+} satisfies Screens;

@@ -6,8 +6,8 @@ import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle } from '@/components/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/components/wheel/dates';
+import { CategoryPanel } from '@/domain/supplier/CategoryPanel';
 import type { ScreenProps } from '@/kernel/routes';
-import { CategoryPanel } from '../components/CategoryPanel';
 import { StatisticsBar } from '../components/StatisticsBar';
 import { SupplierStatisticsEmptyView } from '../components/SupplierStatisticsEmptyView';
 import {

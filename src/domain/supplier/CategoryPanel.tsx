@@ -1,12 +1,13 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { Icon } from '@/components/icons/Icon';
 import { DropDownPanel } from '@/components/overlay/DropDownPanel';
 import { RetryLine } from '@/components/page/RetryLine';
-import { createStyle } from '@/components/theme';
-import type { BackCategory } from '@/domain/supplier/goodsApi';
-import { useCategoryColumns } from '@/domain/supplier/useCategoryColumns';
+import { createStyle, themes } from '@/components/theme';
 import type { Loaded } from '@/kernel/useRecord';
+import type { BackCategory } from './goodsApi';
+import { useCategoryColumns } from './useCategoryColumns';
 
 type Props = {
   visible: boolean;
@@ -15,25 +16,31 @@ type Props = {
   onClose: () => void;
   /** Told the chosen category with all that lie above it; nothing for all goods. */
   onConfirm: (path?: readonly BackCategory[]) => void;
+  /** In the blue of the supplier's goods, not in the red of his figures. */
+  isBlue?: boolean;
 };
 
 /** Unfolds categories under a bar; what was looked at is there again at the next opening. */
-export function CategoryPanel({ visible, top, onClose, onConfirm }: Props) {
+export function CategoryPanel({ visible, top, onClose, onConfirm, isBlue = false }: Props) {
   const { columns, path, choose } = useCategoryColumns();
   const [tops, seconds, thirds] = columns;
   const [one, two, three] = path;
+  const color = isBlue ? themes.$brand_color : RED;
+  const confirm = () => onConfirm(one && path);
   return (
     <DropDownPanel visible={visible} closeFunc={onClose} contentStyle={{ marginTop: top }}>
       <View style={styles.columns}>
         <Column
           isFirst
           all="全部类目"
+          color={color}
           below={tops}
           chosen={one}
           onChoose={(category) => choose(0, category)}
         />
         <Column
           all={`全部${one?.name ?? ''}`}
+          color={color}
           below={one && seconds}
           chosen={two}
           onChoose={(category) => choose(1, category)}
@@ -41,6 +48,7 @@ export function CategoryPanel({ visible, top, onClose, onConfirm }: Props) {
         {two ? (
           <Column
             all={`全部${two.name}`}
+            color={color}
             below={thirds}
             chosen={three}
             onChoose={(category) => choose(2, category)}
@@ -49,11 +57,15 @@ export function CategoryPanel({ visible, top, onClose, onConfirm }: Props) {
           <View style={styles.column} />
         )}
       </View>
-      <GradientButton
-        text="确定"
-        onPress={() => onConfirm(one && path)}
-        styles={{ container: styles.button, btnTitle: styles.buttonText }}
-      />
+      {isBlue ? (
+        <PrimaryButton title="确定" onPress={confirm} style={[styles.button, styles.blue]} />
+      ) : (
+        <GradientButton
+          text="确定"
+          onPress={confirm}
+          styles={{ container: styles.button, btnTitle: styles.buttonText }}
+        />
+      )}
     </DropDownPanel>
   );
 }
@@ -64,10 +76,12 @@ type ColumnProps = {
   below?: Loaded<BackCategory[]>;
   chosen?: BackCategory;
   isFirst?: boolean;
+  /** Of what is chosen. */
+  color: string;
   onChoose: (category?: BackCategory) => void;
 };
 
-const Column = ({ all, below, chosen, isFirst = false, onChoose }: ColumnProps) => (
+const Column = ({ all, below, chosen, isFirst = false, color, onChoose }: ColumnProps) => (
   <ScrollView accessibilityRole="radiogroup" style={[styles.column, isFirst && styles.firstColumn]}>
     {[undefined, ...(below?.value ?? [])].map((category) => {
       const isChosen = category?.id === chosen?.id;
@@ -79,10 +93,10 @@ const Column = ({ all, below, chosen, isFirst = false, onChoose }: ColumnProps) 
           onPress={() => onChoose(category)}
           style={[styles.row, isFirst && isChosen && styles.open]}
         >
-          <Text style={[styles.name, isFirst && styles.dark, isChosen && styles.chosen]}>
+          <Text style={[styles.name, isFirst && styles.dark, isChosen && { color }]}>
             {category?.name ?? all}
           </Text>
-          {isChosen && !isFirst ? <Icon type="item-right-select" size={14} color={RED} /> : null}
+          {isChosen && !isFirst ? <Icon type="item-right-select" size={14} color={color} /> : null}
         </Pressable>
       );
     })}
@@ -106,7 +120,7 @@ const styles = createStyle({
   open: { backgroundColor: '$white' },
   name: { flex: 1, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   dark: { color: '$ink' },
-  chosen: { color: RED },
   button: { height: 44, marginVertical: 8, marginHorizontal: 16 },
+  blue: { backgroundColor: '$brand_color' },
   buttonText: { fontSize: 16 },
 });

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { AlertModal } from '@/components/overlay/AlertModal';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import {
+  ItemStatus,
+  offShelfCheck,
+  resumeSelling,
+  type SupplierItemDetail,
+  stopSelling,
+} from '@/domain/supplier/goodsApi';
+import { NavigationService } from '@/kernel/navigation';
+import { useBusy } from '@/kernel/useBusy';
+
+type Props = { itemInfo: SupplierItemDetail; refreshPage: () => Promise<unknown> };
+
+/** What a supplier can do with his own goods. */
+export function BottomBtns({ itemInfo, refreshPage }: Props) {
+  const { id: itemId, group, version, status, skuInfos } = itemInfo;
+  const { isBusy, run } = useBusy();
+  const [asked, setAsked] = useState<ItemStatus>();
+  const isOnSale = status === ItemStatus.InSales;
+  const [sku, ...others] = skuInfos ?? [];
+
+  const ask = () =>
+    run(async () => {
+      const { error } = await offShelfCheck(itemId);
+      if (error) toast.info(error);
+      else setAsked(status);
+    });
+  const change = () =>
+    run(async () => {
+      const send = isOnSale ? stopSelling : resumeSelling;
+      // Whatever the answer, or without one: the platform tells how the goods are sold now.
+      await send({ itemId, version }).finally(refreshPage);
+      setAsked(undefined);
+    });
+
+  return (
+    <View style={styles.bar}>
+      {sku && !others.length && !group ? (
+        <>
+          <Button
+            text="编辑商品"
+            onPress={() =>
+              NavigationService.navigate('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId })
+            }
+          />
+          <Button
+            text="设置库存"
+            onPress={() =>
+              NavigationService.navigate('SupplierSetStock', { itemId, skuId: sku.id })
+            }
+          />
+        </>
+      ) : null}
+      <Button text={isOnSale ? '停止销售' : '恢复销售'} onPress={ask} />
+      <AlertModal
+        // Once the goods are as they were to be, there is nothing left to ask.
+        visible={asked === status}
+        title="温馨提示"
+        content={
+          <Text style={styles.question}>
+            {isOnSale ? '确定停止该商品销售？' : '确定恢复该商品销售？'}
+          </Text>
+        }
+        btnLoading={isBusy}
+        onAffirm={change}
+        onCancel={() => setAsked(undefined)}
+      />
+    </View>
+  );
+}
+
+const Button = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Text style={styles.text}>{text}</Text>
+  </Pressable>
+);
+
+const styles = createStyle({
+  bar: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 8,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  button: {
+    height: 34,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 17,
+    borderColor: '$inkOff',
+  },
+  pressed: { opacity: 0.6 },
+  text: { fontSize: 14, lineHeight: 20, color: '$ink' },
+  question: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '$inkSoft' },
+});

@@ -1,0 +1,141 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { SearchField } from '@/components/form/SearchField';
+import { Icon } from '@/components/icons/Icon';
+import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
+import { createStyle, themes } from '@/components/theme';
+import { CategoryPanel } from '@/domain/supplier/CategoryPanel';
+import type { BackCategory } from '@/domain/supplier/goodsApi';
+
+type Option = { label: string; value: string };
+
+export const sortOptions: readonly Option[] = [
+  { label: 'GMV从高到低', value: '1' },
+  { label: 'GMV从低到高', value: '2' },
+  { label: '订单量从高到低', value: '3' },
+  { label: '订单量从低到高', value: '4' },
+  { label: '销售件数从高到低', value: '5' },
+  { label: '销售件数从低到高', value: '6' },
+];
+export const statusOptions: readonly Option[] = [
+  { label: '全部状态', value: '' },
+  { label: '正常', value: '-1' },
+  { label: '停止销售', value: '-2' },
+];
+
+export type Filters = {
+  name: string;
+  sort: string;
+  status: string;
+  /** None for goods of all categories. */
+  category?: BackCategory;
+};
+
+type Props = { filters: Filters; onChange: (change: Partial<Filters>) => void };
+type Panel = 'sort' | 'status' | 'category';
+
+const HEIGHT = 44;
+
+/** Which goods a supplier sees, and in which order. Its panels unfold in the view that it stands in. */
+export function GoodsFilters({ filters, onChange }: Props) {
+  const [open, setOpen] = useState<Panel>();
+  const [last, setLast] = useState<Panel>('sort');
+  const [top, setTop] = useState(0);
+  const close = () => setOpen(undefined);
+  function choose(change: Partial<Filters>) {
+    close();
+    onChange(change);
+  }
+
+  const head = (panel: Panel, label = '') => (
+    <Pressable
+      accessibilityRole="button"
+      aria-expanded={open === panel}
+      onPress={() => {
+        setOpen(open === panel ? undefined : panel);
+        setLast(panel);
+      }}
+      style={styles.head}
+    >
+      <Text numberOfLines={1} style={[styles.label, last === panel && styles.chosen]}>
+        {label}
+      </Text>
+      <Icon
+        type={open === panel ? 'fiflter-up' : 'fiflter-pull'}
+        size={10}
+        color={last === panel ? themes.$brand_color : themes.$inkFaint}
+      />
+    </Pressable>
+  );
+  const options = (panel: 'sort' | 'status', all: readonly Option[]): ReactNode => (
+    <DropDownPanel
+      visible={open === panel}
+      closeFunc={close}
+      contentStyle={[styles.options, { marginTop: top }]}
+    >
+      {all.map(({ label, value }) => (
+        <Pressable
+          key={value}
+          accessibilityRole="radio"
+          aria-checked={filters[panel] === value}
+          onPress={() => choose({ [panel]: value })}
+          style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+        >
+          <Text style={[styles.label, filters[panel] === value && styles.chosen]}>{label}</Text>
+        </Pressable>
+      ))}
+    </DropDownPanel>
+  );
+
+  return (
+    <>
+      <View
+        style={styles.bar}
+        onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y + nativeEvent.layout.height)}
+      >
+        <SearchField
+          placeholder="请输入商品名称"
+          onSubmit={(text) => choose({ name: text.trim() })}
+          onClear={() => choose({ name: '' })}
+          style={styles.search}
+        />
+        <View style={styles.heads}>
+          {head('sort', labelOf(sortOptions, filters.sort))}
+          {head('status', labelOf(statusOptions, filters.status))}
+          {head('category', filters.category?.name ?? '全部类目')}
+        </View>
+      </View>
+      {options('sort', sortOptions)}
+      {options('status', statusOptions)}
+      <CategoryPanel
+        isBlue
+        visible={open === 'category'}
+        top={top}
+        onClose={close}
+        onConfirm={(path) => choose({ category: path?.at(-1) })}
+      />
+    </>
+  );
+}
+
+const labelOf = (options: readonly Option[], value: string) =>
+  options.find((option) => option.value === value)?.label;
+
+const styles = createStyle({
+  bar: { ...aboveDropDown, backgroundColor: '$white' },
+  search: { marginTop: 8, marginHorizontal: 12 },
+  heads: { height: HEIGHT, flexDirection: 'row' },
+  head: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 4,
+    paddingHorizontal: 4,
+  },
+  label: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '$inkSoft' },
+  chosen: { color: '$brand_color' },
+  options: { backgroundColor: '$white' },
+  option: { height: HEIGHT, justifyContent: 'center', paddingHorizontal: 16 },
+  pressed: { backgroundColor: '$colorBackground' },
+});

@@ -1,0 +1,218 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { SearchField } from '@/components/form/SearchField';
+import { CommonModal } from '@/components/overlay/CommonModal';
+import { toast } from '@/components/overlay/toast';
+import { createStyle, themes } from '@/components/theme';
+import {
+  batchPublishItems,
+  type OperatorPublishList,
+  type PublishOperator,
+} from '@/domain/supplier/goodsApi';
+import { useBusy } from '@/kernel/useBusy';
+import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  currentTab: PublicationStatus;
+  setCurrentTab: (tab: PublicationStatus) => void;
+  itemId: number;
+  operatorPublishList?: OperatorPublishList;
+  /** Whether the supplier may release them. */
+  selfOperatedProducts: boolean;
+  refreshPage: () => Promise<unknown>;
+};
+
+const nobody: OperatorPublishList = {
+  unPushOperators: [],
+  auditingOperators: [],
+  pushedOperators: [],
+};
+
+/** To which regional operators goods were released, and to whom they still can be. */
+export function ReleaseAreaModal({
+  visible,
+  onClose,
+  currentTab,
+  setCurrentTab,
+  itemId,
+  operatorPublishList = nobody,
+  selfOperatedProducts,
+  refreshPage,
+}: Props) {
+  const { isBusy, run } = useBusy();
+  const [word, setWord] = useState('');
+  const [ticked, setTicked] = useState<readonly number[]>([]);
+  const step = publicationSteps.find(({ key }) => key === currentTab);
+  const shown = (step?.operatorsIn(operatorPublishList) ?? []).filter(({ operatorName }) =>
+    operatorName.includes(word.trim()),
+  );
+  const canRelease = selfOperatedProducts && currentTab !== PublicationStatus.PENDING;
+  const open = shown.filter((operator) => !isListed(operator)).map((each) => each.operatorId);
+  const chosen = open.filter((id) => ticked.includes(id));
+
+  function close() {
+    setTicked([]);
+    onClose();
+  }
+  const publish = () =>
+    run(async () => {
+      if (!chosen.length) {
+        toast.info('请选择区域');
+        return;
+      }
+      // Without an answer the lists tell to whom the goods were released.
+      const isDone = await batchPublishItems(itemId, chosen).finally(refreshPage);
+      if (!isDone) return;
+      close();
+      toast.success('发布成功');
+    });
+
+  return (
+    <CommonModal
+      visible={visible}
+      onClose={close}
+      tabData={publicationSteps.map(({ key, title, operatorsIn }) => ({
+        key,
+        title: `${title}(${operatorsIn(operatorPublishList)?.length ?? 0})`,
+      }))}
+      currentTab={currentTab}
+      setCurrentTab={(tab) => {
+        setTicked([]);
+        setCurrentTab(tab);
+      }}
+    >
+      <SearchField
+        placeholder="请输入区域名称"
+        value={word}
+        onChange={(text) => {
+          setTicked([]);
+          setWord(text);
+        }}
+        style={styles.search}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        {shown.map((operator) => (
+          <OperatorCard
+            key={operator.operatorId}
+            operator={operator}
+            isReleased={currentTab === PublicationStatus.PUBLISHED}
+            isTicked={canRelease ? ticked.includes(operator.operatorId) : undefined}
+            onTick={(isTicked) => {
+              const others = ticked.filter((id) => id !== operator.operatorId);
+              setTicked(isTicked ? [...others, operator.operatorId] : others);
+            }}
+          />
+        ))}
+      </ScrollView>
+      {canRelease ? (
+        <View style={styles.bar}>
+          <KitCheckbox
+            checked={open.length > 0 && chosen.length === open.length}
+            disabled={!open.length}
+            checkedIconColor={themes.$brand_color}
+            onChange={({ target }) => setTicked(target.checked ? open : [])}
+          >
+            全选
+          </KitCheckbox>
+          <PrimaryButton title="发布" enabled={!isBusy} onPress={publish} style={styles.publish} />
+        </View>
+      ) : null}
+    </CommonModal>
+  );
+}
+
+type CardProps = {
+  operator: PublishOperator;
+  isReleased: boolean;
+  /** Nothing where the goods can't be released. */
+  isTicked?: boolean;
+  onTick: (isTicked: boolean) => void;
+};
+
+function OperatorCard({ operator, isReleased, isTicked, onTick }: CardProps) {
+  const { operatorName, cooperationMode, logisticsMode } = operator;
+  const texts = (
+    <View style={styles.texts}>
+      <Text style={styles.name}>{operatorName}</Text>
+      <View style={styles.modes}>
+        <Text style={styles.text}>
+          {`合作模式  ${cooperationMode === 1 ? '底价模式' : '服务费模式'}`}
+        </Text>
+        <View style={styles.rule} />
+        <Text style={styles.text}>
+          {`物流模式  ${logisticsMode === 1 ? '集货模式' : '非集货模式'}`}
+        </Text>
+      </View>
+      {isReleased ? (
+        <Text style={styles.text}>
+          商品状态{'    '}
+          <Text style={!isListed(operator) && styles.off}>
+            {isListed(operator) ? '上架' : '下架'}
+          </Text>
+        </Text>
+      ) : null}
+    </View>
+  );
+  if (isTicked === undefined || isListed(operator))
+    return (
+      <View style={styles.card}>
+        {isTicked === undefined ? null : <View style={styles.disc} />}
+        {texts}
+      </View>
+    );
+  return (
+    <KitCheckbox
+      checked={isTicked}
+      checkedIconColor={themes.$brand_color}
+      accessibilityLabel={operatorName}
+      onChange={({ target }) => onTick(target.checked)}
+      style={styles.card}
+    >
+      {texts}
+    </KitCheckbox>
+  );
+}
+
+const styles = createStyle({
+  search: { margin: 12, backgroundColor: '$white' },
+  list: { flex: 1 },
+  content: { paddingHorizontal: 12, paddingBottom: 12, rowGap: 12 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  disc: {
+    width: 20,
+    height: 20,
+    margin: 1,
+    marginRight: 9,
+    borderRadius: 10,
+    backgroundColor: '$line',
+  },
+  texts: { flexShrink: 1, rowGap: 6 },
+  name: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '$ink' },
+  modes: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  rule: { width: 1, height: 10, backgroundColor: '$line' },
+  text: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  off: { color: '#F53F3F' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  publish: { width: 120, height: 40, backgroundColor: '$brand_color' },
+});

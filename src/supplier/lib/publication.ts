@@ -1,0 +1,40 @@
+import type { OperatorPublishList, PublishOperator } from '@/domain/supplier/goodsApi';
+
+/** How far the release of goods to a regional operator is. */
+export const PublicationStatus = {
+  UNPUBLISHED: 'UNPUBLISHED',
+  PENDING: 'PENDING',
+  PUBLISHED: 'PUBLISHED',
+} as const;
+export type PublicationStatus = (typeof PublicationStatus)[keyof typeof PublicationStatus];
+
+type Step = {
+  key: PublicationStatus;
+  title: string;
+  color: string;
+  operatorsIn: (lists: OperatorPublishList) => PublishOperator[] | undefined;
+};
+
+export const publicationSteps: readonly Step[] = [
+  {
+    key: 'UNPUBLISHED',
+    title: '未发布',
+    color: '#4E5969',
+    operatorsIn: ({ unPushOperators }) => unPushOperators,
+  },
+  {
+    key: 'PENDING',
+    title: '待处理',
+    color: '#FF7D00',
+    operatorsIn: ({ auditingOperators }) => auditingOperators,
+  },
+  {
+    key: 'PUBLISHED',
+    title: '已发布',
+    color: '#00B42A',
+    operatorsIn: ({ pushedOperators }) => pushedOperators,
+  },
+];
+
+/** The operator has the goods on his shelves: there is nothing to release to him. */
+export const isListed = ({ areaItemStatus }: PublishOperator) => areaItemStatus === 1;

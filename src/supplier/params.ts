@@ -1,0 +1,23 @@
+import { id, needed, oneOf, record, text } from '@/kernel/param';
+
+const category = needed(record({ id: needed(id), name: text }));
+
+/** Where a new item leads to, in place of the goods tab. */
+const afterwards = 'SupplierAreaManagerCover';
+
+export const supplierParams = {
+  SupplierGoodsDetail: { itemId: needed(id) },
+  SupplierCategorySelection: { sourcePage: oneOf(afterwards) },
+  SupplierGoodsCreatePage: {
+    /** "edit" changes the goods `itemId`; else new ones are created in a category. */
+    sourcePage: oneOf('edit', afterwards),
+    categoryIds: record({ levelOne: category, levelTwo: category, levelThree: category }),
+    itemId: id,
+  },
+  SupplierSetStock: { skuId: needed(id), itemId: id },
+};
+
+type SupplierParams = typeof supplierParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends SupplierParams {}
+}
