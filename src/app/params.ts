@@ -1,4 +1,5 @@
 import { accountParams } from '@/account/params';
+import { aftersaleParams } from '@/aftersale/params';
 import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
 import { certificationParams } from '@/certification/params';
@@ -26,6 +27,7 @@ const declared: Readonly<RouteParams> = {
   ...accountParams,
   ...paymentParams,
   ...ordersParams,
+  ...aftersaleParams,
   ...walletParams,
   ...usercenterParams,
   ...cartParams,

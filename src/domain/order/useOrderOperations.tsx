@@ -20,9 +20,10 @@ import {
   valetsBuyerCancelOrder,
   valetsBuyerRefundOrder,
 } from './buyerOrders';
+import { claimGoods } from './claiming';
 import { openBalancePayment } from './handOver';
 import { MergePayDialog, type MergePayUse } from './MergePayDialog';
-import { boughtLines, mayBuyer, type OrderHead, type OrderLine } from './orderRecord';
+import type { OrderHead, OrderLine } from './orderRecord';
 
 export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
 
@@ -42,7 +43,6 @@ export type OperatedOrder = {
   setConfirmClicked?: (isClicked: boolean) => unknown;
 };
 
-const CLAIMS = ['buyerApplyReverse', 'buyerCancelAfterShipNeedAudit'];
 const REASON = '买家支付后申请取消';
 
 /** Sends something, tells that it was done, and shows what has become of the order. */
@@ -176,26 +176,6 @@ export function useOrderOperations({
     });
   }
 
-  /** Lines for which the buyer may claim something; gifts go back with them. */
-  const claimable = boughtLines(orderLines)
-    .filter(({ operations }) =>
-      operations?.some((each) => CLAIMS.includes(each.text) && mayBuyer(each)),
-    )
-    .map(({ orderLineId }) => orderLineId);
-
-  const claimOne = (tradeOrderLineId: number | undefined, onlyRefund?: true) =>
-    NavigationService.navigate('AsApply', {
-      tradeOrderId: orderId,
-      tradeOrderLineId,
-      ...(onlyRefund && { onlyRefund }),
-    });
-  const claimSeveral = (onlyRefund?: true) =>
-    NavigationService.navigate('BatchApply', {
-      tradeOrderId: orderId,
-      tradeOrderLineIds: writeParam(claimable),
-      ...(onlyRefund && { onlyRefund }),
-    });
-
   return {
     orderId,
     showRelated,
@@ -207,9 +187,9 @@ export function useOrderOperations({
     remove,
     postpone,
     confirm,
-    claim: (isOne: boolean) => (isOne ? claimOne(claimable[0]) : claimSeveral()),
-    claimRefund: (isOne: boolean) =>
-      isOne ? claimOne(boughtLines(orderLines)[0]?.orderLineId, true) : claimSeveral(true),
+    claim: (isSingle: boolean) => claimGoods({ orderId, orderLines, isSingle }),
+    claimRefund: (isSingle: boolean) =>
+      claimGoods({ orderId, orderLines, isSingle, onlyRefund: true }),
   };
 }
 

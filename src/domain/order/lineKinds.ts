@@ -1,5 +1,5 @@
 import { ITEM_BUSINESS_TYPE } from '@/domain/goods/goodsCodes';
-import type { OrderLine } from '@/domain/order/orderRecord';
+import type { OrderLine } from './orderRecord';
 
 export type LineTag = { label: string; start: string; end: string; atTop?: boolean };
 type Kind = {

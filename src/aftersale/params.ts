@@ -1,0 +1,28 @@
+import { flag, id, list, needed, number, oneOf, text } from '@/kernel/param';
+import { CLAIM_TABS } from './constants';
+
+const claims = {
+  tab: oneOf(...CLAIM_TABS.map(({ key }) => key)),
+  orderId: id,
+  pageSize: number,
+  /** How the list came about, other than by the user centre. */
+  source: oneOf('scanCode', 'partialRefund'),
+  barcode: text,
+};
+
+export const aftersaleParams = {
+  AfterSales: claims,
+  ResultAfterSales: claims,
+  SearchAfterSales: claims,
+  ASDetail: { asid: needed(text) },
+  AsApply: { tradeOrderId: needed(id), tradeOrderLineId: needed(id), onlyRefund: flag },
+  /** `tradeOrderLineIds`: what the caller offers; the platform tells which lines there are. */
+  BatchApply: { tradeOrderId: needed(id), tradeOrderLineIds: list(id), onlyRefund: flag },
+  /** `t`: what the claim is for. */
+  ReturnDelivery: { roid: needed(text), t: needed(oneOf('return', 'replacement')) },
+};
+
+type AftersaleParams = typeof aftersaleParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends AftersaleParams {}
+}
