@@ -16,6 +16,7 @@ import type { RouteParams } from '@/kernel/routes';
 import { loginParams } from '@/login/params';
 import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
+import { promotionParams } from '@/promotion/params';
 import { supplierParams } from '@/supplier/params';
 import { usercenterParams } from '@/usercenter/params';
 import { valetParams } from '@/valet/params';
@@ -26,6 +27,7 @@ const declared: Readonly<RouteParams> = {
   ...loginParams,
   ...accountParams,
   ...paymentParams,
+  ...promotionParams,
   ...ordersParams,
   ...aftersaleParams,
   ...walletParams,

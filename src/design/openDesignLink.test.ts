@@ -14,6 +14,7 @@ beforeEach(async () => {
     jest
       .spyOn(NavigationService, way)
       .mockImplementation((...args: unknown[]) => opened(way, ...args));
+  store.set('user', { id: 1, sourceType: 'BUYER' } as never);
   store.set('authUser', { sourceType: 'BUYER', authenticationStatus: '1' } as never);
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
 });

@@ -64,7 +64,7 @@ const canGotoSearchResult = (link: string) =>
 
 /** Opens the page of a marketing activity; a kind that has none opens nothing. */
 export async function gotoPromotionActivity(link: string): Promise<void> {
-  const { id, type } = fieldsOf(link);
+  const { id = '', type } = fieldsOf(link);
   const params = { id, type };
   const { role } = getWho();
   switch (Number(type)) {

@@ -11,14 +11,13 @@ const ACTIVITY = '/api/promotion/web/marketingActivity/';
 /** The platform answers these as it does the web. */
 const asWeb = { 'device-type': 'H5' };
 
-/** 0 not begun, 1 running, 2 over, 3 no longer valid: only while it runs anything can be bought. */
-export type FlowingStatus = 0 | 1 | 2 | 3;
-
-/** When a deal begins and ends, and the platform's clock as it answered. */
+/** When a deal begins and ends. */
 export type ActivityTimes = {
-  flowingStatus: FlowingStatus;
-  startAt: number;
-  expireAt: number;
+  /** 0 not begun, 1 running, 2 over, 3 no longer valid: only while it runs can anything be had. */
+  flowingStatus?: number;
+  startAt?: number;
+  expireAt?: number;
+  /** The platform's clock, when it answered. */
   currentTime?: number;
 };
 

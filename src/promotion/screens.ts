@@ -1,3 +1,9 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  PromotionActivityWithGoods: () => require('./screens/PromotionActivityWithGoods'),
+  PromotionActivityWithSku: () => require('./screens/PromotionActivityWithSku'),
+  PromotionActivityWithTime: () => require('./screens/PromotionActivityWithTime'),
+  FlashSales: () => require('./screens/FlashSales'),
+  GroupActivity: () => require('./screens/GroupActivity'),
+} satisfies Screens;

@@ -263,7 +263,7 @@ function ExchangeHint({ line: { cartLineId, conditionNum, quantity } }: { line: 
         ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
       )?.id,
   );
-  if (!conditionNum || role === 'guest' || role === 'salesman') return null;
+  if (!conditionNum || !exchangeId || role === 'guest' || role === 'salesman') return null;
   const isOff = wanted < conditionNum;
   return (
     <Pressable
@@ -272,7 +272,7 @@ function ExchangeHint({ line: { cartLineId, conditionNum, quantity } }: { line: 
       disabled={isOff}
       onPress={() =>
         NavigationService.navigate('PromotionActivityWithSku', {
-          type: exchangeId && EXCHANGE_TYPE.forAll,
+          type: EXCHANGE_TYPE.forAll,
           id: exchangeId,
         })
       }

@@ -8,7 +8,7 @@ type Options = { activityId?: string; customer?: Customer; customerId?: number }
 /** Whether the cart reaches what an exchange purchase asks for; asked for again at each show. */
 export function useExchange({ activityId, customer, customerId }: Options) {
   const { operatorId } = usePosition();
-  const { value, reload } = useRecord(
+  return useRecord(
     async () => {
       if (!activityId) return undefined;
       const cart = await getCartRenderData({
@@ -25,5 +25,4 @@ export function useExchange({ activityId, customer, customerId }: Options) {
     [activityId, customer?.buyerId],
     { reloadOnShow: true, keepValue: true },
   );
-  return { exchange: value, refreshExchange: reload };
 }

@@ -48,7 +48,7 @@ function SearchPage({ params }: { params: Params }) {
   const [selectedBrandIds, setSelectedBrandIds] = useState(() => heldKeys(brandIds));
   const allBrands = useFirstBrands(result?.brands);
   const [isWaiting, setWaiting] = useState(false);
-  const { exchange, refreshExchange } = useExchange({
+  const { value: exchange, reload: refreshExchange } = useExchange({
     activityId: params.promotionActivityId,
     customer: params.cartSourceType === 'proxyOrder' ? customer : undefined,
     customerId: params.customerId,
@@ -132,11 +132,14 @@ function useFirstBrands(brands: FilterOption[] = []): FilterOption[] {
 /** What is offered for the goods listed, or what an order from their vendor has to reach. */
 function Terms({ params }: { params: Params }) {
   const { minAmount } = useSearch();
-  const { activityDesc, promotionActivityId, makeupType, isSearchWithVendor } = params;
-  if (isSearchWithVendor)
+  const { activityDesc, activityType, promotionActivityId, makeupType } = params;
+  if (params.isSearchWithVendor)
     return <ActivityDescBanner activityDesc={`起售金额${formatPrice(minAmount)}元`} />;
-  const isTold = isValidObject(activityDesc) && (promotionActivityId || makeupType);
-  return isTold ? <ActivityDescBanner activityDesc={activityDesc} /> : null;
+  if (!isValidObject(activityDesc) || !(promotionActivityId || makeupType)) return null;
+  // The exchange for new customers names its sum alone.
+  const isSum = activityType === 2 && !Number.isNaN(Number(activityDesc));
+  const text = isSum ? `活动商品满${activityDesc}元，可换购商品` : activityDesc;
+  return <ActivityDescBanner activityDesc={text} />;
 }
 
 type SwitchProps = { productType: ProductType; onChange: (type: ProductType) => void };

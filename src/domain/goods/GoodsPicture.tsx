@@ -19,6 +19,8 @@ type Props = {
   /** A bar across the bottom tells of it. */
   activity?: ActivityType;
   isSoldOut?: boolean;
+  /** Another reason why the goods can't be had, in place of "已售罄". */
+  stamp?: string;
   notSupportReturn?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Further marks, which place themselves. */
@@ -34,13 +36,14 @@ export function GoodsPicture({
   brandImage,
   activity,
   isSoldOut = false,
+  stamp = isSoldOut ? '已售罄' : undefined,
   notSupportReturn = false,
   style,
   children,
 }: Props) {
   const inner = size - 2 * inset;
   const mark = size < 80 ? styles.smallBrand : styles.brand;
-  const stamp = Math.round(size * 0.56);
+  const round = Math.round(size * 0.56);
   return (
     <View style={[styles.frame, { width: size, height: size, padding: inset }, style]}>
       <ProductImage
@@ -49,7 +52,7 @@ export function GoodsPicture({
         width={inner}
         height={inner}
         resizeMode="contain"
-        style={isSoldOut ? styles.faded : undefined}
+        style={stamp ? styles.faded : undefined}
       />
       {isValidObject(brandImage) && (
         <CachedImage source={brandImage} resizeMode="contain" style={mark} />
@@ -72,10 +75,12 @@ export function GoodsPicture({
       <View style={styles.topLeft}>
         <SupportReturnUtils notSupportReturn={notSupportReturn} />
       </View>
-      {isSoldOut && (
+      {stamp && (
         <View style={styles.middle}>
-          <View style={[styles.stamp, { width: stamp, height: stamp, borderRadius: stamp / 2 }]}>
-            <Text style={[styles.stampText, { fontSize: Math.max(11, stamp * 0.22) }]}>已售罄</Text>
+          <View style={[styles.stamp, { width: round, height: round, borderRadius: round / 2 }]}>
+            <Text style={[styles.stampText, { fontSize: Math.max(11, round * 0.22) }]}>
+              {stamp}
+            </Text>
           </View>
         </View>
       )}

@@ -19,3 +19,7 @@ export const turntableButton = raffle('turntable_btn.png');
 export const prizeGround = raffle('prize_bg.png');
 export const prizeBottom = raffle('prize_bottom.png');
 export const comfortPicture = raffle('comfort.png');
+
+// The lowest price of a timed deal, and the same once it is reached
+export const floorPriceBadge = activityPicture('floorPrice.png');
+export const selectFloorPriceBadge = activityPicture('selectFloorPrice.png');

@@ -4,7 +4,8 @@ import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { CountDown, type TimeParts } from '@/components/text/CountDown';
+import { CountDown } from '@/components/text/CountDown';
+import { TimeCells } from '@/components/text/TimeCells';
 import { createStyle, windowWidth } from '@/components/theme';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import {
@@ -77,7 +78,7 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
             until={period.status ? period.expireAt : period.startAt}
             onEnd={() => {}}
           >
-            {(parts) => <Time {...parts} />}
+            {(parts) => <TimeCells parts={parts} />}
           </CountDown>
           <Text style={styles.timeText}>{period.status ? '后结束' : '后开抢'}</Text>
         </View>
@@ -86,22 +87,6 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
     </View>
   );
 }
-
-const Time = ({ d, h, m, s }: TimeParts) => (
-  <View style={styles.time}>
-    {d === '00' ? null : (
-      <>
-        <Text style={styles.digits}>{d}</Text>
-        <Text style={styles.timeText}> 天 </Text>
-      </>
-    )}
-    <Text style={styles.digits}>{h}</Text>
-    <Text style={styles.timeText}> : </Text>
-    <Text style={styles.digits}>{m}</Text>
-    <Text style={styles.timeText}> : </Text>
-    <Text style={styles.digits}>{s}</Text>
-  </View>
-);
 
 type GoodsProps = { period: StampedPeriod; selected: number; operatorId: number };
 
@@ -165,20 +150,7 @@ const styles = createStyle({
     justifyContent: 'flex-end',
     columnGap: 4,
   },
-  time: { flexDirection: 'row', alignItems: 'center' },
   timeText: { fontSize: 12, color: '$white' },
-  digits: {
-    minWidth: 22,
-    paddingHorizontal: 3,
-    borderRadius: 3,
-    overflow: 'hidden',
-    fontSize: 14,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    textAlign: 'center',
-    color: '$primaryColor',
-    backgroundColor: '$white',
-  },
   row: { height: 95, marginTop: 8, flexGrow: 0 },
   rowContent: { paddingHorizontal: 10, columnGap: 8 },
   goods: {

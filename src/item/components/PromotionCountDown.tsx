@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { CountDown } from '@/components/text/CountDown';
+import { TimeCells } from '@/components/text/TimeCells';
 import { createStyle } from '@/components/theme';
 import { SINGLE_PROMOTIONS } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
@@ -18,9 +19,6 @@ export function PromotionCountDown({ onEnd, ground, color }: Props) {
   const { promotionType, isStart, activity } = singlePromotion;
   if (!promotionType) return null;
   const until = isStart ? activity?.expiredAt : activity?.startAt;
-  const box = (text: string) => (
-    <Text style={[styles.box, { color, backgroundColor: ground }]}>{text}</Text>
-  );
   return (
     <View style={styles.column}>
       <Text style={styles.label}>
@@ -32,21 +30,7 @@ export function PromotionCountDown({ onEnd, ground, color }: Props) {
         until={until}
         onEnd={onEnd}
       >
-        {({ d, h, m, s }) => (
-          <View style={styles.row}>
-            {Number(d) > 0 && (
-              <>
-                {box(String(Number(d)))}
-                <Text style={styles.mark}>天</Text>
-              </>
-            )}
-            {box(h)}
-            <Text style={styles.mark}>:</Text>
-            {box(m)}
-            <Text style={styles.mark}>:</Text>
-            {box(s)}
-          </View>
-        )}
+        {(parts) => <TimeCells parts={parts} color={color} ground={ground} />}
       </CountDown>
     </View>
   );
@@ -55,18 +39,4 @@ export function PromotionCountDown({ onEnd, ground, color }: Props) {
 const styles = createStyle({
   column: { alignItems: 'flex-end', rowGap: 6 },
   label: { fontSize: 13, lineHeight: 18, color: '$white' },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  box: {
-    minWidth: 20,
-    height: 20,
-    paddingHorizontal: 3,
-    borderRadius: 4,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 20,
-    fontWeight: '600',
-    textAlign: 'center',
-    fontVariant: ['tabular-nums'],
-  },
-  mark: { paddingHorizontal: 3, fontSize: 12, color: '$white' },
 });
