@@ -17,6 +17,7 @@ import {
   drawSplash,
   drawTable,
 } from '../pictures/banners';
+import { dealPicture } from '../pictures/dealPictures';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
@@ -99,14 +100,11 @@ export const pictureRoutes: Routes = {
     svg(call, 750, 320, drawBanner(known(banners[call.params.name ?? '']))),
   'GET /pictures/ground/{name}.svg': (call) =>
     svg(call, 750, 1624, known(drawGround(call.params.name ?? ''))),
-  /** Higher than other banners: the page gives it the room. */
-  'GET /pictures/bundles/banner.svg': (call) =>
-    svg(
-      call,
-      750,
-      420,
-      `<g transform="translate(0 50)">${drawBanner(known(banners.bundles), 420)}</g>`,
-    ),
+  /** Higher than other banners: the pages of deals give them the room. */
+  'GET /pictures/head/{name}.svg': (call) => {
+    const banner = known(banners[call.params.name ?? '']);
+    return svg(call, 750, 420, `<g transform="translate(0 50)">${drawBanner(banner, 420)}</g>`);
+  },
   'GET /pictures/tile/{name}.svg': (call) => {
     const tile = known(tiles[call.params.name ?? '']);
     return svg(call, 360, tileHeight(tile), drawTile(tile));
@@ -158,6 +156,7 @@ export const pictureRoutes: Routes = {
     const paying =
       payPicture(address) ??
       groupPicture(address) ??
+      dealPicture(address) ??
       memberPicture(address) ??
       homePicture(address) ??
       paperPicture(address);

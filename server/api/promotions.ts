@@ -25,12 +25,12 @@ export const promotionRoutes: Routes = {
   }): ActivityImageConfig | EventInformation | null => {
     const pageOf = (name: keyof typeof dealRules): ActivityImageConfig => ({
       backImage: `${origin}/pictures/ground/${name}.svg`,
-      mainImage: `${origin}/pictures/banner/${name}.svg`,
+      mainImage: `${origin}/pictures/head/${name}.svg`,
       rule: dealRules[name],
     });
     const known: Record<number, ActivityImageConfig | EventInformation> = {
       1: { ...pageOf('sales'), extraJson: JSON.stringify({ showOnHomePage: true }) },
-      2: { ...pageOf('bundles'), mainImage: `${origin}/pictures/bundles/banner.svg` },
+      2: pageOf('bundles'),
       7: pageOf('timedDeal'),
       8: pageOf('groupBuy'),
       10: { extraMap: { showUserCenter: true } },

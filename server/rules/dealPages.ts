@@ -39,7 +39,7 @@ export const termsOf = (deal: Deal) =>
   deal.rules ?? (deal.kind === 'promotion' ? deal.describe : '');
 
 export const bannerOf = ({ origin }: Pick<DealView, 'origin'>, { banner }: Deal) =>
-  banner && `${origin}/pictures/banner/${banner}.svg`;
+  banner && `${origin}/pictures/head/${banner}.svg`;
 
 export const drawTheme = (view: DealView, deal: Deal): MarketingActivityTheme => ({
   ...drawTimes(view, deal),

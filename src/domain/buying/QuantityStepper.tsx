@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, Pressable, type TextInput, View } from 'react-native';
 import { TextInputField } from '@/components/form/TextInputField';
 import { Icon } from '@/components/icons/Icon';
@@ -9,7 +9,16 @@ import { type FittedQuantity, fitQuantity, type QuantityRules } from './quantity
 
 type Problem = NonNullable<FittedQuantity['problem']>;
 
+export type StepperHandle = {
+  /**
+   * Leaves the field. False when another number than the typed one stands there now: who buys at
+   * once reads it first.
+   */
+  settle: () => boolean;
+};
+
 export type QuantityStepperProps = {
+  ref?: Ref<StepperHandle>;
   quantity: number;
   rules: QuantityRules;
   unit?: string | null;
@@ -27,6 +36,7 @@ export type QuantityStepperProps = {
 
 /** Chooses how many: with its buttons, or typed. */
 export function QuantityStepper({
+  ref,
   quantity,
   rules,
   unit,
@@ -75,6 +85,14 @@ export function QuantityStepper({
     else onRefuse?.(problem);
   }
 
+  useImperativeHandle(ref, () => ({
+    settle() {
+      const isAsTyped = typed === undefined || read(typed).quantity === Number(typed);
+      field.current?.blur();
+      return isAsTyped;
+    },
+  }));
+
   return (
     <View style={styles.row}>
       <Step
@@ -105,6 +123,27 @@ export function QuantityStepper({
       />
     </View>
   );
+}
+
+/**
+ * For a button that buys at once what the stepper shows: a number that has to be changed is shown
+ * by the first tap, and ordered by the next one. `onTouch` belongs to a view around the button, as
+ * its `onStartShouldSetResponderCapture`: browsers leave the field before the press begins.
+ */
+export function useSettledTap(stepper: RefObject<StepperHandle | null>, buy: () => unknown) {
+  const isSettled = useRef<boolean>(undefined);
+  const settle = () => stepper.current?.settle() ?? true;
+  return {
+    onTouch() {
+      isSettled.current = settle();
+      return false;
+    },
+    onPress() {
+      const mayBuy = isSettled.current ?? settle();
+      isSettled.current = undefined;
+      if (mayBuy) buy();
+    },
+  };
 }
 
 function tellProblem(problem: Problem, min: number, unit: string | null | undefined) {

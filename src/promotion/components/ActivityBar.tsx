@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
@@ -15,11 +16,15 @@ const CLOSED = ['活动未开始', undefined, '活动已结束', '活动已失�
 export function ActivityBar({ flowingStatus, text, onPress }: Props) {
   const closed = CLOSED[flowingStatus ?? 0];
   return (
-    <View style={styles.bar}>
+    <BottomBar>
       {closed ? <GreyButton text={closed} /> : <RedButton text={text} onPress={onPress} />}
-    </View>
+    </BottomBar>
   );
 }
+
+export const BottomBar = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>{children}</View>
+);
 
 export const GreyButton = ({ text }: { text: string }) => (
   <View accessibilityRole="button" aria-disabled style={[styles.button, styles.grey]}>

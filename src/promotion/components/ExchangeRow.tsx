@@ -2,12 +2,12 @@ import { Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { createStyle } from '@/components/theme';
 import type { ExchangeSku } from '@/domain/buying/cart';
-import { CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { openItem } from '@/domain/goods/openGoods';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import type { Customer } from '@/domain/session/customer';
 import { formatPrice } from '@/kernel/format';
+import { stampOf } from '../lib/shortage';
 
 type Props = {
   goods: ExchangeSku;
@@ -17,12 +17,6 @@ type Props = {
   /** Enough is in the cart: the goods may be chosen, unless they have run out. */
   isOpen: boolean;
   onChoose: (isChosen: boolean) => void;
-};
-
-export const stampOf = ({ extra }: Pick<ExchangeSku, 'extra'>) => {
-  if (extra?.invalidType === CART_INVALID_TYPE.soldOut) return '已售罄';
-  const isShort = extra?.giftLineInventoryStatus === CART_GIFT_INVALID_TYPE.lockStock;
-  return isShort ? '补货中' : undefined;
 };
 
 /** Goods that can be had at a special price. */
@@ -55,10 +49,10 @@ export function ExchangeRow({ goods, operatorId, customer, isChosen, isOpen, onC
           {isNotShowPrice ? (
             <Text style={styles.price}>{HIDDEN_PRICE}</Text>
           ) : (
-            <Text style={styles.price}>
-              ¥{formatPrice(switchPrice)} 换购
-              <Text style={styles.normal}>{`  ¥${formatPrice(price.unitRealPrice)}`}</Text>
-            </Text>
+            <View style={styles.prices}>
+              <Text style={styles.price}>¥{formatPrice(switchPrice)} 换购</Text>
+              <Text style={styles.normal}>¥{formatPrice(price.unitRealPrice)}</Text>
+            </View>
           )}
         </View>
       </Pressable>
@@ -76,15 +70,15 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: '$white',
   },
-  goods: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: 12, columnGap: 12 },
+  goods: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: 10, columnGap: 12 },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, rowGap: 4 },
   title: { fontSize: 14, lineHeight: 20, color: '$ink' },
   attributes: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   price: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$price_color' },
+  prices: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
   normal: {
     fontSize: 12,
-    fontWeight: 'normal',
     color: '$inkFaint',
     textDecorationLine: 'line-through',
   },

@@ -15,12 +15,13 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getMarketingActivity } from '../api';
-import { GreyButton, RedButton } from '../components/ActivityBar';
+import { BottomBar, GreyButton, RedButton } from '../components/ActivityBar';
 import { ActivityStatusHeader } from '../components/ActivityStatusHeader';
 import { DealBanner } from '../components/DealBanner';
-import { ExchangeRow, stampOf } from '../components/ExchangeRow';
+import { ExchangeRow } from '../components/ExchangeRow';
 import { FLOWING, useActivityTurn } from '../lib/activityState';
 import { exchangeStep, makeUpDescription } from '../lib/exchangeBar';
+import { stampOf } from '../lib/shortage';
 import { exchangeTitle } from '../pictures';
 
 const TITLES: Record<number, string | undefined> = { 1: '特爆抢GO', 2: '新人换购' };
@@ -82,7 +83,9 @@ export default function PromotionActivityWithSku({
       absent="活动不存在"
       busy={isBusy}
       footer={(shown) => (
-        <Bar activity={shown} onMakeUp={() => makeUp(shown)} onConfirm={() => confirm(shown)} />
+        <BottomBar>
+          <Step activity={shown} onMakeUp={() => makeUp(shown)} onConfirm={() => confirm(shown)} />
+        </BottomBar>
       )}
     >
       {(shown) => (
@@ -125,9 +128,14 @@ function openMakeUpSearch(
   });
 }
 
-type BarProps = { activity: ExchangeActivity; onMakeUp: () => unknown; onConfirm: () => unknown };
+type StepProps = {
+  activity: ExchangeActivity;
+  onMakeUp: () => unknown;
+  onConfirm: () => unknown;
+};
 
-function Bar({ activity, onMakeUp, onConfirm }: BarProps) {
+/** What comes next: more goods for the cart, or the choice. */
+function Step({ activity, onMakeUp, onConfirm }: StepProps) {
   const step = exchangeStep(activity);
   if (step.kind === 'closed') return <GreyButton text={step.text} />;
   if (step.kind === 'makeUp') return <RedButton text={step.text} onPress={onMakeUp} />;

@@ -1,3 +1,115 @@
+import { useRef, useState } from 'react';
+import { NothingThere } from '@/components/page/Empty';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { usePosition } from '@/domain/area/position';
+import { getDivisionIdsString } from '@/domain/buying/cart';
+import { getActivyImage } from '@/domain/goods/api';
+import { openPreOrder } from '@/domain/order/handOver';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
+import { DEFAULT_ADDRESS } from '@/kernel/constants';
+import { useInFront } from '@/kernel/useInFront';
+import { useRecord } from '@/kernel/useRecord';
+import { type BuyNowInfo, getActivityData, getBuyNowInfo, type TimedDealActivity } from '../api';
+import { ActivityStatusHeader } from '../components/ActivityStatusHeader';
+import { DealBanner } from '../components/DealBanner';
+import { DealHeader } from '../components/DealHeader';
+import { TimedDealRow } from '../components/TimedDealRow';
+import { TimedDealSkuPanel } from '../components/TimedDealSkuPanel';
+import { FLOWING, useActivityTurn } from '../lib/activityState';
+
+/** The timed deal: the more is sold of its goods, the less they cost. */
 export default function PromotionActivityWithTime() {
-  return null;
+  const activity = useRecord(getActivityData, [], { reloadOnShow: true });
+  useActivityTurn(activity);
+  const { value: images } = useRecord(() => getActivyImage({ type: 7 }), []);
+  const { operatorId } = usePosition();
+  const { opened, open, close } = useBuyNow();
+
+  function buy(
+    { id, activityType, promotionTag }: TimedDealActivity,
+    { skuId }: BuyNowInfo,
+    quantity: number,
+  ) {
+    close();
+    openPreOrder('itemDetail', {
+      operatorId,
+      orderLineList: [
+        {
+          skuId,
+          quantity,
+          marketingActivityType: activityType,
+          promotionTag,
+          activityId: id,
+          marketingActivityId: id,
+        },
+      ],
+      orderSource: ORDER_SOURCE.pdp,
+      divisionIds: getDivisionIdsString(DEFAULT_ADDRESS),
+    });
+  }
+
+  return (
+    <RecordPage
+      record={activity}
+      header={<DealHeader title="定时约惠" ground={images?.backImage} />}
+      absent={<NothingThere label="暂无数据" />}
+      style={styles.page}
+      contentStyle={styles.content}
+    >
+      {(deal) => (
+        <>
+          <DealBanner source={images?.mainImage} />
+          <ActivityStatusHeader
+            activity={deal}
+            rule={images?.rule}
+            alwaysHasRule
+            onEnd={activity.reload}
+          />
+          {deal.skuList?.length ? null : <NothingThere label="暂无数据" />}
+          {deal.skuList?.map((goods) => (
+            <TimedDealRow
+              key={goods.skuId}
+              goods={goods}
+              isRunning={deal.flowingStatus === FLOWING.running}
+              onPress={() => open(deal.id, goods.skuId)}
+            />
+          ))}
+          <TimedDealSkuPanel
+            visible={Boolean(opened)}
+            onClose={close}
+            info={opened?.info}
+            flowingStatus={deal.flowingStatus}
+            onBuy={(info, quantity) => buy(deal, info, quantity)}
+          />
+        </>
+      )}
+    </RecordPage>
+  );
 }
+
+/** The goods that were tapped last: an answer for others comes too late. */
+function useBuyNow() {
+  const [opened, setOpened] = useState<{ skuId: number; info?: BuyNowInfo }>();
+  const newest = useRef(0);
+  const isInFront = useInFront();
+  const close = () => {
+    newest.current++;
+    setOpened(undefined);
+  };
+  async function open(activityId: number, skuId: number) {
+    const turn = ++newest.current;
+    setOpened({ skuId });
+    const info = await getBuyNowInfo({ activityId, skuId }).catch(() => undefined);
+    if (turn !== newest.current) return;
+    // The request client has told why there is nothing to show.
+    if (info && isInFront()) setOpened({ skuId, info });
+    else close();
+  }
+  return { opened, open, close };
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '#C2371F' },
+  content: { paddingBottom: 12 },
+});
