@@ -122,6 +122,8 @@ export function seedDealPages(state: PlatformState, now: number) {
     },
     {
       ...running,
+      // Today, so that its tab names the hour.
+      startsIn: -HOUR / 2,
       id: 91406,
       kind: 'priceCut',
       name: '限时特惠',

@@ -23,3 +23,8 @@ export const comfortPicture = raffle('comfort.png');
 // The lowest price of a timed deal, and the same once it is reached
 export const floorPriceBadge = activityPicture('floorPrice.png');
 export const selectFloorPriceBadge = activityPicture('selectFloorPrice.png');
+
+/** The avatar of an open team by its place in the server's list; later teams have none. */
+export const GROUP_BUY_HEADERS = Array.from({ length: 10 }, (_, at) =>
+  activityPicture(`avatar-${at + 1}.png`),
+);

@@ -8,6 +8,7 @@ import { createStyle, windowWidth } from '@/components/theme';
 import { inviteToGroup, startGroupAgain } from '@/domain/order/invitations';
 import type { Order, OrderLine } from '@/domain/order/orderRecord';
 import { PageStyle } from '@/domain/order/pageStyle';
+import { GROUP_BUY_HEADERS } from '@/domain/promotion/pictures';
 import { NavigationService } from '@/kernel/navigation';
 import * as urls from '../pictures';
 
@@ -90,7 +91,7 @@ const Member = ({ at, isThere }: { at: number; isThere: boolean }) => (
   <View style={[styles.member, at > 0 && styles.overlaps, !isThere && styles.free]}>
     {isThere ? (
       <CachedImage
-        source={urls.GROUP_BUY_HEADERS[at % urls.GROUP_BUY_HEADERS.length]}
+        source={GROUP_BUY_HEADERS[at % GROUP_BUY_HEADERS.length]}
         style={styles.avatar}
       />
     ) : (

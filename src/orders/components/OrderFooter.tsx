@@ -12,6 +12,8 @@ import {
   type OrderRecord,
 } from '@/domain/order/orderRecord';
 import { isVirtualOrder } from '@/domain/order/orderStatus';
+import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
+import { priceAt } from '@/domain/promotion/priceTrend';
 import { formatDate } from '@/kernel/format';
 import { isValidObject } from '@/kernel/utils';
 import { yuan } from '../lib/texts';
@@ -83,8 +85,19 @@ export function OrderFooter(props: Props) {
 /** What a timed deal has come to, which more buyers make cheaper for all. */
 function TimedDealBlock({ order, line }: { order: Order; line: OrderLine }) {
   const runs = order.isEffective === 1;
+  const { priceGrades, sales = 0 } = line;
   return (
     <InfoCard>
+      {priceGrades?.length ? (
+        <View style={styles.trend}>
+          {/* `activityPrice` is the lowest one, wherever the deal stands. */}
+          <PriceTrendPanel
+            isOrderDes
+            levelData={priceGrades}
+            currentPrice={priceAt(priceGrades, sales)}
+          />
+        </View>
+      ) : null}
       <View style={styles.deal}>
         <Icon
           type={runs ? 'order-statu-wait' : 'order-statu-finish'}
@@ -92,7 +105,7 @@ function TimedDealBlock({ order, line }: { order: Order; line: OrderLine }) {
           color={runs ? '#F8A306' : '#009944'}
         />
         <Text style={styles.dealText}>
-          {`当前活动销量 ${line.sales ?? 0}，${runs ? '预计退还金额' : '退还金额'} ${yuan(line.refundAmount)}`}
+          {`当前活动销量 ${sales}，${runs ? '预计退还金额' : '退还金额'} ${yuan(line.refundAmount)}`}
         </Text>
       </View>
       {runs ? (
@@ -202,6 +215,7 @@ function PresaleDue({ order }: { order: Order }) {
 }
 
 const styles = createStyle({
+  trend: { marginHorizontal: -16, marginTop: -12 },
   deal: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 6 },
   dealText: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333' },
   invite: { height: 44, marginHorizontal: 0, marginVertical: 8 },

@@ -1,12 +1,12 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { goDownloadAppDialog } from '@/components/overlay/dialogs';
 import { createStyle } from '@/components/theme';
 import { PageStyle } from '@/domain/order/pageStyle';
+import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { env } from '@/kernel/environment';
-import { formatPrice } from '@/kernel/format';
 import { isWeb } from '@/kernel/platform';
 import { useRecord } from '@/kernel/useRecord';
 import { getInviteData, type InviteData } from '../api';
@@ -17,7 +17,7 @@ export function InviteCard({ orderId }: { orderId: number }) {
   if (!offer?.priceGrades?.length) return null;
   return (
     <View style={[PageStyle.orderInfoContainer, styles.card]}>
-      <Text style={styles.price}>{`当前活动价 ¥${formatPrice(offer.price ?? 0)}`}</Text>
+      <PriceTrendPanel levelData={offer.priceGrades} currentPrice={offer.price} />
       <GradientButton
         text="邀请好友"
         onPress={() => (isWeb ? goDownloadAppDialog() : invite(offer))}
@@ -45,8 +45,7 @@ async function invite({
 }
 
 const styles = createStyle({
-  card: { minHeight: 0, marginTop: 12, paddingBottom: 0 },
-  price: { fontSize: 14, lineHeight: 20, color: '$price_color', textAlign: 'center' },
+  card: { minHeight: 0, marginTop: 12, paddingTop: 0, paddingHorizontal: 0 },
   button: { height: 40, marginHorizontal: 40, marginVertical: 12 },
   label: { fontSize: 16 },
 });

@@ -24,7 +24,7 @@ export default function PromotionActivityWithTime() {
   useActivityTurn(activity);
   const { value: images } = useRecord(() => getActivyImage({ type: 7 }), []);
   const { operatorId } = usePosition();
-  const { opened, open, close } = useBuyNow();
+  const { isOpen, info, open, close } = useBuyNow();
 
   function buy(
     { id, activityType, promotionTag }: TimedDealActivity,
@@ -76,11 +76,11 @@ export default function PromotionActivityWithTime() {
             />
           ))}
           <TimedDealSkuPanel
-            visible={Boolean(opened)}
+            visible={isOpen}
             onClose={close}
-            info={opened?.info}
+            info={info}
             flowingStatus={deal.flowingStatus}
-            onBuy={(info, quantity) => buy(deal, info, quantity)}
+            onBuy={(sku, quantity) => buy(deal, sku, quantity)}
           />
         </>
       )}
@@ -90,23 +90,24 @@ export default function PromotionActivityWithTime() {
 
 /** The goods that were tapped last: an answer for others comes too late. */
 function useBuyNow() {
-  const [opened, setOpened] = useState<{ skuId: number; info?: BuyNowInfo }>();
+  const [opened, setOpened] = useState<{ isOpen: boolean; info?: BuyNowInfo }>({ isOpen: false });
   const newest = useRef(0);
   const isInFront = useInFront();
   const close = () => {
     newest.current++;
-    setOpened(undefined);
+    // What stands in the panel goes with it.
+    setOpened((last) => ({ ...last, isOpen: false }));
   };
   async function open(activityId: number, skuId: number) {
     const turn = ++newest.current;
-    setOpened({ skuId });
+    setOpened({ isOpen: true });
     const info = await getBuyNowInfo({ activityId, skuId }).catch(() => undefined);
     if (turn !== newest.current) return;
     // The request client has told why there is nothing to show.
-    if (info && isInFront()) setOpened({ skuId, info });
+    if (info && isInFront()) setOpened({ isOpen: true, info });
     else close();
   }
-  return { opened, open, close };
+  return { ...opened, open, close };
 }
 
 const styles = createStyle({

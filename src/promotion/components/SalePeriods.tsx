@@ -1,0 +1,149 @@
+import { useRef, useState } from 'react';
+import { Animated, Text, View } from 'react-native';
+import type { MomentumFlatListRef } from '@/components/list/MomentumFlatList';
+import { PagedList } from '@/components/list/PagedList';
+import { toast } from '@/components/overlay/toast';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { createStyle } from '@/components/theme';
+import type { Id } from '@/domain/area/positionApi';
+import { type FlashSalePeriod, refreshTab } from '@/domain/promotion/salePeriods';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { serverNow } from '@/kernel/serverClock';
+import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { jumentActiviting } from '../api';
+import { type SaleGoods, useSaleGoods } from '../lib/useSaleGoods';
+import { useStickyBar } from '../lib/useStickyBar';
+import { DealBanner } from './DealBanner';
+import { FlashSaleRow } from './FlashSaleRow';
+import { PeriodCountDown, PeriodTabs } from './PeriodTabs';
+
+type Props = {
+  periods: FlashSalePeriod[];
+  /** The place of the one that is shown first. */
+  first: number;
+  operatorId?: Id;
+  banner?: string;
+  /** Loads the periods again. */
+  onRefresh: () => Promise<unknown>;
+};
+
+/** What `jumentActiviting` answers. */
+const RUNNING = 2;
+const REASONS: Record<number, string | undefined> = {
+  1: '本场活动还没开始',
+  3: '该活动商品已下架',
+  [-1]: '该活动商品已下架',
+};
+
+/** The sale periods as tabs, and the goods of the one that is open. */
+export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: Props) {
+  // Whether one has begun, the platform's clock says: at each answer and each show.
+  const [known, setKnown] = useState({ periods, now: serverNow() });
+  const stamp = () => setKnown({ periods, now: serverNow() });
+  if (known.periods !== periods) stamp();
+  useOnShow(stamp);
+  const tabs = refreshTab(periods, known.now);
+  const [shownId, setShownId] = useState((tabs[first] ?? tabs[0])?.id);
+  // One that is over leaves the list, and the first one takes its place.
+  const period = tabs.find(({ id }) => id === shownId) ?? tabs[0];
+  if (period && period.id !== shownId) setShownId(period.id);
+
+  const { paging, visit } = useSaleGoods(period);
+  const { isSticky, opacity, onScroll } = useStickyBar();
+  const list = useRef<MomentumFlatListRef<SaleGoods>>(null);
+  const { isBusy, run } = useBusy();
+  const isInFront = useInFront();
+
+  const refresh = () => Promise.all([onRefresh(), paging.refresh()]);
+  const turn = () => {
+    stamp();
+    refresh();
+  };
+
+  function choose(id: number) {
+    if (id === period?.id) return;
+    if (isSticky) list.current?.scrollToOffset({ offset: 0, animated: true });
+    setShownId(id);
+    onRefresh();
+  }
+
+  const open = (itemId: number) =>
+    run(async () => {
+      const status = period && (await jumentActiviting(period.id))?.status;
+      if (!status || !isInFront()) return;
+      const reason = REASONS[status];
+      if (reason) toast.info(reason);
+      if (status === RUNNING) {
+        visit(itemId);
+        NavigationService.push('ItemDetail', { itemId, operatorId });
+      }
+      // The platform knows more than the page.
+      if (reason || (status === RUNNING && !period?.status)) turn();
+    });
+
+  if (!period) return <PagedList paging={paging} onRefresh={refresh} renderItem={() => null} />;
+  const strip =
+    tabs.length > 1 ? (
+      <PeriodTabs periods={tabs} shownId={period.id} onChoose={choose} />
+    ) : undefined;
+  const time = (
+    <View style={[styles.time, !strip && styles.alone]}>
+      {strip ? null : (
+        <Text
+          style={styles.only}
+        >{`${period.time}${period.status ? ' 抢购中' : ' 即将开抢'}`}</Text>
+      )}
+      <PeriodCountDown period={period} onEnd={turn} />
+    </View>
+  );
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        ref={list}
+        paging={paging}
+        keyExtractor={({ periodId, itemId }) => `${periodId} ${itemId}`}
+        onEndReachedThreshold={0.5}
+        onRefresh={onRefresh}
+        onScroll={onScroll}
+        footerTexts={{ end: '没有更多数据了' }}
+        ListHeaderComponent={
+          <>
+            <DealBanner source={banner} />
+            {/* The bar above has taken its place. */}
+            <View style={isSticky && styles.replaced}>{strip}</View>
+            {time}
+          </>
+        }
+        renderItem={({ item }) => (
+          <FlashSaleRow
+            goods={item}
+            hasStarted={period.status === 1}
+            onPress={() => open(item.itemId)}
+          />
+        )}
+      />
+      {isSticky ? (
+        <Animated.View style={[styles.sticky, { opacity }]}>{strip ?? time}</Animated.View>
+      ) : null}
+      <LoadingOverlay loading={isBusy} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  fill: { flex: 1 },
+  replaced: { opacity: 0 },
+  time: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 10,
+    backgroundColor: '$white',
+  },
+  alone: { justifyContent: 'space-between', paddingHorizontal: 12 },
+  only: { fontSize: 15, fontWeight: '600', color: '$primaryColor' },
+  sticky: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#D9363E' },
+});

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { CountDown, type TimeParts } from '@/components/text/CountDown';
+import { useInterval } from '@/components/text/useInterval';
+import { createStyle } from '@/components/theme';
+
+/** How long a team still waits. Hours go on counting beyond a day. */
+export const TeamTime = ({ until }: { until: number }) => (
+  <CountDown until={until} onEnd={() => {}}>
+    {(parts) => <Running {...parts} />}
+  </CountDown>
+);
+
+function Running({ restTime, m, s }: TimeParts) {
+  const [tenths, setTenths] = useState(0);
+  useInterval(() => setTenths((last) => (last + 1) % 10), 100);
+  const hours = String(Math.floor(restTime / 3600)).padStart(2, '0');
+  return <Text style={styles.time}>{`${hours}:${m}:${s}.${tenths}`}</Text>;
+}
+
+const styles = createStyle({
+  time: { fontSize: 12, lineHeight: 16, fontVariant: ['tabular-nums'], color: '$inkFaint' },
+});

@@ -1,0 +1,16 @@
+import type { FlashSaleGoods } from '../api';
+
+type Stock = Pick<
+  FlashSaleGoods,
+  'isNotQuota' | 'residueCount' | 'inventoryCount' | 'orderGoodsCount' | 'totalCount'
+>;
+
+/** What is left of the goods: of the sale's quota where it has one, else of the stock. */
+export function stockText({ isNotQuota, residueCount, inventoryCount }: Stock): string {
+  if (inventoryCount === 0 || residueCount === 0) return '已售罄';
+  return `剩余${(isNotQuota === 0 ? residueCount : inventoryCount) ?? 0}件`;
+}
+
+/** From 0 to 1; where there is nothing to sell, all of it is sold. */
+export const soldPart = ({ orderGoodsCount = 0, totalCount = 0 }: Stock): number =>
+  totalCount > 0 ? Math.min(1, orderGoodsCount / totalCount) : 1;

@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import { usePagedList } from '@/components/list/usePagedList';
+import type { StampedPeriod } from '@/domain/promotion/salePeriods';
+import { useOnShow } from '@/kernel/page';
+import { type FlashSaleGoods, getGoodsListPage } from '../api';
+
+const PAGE = 10;
+
+export type SaleGoods = FlashSaleGoods & { periodId: number };
+
+/** The goods of a sale period; what was looked at is read again when its buyer comes back. */
+export function useSaleGoods(period: StampedPeriod | undefined) {
+  const load = async (page: { pageNo: number; itemId?: number }): Promise<SaleGoods[]> => {
+    if (!period) return [];
+    const { id, operatorId } = period;
+    const rows = await getGoodsListPage({ ...page, pageSize: PAGE, id, operatorId });
+    return (rows ?? []).map((row) => ({ ...row, periodId: id }));
+  };
+  const paging = usePagedList({
+    load: async ({ pageNo }) => ({ data: await load({ pageNo }) }),
+    query: [period?.id],
+    enabled: Boolean(period),
+    // The first row knows how many there are.
+    hasMore: (_, [first, ...others]) => (first?.totalPageCount ?? 0) > 1 + others.length,
+  });
+
+  const visited = useRef<number>(undefined);
+  useOnShow(async () => {
+    const itemId = visited.current;
+    visited.current = undefined;
+    if (!itemId || !period) return;
+    const answer = await load({ pageNo: 1, itemId }).catch(() => undefined);
+    if (!answer) return;
+    // The sale no longer has what the answer leaves out.
+    const newest = answer.find((row) => row.itemId === itemId) ?? { inventoryCount: 0 };
+    paging.changeRows((row) =>
+      row.itemId === itemId && row.periodId === period.id
+        ? { ...row, ...newest, totalPageCount: row.totalPageCount }
+        : row,
+    );
+  });
+  const visit = (itemId: number) => {
+    visited.current = itemId;
+  };
+  return { paging, visit };
+}
