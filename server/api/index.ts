@@ -11,6 +11,7 @@ import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { commentRoutes } from './comments';
 import { customerCertificationRoutes } from './customerCertification';
+import { customerOrderRoutes } from './customerOrders';
 import { customerPapersRoutes } from './customerPapers';
 import { dealRoutes } from './deals';
 import { designRoutes } from './designedPages';
@@ -68,6 +69,7 @@ export const routes: Routes = merge(
   supplierCertificationRoutes,
   customerCertificationRoutes,
   customerPapersRoutes,
+  customerOrderRoutes,
   profileRoutes,
   addressRoutes,
   invoiceRoutes,

@@ -3,7 +3,10 @@ import type { PlatformState } from '../state';
 import type { Order, OrderLine, Parcel, Purchase } from '../state/orders';
 import { claimsFor, waitsForCancel } from './claimStatus';
 import { canClaim } from './claims';
+import { dealOf, runs } from './deals';
 import { statusOf } from './orders';
+import { whyKeepsPrices } from './priceChange';
+import { teamOf } from './teams';
 
 const offers = (...keys: (string | false)[]): OrderOperation[] =>
   keys.flatMap((text) => (text ? { text, operator: ['buyer'] } : []));
@@ -52,6 +55,31 @@ export function orderOperations(
     order.parcels.some(mayPostpone) && 'buyerPostponeConfirmDeadline',
     order.parcels.some(({ receivedAt }) => !receivedAt) && 'confirm',
   );
+}
+
+/** What its shop's salesman may do with an order; some of it in the shop's place. */
+export function salesmanOperations(
+  state: PlatformState,
+  order: Order,
+  purchase: Purchase,
+): OrderOperation[] {
+  const status = statusOf(order);
+  const record = order.priceChange && 'salemanChangeDetail';
+  if (status === 100)
+    return offers(
+      'buyerCancelBeforePay',
+      record ?? (!whyKeepsPrices(state, order, purchase) && 'salemanChangeOrder'),
+    );
+  if (status !== 200 || waitsForCancel(state, order.id)) return offers(record ?? false);
+  const cancel = order.payType === 'COD' ? 'buyerCancelAfterPayNeedAudit' : 'buyerCancelAfterPay';
+  return offers(record ?? false, cancel, !isForming(state, order) && 'orderSendShow');
+}
+
+/** More shops may still join its deal: until then nothing is sent. */
+function isForming(state: PlatformState, order: Order) {
+  const deal = dealOf(state, order.dealId);
+  const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
+  return runsStill || teamOf(state, order)?.status === 0;
 }
 
 export const parcelOperations = (parcel: Parcel) =>

@@ -215,7 +215,7 @@ const nameOf = (state: PlatformState, { lines }: Order, lineId: number) =>
 function sumsOf(order: Order) {
   const { sums, deposit = 0, changes, lines } = order;
   const shopDiscount = sums.cuts + sums.promotions - deposit;
-  const platformDiscount = sums.areaCoupon + sums.platformCoupon;
+  const platformDiscount = sums.areaCoupon + sums.platformCoupon + sums.lowered;
   const totalFee = lines.reduce((sum, line) => sum + line.price * quantityOf(order, line), 0);
   const discounts = shopDiscount + platformDiscount + sums.cards + sums.points;
   const whole = totalFee + sums.freight - discounts;
@@ -240,7 +240,12 @@ function paymentsOf({ deposit, moneyMoves, payType, sums }: Order): OrderPayment
     const amount = paid?.amount ?? (isDeposit ? deposit : sums.total);
     const discounts = isDeposit
       ? 0
-      : sums.promotions + sums.areaCoupon + sums.platformCoupon + sums.points + sums.cards;
+      : sums.promotions +
+        sums.areaCoupon +
+        sums.platformCoupon +
+        sums.points +
+        sums.cards +
+        sums.lowered;
     return {
       stage,
       paymentMethod: METHODS[payType],

@@ -7,6 +7,8 @@ export const reductions = [
   'platformCoupon',
   'points',
   'cards',
+  // Prices that the shop's salesman lowered once the order was there.
+  'lowered',
 ] as const;
 export type Reduction = (typeof reductions)[number];
 
@@ -22,6 +24,7 @@ export const noSums = (): Sums => ({
   platformCoupon: 0,
   points: 0,
   cards: 0,
+  lowered: 0,
   freight: 0,
   total: 0,
 });

@@ -1,6 +1,7 @@
 import type { StartOptions } from '../call';
 import { createState, type PlatformState, type SeedName } from '../state';
 import { seedAftersale } from './aftersale';
+import { seedCustomers } from './customers';
 import { seedDealPages } from './deals';
 import { seedHistory } from './history';
 import { seedOrders } from './orders';
@@ -18,6 +19,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedDealPages,
   seedSupplier,
   seedAftersale,
+  seedCustomers,
 ];
 
 /** The platform as every visitor finds it. */

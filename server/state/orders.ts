@@ -76,6 +76,12 @@ export type Order = {
   /** Pieces that the operator took out, as he could not send them. */
   changes?: { lineId: number; before: number; cancelled: number }[];
   note?: string;
+  /** What the operator notes for whoever packs it. */
+  remark?: string;
+  /** A manufacturer's salesman ordered for the shop. */
+  isByFactory?: boolean;
+  /** The prices that the shop's salesman has lowered, by line; he may do so once. */
+  priceChange?: { at: number; salesmanId: number; prices: Record<number, number> };
   moneyMoves: MoneyMove[];
   parcels: Parcel[];
   closed?: { at: number; by: 'buyer' | 'time' | 'seller' };
