@@ -41,7 +41,7 @@ export const ChoiceBar = <Index extends number>({
 );
 
 const styles = createStyle({
-  bar: { flexDirection: 'row', columnGap: 8 },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: {
     flexGrow: 1,
     height: 32,

@@ -104,9 +104,10 @@ const Pill = ({ text, isOpen = false, isWide = false, children }: PillProps) => 
 
 const styles = createStyle({
   bar: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },
-  row: { height: 46, flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 6 },
   search: { flex: 1 },
-  days: { flex: 1 },
+  // On the narrowest phones it has a row of its own.
+  days: { flexGrow: 1, flexBasis: 196 },
   pill: {
     height: 34,
     flexDirection: 'row',

@@ -168,7 +168,12 @@ function Table({
           const isFolded = unfolded !== rows;
           return (
             <>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+              <ScrollView
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                // The arrow keys of a browser push it.
+                tabIndex={0}
+              >
                 <View style={{ width: tableWidth(look) }}>
                   <SalesTableHead look={look} />
                   {rows.slice(0, isFolded ? FOLDED : undefined).map((row, at) => (

@@ -69,6 +69,8 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
         </View>
         <ScrollView
           horizontal
+          // The arrow keys of a browser push it.
+          tabIndex={0}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={{ width: hasRows ? tableWidth(look) : '100%' }}
         >
@@ -78,6 +80,7 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
               paging={paging}
               renderItem={({ item, index }) => <SalesTableRow row={item} at={index} look={look} />}
               empty={<NoFigures />}
+              tabIndex={0}
             />
           </View>
         </ScrollView>

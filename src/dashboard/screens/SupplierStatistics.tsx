@@ -40,6 +40,7 @@ export default function SupplierStatistics({ route }: ScreenProps<StatisticsRout
         <Card card={item} rank={list.hasNoRank ? undefined : index + 1} />
       )}
       empty={<SupplierStatisticsEmptyView title={list.title} />}
+      tabIndex={0}
     >
       <View
         style={aboveDropDown}
