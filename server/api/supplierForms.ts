@@ -9,6 +9,7 @@ import { attributesOf, BASIC } from '../data/categoryAttributes';
 import { categories } from '../data/goods';
 import type { Goods, Sku } from '../data/types';
 import { backCategoriesOf, backCategoryPath } from '../rules/backCategories';
+import { pieceOf } from '../rules/items';
 import { basePriceOf, editGoods, findOwnGoods, ownPriceOf, versionOf } from '../rules/supply';
 import { attributesIn, mainPicture } from './supplierGoods';
 import { supplierOf } from './supplierHub';
@@ -45,7 +46,7 @@ export const supplierFormRoutes: Routes = {
         id: sku.id,
         attributes: attributesIn(goods, sku),
         barcode: sku.barcode,
-        originalPriceUnit: sku.retailUnit,
+        originalPriceUnit: pieceOf(goods),
         extra: { minQuantity: goods.minQuantity },
         extraPrice: {
           defaultBasePrice: basePriceOf(sku),

@@ -22,6 +22,8 @@ export type QuantityStepperProps = {
   quantity: number;
   rules: QuantityRules;
   unit?: string | null;
+  /** What screen readers call the field. */
+  label?: string;
   /**
    * Gets only quantities that can be ordered, also while somebody types: whatever is tapped next
    * finds what stands in the field.
@@ -40,6 +42,7 @@ export function QuantityStepper({
   quantity,
   rules,
   unit,
+  label = '数量',
   onChange,
   isReadOnly,
   keepsFormer = false,
@@ -103,7 +106,7 @@ export function QuantityStepper({
       />
       <TextInputField
         ref={field}
-        accessibilityLabel="数量"
+        accessibilityLabel={label}
         keyboardType="number-pad"
         editable={!isReadOnly && max >= min}
         value={typed ?? quantity}

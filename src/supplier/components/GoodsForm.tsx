@@ -1,0 +1,129 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { AppForm } from '@/components/form/AppForm';
+import { type FormConfigItem, InputField } from '@/components/form/dataForm/InputField';
+import { validateFormData } from '@/components/form/dataForm/validateFormData';
+import type { FormInstance } from '@/components/form/formStore';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { createStyle } from '@/components/theme';
+import { type CategoryAttribute, checkAgainUpdate, editItem } from '@/domain/supplier/goodsApi';
+import type { Run } from '@/kernel/useBusy';
+import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
+import {
+  type GoodsFormData,
+  priceProblem,
+  toEditPayload,
+  toFormData,
+  toItemPayload,
+} from '../lib/goodsForm';
+import { createGoods, type GoodsSheet } from '../lib/goodsSheet';
+
+export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前往PC端设置';
+
+type Props = {
+  sheet: GoodsSheet;
+  form: FormInstance<GoodsFormData>;
+  onSaved: () => void;
+  /** Sends an edit once it is confirmed. */
+  run: Run;
+};
+
+/** What a supplier tells of goods: fixed fields, and between them what their category asks for. */
+export function GoodsForm({ sheet, form, onSaved, run }: Props) {
+  const { categories, attributes, edited } = sheet;
+  const [initialValues] = useState(() => edited && toFormData(edited.record));
+  const [deletedIds, setDeletedIds] = useState<readonly number[]>([]);
+  const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
+  const mayBeCreated = useRef(false);
+
+  const askToDelete = ({ id, name }: CategoryAttribute) =>
+    showConfirmDialog('提醒', `确定删除${name}吗？`, () => setDeletedIds([...deletedIds, id]));
+  const sections = [
+    formConfig,
+    asked.map((each) => attributeField(each, () => askToDelete(each))),
+    marketConfig,
+  ].filter((fields) => fields.length);
+
+  async function send(values: GoodsFormData) {
+    const required = sections.flat().filter((field) => field.required);
+    if (!validateFormData(values, required)) return;
+    const problem = priceProblem(values);
+    if (problem) toast.info(problem);
+    else if (edited) await askToEdit(values, edited);
+    else await create(values);
+  }
+
+  async function create(values: GoodsFormData) {
+    const categoryList = categories.flatMap(({ id }) => id ?? []);
+    const isRepeated = mayBeCreated.current;
+    mayBeCreated.current = true;
+    await createGoods(toItemPayload(values, categoryList, asked), isRepeated);
+    toast.info('商品创建成功');
+    onSaved();
+  }
+
+  async function askToEdit(
+    values: GoodsFormData,
+    { itemId, record }: NonNullable<GoodsSheet['edited']>,
+  ) {
+    const payload = toEditPayload(values, record, asked, deletedIds);
+    const { name = '', images = [] } = values;
+    await checkAgainUpdate({
+      name,
+      imageList: images,
+      itemId,
+      mainImage: images[0],
+      supportReturn: '1',
+    });
+    showConfirmDialog('您确定要提交修改？', '提交后，需要重新发布商品，才能更新信息。', () =>
+      run(() => editItem(payload).then(onSaved)),
+    );
+  }
+
+  return (
+    <AppForm form={form} initialValues={initialValues} onSubmit={send}>
+      <Text numberOfLines={1} style={styles.path}>
+        {`已选择  ${categories.map(({ name }) => name).join(' > ')}`}
+      </Text>
+      <KeyboardScroll contentStyle={styles.content}>
+        {sections.map((fields) => (
+          <Section key={fields[0]?.name} fields={fields} />
+        ))}
+        <Text style={styles.hint}>{SINGLE_SKU_ONLY}</Text>
+      </KeyboardScroll>
+    </AppForm>
+  );
+}
+
+const Section = ({ fields }: { fields: readonly FormConfigItem[] }) => (
+  <View style={styles.card}>
+    {fields.map((field, at) => (
+      <InputField
+        key={field.name}
+        {...field}
+        {...(at === fields.length - 1 && { noBottonBorder: true })}
+      />
+    ))}
+  </View>
+);
+
+const styles = createStyle({
+  path: {
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    fontSize: 13,
+    lineHeight: 18,
+    color: '$inkSoft',
+    backgroundColor: '$fill',
+  },
+  content: { padding: 12, rowGap: 14 },
+  card: {
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  hint: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: '$inkFaint' },
+});

@@ -1,0 +1,75 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { useForm, useFormState } from '@/components/form/Field';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { NothingThere } from '@/components/page/Empty';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { useRecord } from '@/kernel/useRecord';
+import { GoodsForm, SINGLE_SKU_ONLY } from '../components/GoodsForm';
+import type { GoodsFormData } from '../lib/goodsForm';
+import { loadSheet } from '../lib/goodsSheet';
+
+/** A supplier creates goods with one SKU, or changes them. */
+export default function SupplierGoodsCreatePage({ route }: ScreenProps<'SupplierGoodsCreatePage'>) {
+  const { sourcePage, categoryIds, itemId } = route.params;
+  const isEdit = sourcePage === 'edit';
+  const sheet = useRecord(() => loadSheet(route.params), [itemId, categoryIds?.levelThree.id]);
+  const [form] = useForm<GoodsFormData>();
+  const { isSending } = useFormState(form);
+  const { isBusy, run } = useBusy();
+  const isInFront = useInFront();
+  const hasSeveral = (sheet.value?.edited?.record.skuInfoList?.length ?? 1) > 1;
+
+  // A link names no category.
+  const needsCategory = !isEdit && !categoryIds;
+  useEffect(() => {
+    if (needsCategory) NavigationService.replace('SupplierCategorySelection', { sourcePage });
+  }, [needsCategory]);
+
+  function leave() {
+    if (!isInFront()) return;
+    if (isEdit) NavigationService.pop();
+    else if (sourcePage) NavigationService.navigate(sourcePage);
+    else NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' });
+  }
+  const askToLeave = () =>
+    showConfirmDialog('提示', '确定要返回吗？ \n 返回后填写内容将会被清空', leave);
+
+  return (
+    <RecordPage
+      title={isEdit ? '编辑商品' : '创建商品'}
+      headerStyle={styles.header}
+      onLeftClick={sheet.value && !hasSeveral ? askToLeave : undefined}
+      record={sheet}
+      scrolls={false}
+      busy={isSending || isBusy}
+      footer={
+        hasSeveral ? null : (
+          <View style={styles.bar}>
+            <PrimaryButton title="提交" onPress={() => form.submit()} style={styles.submit} />
+          </View>
+        )
+      }
+    >
+      {(value) =>
+        hasSeveral ? (
+          <NothingThere label={SINGLE_SKU_ONLY} />
+        ) : (
+          <GoodsForm sheet={value} form={form} onSaved={leave} run={run} />
+        )
+      }
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  bar: { paddingVertical: 8, paddingHorizontal: 12, backgroundColor: '$white' },
+  submit: { backgroundColor: '$brand_color' },
+});

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { toast } from '@/components/overlay/toast';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle, themes } from '@/components/theme';
+import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
+import { BatchStockDialog } from '../components/BatchStockDialog';
+import { type Stock, StockSteppers } from '../components/StockSteppers';
+
+/** The supplier sends the goods himself; any other operator counts his own. */
+const isOwn = ({ logisticsMode }: InventoryRow) => logisticsMode === 2;
+
+/** How much of a SKU lies at each regional operator's. */
+export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStock'>) {
+  const { skuId } = route.params;
+  const inventory = useRecord(() => searchInventory(skuId), [skuId]);
+  const { isBusy, run } = useBusy();
+  /** What was counted and is not saved yet, by operator. */
+  const [counted, setCounted] = useState<Record<number, Stock>>({});
+  const [ticked, setTicked] = useState<readonly number[]>([]);
+  const [isAsking, setAsking] = useState(false);
+  const own = (inventory.value ?? []).filter(isOwn).map(({ operatorId }) => operatorId);
+
+  const save = (row: InventoryRow, { realQuantity, warningQuantity }: Stock) =>
+    run(async () => {
+      const { operatorId, warehouseCode } = row;
+      const stock = { realQuantity, warningQuantity };
+      const change = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
+      if (!(await adjustInventory({ ...change, warehouseType: 100 }))) return;
+      inventory.setValue((rows) =>
+        rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),
+      );
+      setCounted(({ [operatorId]: _, ...others }) => others);
+      toast.success('保存成功');
+    });
+
+  return (
+    <RecordPage
+      title="设置库存"
+      headerStyle={styles.header}
+      record={inventory}
+      busy={isBusy}
+      contentStyle={styles.list}
+      footer={
+        <View style={styles.bar}>
+          <KitCheckbox
+            checked={ticked.length === own.length}
+            checkedIconColor={themes.$brand_color}
+            onChange={({ target }) => setTicked(target.checked ? own : [])}
+          >
+            全选
+          </KitCheckbox>
+          <BlueButton
+            text="批量设置库存"
+            onPress={() =>
+              ticked.length ? setAsking(true) : toast.info('请先选择要批量设置的供应商')
+            }
+          />
+        </View>
+      }
+    >
+      {(rows) => (
+        <>
+          {rows.map((row) => {
+            const { operatorId, operatorName } = row;
+            if (!isOwn(row))
+              return (
+                <View key={operatorId} style={styles.card}>
+                  <Text style={styles.name}>{`${operatorName} (集货模式）`}</Text>
+                  <Text style={styles.note}>由区域运营商管理库存</Text>
+                </View>
+              );
+            const stock = counted[operatorId] ?? row;
+            const others = ticked.filter((id) => id !== operatorId);
+            return (
+              <View key={operatorId} style={styles.card}>
+                <KitCheckbox
+                  checked={ticked.includes(operatorId)}
+                  checkedIconColor={themes.$brand_color}
+                  onChange={({ target }) =>
+                    setTicked(target.checked ? [...others, operatorId] : others)
+                  }
+                >
+                  <Text numberOfLines={1} style={styles.name}>
+                    {`${operatorName} (非集货模式)`}
+                  </Text>
+                </KitCheckbox>
+                <StockSteppers
+                  stock={stock}
+                  onChange={(next) => setCounted({ ...counted, [operatorId]: next })}
+                />
+                <View style={styles.end}>
+                  <BlueButton text="保存" onPress={() => save(row, stock)} />
+                </View>
+              </View>
+            );
+          })}
+          <BatchStockDialog
+            visible={isAsking}
+            onClose={() => setAsking(false)}
+            onAffirm={(stock) =>
+              setCounted({ ...counted, ...Object.fromEntries(ticked.map((id) => [id, stock])) })
+            }
+          />
+        </>
+      )}
+    </RecordPage>
+  );
+}
+
+const BlueButton = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={6}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Text style={styles.buttonText}>{text}</Text>
+  </Pressable>
+);
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  list: { padding: 12, rowGap: 12 },
+  card: { padding: 12, rowGap: 12, borderRadius: 8, backgroundColor: '$white' },
+  name: { fontSize: 15, lineHeight: 21, color: '$ink' },
+  note: { fontSize: 13, lineHeight: 19, color: '$inkFaint' },
+  end: { alignItems: 'flex-end' },
+  bar: {
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  button: {
+    height: 32,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    justifyContent: 'center',
+    backgroundColor: '$brand_color',
+  },
+  pressed: { opacity: 0.7 },
+  buttonText: { fontSize: 14, lineHeight: 20, color: '$white' },
+});
