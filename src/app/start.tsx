@@ -8,6 +8,7 @@ import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
 import { App } from './App';
+import { watchLinkKeys } from './linkKeys';
 import { OneKeyExtendsView } from './OneKeyExtendsView';
 import { setTextDefaults } from './textDefaults';
 
@@ -17,6 +18,7 @@ export function start() {
   wakeStandIns();
   registerNotifier(toastNotifier);
   setTextDefaults();
+  watchLinkKeys();
   getAgreePrivacy();
   initNetWork();
   initCommonDataConfigWithChannel(3, 'qrcode');

@@ -24,6 +24,9 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
   await expect.poll(() => state.cart.slice(before).map(({ quantity }) => quantity)).toEqual([6]);
   await expect(page.getByText('精选搭配')).toBeVisible();
 
+  await cheapest.press('Enter');
+  await expect(page).toHaveURL(/items\/\d+/);
+
   // The word is kept for the next time.
   await page.goto('/search/pop');
   await expect(page.getByText('最近搜索')).toBeVisible();

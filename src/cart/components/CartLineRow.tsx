@@ -146,6 +146,7 @@ function LinePicture({ line }: { line: CartLine }) {
   return (
     <Pressable
       accessible={false}
+      tabIndex={-1}
       onPress={() => openItem({ id: line.itemId, operatorId: line.operatorId }, customer)}
     >
       <GoodsPicture

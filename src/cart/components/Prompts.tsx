@@ -148,6 +148,7 @@ export function LowPriceExchangePopup({ activity, onSkip, onAdd, onClose }: LowP
         <Pressable
           key={sku.skuId}
           accessible={false}
+          tabIndex={-1}
           onPress={() => setChosen(sku)}
           style={[styles.card, styles.greyCard, styles.row]}
         >

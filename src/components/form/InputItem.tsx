@@ -52,6 +52,7 @@ export function InputItem({
   return (
     <Pressable
       accessible={false}
+      tabIndex={-1}
       onPress={() => input.current?.focus()}
       style={[styles.row, last && styles.last, style]}
     >

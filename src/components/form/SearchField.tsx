@@ -66,6 +66,7 @@ export function SearchField({
   return (
     <Pressable
       accessible={false}
+      tabIndex={-1}
       style={[styles.field, style]}
       onPress={() => input.current?.focus()}
     >

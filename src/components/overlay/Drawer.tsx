@@ -46,7 +46,12 @@ export function Drawer({
   return (
     <LayerPortal kind={open ? 'modal' : 'leaving'} onDismiss={close}>
       <Animated.View style={[styles.mask, { opacity: progress }]}>
-        <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={close}
+        />
       </Animated.View>
       <Animated.View
         accessibilityViewIsModal

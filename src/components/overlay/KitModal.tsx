@@ -57,6 +57,7 @@ export function KitModal(props: KitModalProps) {
       <Animated.View style={[styles.mask, { opacity: progress }]}>
         <Pressable
           accessible={false}
+          tabIndex={-1}
           style={StyleSheet.absoluteFill}
           onPress={() => props.maskClosable && props.onClose?.()}
         />

@@ -39,7 +39,7 @@ export function ModalLayer(props: Props) {
 }
 
 function Backdrop({ onPress }: { onPress?: () => void }) {
-  return <Pressable accessible={false} style={styles.backdrop} onPress={onPress} />;
+  return <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={onPress} />;
 }
 
 function Alert({ request }: { request: ModalRequest }) {

@@ -45,6 +45,8 @@ export function RecordPage<Value>({
   const content = (value: Value) =>
     scrolls ? (
       <ScrollView
+        // Without a control in it, a browser's arrow keys would not reach it.
+        tabIndex={0}
         keyboardShouldPersistTaps="handled"
         refreshControl={<PullToRefresh onRefresh={refresh} />}
         contentContainerStyle={contentStyle}

@@ -57,7 +57,12 @@ export function TextImageEditor({
 
   return (
     <View style={[styles.box, custom?.wrap]}>
-      <Pressable accessible={false} style={styles.area} onPress={() => input.current?.focus()}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={styles.area}
+        onPress={() => input.current?.focus()}
+      >
         {showEditIcon && !text ? (
           <View style={styles.pen}>
             <Icon type="ic-zorva-bianji" size={15} color="#999" />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { CardTitle } from '@/components/button/PressCard';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
@@ -38,9 +39,11 @@ export const SmallGoodsRow = ({ image, tag, name, quantity = 0, attributes, pric
     <Framed size={48} src={image} tag={tag} />
     <View style={goodsRow.texts}>
       <View style={goodsRow.between}>
-        <Text numberOfLines={1} style={styles.smallName}>
-          {name}
-        </Text>
+        <CardTitle name={name} style={styles.smallTitle}>
+          <Text numberOfLines={1} style={styles.smallName}>
+            {name}
+          </Text>
+        </CardTitle>
         <Text style={goodsRow.note}>{`x${quantity}`}</Text>
       </View>
       <SkuValues of={attributes} />
@@ -102,6 +105,7 @@ const styles = createStyle({
   topLeft: { position: 'absolute', left: 0, top: 0 },
   bottomRight: { position: 'absolute', right: 0, bottom: 0 },
   shrinks: { flexShrink: 1 },
-  smallName: { flex: 1, fontSize: 13, lineHeight: 18, color: '#333' },
+  smallTitle: { flex: 1 },
+  smallName: { fontSize: 13, lineHeight: 18, color: '#333' },
   smallPrice: { fontSize: 13, lineHeight: 18, color: '#333' },
 });

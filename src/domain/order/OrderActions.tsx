@@ -53,7 +53,12 @@ function MoreButtons({ buttons }: { buttons: readonly OrderButton[] }) {
       </Pressable>
       {place ? (
         <LayerPortal kind="modal" onDismiss={close}>
-          <Pressable accessible={false} style={StyleSheet.absoluteFill} onPressIn={close} />
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            style={StyleSheet.absoluteFill}
+            onPressIn={close}
+          />
           <View role="menu" style={[styles.bubble, place]}>
             {buttons.map(({ key, text, onPress }, at) => (
               <Pressable

@@ -79,6 +79,7 @@ export function CouponCard({
     <View style={style}>
       <Pressable
         accessible={false}
+        tabIndex={-1}
         disabled={!isTapClaiming || !canClaim}
         onPress={claim}
         style={styles.container}

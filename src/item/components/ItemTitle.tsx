@@ -19,7 +19,7 @@ export function ItemTitle({ name = '' }: { name?: string }) {
     );
   return (
     <Pressable
-      accessibilityRole={isLong ? 'button' : undefined}
+      accessibilityRole={isLong ? 'button' : 'header'}
       accessibilityLabel={name}
       aria-expanded={isLong ? isExpanded : undefined}
       accessibilityHint="长按复制"

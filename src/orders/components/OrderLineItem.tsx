@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import { CombinationLink } from '@/domain/cards/combos/CombinationLink';
@@ -39,7 +40,7 @@ type Props = {
 export function OrderLineItem(props: Props) {
   const { orderLine, orderId, operatorId, linkToOrderDetail = false } = props;
   const { row, hasPage } = lineKind(orderLine);
-  const { itemId, skuName } = orderLine.skuInfo ?? {};
+  const { itemId } = orderLine.skuInfo ?? {};
   const open = () => {
     if (linkToOrderDetail && orderId) NavigationService.navigate('OrderDetail', { orderId });
     else if (itemId) NavigationService.push('ItemDetail', { itemId, operatorId });
@@ -47,15 +48,9 @@ export function OrderLineItem(props: Props) {
   const leads = linkToOrderDetail || (hasPage && Boolean(itemId));
   return (
     <View>
-      <Pressable
-        accessibilityRole={leads ? 'link' : undefined}
-        accessibilityLabel={skuName}
-        disabled={!leads}
-        style={({ pressed }) => pressed && styles.pressed}
-        onPress={open}
-      >
+      <PressCard onPress={leads ? open : undefined}>
         {row === 'full' ? <FullRow {...props} /> : <SmallRow orderLine={orderLine} />}
-      </Pressable>
+      </PressCard>
       {row === 'addOn' || (row === 'full' && props.showOrderLineOps) ? (
         <OrderLineActions {...props} operations={orderLine.operations} />
       ) : null}
@@ -106,9 +101,11 @@ function FullRow({
       tag={tag}
       mark={<SupportReturnUtils notSupportReturn={orderLine.supportReturn === false} />}
     >
-      <Text numberOfLines={2} style={goodsRow.name}>
-        {skuInfo?.skuName}
-      </Text>
+      <CardTitle name={skuInfo?.skuName}>
+        <Text numberOfLines={2} style={goodsRow.name}>
+          {skuInfo?.skuName}
+        </Text>
+      </CardTitle>
       {combination && skuInfo?.itemId && operatorId ? (
         <CombinationLink text={combination} itemId={skuInfo.itemId} operatorId={operatorId} />
       ) : null}
@@ -184,7 +181,6 @@ export function OrderLineActions({ orderId, orderLine, operations, goodsNum = 0 
 }
 
 const styles = createStyle({
-  pressed: { opacity: 0.7 },
   shrinks: { flexShrink: 1 },
   priceRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   label: {

@@ -93,7 +93,7 @@ function Panel({ onClose, children }: PanelProps) {
   }, [y]);
   return (
     <View style={styles.below}>
-      <Pressable accessible={false} style={styles.mask} onPress={onClose} />
+      <Pressable accessible={false} tabIndex={-1} style={styles.mask} onPress={onClose} />
       <Animated.View style={[styles.panel, { transform: [{ translateY: y }] }]}>
         <ScrollView accessibilityRole="tablist" contentContainerStyle={styles.grid}>
           {children}

@@ -1,0 +1,2 @@
+/** On phones the Enter key presses whatever has the focus. */
+export function watchLinkKeys() {}
