@@ -35,7 +35,7 @@ function operatorShop({ sellerId, sellerName, location }: Operator): SupplierSho
 }
 
 /** Everybody may know a brand; its papers are for the supplier himself. */
-function supplierShop(call: Call, { id, name }: Vendor): SupplierShop {
+function supplierShop(call: Call, { id, name, address }: Vendor): SupplierShop {
   const account = call.state.accounts.find((each) => each.id === id);
   const brand = brands.find((each) => name.startsWith(each.name));
   const open = {
@@ -47,7 +47,7 @@ function supplierShop(call: Call, { id, name }: Vendor): SupplierShop {
     returnAddress: addressText({
       recipientName: `${name}售后组`,
       contactNumber: account?.mobile ?? '',
-      address: DEPOT,
+      address,
     }),
   };
   if (visitorOf(call)?.id !== id) return open;
@@ -60,11 +60,9 @@ function supplierShop(call: Call, { id, name }: Vendor): SupplierShop {
     ...Object.fromEntries(papers),
     name: open.name,
     shopNames: open.shopNames,
-    address: DEPOT,
+    address,
     extra: { contactName: account?.name, contactMobile: account?.mobile },
   };
 }
-
-const DEPOT = '浙江省杭州市西湖区西溪路 556 号绿源食品园';
 
 const addressText = (address: ReturnAddress) => JSON.stringify(address);

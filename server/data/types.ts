@@ -48,7 +48,7 @@ export type Freight = {
   isWaivedForMembers?: boolean;
 };
 
-export type Vendor = { id: number; name: string };
+export type Vendor = { id: number; name: string; address: string };
 export type Brand = {
   id: number;
   name: string;

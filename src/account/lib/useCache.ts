@@ -5,8 +5,8 @@ import { appCache } from '@/device/cache';
 
 const MEGABYTE = 1024 * 1024;
 
-/** How much the app keeps to be faster, and how the user clears it. */
-export function useCache() {
+/** How much the app keeps to be faster, and how the user clears it after this question. */
+export function useCache(question = '确定清除本地缓存？', okText?: string) {
   const [size, setSize] = useState(0);
   useEffect(() => {
     appCache.getSize().then(setSize, console.warn);
@@ -21,7 +21,7 @@ export function useCache() {
   return {
     text: `${(size / MEGABYTE).toFixed(1)}M`,
     askToClear: () => {
-      if (size > 0) showConfirmDialog('提示', '确定清除本地缓存？', clear, { activeOk: true });
+      if (size > 0) showConfirmDialog('提示', question, clear, { activeOk: true, okText });
     },
   };
 }

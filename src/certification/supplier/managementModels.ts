@@ -10,7 +10,7 @@ export const ManagementModelEnum = {
 } as const;
 export type ManagementModel = (typeof ManagementModelEnum)[keyof typeof ManagementModelEnum];
 
-const { BRAND, DISTRIBUTOR, AGENT, SPECIAL, WHOLESALE, PERSONAL } = ManagementModelEnum;
+const { OTHER, BRAND, DISTRIBUTOR, AGENT, SPECIAL, WHOLESALE, PERSONAL } = ManagementModelEnum;
 
 /** The models that can be chosen, in this order. */
 export const managementModels: readonly { title: string; model: ManagementModel }[] = [
@@ -21,3 +21,8 @@ export const managementModels: readonly { title: string; model: ManagementModel 
   { title: '批发商', model: WHOLESALE },
   { title: '个人', model: PERSONAL },
 ];
+
+/** What a supplier calls his model; nothing for one that is not known. */
+export const nameOfModel = (model: number | null | undefined): string | undefined =>
+  [{ title: '其他', model: OTHER }, ...managementModels].find((each) => each.model === model)
+    ?.title;

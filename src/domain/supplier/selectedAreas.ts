@@ -46,7 +46,7 @@ export const wholeDistrict = (
 ): SelectedArea => ({ id, ...below(city, province), selectedAreaName: name });
 
 /** The ids of province, city and district, as far down as the area goes. */
-function pathOf({ id, pid, gid }: SelectedArea) {
+export function pathOf({ id, pid, gid }: SelectedArea) {
   if (id === 'allProvince') return [];
   if (id === 'allCity') return [pid];
   return String(id).includes('allArea') ? [gid, pid] : [gid, pid, id];

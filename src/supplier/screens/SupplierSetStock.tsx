@@ -20,7 +20,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
   const inventory = useRecord(() => searchInventory(skuId), [skuId]);
   const { isBusy, run } = useBusy();
   /** What was counted and is not saved yet, by operator. */
-  const [counted, setCounted] = useState<Record<number, Stock>>({});
+  const [counted, setCounted] = useState<Record<number, Stock | undefined>>({});
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const [isAsking, setAsking] = useState(false);
   const own = (inventory.value ?? []).filter(isOwn).map(({ operatorId }) => operatorId);
@@ -34,7 +34,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
       inventory.setValue((rows) =>
         rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),
       );
-      setCounted(({ [operatorId]: _, ...others }) => others);
+      setCounted((all) => ({ ...all, [operatorId]: undefined }));
       toast.success('保存成功');
     });
 
