@@ -1,12 +1,8 @@
 import { NavigationService } from './navigation';
 
 /** A tab of the business home: of the one in the stack, or in the place of the current screen. */
-async function toTab(screen: 'HomeBusiness' | 'UserCenterV2') {
-  const isThere = NavigationService.getRootState()?.routes.some(
-    ({ name }) => name === 'MainForBusiness',
-  );
-  NavigationService[isThere ? 'navigate' : 'replace']('MainForBusiness', { screen });
-}
+const toTab = async (screen: 'HomeBusiness' | 'UserCenterV2') =>
+  NavigationService.returnTo('MainForBusiness', { screen });
 
 export const replaceToBusinessHome = () => toTab('HomeBusiness');
 export const replaceToUserCenter = () => toTab('UserCenterV2');

@@ -40,6 +40,21 @@ test('a link says all there is to say about the page that it comes back to', asy
   expect(shown()).toEqual({ word: '醋' });
 });
 
+test('the cart of each customer is a page of its own, and so is the own one', async () => {
+  const ids = () => NavigationService.getRootState()?.routes.map(({ params }) => params);
+  const first = { buyerId: 7, authId: 71, customerChannelId: 3 };
+  await go(
+    () => navigate('Cart', first),
+    () => navigate('Search'),
+    () => navigate('Cart', { buyerId: 7, authId: 72 }),
+  );
+  expect(shown()).toEqual({ buyerId: 7, authId: 72 });
+  await go(() => navigate('Cart'));
+  expect(ids()?.slice(2)).toEqual([first, undefined, { buyerId: 7, authId: 72 }, {}]);
+  await go(() => navigate('Cart', { buyerId: 7, authId: '71' }));
+  expect(ids()?.slice(2)).toEqual([{ ...first, authId: '71' }]);
+});
+
 test('a double tap opens one page; two pages in a row both open', async () => {
   const onDone = () => {};
   await go(

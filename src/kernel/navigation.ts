@@ -63,6 +63,12 @@ export const NavigationService = {
     dispatch(StackActions.replace(name, params));
   },
 
+  /** Goes back to the route where it lies in the stack, else opens it in the place of this screen. */
+  returnTo<Name extends RouteName>(name: Name, ...params: ParamsFor<Name>) {
+    const isThere = navigator?.getRootState()?.routes.some((route) => route.name === name);
+    NavigationService[isThere ? 'navigate' : 'replace'](name, ...params);
+  },
+
   /** Leaves the route as the only one. */
   reset(name: RouteName) {
     const target = navigator?.getRootState()?.key;
@@ -111,20 +117,31 @@ const recordParams = new Map(
   }),
 );
 
-/** Leads to a route: back to it where it lies in the stack, with the same record. */
+/** A salesman opens the same page for one customer's shop after the other. */
+const CUSTOMER = 'authId';
+
+const idIn = (params: object | undefined, name: string | undefined) =>
+  Object.entries(params ?? {}).find(([key]) => key === name)?.[1];
+
+/** Leads to a route: back to it where it lies in the stack, with the same record and customer. */
 export function toRoute(name: string, params: object | undefined, isLink: boolean) {
   if (name in tabSets) return toHomeMode(name as HomeMode, params);
-  const idIn = (given: object | undefined) =>
-    Object.entries(given ?? {}).find(([param]) => param === recordParams.get(name))?.[1];
-  const id = idIn(params);
   const state = navigator?.getRootState();
-  if (!state || id === undefined)
+  const record = recordParams.get(name);
+  const isForCustomer = [{ name, params }, ...(state?.routes ?? [])].some(
+    (route) => route.name === name && idIn(route.params, CUSTOMER) !== undefined,
+  );
+  if (!state || (idIn(params, record) === undefined && !isForCustomer))
     return CommonActions.navigate(name, params, { pop: true, merge: !isLink });
 
   const { routes } = state;
-  const at = routes.findLastIndex((route) => {
-    return route.name === name && String(idIn(route.params)) === String(id);
-  });
+  const at = routes.findLastIndex(
+    (route) =>
+      route.name === name &&
+      [record, CUSTOMER].every(
+        (param) => String(idIn(route.params, param)) === String(idIn(params, param)),
+      ),
+  );
   const index = at < 0 ? routes.length : at;
   const shown = {
     ...(routes[at] ?? { name }),

@@ -12,7 +12,11 @@ export function CreateOrderSucceedModal() {
   const { hide } = useModal();
   const backToShops = () => {
     hide();
-    NavigationService.replace('ShopSearchPage', { isValetOrder: true });
+    // The pages of this shop close: the next order is for another one.
+    NavigationService.returnTo('ShopSearchPage', {
+      isValetOrder: true,
+      isQueryHistoryOrder: false,
+    });
   };
   const trackOrder = () => {
     hide();
