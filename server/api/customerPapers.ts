@@ -37,8 +37,10 @@ export const customerPapersRoutes: Routes = {
     const reached = salesManId ? customersOf(call.state, salesman) : call.state.relations;
     const here = reached.filter((each) => each.sellerId === operatorId && isShop(each));
     const found = papersOf(call, here).filter(
-      ({ papers }) =>
+      ({ papers, owner }) =>
         papers.shopName.includes(name) &&
+        // Longer is the number of a closed account.
+        owner?.mobile.length === 11 &&
         authenticationStatus.split(',').includes(papers.authenticationStatus),
     );
     const data = pageOf(found, call.query).map(({ papers }): AreaShop => {

@@ -102,7 +102,7 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     license: hasNoPapers ? '' : '92110105MA01A2B3X4',
     licenseName: hasNoPapers ? '' : shop.shopName,
     contact: owner.name,
-    tel: owner.mobile,
+    tel: owner.mobile.slice(0, 11),
     registerMobile: owner.mobile,
     address: shop.address ?? '幸福路 18 号一层',
     location: {

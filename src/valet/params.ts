@@ -1,5 +1,5 @@
 import { customerParams } from '@/domain/session/customer';
-import { flag, id, number, text } from '@/kernel/param';
+import { flag, id, needed, number, text } from '@/kernel/param';
 
 /** The customer for whom a salesman fills the cart. */
 const valetOrderParams = {
@@ -24,7 +24,7 @@ export const valetParams = {
     activityId: text,
     activityDesc: text,
   },
-  ShopGoodsDetail: { ...valetOrderParams, itemId: id, operatorId: id },
+  ShopGoodsDetail: { ...valetOrderParams, itemId: needed(id), operatorId: id },
 };
 
 type ValetParams = typeof valetParams;

@@ -1,3 +1,8 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  ShopSearchPage: () => require('./screens/ShopSearchPage'),
+  ValetGoodsSource: () => require('./screens/ValetGoodsSource'),
+  ShopGoodsList: () => require('./screens/ShopGoodsList'),
+  ShopGoodsDetail: () => require('./screens/ShopGoodsDetail'),
+} satisfies Screens;

@@ -19,8 +19,7 @@ export function findMoreOf(
   customer?: Customer,
 ): void {
   const seller = vendorId ? { vendorIds: vendorId } : { operatorId, logisticsMode: 1 };
-  if (customer)
-    NavigationService.navigate('ShopGoodsList', { ...customerParams(customer), ...seller });
+  if (customer) NavigationService.push('ShopGoodsList', { ...customerParams(customer), ...seller });
   else
     NavigationService.push('Search', {
       makeupType: 'wander',
@@ -35,8 +34,7 @@ export function findMoreFor(
   customer?: Customer,
 ): void {
   const goods = { makeupType: 'makeup', activityId, activityDesc };
-  if (customer)
-    NavigationService.navigate('ShopGoodsList', { ...customerParams(customer), ...goods });
+  if (customer) NavigationService.push('ShopGoodsList', { ...customerParams(customer), ...goods });
   else NavigationService.push('Search', goods);
 }
 

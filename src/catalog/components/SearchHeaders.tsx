@@ -4,6 +4,7 @@ import { SearchField } from '@/components/form/SearchField';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
+import type { Customer } from '@/domain/session/customer';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { isValidObject } from '@/kernel/utils';
@@ -12,6 +13,8 @@ import { MoreQuickMenu } from './MoreQuickMenu';
 import { useSearch } from './SearchProvider';
 
 type HeaderProps = {
+  /** Whose cart it leads to; by default the user's own. */
+  customer?: Customer;
   /** Of the icons. */
   color?: string;
   /** Between the way back and the cart. */
@@ -21,8 +24,12 @@ type HeaderProps = {
 };
 
 /** The look that all headers of searches share. */
-function SearchHeader({ color = themes.$primaryColor, children, below }: HeaderProps) {
-  const { customer } = useSearch();
+export function SearchFrame({
+  customer,
+  color = themes.$primaryColor,
+  children,
+  below,
+}: HeaderProps) {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const openCart = () =>
     customer
@@ -55,6 +62,10 @@ function SearchHeader({ color = themes.$primaryColor, children, below }: HeaderP
     </View>
   );
 }
+
+const SearchHeader = (props: Omit<HeaderProps, 'customer'>) => (
+  <SearchFrame customer={useSearch().customer} {...props} />
+);
 
 type IconProps = { label: string; type: string; color: string; onPress: () => void };
 

@@ -1,12 +1,7 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { View } from 'react-native';
 import { Drawer } from '@/components/overlay/Drawer';
-import { Empty } from '@/components/page/Empty';
-import { LoadFailure } from '@/components/page/LoadFailure';
 import { SafePage } from '@/components/page/SafePage';
-import { Picture } from '@/components/picture/Picture';
-import { LoaderSearchResult } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import type { FilterOption } from '@/domain/goods/types';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
@@ -19,11 +14,13 @@ import { ActivityDescBanner } from '../components/ActivityDescBanner';
 import { ExchangeBar } from '../components/ExchangeBar';
 import { FilterDrawer } from '../components/FilterDrawer';
 import { DRAWER_WIDTH } from '../components/FilterDrawerSection';
+import { LayoutSwitch } from '../components/LayoutSwitch';
 import { FILTER_BAR_HEIGHT, QuickFilterBar } from '../components/QuickFilterBar';
 import { SearchCartBar } from '../components/SearchCartBar';
 import { AnySearchHeader } from '../components/SearchHeaders';
 import { SearchProvider, useSearch } from '../components/SearchProvider';
 import { type ProductType, SearchResultList } from '../components/SearchResultList';
+import { SearchResults } from '../components/SearchResults';
 import { SORT_BAR_HEIGHT, SortBar } from '../components/SortBar';
 import { heldKeys } from '../lib/searchArgs';
 import { useExchange } from '../lib/useExchange';
@@ -41,7 +38,7 @@ export default function Search({ route }: ScreenProps<'Search'>) {
 
 function SearchPage({ params }: { params: Params }) {
   const { brandIds, isFromPromotionActivit, activityType, isSearchWithVendor } = params;
-  const { args, setArgs, paging, rows, result, customer } = useSearch();
+  const { args, setArgs, rows, result, customer } = useSearch();
   const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
   const [productType, setProductType] = useState<ProductType>('twoCol');
   const [isDrawerOpen, setDrawerOpen] = useState(false);
@@ -60,13 +57,29 @@ function SearchPage({ params }: { params: Params }) {
     if (store.get('user')?.id) store.reload('authUser');
   });
 
-  const isNew = paging.outdated || rows.length === 0;
-  const content = () => {
-    if (paging.failed && isNew)
-      return <LoadFailure reason={paging.failure} onReload={paging.loadMore} />;
-    if (!rows.length) return <NothingFound />;
-    return (
-      <>
+  return (
+    <SafePage style={styles.page}>
+      <AnySearchHeader {...params} />
+      <SearchResults
+        bars={
+          <>
+            <SortBar
+              sort={args.sort}
+              menuTop={SORT_BAR_HEIGHT + FILTER_BAR_HEIGHT}
+              onSort={(sort) => setArgs({ sort })}
+            >
+              <LayoutSwitch productType={productType} onChange={setProductType} />
+            </SortBar>
+            <QuickFilterBar
+              setDrawerVisible={setDrawerOpen}
+              allBrands={allBrands}
+              selectedBrandIds={selectedBrandIds}
+              setSelectedBrandIds={setSelectedBrandIds}
+              brandIds={brandIds}
+            />
+          </>
+        }
+      >
         <Terms params={params} />
         <View style={styles.gap} />
         <SearchResultList
@@ -78,34 +91,7 @@ function SearchPage({ params }: { params: Params }) {
           activityType={activityType}
           isSearchWithVendor={isSearchWithVendor}
         />
-      </>
-    );
-  };
-
-  return (
-    <SafePage style={styles.page}>
-      <AnySearchHeader {...params} />
-      {paging.loading && isNew ? (
-        <LoaderSearchResult />
-      ) : (
-        <View style={styles.body}>
-          <SortBar
-            sort={args.sort}
-            menuTop={SORT_BAR_HEIGHT + FILTER_BAR_HEIGHT}
-            onSort={(sort) => setArgs({ sort })}
-          >
-            <LayoutSwitch productType={productType} onChange={setProductType} />
-          </SortBar>
-          <QuickFilterBar
-            setDrawerVisible={setDrawerOpen}
-            allBrands={allBrands}
-            selectedBrandIds={selectedBrandIds}
-            setSelectedBrandIds={setSelectedBrandIds}
-            brandIds={brandIds}
-          />
-          {content()}
-        </View>
-      )}
+      </SearchResults>
       {params.searchType === 'cartSearch' && isLoggedIn && <SearchCartBar />}
       {isFromPromotionActivit && rows.length > 0 && exchange && (
         <ExchangeBar activity={exchange} activityType={activityType} isWaiting={isWaiting} />
@@ -142,35 +128,7 @@ function Terms({ params }: { params: Params }) {
   return <ActivityDescBanner activityDesc={text} />;
 }
 
-type SwitchProps = { productType: ProductType; onChange: (type: ProductType) => void };
-
-function LayoutSwitch({ productType, onChange }: SwitchProps) {
-  const other = productType === 'twoCol' ? 'oneRow' : 'twoCol';
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={other === 'oneRow' ? '单列显示' : '双列显示'}
-      style={styles.layout}
-      onPress={() => onChange(other)}
-    >
-      <Icon type={other} size={18} color="#4E5969" />
-    </Pressable>
-  );
-}
-
-const NothingFound = () => (
-  <Empty
-    style={styles.nothing}
-    imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.nothingPicture} /> }}
-    emptyLabel={'搜索不到您要的结果\n换个关键词试试哦'}
-  />
-);
-
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  body: { flex: 1, backgroundColor: '$colorBackground' },
   gap: { height: 12 },
-  layout: { width: 48, alignItems: 'center', justifyContent: 'center' },
-  nothing: { justifyContent: 'flex-start', marginTop: 150 },
-  nothingPicture: { width: 200, height: 160 },
 });

@@ -1,5 +1,4 @@
 import { getAddressFromStorage } from '@/domain/area/area';
-import * as userApi from '@/domain/session/userApi';
 import { ADDRESS_STORAGE_KEY, DEFAULT_ADDRESS, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
@@ -54,19 +53,14 @@ describe('jumpTo', () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
-  test('a certification to review opens with its record', async () => {
-    const query = jest
-      .spyOn(userApi, 'queryByAuthid')
-      .mockResolvedValue({ id: 55, shopName: '惠民便利店' } as userApi.ShopCertification);
-    await jumpTo({ path: '/pages/salesman-user-auth?id=55', host });
-    expect(query).toHaveBeenCalledWith('55');
+  test('a certification to review opens by its id alone: its papers stand in no address', async () => {
+    await jumpTo({ path: '/pages/salesman-user-auth?id=55&shopName=x', host });
     const [target, params] = navigate.mock.calls[0] as [string, { param: string }];
     expect(target).toBe('SalesmanUserAuth');
-    expect(JSON.parse(params.param)).toMatchObject({
-      authId: 55,
-      shopName: '惠民便利店',
-      salesManTel: '',
+    expect(JSON.parse(params.param)).toEqual({
+      authId: '55',
       booleanEdit: false,
+      editAddressOnly: false,
     });
   });
 });

@@ -1,5 +1,5 @@
+import type { Id } from '@/domain/area/positionApi';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { isOwnLink, isWebAddress, parseUrl, searchToParams } from '@/kernel/url';
@@ -17,7 +17,7 @@ export async function jumpTo({ path, host }: LinkTarget): Promise<void> {
     NavigationService.navigate({ path: (pathname === '/' ? '/index' : pathname) + search });
   } else if (path.includes('/pages/salesman-user-auth')) {
     const [authId] = Object.values(searchToParams(search)).flat();
-    if (authId) await cellAction(authId);
+    if (authId) cellAction(authId);
   } else {
     await jumpToAppPath(path);
   }
@@ -36,44 +36,12 @@ async function jumpToAppPath(path: string) {
   else NavigationService.navigate('HomeBusiness');
 }
 
-/** Opens the review of one store's certification for a salesman. */
-export async function cellAction(authId: number | string): Promise<void> {
-  // The request client has told a failure.
-  const record = await queryByAuthid(authId).catch(() => undefined);
-  if (!record) return;
+/** Opens the papers of a shop for its salesman: to review or edit them, or for their address alone. */
+export const cellAction = (authId: Id, mode?: 'edit' | 'address'): void =>
   NavigationService.navigate('SalesmanUserAuth', {
-    param: writeParam(salesmanUserAuthParam(record)),
+    param: writeParam({
+      authId,
+      booleanEdit: mode === 'edit',
+      editAddressOnly: mode === 'address',
+    }),
   });
-}
-
-/** The certification as the review screen takes it. */
-function salesmanUserAuthParam(record: ShopCertification & Record<string, unknown>) {
-  return {
-    authId: record.id,
-    locations: record.location,
-    channelNameStr: record.channelName,
-    licenseNameShow: record.licenseName,
-    channelIdTmp: record.channelId,
-    salesManTel: record.salesManTel ?? '',
-    salesManName: record.salesManName ?? '',
-    userTagRedefineIds: record.userTagRedefineIds ?? [],
-    booleanEdit: false,
-    buyerId: record.buyerId,
-    shopName: record.shopName,
-    license: record.license,
-    contact: record.contact,
-    tel: record.tel,
-    address: record.address,
-    images: record.images,
-    doorHeadPicture: record.doorHeadPicture,
-    authenticationStatus: record.authenticationStatus,
-    topAt: record.topAt,
-    registerMobile: record.registerMobile,
-    isTemp: record.isTemp,
-    zupStoreCode: record.zupStoreCode,
-    userTagRedefineName: record.userTagRedefineName,
-    userSource: record.userSource,
-    oldUserMobile: record.oldUserMobile,
-    oldStoreName: record.oldStoreName,
-  };
-}

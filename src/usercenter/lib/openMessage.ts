@@ -3,14 +3,14 @@ import { NavigationService } from '@/kernel/navigation';
 import { parseUrl, searchToParams } from '@/kernel/url';
 
 /** Opens what a message leads to. The platform names two pages as its mini program calls them. */
-export async function openMessage(link: string): Promise<void> {
+export function openMessage(link: string): void {
   const params = searchToParams(parseUrl(link).search);
   if (link.includes('/pages/Pagerouting/search')) {
     const activityId = [params.activityId].flat().at(-1);
     NavigationService.navigate('Search', { activityId, activityDesc: 'desc' });
   } else if (link.includes('/pages/salesman-user-auth')) {
     const [authId] = Object.values(params).flat();
-    if (authId) await cellAction(authId);
+    if (authId) cellAction(authId);
   } else {
     NavigationService.navigate({ path: link });
   }

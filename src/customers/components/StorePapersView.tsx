@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { SafeImage } from '@/components/picture/SafeImage';
+import { createStyle, windowWidth } from '@/components/theme';
+
+export type PapersRow = {
+  label: string;
+  value?: string;
+  /** Beside the value: what a tap on the row does. */
+  action?: { icon: ReactNode; name: string; onPress: () => unknown };
+};
+
+/** The papers of a shop, to be read: its texts, then its pictures. */
+export const StorePapersView = ({
+  rows,
+  images = [],
+}: {
+  rows: PapersRow[];
+  images?: string[];
+}) => (
+  <ScrollView contentContainerStyle={styles.page}>
+    <View style={styles.rows}>
+      {rows.map(({ label, value, action }) => (
+        <Pressable
+          key={label}
+          accessibilityRole={action && 'button'}
+          accessibilityLabel={action && `${action.name} ${value}`}
+          disabled={!action}
+          onPress={action?.onPress}
+          style={styles.row}
+        >
+          <Text style={styles.label}>{label}</Text>
+          <Text numberOfLines={3} style={styles.value}>
+            {value}
+          </Text>
+          {action?.icon}
+        </Pressable>
+      ))}
+    </View>
+    {images.map((uri) => (
+      <SafeImage key={uri} source={{ uri }} style={styles.picture} />
+    ))}
+  </ScrollView>
+);
+
+/** As large as in the design where the window has the room. */
+const SIDE = Math.min(360, windowWidth - 24);
+
+const styles = createStyle({
+  page: { paddingBottom: 24, rowGap: 12 },
+  rows: { paddingLeft: 16, backgroundColor: '$white' },
+  row: {
+    flexDirection: 'row',
+    columnGap: 8,
+    minHeight: 48,
+    paddingVertical: 14,
+    paddingRight: 16,
+    borderBottomWidth: 0.5,
+    borderBottomColor: '$line',
+  },
+  label: { fontSize: 14, lineHeight: 20, color: '$inkFaint' },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, color: '$ink' },
+  picture: { width: SIDE, height: SIDE, alignSelf: 'center' },
+});

@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { GradientView } from '@/components/page/GradientView';
+import { createStyle } from '@/components/theme';
+import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
+import type { Customer } from '@/domain/session/customer';
+import { deviceEvents } from '@/kernel/events';
+import { formatPrice } from '@/kernel/format';
+import { useRecord } from '@/kernel/useRecord';
+
+type Props = { customer: Customer; operatorId: number | string };
+
+/** What a customer's cart comes to, after each add too, and the way there. */
+export function CustomerCartBar({ customer, operatorId }: Props) {
+  const { buyerId: userId, authId: customerAuthId } = customer;
+  const { value, failure, reload } = useRecord(
+    async () => {
+      // Prices are those of the customer's area.
+      await saveDeliverAddress({ authId: customerAuthId, force: true });
+      const owner = { userId, customerAuthId, operatorId };
+      return (await getCartRenderData({ ...(await getCommonParams()), ...owner })).cartSummary;
+    },
+    [userId, customerAuthId, operatorId],
+    { reloadOnShow: true },
+  );
+  useEffect(() => {
+    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, reload);
+    return () => listener.remove();
+  }, [reload]);
+
+  const yuan = (amount = 0) => `¥${formatPrice(amount)}`;
+  const { summaryItemDiscountPrice = 0, summaryShopDiscountPrice = 0 } = value ?? {};
+  return (
+    <View style={styles.bar}>
+      {failure ? (
+        <Pressable accessibilityRole="button" hitSlop={12} onPress={reload} style={styles.texts}>
+          <Text style={styles.note}>购物车加载失败，点击重试</Text>
+        </Pressable>
+      ) : (
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.total}>
+            合计：
+            <Text style={styles.amount}>{yuan(value?.summaryRealPrice)}</Text>
+          </Text>
+          {summaryItemDiscountPrice > 0 && (
+            <Text numberOfLines={1} style={styles.note}>
+              {`优惠：${yuan(summaryItemDiscountPrice)}`}
+            </Text>
+          )}
+          {summaryShopDiscountPrice > 0 && (
+            <Text numberOfLines={1} style={styles.note}>
+              {`总额：${yuan(value?.summaryOriginalPrice)} 立减${yuan(summaryShopDiscountPrice)}`}
+            </Text>
+          )}
+        </View>
+      )}
+      <Pressable accessibilityRole="button" onPress={() => openCustomerCart(customer)}>
+        <GradientView style={styles.button}>
+          <Text style={styles.buttonText}>{`去购物车(${value?.checkedItems ?? 0})`}</Text>
+        </GradientView>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 58,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    columnGap: 12,
+    borderTopWidth: 0.5,
+    borderTopColor: '$colorBorder',
+    backgroundColor: '$white',
+  },
+  texts: { flex: 1, rowGap: 2 },
+  total: { fontSize: 14, lineHeight: 20, color: '$ink' },
+  amount: { fontSize: 16, fontWeight: '600', color: '$price_color' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  button: {
+    height: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 20,
+  },
+  buttonText: { fontSize: 15, fontWeight: '600', color: '$white' },
+});

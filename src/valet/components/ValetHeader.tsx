@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { SearchFrame } from '@/catalog/components/SearchHeaders';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle } from '@/components/theme';
+import type { Customer } from '@/domain/session/customer';
+import { NavigationService } from '@/kernel/navigation';
+
+type Props = {
+  customer: Customer;
+  /** The field in which goods are searched for. */
+  children: ReactNode;
+};
+
+/** Tells for which shop a salesman orders, and lets him search its goods or scan them. */
+export const ValetHeader = ({ customer, children }: Props) => (
+  <SearchFrame
+    customer={customer}
+    color="#333"
+    below={
+      <View style={styles.search}>
+        {children}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="扫一扫"
+          hitSlop={12}
+          onPress={() => NavigationService.push('ScanPage', customer)}
+        >
+          <Icon type="ic-zorva-saoyisao" size={22} color="#333" />
+        </Pressable>
+      </View>
+    }
+  >
+    <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      {customer.shopName}
+    </Text>
+  </SearchFrame>
+);
+
+const styles = createStyle({
+  title: { flex: 1, fontSize: 18, textAlign: 'center', color: '#333' },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingHorizontal: 12,
+    paddingBottom: 8,
+  },
+});

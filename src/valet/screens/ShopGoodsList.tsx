@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ActivityDescBanner } from '@/catalog/components/ActivityDescBanner';
+import { LayoutSwitch } from '@/catalog/components/LayoutSwitch';
+import { SearchProvider, useSearch } from '@/catalog/components/SearchProvider';
+import { type ProductType, SearchResultList } from '@/catalog/components/SearchResultList';
+import { SearchResults } from '@/catalog/components/SearchResults';
+import { SortBar } from '@/catalog/components/SortBar';
+import { SearchField } from '@/components/form/SearchField';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import type { Customer } from '@/domain/session/customer';
+import type { ScreenProps } from '@/kernel/routes';
+import { ForCustomer } from '../components/ForCustomer';
+import { ValetHeader } from '../components/ValetHeader';
+
+type Params = ScreenProps<'ShopGoodsList'>['route']['params'];
+
+/** A salesman searches the goods of one shop that he serves, by name or by bar code. */
+export default function ShopGoodsList({ route: { params } }: ScreenProps<'ShopGoodsList'>) {
+  return (
+    <ForCustomer params={params}>
+      {(customer) => (
+        <SearchProvider>
+          <FoundGoods customer={customer} params={params} />
+        </SearchProvider>
+      )}
+    </ForCustomer>
+  );
+}
+
+/** The shortest bar codes have eight digits; anything else is a name. */
+const isBarcode = (text: string) => /^\d{8,}$/.test(text);
+
+function FoundGoods({ customer, params }: { customer: Customer; params: Params }) {
+  const { barcode, activityDesc, activityId, makeupType } = params;
+  const { args, setArgs, rows } = useSearch();
+  const [productType, setProductType] = useState<ProductType>('twoCol');
+  const search = (text: string) =>
+    setArgs(isBarcode(text) ? { keyword: '', barcode: text } : { keyword: text, barcode: '' });
+  return (
+    <SafePage>
+      <ValetHeader customer={customer}>
+        <SearchField
+          label="搜索商品"
+          placeholder="请输入商品名称"
+          defaultValue={barcode}
+          onSubmit={search}
+          onClear={() => search('')}
+          style={styles.field}
+        />
+      </ValetHeader>
+      <SearchResults
+        bars={
+          rows.length > 0 && (
+            <SortBar sort={args.sort} onSort={(sort) => setArgs({ sort })}>
+              <LayoutSwitch productType={productType} onChange={setProductType} />
+            </SortBar>
+          )
+        }
+      >
+        {activityDesc && (activityId || makeupType) ? (
+          <ActivityDescBanner activityDesc={activityDesc} />
+        ) : null}
+        <View style={styles.gap} />
+        <SearchResultList productType={productType} isAddCart />
+      </SearchResults>
+    </SafePage>
+  );
+}
+
+const styles = createStyle({ field: { flex: 1 }, gap: { height: 12 } });

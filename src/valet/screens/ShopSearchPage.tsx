@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { SearchBar } from '@/components/form/SearchBar';
+import { Icon } from '@/components/icons/Icon';
+import { ListPage } from '@/components/list/ListPage';
+import { usePagedList } from '@/components/list/usePagedList';
+import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { Empty } from '@/components/page/Empty';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { cellAction } from '@/domain/links/links';
+import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { store } from '@/kernel/store';
+import { type AreaShop, getAreaShopList } from '../api';
+import { ShopCard } from '../components/ShopCard';
+import { openShop } from '../lib/openShop';
+
+/** Where a salesman chooses a shop: to order for it, to see its old orders, or to read its papers. */
+export default function ShopSearchPage({ route }: ScreenProps<'ShopSearchPage'>) {
+  const { isValetOrder = false } = route.params;
+  const modal = useModal();
+  const [name, setName] = useState('');
+  const paging = usePagedList({
+    load: async ({ pageNo }) => {
+      // Papers are looked up among all shops of the operator: too many to list without a name.
+      if (!isValetOrder && !name) return { data: [], total: 0 };
+      const [user, shop] = await Promise.all([store.know('user'), store.know('authUser')]);
+      const salesManId = (isValetOrder && user?.id) || '';
+      return getAreaShopList({ name, sellerId: shop?.sellerId, pageNo, salesManId });
+    },
+    query: [name, isValetOrder],
+    reloadOnShow: true,
+  });
+
+  const completeAddress = ({ id }: AreaShop) => cellAction(id, 'address');
+  function choose(shop: AreaShop) {
+    if (shop.provinceId) return openShop(shop, route.params);
+    modal.showMid({
+      content: (
+        <ConfirmDialog
+          content="请先完善地址后，再操作代客下单"
+          leftText="稍后再说"
+          rightText="完善地址"
+          rightClick={() => completeAddress(shop)}
+        />
+      ),
+    });
+  }
+
+  return (
+    <ListPage
+      header={<SearchHeader onSearch={(text) => setName(text.trim())} />}
+      paging={paging}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <ShopCard
+          shop={item}
+          onPress={() => choose(item)}
+          onCompleteAddress={() => completeAddress(item)}
+        />
+      )}
+      empty={<NoShop />}
+    >
+      {paging.total > 0 && <Text style={styles.total}>{`门店数合计：${paging.total}`}</Text>}
+    </ListPage>
+  );
+}
+
+const SearchHeader = ({ onSearch }: { onSearch: (text: string) => void }) => (
+  <View style={styles.header}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="返回"
+      hitSlop={12}
+      onPress={NavigationService.pop}
+    >
+      <Icon type="lumo_back" width={28} height={28} color="#000" />
+    </Pressable>
+    <SearchBar
+      placeholder="请输入门店名称"
+      showCancelButton
+      onSubmit={onSearch}
+      onClear={() => onSearch('')}
+      onCancel={NavigationService.pop}
+      style={styles.search}
+    />
+  </View>
+);
+
+const NoShop = () => (
+  <Empty
+    imgOpt={{ imgEle: <Picture name="store_empty" style={styles.picture} /> }}
+    emptyLabel="没有搜索到店铺哦~"
+  />
+);
+
+const styles = createStyle({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: SafeTopInset,
+    paddingLeft: 8,
+    backgroundColor: '$white',
+  },
+  search: { flex: 1, paddingLeft: 8 },
+  total: { marginTop: 12, marginHorizontal: 12, fontSize: 14, color: '$inkSoft' },
+  picture: { width: 120, height: 120 },
+});
