@@ -25,6 +25,7 @@ import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
 import { loginRoutes } from './login';
 import { mapRoutes } from './maps';
+import { openRegionRoutes } from './openRegions';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
@@ -81,5 +82,6 @@ export const routes: Routes = merge(
   supplierFormRoutes,
   serviceProviderRoutes,
   salesGroupRoutes,
+  openRegionRoutes,
   salesStatisticsRoutes,
 );

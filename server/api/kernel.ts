@@ -5,6 +5,7 @@ import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
 import { configuration } from '../data/configuration';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { reachOf } from '../rules/terminals';
 import { currentRelation } from './account';
 
 /** What every start of the client asks for, guests included. */
@@ -53,8 +54,11 @@ export const kernelRoutes: Routes = {
     linkUrl: '/items/100101?operatorId=1001',
   }),
 
-  'GET /api/user/web/config/findByKeys': ({ query, origin }) => {
-    const known = configuration(origin);
+  'GET /api/user/web/config/findByKeys': ({ query, origin, state }) => {
+    const known: Record<string, unknown> = {
+      ...configuration(origin),
+      platformOverview: reachOf(state),
+    };
     return Object.fromEntries(
       (query.keys ?? '')
         .split(',')

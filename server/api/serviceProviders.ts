@@ -1,7 +1,7 @@
 import type { VendorPartnership } from '@/supplier/api';
 import type { Call, Routes } from '../call';
 import { categories, shelfOf } from '../data/goods';
-import { providers } from '../data/operators';
+import { providers, salesAreaOf } from '../data/operators';
 import { pageOf } from '../rules/pages';
 import { isIn } from '../rules/sales';
 import { listingOf } from '../rules/stock';
@@ -42,7 +42,6 @@ function rowMaker(call: Call) {
     const status = statusCodes[partnership.status];
     const operator = providers.find(({ sellerId }) => sellerId === operatorId);
     if (status === undefined || !operator || !isIn(operator, areaIds)) return [];
-    const { province, city, region } = operator.location;
     const listed = own.filter(({ skus }) => skus.some((sku) => listingOf(sku, operatorId)));
     const shelves = new Set(listed.map(({ categoryId }) => shelfOf(categoryId)));
     return [
@@ -51,7 +50,7 @@ function rowMaker(call: Call) {
         operatorId,
         name: operator.sellerName,
         status,
-        salesAreaName: `${city.startsWith(province) ? '' : province}${city}${region}`,
+        salesAreaName: salesAreaOf(operator),
         storeNum: shops.filter(({ sellerId }) => sellerId === operatorId).length,
         categoryNames: categories.filter((each) => shelves.has(each.id)).map(({ name }) => name),
         skuCount: listed.flatMap(({ skus }) => skus).filter((sku) => listingOf(sku, operatorId))

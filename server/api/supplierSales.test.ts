@@ -1,3 +1,4 @@
+import type { ProvinceOperators } from '@/coverage/api';
 import type { SalesGroupRow } from '@/domain/supplier/supplierApi';
 import { createPlatform } from '../platform';
 import { backCategoriesBelow } from '../rules/backCategories';
@@ -99,4 +100,33 @@ test('refunds and stock are found by name and category', async () => {
     '绿源 核桃乳 240ml 20罐',
     '绿源 纸皮核桃 500g 12袋',
   ]);
+});
+
+test('each province tells of its providers; an application counts once and for its own province', async () => {
+  const call = async (path: string, body?: object) => {
+    const request = new Request(`http://localhost/vendor/api${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'content-type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    return (await platform.handle(request)).json();
+  };
+  const map = '/trade/order/vendor/dashboard/operatorsByProvinceMap';
+  const provinces: ProvinceOperators[] = (await call(map)).data;
+  const all = provinces.flatMap(({ operatorSalesList }) => operatorSalesList);
+  expect([provinces.length, all.length]).toEqual([17, 25]);
+  const [whole] = (await group(0, between(400, 0))).data;
+  expect(sumOf(all, 'orderAmount')).toBe(whole?.salesAmount);
+
+  const jiangxi = provinces.find(({ provinceId }) => provinceId === 360000);
+  expect(jiangxi?.operatorSalesList).toMatchObject([
+    { operatorId: 1120, status: 3, orderCount: 0 },
+  ]);
+  const apply = (provinceId: number) =>
+    call('/item/advert/application', { provinceId, vendorAppList: [{ operatorId: 1120 }] });
+  expect((await apply(110000)).success).toBe(false);
+  await apply(360000);
+  expect((await apply(360000)).data.result.operatorSalesList).toMatchObject([{ status: 2 }]);
+  const asked = platform.state.partnerships.filter(({ operatorId }) => operatorId === 1120);
+  expect(asked).toMatchObject([{ vendorId: 20005, status: 'applied', phone: '13800000005' }]);
 });

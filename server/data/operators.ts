@@ -83,6 +83,10 @@ export const providers: Operator[] = [
   ...providersWithoutMall,
 ];
 
+/** "浙江省杭州市西湖区", and "北京市朝阳区". */
+export const salesAreaOf = ({ location: { province, city, region } }: Operator) =>
+  `${city.startsWith(province) ? '' : province}${city}${region}`;
+
 export const vendors: Vendor[] = [
   { id: 20005, name: '绿源食品旗舰店', address: '浙江省杭州市西湖区西溪路 556 号绿源食品园' },
   { id: 20019, name: '青禾食品旗舰店', address: '江苏省南京市江宁区禾田路 18 号' },

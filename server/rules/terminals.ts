@@ -1,6 +1,6 @@
 import type { ShopCertification } from '@/domain/session/userApi';
 import { storeTypes } from '../data/channels';
-import { PLATFORM_OPERATOR } from '../data/operators';
+import { PLATFORM_OPERATOR, providers } from '../data/operators';
 import type { PlatformState } from '../state';
 import { coveredBy } from './partnerships';
 
@@ -11,6 +11,18 @@ export function terminals({ accounts, certifications }: PlatformState): ShopCert
     ({ authenticationStatus, buyerId = 0, sellerId }) =>
       authenticationStatus === '1' && sellerId !== PLATFORM_OPERATOR && buyers.has(buyerId),
   );
+}
+
+/** How far the platform reaches: the places of its operators, and their shops. */
+export function reachOf(state: PlatformState) {
+  const count = (level: 'provinceId' | 'cityId' | 'regionId') =>
+    new Set(providers.map(({ location }) => location[level])).size;
+  return {
+    provinceNum: count('provinceId'),
+    cityNum: count('cityId'),
+    areaNum: count('regionId'),
+    operatorStoreNum: terminals(state).length,
+  };
 }
 
 /** A shop that nobody has sorted yet is counted, too. */

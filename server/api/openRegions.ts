@@ -1,0 +1,84 @@
+import type { OperatorSalesEntry, ProvinceOperators } from '@/coverage/api';
+import { formatShowPric } from '@/kernel/money';
+import { type Call, Refusal, type Routes } from '../call';
+import { providers, salesAreaOf } from '../data/operators';
+import type { Operator } from '../data/types';
+import { applyTo, partnershipOf } from '../rules/partnerships';
+import { figuresOf, groupSales, type Sale, sales } from '../rules/sales';
+import { terminals } from '../rules/terminals';
+import type { PartnershipStatus } from '../state/partnerships';
+import { supplierOf } from './supplierHub';
+
+/** Where a supplier may sell, and what he sold there. */
+export const openRegionRoutes: Routes = {
+  'GET /api/trade/order/vendor/dashboard/operatorsByProvinceMap': (call): ProvinceOperators[] => {
+    const ids = new Set(providers.map(({ location }) => location.provinceId));
+    return provincesFor(call, [...ids]);
+  },
+
+  'POST /api/item/advert/application': (call) => {
+    const { id, mobile } = supplierOf(call);
+    const { provinceId, vendorAppList } = call.body;
+    const wanted: Operator[] = (Array.isArray(vendorAppList) ? vendorAppList : []).map((each) => {
+      const found = providers.find(({ sellerId }) => sellerId === Number(each?.operatorId));
+      if (found?.location.provinceId === Number(provinceId)) return found;
+      throw new Refusal('该区域没有这家服务商');
+    });
+    for (const { sellerId } of wanted) applyTo(call.state, id, sellerId, { phone: mobile });
+    const [result] = provincesFor(call, [Number(provinceId)]);
+    return { result };
+  },
+};
+
+/** The codes of this page; whoever was refused or has left may apply anew. */
+const statusCodes: Partial<Record<PartnershipStatus, number>> = {
+  covered: 1,
+  settling: 2,
+  applied: 2,
+};
+
+function provincesFor(call: Call, provinceIds: number[]): ProvinceOperators[] {
+  const { state } = call;
+  const vendor = supplierOf(call);
+  const sold = groupSales(sales(state), ({ provider }) => provider);
+  const shops = terminals(state);
+  const entryOf = (operator: Operator): OperatorSalesEntry => {
+    const all = sold.get(operator) ?? [];
+    const own = figuresOf(all.filter(({ vendorId }) => vendorId === vendor.id));
+    const status = partnershipOf(state, vendor.id, operator.sellerId)?.status;
+    return {
+      operatorId: operator.sellerId,
+      operatorName: operator.sellerName,
+      status: (status && statusCodes[status]) ?? 3,
+      orderAmount: own.salesAmount,
+      orderAvgAmount: own.orderAvgAmount,
+      orderCount: own.orderCount,
+      storeNum: shops.filter(({ sellerId }) => sellerId === operator.sellerId).length,
+      avgDeliverTime: deliveryTime(all),
+      businessScale: `${formatShowPric(figuresOf(all).salesAmount)}元`,
+      salesAreaCount: 1,
+      salesAreaName: salesAreaOf(operator),
+    };
+  };
+  return provinceIds.map((provinceId) => {
+    const inside = providers.filter(({ location }) => location.provinceId === provinceId);
+    const operatorSalesList = inside.map(entryOf);
+    const open = operatorSalesList.filter(({ status }) => status !== 1);
+    return {
+      provinceId,
+      provinceName: inside[0]?.location.province ?? '',
+      operatorSalesList,
+      noBindOperatorCount: open.length,
+      noBindOperatorStoreCount: open.reduce((sum, { storeNum }) => sum + storeNum, 0),
+    };
+  });
+}
+
+/** How long parcels take from the payment to the shop. */
+function deliveryTime(all: Sale[]): string {
+  const times = all.flatMap(({ paidAt, order }) =>
+    order.parcels.flatMap(({ receivedAt }) => (receivedAt ? [receivedAt - paidAt] : [])),
+  );
+  const hours = times.reduce((sum, time) => sum + time, 0) / (times.length || 1) / 3_600_000;
+  return times.length ? `${Math.round(hours)}小时` : '';
+}
