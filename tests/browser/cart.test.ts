@@ -3,7 +3,7 @@ import { dueFor } from '../../server/rules/money';
 import { ordersOf } from '../../server/rules/orders';
 import type { PlatformState } from '../../server/state';
 import { expect, test } from './journey';
-import { button, openFirst } from './steps';
+import { button, openFirst, swipeLeft } from './steps';
 
 /** The notice of what the position is needed for comes before the first cart. */
 async function openCart(page: Page, path = '/buyer/cart') {
@@ -40,6 +40,31 @@ test('a "+" right before the checkout is ordered, at the sum of the cart', async
   await orderFor(page, state, '184.4');
   await page.goBack();
   await expect(page.getByText('购物车没有商品喔')).toBeVisible();
+});
+
+test('a line slides off its buttons, and back when it or another one is touched', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20001;
+  await openCart(page);
+  const name = (text: string) => page.getByRole('link', { name: text });
+  const [first, second] = [name('山泉谷 天然饮用水 550ml'), name('小菌团 乳酸菌饮品 100ml')];
+  await swipeLeft(first, 150);
+  await expect(button(page, '删除')).toBeInViewport();
+  await first.tap();
+  await expect(button(page, '删除')).toHaveCount(0);
+  await expect(page).toHaveURL(/cart/);
+
+  await swipeLeft(first, 150);
+  await expect(box(page, '选择山泉谷 天然饮用水 550ml')).not.toBeInViewport();
+  await swipeLeft(second, 150);
+  await expect(box(page, '选择山泉谷 天然饮用水 550ml')).toBeInViewport();
+  await expect(button(page, '删除')).toHaveCount(1);
+  await button(page, '移入收藏').tap();
+  await button(page, '确定').tap();
+  await expect(first).toBeVisible();
+  await expect(second).toHaveCount(0);
 });
 
 test('gifts that were earned are chosen, and ordered with the goods', async ({

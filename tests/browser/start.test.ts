@@ -38,13 +38,20 @@ test('a link that starts the app the first time opens behind the consent, over t
 test.describe('on the web', () => {
   test.use({ behaviour: 'web' });
 
+  const html = () => readFileSync(`${SITE}/index.html`, 'utf8');
+  const sizeOf = (path = '') => gzipSync(readFileSync(SITE + path)).length;
+
+  test('what all later screens wait for is small', () => {
+    const shared = html().match(/id="shared-code"[^>]* href="([^"]+)"/)?.[1];
+    // Too large? `src/app/screens.ts` says which screens come in one file, with what only they use.
+    expect(sizeOf(shared)).toBeLessThan(200_000);
+  });
+
   test('the home opens at once, with the first scripts alone, and they are small', async ({
     page,
   }) => {
-    const html = readFileSync(`${SITE}/index.html`, 'utf8');
-    const first = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => `${path}`);
-    const sizes = first.map((path) => gzipSync(readFileSync(SITE + path)).length);
-    expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(450_000);
+    const first = [...html().matchAll(/<script src="([^"]+)"/g)].map(([, path]) => `${path}`);
+    expect(first.reduce((sum, path) => sum + sizeOf(path), 0)).toBeLessThan(450_000);
 
     await page.route('**/*.js', (route) =>
       first.includes(new URL(route.request().url()).pathname) ? route.continue() : route.abort(),

@@ -28,8 +28,8 @@ export async function takeSmsCode(page: Page, { state }: Platform, placeholder: 
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 
-/** Drags a finger up from the middle of something and lets go. */
-export async function swipeUp(on: Locator, distance: number) {
+/** Drags a finger from the middle of something and lets go. */
+async function swipe(on: Locator, right: number, down: number) {
   const page = on.page();
   // Waits until it stands still and can be touched.
   await on.tap({ trial: true });
@@ -41,10 +41,13 @@ export async function swipeUp(on: Locator, distance: number) {
     phone.send('Input.dispatchTouchEvent', { type, touchPoints } as never);
   await touch('touchStart', [{ x, y }]);
   for (let step = 1; step <= 5; step++)
-    await touch('touchMove', [{ x, y: y - (distance * step) / 5 }]);
+    await touch('touchMove', [{ x: x + (right * step) / 5, y: y + (down * step) / 5 }]);
   await touch('touchEnd', []);
   await phone.detach();
 }
+
+export const swipeUp = (on: Locator, distance: number) => swipe(on, 0, -distance);
+export const swipeLeft = (on: Locator, distance: number) => swipe(on, -distance, 0);
 
 /** Drags a finger down, as far as a page that is to load again wants it. */
 export const pullDown = (on: Locator) => swipeUp(on, -300);

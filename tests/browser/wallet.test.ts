@@ -139,7 +139,7 @@ test('a person opens a wallet', async ({ page, platform }) => {
 test('a company opens a wallet', async ({ page, platform }) => {
   platform.state.visitor = 20007;
   await openFirst(page, registration());
-  await button(page, '帐户类型：个人账户').click();
+  await button(page, '帐户类型 个人账户').click();
   await page.getByText('企业账户', { exact: true }).click();
   await button(page, '确定').click();
   await button(page, '编辑').click();
@@ -148,7 +148,7 @@ test('a company opens a wallet', async ({ page, platform }) => {
   await page.getByText('开户支行：禾丰银行西湖支行').click();
   await expect(page.getByText('禾丰银行西湖支行', { exact: true })).toBeVisible();
 
-  await button(page, '企业证件类型：三证三号').click();
+  await button(page, '企业证件类型 三证三号').click();
   await page.getByText('三证合一', { exact: true }).click();
   await button(page, '确定').click();
   await fillAll(page, {

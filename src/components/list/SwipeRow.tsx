@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type ColorValue, Pressable, Text, View } from 'react-native';
-import { Swipeable } from 'react-native-gesture-handler';
 import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
+import { Swipeable } from './Swipeable';
 
 export type SwipeAction = { text: string; color: ColorValue; onPress: () => unknown };
 
@@ -20,7 +20,7 @@ const ACTION_WIDTH = 64;
 
 /** A row of a list that slides left, off the buttons that it covers. */
 export function SwipeRow({ swipeKey, actions, children }: Props) {
-  const row = useRef<Swipeable>(null);
+  const row = useRef<{ close: () => void }>(null);
   // Closed, the buttons are not there: nobody can come upon them unseen.
   const [isOpen, setOpen] = useState(false);
 
@@ -34,8 +34,6 @@ export function SwipeRow({ swipeKey, actions, children }: Props) {
   return (
     <Swipeable
       ref={row}
-      friction={1}
-      overshootRight={false}
       onSwipeableOpenStartDrag={() => setOpen(true)}
       onSwipeableWillOpen={() => deviceEvents.emit(SWIPE_OPENS, swipeKey)}
       onSwipeableClose={() => setOpen(false)}

@@ -1,0 +1,113 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, PanResponder, View } from 'react-native';
+import { createStyle } from '@/components/theme';
+import type { SwipeableProps, SwipeEvents } from './swipe';
+
+/**
+ * Slides as the one of the gesture library does, which is larger than most features: all later
+ * screens would wait for it.
+ */
+export function Swipeable({ ref, renderRightActions, children, ...events }: SwipeableProps) {
+  const newest = useRef<SwipeEvents>(events);
+  useEffect(() => {
+    newest.current = events;
+  });
+  const content = useRef<View>(null);
+  const [slide] = useState(createSlide);
+  useEffect(() => {
+    slide.listen((name) => newest.current[name]());
+    // React Native's views hand this one on to nobody.
+    const row = content.current as unknown as HTMLElement;
+    row.addEventListener('click', slide.checkClick, { capture: true });
+  }, [slide]);
+  useImperativeHandle(ref, () => ({ close: slide.close }), [slide]);
+
+  return (
+    <View style={styles.place}>
+      <View
+        style={styles.actions}
+        onLayout={({ nativeEvent }) => slide.setWidth(nativeEvent.layout.width)}
+      >
+        {renderRightActions()}
+      </View>
+      <Animated.View
+        ref={content}
+        {...slide.panHandlers}
+        style={[styles.content, { transform: [{ translateX: slide.x }] }]}
+      >
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** So far aside, a finger or a mouse means to slide. */
+const SLIP = 8;
+
+function createSlide() {
+  const x = new Animated.Value(0);
+  let width = 0;
+  /** Where the row stands, or is on its way to. */
+  let place = 0;
+  let hasSlid = false;
+  let tell: (name: keyof SwipeEvents) => void = () => {};
+
+  function glide(to: number) {
+    if (to < 0 && place === 0) tell('onSwipeableWillOpen');
+    place = to;
+    Animated.timing(x, { toValue: to, duration: 200, useNativeDriver: false }).start(
+      ({ finished }) => {
+        if (finished && to === 0) tell('onSwipeableClose');
+      },
+    );
+  }
+
+  const { panHandlers } = PanResponder.create({
+    // An open row takes every touch, and closes.
+    onStartShouldSetPanResponderCapture: () => {
+      hasSlid = false;
+      return place < 0;
+    },
+    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+      dx < -SLIP && Math.abs(dx) > 2 * Math.abs(dy),
+    onPanResponderGrant: () => {
+      hasSlid = true;
+      x.stopAnimation();
+      if (place === 0) tell('onSwipeableOpenStartDrag');
+    },
+    onPanResponderMove: (_, { dx }) => x.setValue(Math.min(0, Math.max(-width, place + dx))),
+    onPanResponderRelease: (_, { dx, vx }) => {
+      const isTap = Math.abs(dx) < SLIP;
+      glide(!isTap && place + dx + vx * 100 < -width / 2 ? -width : 0);
+    },
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderTerminate: () => glide(place),
+  });
+
+  /** What lies under the finger was not clicked. */
+  const checkClick = (event: Event) => {
+    if (!hasSlid) return;
+    event.stopPropagation();
+    event.preventDefault();
+  };
+
+  return {
+    x,
+    panHandlers,
+    checkClick,
+    close: () => place < 0 && glide(0),
+    setWidth: (measured: number) => {
+      width = measured;
+    },
+    listen: (listener: typeof tell) => {
+      tell = listener;
+    },
+  };
+}
+
+const styles = createStyle({
+  place: { overflow: 'hidden' },
+  actions: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
+  // The browser scrolls up and down; what goes aside comes here.
+  content: { touchAction: 'pan-y' } as object,
+});
