@@ -1,5 +1,5 @@
 import { area, curveMonotoneX, line } from 'd3-shape';
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { Text, View } from 'react-native';
 import Svg, {
   Circle,
@@ -68,17 +68,19 @@ function fieldOf(rows: readonly ChartRow[], width: number, height: number) {
 
 function Drawing({ rows, field, unit }: { rows: readonly ChartRow[]; field: Field; unit: string }) {
   const { width, height, right, bottom, marks } = field;
+  // A browser looks for the colours by their name in the whole page, also in screens out of sight.
+  const shade = useId();
   const x = (_: ChartRow, at: number) => field.x(at);
   const y = ({ value }: ChartRow) => field.y(value);
   const stroke = line<ChartRow>(x, y).curve(curveMonotoneX)(rows) ?? '';
   const below = area<ChartRow>(x, bottom, y).curve(curveMonotoneX)(rows) ?? '';
   return (
     <Svg width={width} height={height}>
-      <LinearGradient id="below" x1="0" y1="0" x2="0" y2="1">
+      <LinearGradient id={shade} x1="0" y1="0" x2="0" y2="1">
         <Stop offset="0" stopColor="#165DFF" stopOpacity={0.25} />
         <Stop offset="1" stopColor="#165DFF" stopOpacity={0} />
       </LinearGradient>
-      <Path d={below} fill="url(#below)" />
+      <Path d={below} fill={`url(#${shade})`} />
       <Path
         d={stroke}
         fill="none"
