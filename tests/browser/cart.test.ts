@@ -123,8 +123,9 @@ test('an easy order joins the regional goods; the nationwide ones stay for an or
 
   await page.goBack();
   await expect(page.getByText('待补单订单')).toBeHidden();
-  await expect(page.getByText('老仓 酱香型白酒 53度 500ml')).toBeVisible();
-  await expect(page.getByText('百味坊 午餐肉罐头 340g')).toBeHidden();
+  await expect(box(page, '选择老仓 酱香型白酒 53度 500ml')).toBeVisible();
+  // It may well be among the recommended goods.
+  await expect(box(page, '选择百味坊 午餐肉罐头 340g')).toHaveCount(0);
 });
 
 test('goods that make up the minimum open the way to the order', async ({

@@ -12,16 +12,20 @@ type CardProps = Omit<TouchableOpacityProps, 'onPress' | 'disabled'> & {
  * A card that opens wherever a finger taps it, and holds buttons of its own. Screen readers find no
  * button within a button: for them the card is opened by its `CardTitle`, a neighbour of the others.
  */
-export const PressCard = ({ onPress, ...rest }: CardProps) => (
+export const PressCard = ({ onPress, activeOpacity = 0.8, ...rest }: CardProps) => (
   <CardPress value={onPress}>
-    <TouchableOpacity
-      activeOpacity={0.8}
-      {...rest}
-      accessible={false}
-      focusable={false}
-      disabled={!onPress}
-      onPress={onPress && (() => onPress())}
-    />
+    {onPress ? (
+      <TouchableOpacity
+        {...rest}
+        activeOpacity={activeOpacity}
+        accessible={false}
+        focusable={false}
+        onPress={() => onPress()}
+      />
+    ) : (
+      // A touchable that is disabled would disable the fields and buttons within, too.
+      <View {...rest} />
+    )}
   </CardPress>
 );
 
