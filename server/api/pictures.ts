@@ -17,6 +17,7 @@ import {
   drawSplash,
   drawTable,
 } from '../pictures/banners';
+import { brandEnginePicture } from '../pictures/brandEngine';
 import { dealPicture } from '../pictures/dealPictures';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
@@ -150,7 +151,9 @@ export const pictureRoutes: Routes = {
     const address = call.params.path ?? '';
     // Players load it from a page that has no origin.
     if (address.endsWith('.svga'))
-      return new Response(animation(), { headers: { 'access-control-allow-origin': '*' } });
+      return new Response(animation(path.parse(address).name), {
+        headers: { 'access-control-allow-origin': '*' },
+      });
     const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
     const paying =
@@ -159,7 +162,8 @@ export const pictureRoutes: Routes = {
       dealPicture(address) ??
       memberPicture(address) ??
       homePicture(address) ??
-      paperPicture(address);
+      paperPicture(address) ??
+      brandEnginePicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))

@@ -5,6 +5,7 @@ const service = () => require('./screens/SupplierService');
 export default {
   TabSupplierInfo: service,
   SupplierService: service,
+  TabSupplierBrandEngine: () => require('./screens/TabSupplierBrandEngine'),
   TabSupplierGoods: () => require('./screens/TabSupplierGoods'),
   SupplierGoodsDetail: () => require('./screens/SupplierGoodsDetail'),
   SupplierSetStock: () => require('./screens/SupplierSetStock'),

@@ -46,7 +46,7 @@ export function WebFrame({
         sandbox={javaScriptEnabled ? sandboxFor(source) : 'allow-popups'}
         allow="autoplay; fullscreen; clipboard-write"
         onLoad={onShown}
-        style={{ flex: 1, border: 0, ...(StyleSheet.flatten(style) as object) }}
+        style={{ flex: 1, minHeight: 0, border: 0, ...(StyleSheet.flatten(style) as object) }}
         {...page}
       />
     </View>

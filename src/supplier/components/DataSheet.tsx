@@ -1,0 +1,67 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { createStyle } from '@/components/theme';
+import { deviceHeight } from '@/kernel/constants';
+import { createSheetDrag } from '../lib/sheetDrag';
+
+/** What shows of the closed sheet. */
+export const SHEET_HEAD = 175;
+const HEIGHT = Math.min(500, deviceHeight - 100);
+
+type Props = {
+  isOpen: boolean;
+  onChange: (isOpen: boolean) => void;
+  head: ReactNode;
+  children: ReactNode;
+};
+
+/** Is pulled up from the lower edge by its head; its list scrolls by itself. */
+export function DataSheet({ isOpen, onChange, head, children }: Props) {
+  const [sheet] = useState(() => createSheetDrag(HEIGHT - SHEET_HEAD));
+  useEffect(() => sheet.settle(isOpen), [sheet, isOpen]);
+  const pan = Gesture.Pan()
+    .withTestId('sheet')
+    .runOnJS(true)
+    .activeOffsetY([-6, 6])
+    .onStart(sheet.begin)
+    .onUpdate(({ translationY }) => sheet.move(translationY))
+    .onEnd(({ translationY }) => onChange(sheet.end(translationY)));
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .onEnd(() => onChange(!isOpen));
+
+  return (
+    <>
+      {isOpen ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="收起"
+          style={StyleSheet.absoluteFill}
+          onPress={() => onChange(false)}
+        />
+      ) : null}
+      <Animated.View style={[styles.sheet, { transform: [{ translateY: sheet.offset }] }]}>
+        <GestureDetector gesture={Gesture.Race(pan, tap)}>
+          <View collapsable={false} style={styles.head}>
+            {head}
+          </View>
+        </GestureDetector>
+        <View
+          aria-hidden={!isOpen}
+          importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+          style={styles.body}
+        >
+          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        </View>
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = createStyle({
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, height: HEIGHT },
+  head: { height: SHEET_HEAD },
+  body: { flex: 1, backgroundColor: '#16327F' },
+  content: { padding: 12, rowGap: 12 },
+});
