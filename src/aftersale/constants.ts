@@ -10,3 +10,5 @@ export const CLAIM_TABS = [
   { key: 'afterSale', title: '售后记录' },
 ] as const;
 export type ClaimTab = (typeof CLAIM_TABS)[number]['key'];
+
+export const NOTHING_LEFT = '没有可申请售后的商品';

@@ -1,3 +1,6 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  AsApply: () => require('./screens/AsApply'),
+  BatchApply: () => require('./screens/BatchApply'),
+} satisfies Screens;

@@ -1,6 +1,11 @@
+import type { TextAndImages } from '@/components/upload/TextImageEditor';
+import type { HorizontalGoods } from '@/domain/cards/HorizontalGoodsCard';
 import { toCents } from '@/kernel/money';
 import type { ClaimableLine, ClaimOffer } from '../applyApi';
 import { CLAIM_KINDS, type ClaimKind, type ReasonKey } from '../constants';
+
+/** What is wanted for the goods, and why: the reasons belong to the kind. */
+export type Wish = { kind: ClaimKind; reason?: string };
 
 type Left = Pick<ClaimableLine, 'availableApplyQuantity' | 'availableRefundAmount'>;
 
@@ -13,20 +18,49 @@ export function largestRefund(left: Left, quantity: number): number {
 export type OfferedKind = { code: ClaimKind; desc: string; reasons: string[] };
 
 /** What the platform offers of what a form can send, in its order. */
-export function offeredKinds(
-  { availableReverseTypes, reasonTypesByReverseType }: ClaimOffer,
-  sendable: readonly ClaimKind[],
-): OfferedKind[] {
-  return (availableReverseTypes ?? []).flatMap(({ code, desc }) => {
-    const kind = sendable.find((each) => each === code);
-    const key = KEYS.find((name) => CLAIM_KINDS[name] === kind);
-    if (!kind || !key) return [];
-    const reasons = reasonTypesByReverseType?.[key]?.map((reason) => reason.desc) ?? [];
-    return { code: kind, desc, reasons };
+export const offeredKinds = (
+  offer: ClaimOffer | null,
+  sendable: readonly ReasonKey[] = KINDS,
+): OfferedKind[] =>
+  (offer?.availableReverseTypes ?? []).flatMap(({ code, desc }) => {
+    const kind = sendable.find((each) => CLAIM_KINDS[each] === code);
+    if (!kind) return [];
+    const reasons = offer?.reasonTypesByReverseType?.[kind]?.map((reason) => reason.desc) ?? [];
+    return { code: CLAIM_KINDS[kind], desc, reasons };
   });
+
+const KINDS = Object.keys(CLAIM_KINDS) as ReasonKey[];
+
+/** What a form begins with: the kind for which it was opened, if that can be had. */
+export function firstWish(kinds: readonly OfferedKind[], onlyRefund: boolean): Wish {
+  const wanted = onlyRefund ? CLAIM_KINDS.only_refund : CLAIM_KINDS.return;
+  const { code = wanted, reasons = [] } =
+    kinds.find((kind) => kind.code === wanted) ?? kinds[0] ?? {};
+  return { kind: code, reason: reasons[0] };
 }
 
-const KEYS = Object.keys(CLAIM_KINDS) as ReasonKey[];
+export const complaintOf = ({ reason = '' }: Wish, problem?: TextAndImages) => ({
+  initiateReason: reason,
+  buyerNotes: problem?.text ?? '',
+  imageList: problem?.images ?? [],
+});
+
+/** Goods of an order as their card takes them. */
+export const toHorizontalGoods = ({
+  itemName,
+  skuImage,
+  unitPrice,
+  skuAttr,
+  unit,
+  sourceType,
+}: ClaimableLine['skuDetail']): HorizontalGoods => ({
+  name: itemName,
+  mainImage: skuImage,
+  unitPrice,
+  skuAttr: skuAttr?.map(({ attrVal = '' }) => ({ attrVal })),
+  unit: unit ?? undefined,
+  sourceType,
+});
 
 const MONEY = /^[0-9]+[.]?[0-9]{0,2}$/;
 

@@ -42,7 +42,7 @@ export type HorizontalGoodsProps = {
   showExchange?: boolean;
   /** As part of an order: with the chosen values and what was paid for a piece. */
   asApply?: boolean;
-  /** Stands beside the price; the list's cart button, mostly. */
+  /** Stands beside the price, as a list's cart button does; below it in an order. */
   extraContent?: ReactNode;
   customer?: Customer;
   /** Tells on the picture that goods are sold out. */
@@ -121,8 +121,9 @@ export function HorizontalGoodsCard({
             isWithoutPrice={isWithoutPrice}
             isCut={activityType === 'simple'}
           />
-          {mayAdd && extraContent}
+          {mayAdd && !asApply && extraContent}
         </View>
+        {asApply && extraContent}
         <VendorLink item={item} displayVendorName={displayVendorName} customer={customer} />
         {showExchange && isValidObject(item.conditionNum) && (
           <Text style={styles.exchange}>{`满${item.conditionNum}包可换购`}</Text>

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { Pressable, Text, type TextInput, View } from 'react-native';
+import { TextInputField } from '@/components/form/TextInputField';
+import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
+import { createStyle, themes } from '@/components/theme';
+import { filterMoneyInput } from '@/kernel/money';
+import { amountProblem } from '../lib/claimRules';
+
+type Props = {
+  /** In yuan, as it is typed. */
+  value?: string;
+  /** Without it the amount can only be read. */
+  onChange?: (yuan: string) => unknown;
+  /** No more fen than these can be typed. */
+  most?: number;
+};
+
+/** What the shop asks back. */
+export function RefundAmount({ value, onChange, most = 0 }: Props) {
+  const input = useRef<TextInput>(null);
+  function type(text: string) {
+    const problem = amountProblem(text, most);
+    if (problem) toast.fail(problem, 2, undefined, false);
+    onChange?.(filterMoneyInput(text));
+  }
+  return (
+    <>
+      <Text style={styles.title}>申请金额</Text>
+      <View style={styles.row}>
+        <Text style={styles.sign}>¥</Text>
+        <TextInputField
+          ref={input}
+          accessibilityLabel="申请金额"
+          keyboardType="decimal-pad"
+          placeholder="0.00"
+          editable={Boolean(onChange)}
+          value={value}
+          onChange={type}
+          style={styles.amount}
+        />
+        {onChange ? (
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={10}
+            style={styles.change}
+            onPress={() => input.current?.focus()}
+          >
+            <Icon type="ic-zorva-bianji" size={14} color={themes.$lightGray} />
+            <Text style={styles.changeText}>修改金额</Text>
+          </Pressable>
+        ) : null}
+      </View>
+    </>
+  );
+}
+
+const styles = createStyle({
+  title: { marginTop: 14, fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  row: { height: 52, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  sign: { fontSize: 18, fontWeight: '600', color: '$price_color' },
+  amount: { flex: 1, height: 44, fontSize: 28, fontWeight: '600', color: '$price_color' },
+  change: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  changeText: { fontSize: 13, color: '#666' },
+});

@@ -1,0 +1,160 @@
+import { Text, View } from 'react-native';
+import { Field, useFieldValue, useForm } from '@/components/form/Field';
+import { toast } from '@/components/overlay/toast';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { QuantityStepper } from '@/domain/buying/QuantityStepper';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
+import { toCents, toYuan } from '@/kernel/money';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import {
+  type ApplyPageData,
+  getAfterSaleApply,
+  submitOnlyRefundApply,
+  submitReturnApply,
+  submitReverseApply,
+} from '../applyApi';
+import { ClaimForm, type Claiming } from '../components/ClaimForm';
+import { RefundAmount } from '../components/RefundAmount';
+import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
+import {
+  amountProblem,
+  complaintOf,
+  firstWish,
+  largestRefund,
+  type OfferedKind,
+  offeredKinds,
+  toHorizontalGoods,
+} from '../lib/claimRules';
+import { showClaims, useSendOnce } from '../lib/sending';
+
+type Screen = ScreenProps<'AsApply'>;
+
+/** Claims something for one line of an order. */
+export default function AsApply(screen: Screen) {
+  const { tradeOrderId, tradeOrderLineId } = screen.route.params;
+  const record = useRecord(async () => {
+    const page = await getAfterSaleApply({ tradeOrderId, tradeOrderLineId });
+    const kinds = offeredKinds(page);
+    return page?.availableApplyQuantity && kinds.length ? { page, kinds } : null;
+  }, [tradeOrderId, tradeOrderLineId]);
+  return (
+    <RecordPage
+      title="申请售后"
+      headerStyle={styles.page}
+      style={styles.page}
+      record={record}
+      scrolls={false}
+      absent={NOTHING_LEFT}
+    >
+      {(claimable) => <LineForm {...claimable} {...screen} />}
+    </RecordPage>
+  );
+}
+
+type Values = Claiming & { quantity: number; amount?: string };
+
+function LineForm({
+  page,
+  kinds,
+  route,
+  navigation,
+}: Screen & { page: ApplyPageData; kinds: OfferedKind[] }) {
+  const { tradeOrderId, tradeOrderLineId, onlyRefund = false } = route.params;
+  const { availableApplyQuantity: all } = page;
+  const most = (quantity = all) => largestRefund(page, quantity);
+  const [form] = useForm<Values>({
+    wish: firstWish(kinds, onlyRefund),
+    quantity: all,
+    amount: toYuan(most()),
+  });
+  const chosen = useFieldValue(form, 'quantity');
+  const isReplacement = useFieldValue(form, 'wish')?.kind === CLAIM_KINDS.replacement;
+  const sendOnce = useSendOnce(async () => {
+    const newest = await getAfterSaleApply({ tradeOrderId, tradeOrderLineId });
+    return newest !== null && newest.availableApplyQuantity < all;
+  });
+
+  async function submit({ wish, problem, quantity, amount = '' }: Values) {
+    const { kind } = wish;
+    const fault = !isReplacement && amountProblem(amount, most(quantity));
+    if (fault) return void toast.fail(fault);
+    const refundAmount = isReplacement ? most(quantity) : toCents(amount);
+    const complaint = complaintOf(wish, problem);
+    const claim = { tradeOrderId, tradeOrderLineId, type: kind, quantity, refundAmount };
+    const line = { orderLineId: tradeOrderLineId, quantity, refundAmount };
+    await sendOnce(() => {
+      if (kind === CLAIM_KINDS.only_refund)
+        return submitOnlyRefundApply({
+          orderId: tradeOrderId,
+          initiateOrderLineParamList: [line],
+          ...complaint,
+        });
+      const send = isReplacement ? submitReverseApply : submitReturnApply;
+      return send({ ...claim, ...complaint });
+    });
+    showClaims(navigation, 'processing');
+  }
+
+  return (
+    <ClaimForm
+      form={form}
+      kinds={kinds}
+      onSubmit={submit}
+      goods={
+        <>
+          <HorizontalGoodsCard
+            asApply
+            showMinQuantity={false}
+            masterId={page.skuDetail.masterId}
+            item={toHorizontalGoods(page.skuDetail)}
+            wrapStyle={styles.goods}
+          />
+          <View style={styles.quantity}>
+            <Text style={styles.label}>退款数量</Text>
+            <Field name="quantity">
+              {({ value, onChange }) => (
+                <QuantityStepper
+                  quantity={value}
+                  rules={{ min: 1, step: 1, max: all }}
+                  onRefuse={null}
+                  onChange={(quantity) => {
+                    if (quantity === value) return;
+                    onChange(quantity);
+                    form.setFieldValue('amount', toYuan(most(quantity)));
+                  }}
+                />
+              )}
+            </Field>
+          </View>
+        </>
+      }
+      amount={
+        isReplacement ? undefined : (
+          <Field name="amount">
+            {({ value, onChange }) => (
+              <RefundAmount
+                value={value}
+                onChange={onlyRefund ? undefined : onChange}
+                most={most(chosen)}
+              />
+            )}
+          </Field>
+        )
+      }
+    />
+  );
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  goods: { marginHorizontal: -8 },
+  quantity: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  label: { fontSize: 14, color: '#333' },
+});

@@ -1,0 +1,191 @@
+import { View } from 'react-native';
+import { Field, useFieldValue, useForm } from '@/components/form/Field';
+import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { toast } from '@/components/overlay/toast';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { QuantityStepper } from '@/domain/buying/QuantityStepper';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
+import { toYuan } from '@/kernel/money';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import {
+  type ClaimableLine,
+  getBatchAfterSaleApply,
+  submitOnlyRefundApply,
+  submitReturnApply,
+} from '../applyApi';
+import { ClaimForm, type Claiming } from '../components/ClaimForm';
+import { RefundAmount } from '../components/RefundAmount';
+import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
+import {
+  complaintOf,
+  firstWish,
+  largestRefund,
+  type OfferedKind,
+  offeredKinds,
+  toHorizontalGoods,
+} from '../lib/claimRules';
+import { showClaims, useSendOnce } from '../lib/sending';
+
+type Screen = ScreenProps<'BatchApply'>;
+
+/** Claims something for several lines of an order at once. */
+export default function BatchApply(screen: Screen) {
+  const { tradeOrderId, tradeOrderLineIds, onlyRefund = false } = screen.route.params;
+  const load = () => getBatchAfterSaleApply({ tradeOrderId, dataMap: { only_refund: onlyRefund } });
+  const record = useRecord(async () => {
+    const page = await load();
+    const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
+    // New goods are claimed for one line at a time.
+    const kinds = offeredKinds(page, ['return', 'only_refund']);
+    return lines.length && kinds.length ? { lines, kinds } : null;
+  }, [tradeOrderId, tradeOrderLineIds?.join(), onlyRefund]);
+  return (
+    <RecordPage
+      title="申请售后"
+      headerStyle={styles.page}
+      style={styles.page}
+      record={record}
+      scrolls={false}
+      absent={NOTHING_LEFT}
+    >
+      {(claimable) => <LinesForm {...claimable} {...screen} load={load} />}
+    </RecordPage>
+  );
+}
+
+/** What is claimed of each line, by its id. */
+type Choices = Record<string, { isChosen: boolean; quantity: number }>;
+type Values = Claiming & { lines: Choices };
+
+type Props = Screen & {
+  lines: ClaimableLine[];
+  kinds: OfferedKind[];
+  load: () => ReturnType<typeof getBatchAfterSaleApply>;
+};
+
+const idOf = ({ skuDetail }: ClaimableLine) => skuDetail.tradeOrderLineId ?? 0;
+const piecesIn = (lines: readonly ClaimableLine[] | null | undefined) =>
+  lines?.reduce((sum, { availableApplyQuantity }) => sum + availableApplyQuantity, 0) ?? 0;
+
+function LinesForm({ lines, kinds, load, route, navigation }: Props) {
+  const { tradeOrderId, onlyRefund = false } = route.params;
+  const [form] = useForm<Values>({
+    wish: firstWish(kinds, onlyRefund),
+    lines: Object.fromEntries(
+      lines.map((line) => [idOf(line), { isChosen: false, quantity: line.availableApplyQuantity }]),
+    ),
+  });
+  const choices = useFieldValue(form, 'lines') ?? {};
+  const isAll = Object.values(choices).every(({ isChosen }) => isChosen);
+  const sendOnce = useSendOnce(async () => {
+    const newest = await load();
+    return newest !== null && piecesIn(newest.orderLineList) < piecesIn(lines);
+  });
+
+  const claimed = (of: Choices) =>
+    lines.flatMap((line) => {
+      const { isChosen, quantity = 1 } = of[idOf(line)] ?? {};
+      if (!isChosen) return [];
+      return { orderLineId: idOf(line), quantity, refundAmount: largestRefund(line, quantity) };
+    });
+  const total = claimed(choices).reduce((sum, { refundAmount }) => sum + refundAmount, 0);
+
+  const chooseAll = (isChosen: boolean) =>
+    form.setFieldValue(
+      'lines',
+      Object.fromEntries(Object.entries(choices).map(([id, each]) => [id, { ...each, isChosen }])),
+    );
+
+  async function submit({ wish, problem, lines: chosen }: Values) {
+    const claims = claimed(chosen);
+    if (!claims.length) return void toast.fail('请选择售后商品');
+    const complaint = complaintOf(wish, problem);
+    await sendOnce(() =>
+      wish.kind === CLAIM_KINDS.only_refund
+        ? submitOnlyRefundApply({
+            orderId: tradeOrderId,
+            initiateOrderLineParamList: claims,
+            ...complaint,
+          })
+        : submitReturnApply({
+            tradeOrderId,
+            reverseInitiateOrderLineParamList: claims,
+            type: wish.kind,
+            ...complaint,
+          }),
+    );
+    showClaims(navigation, 'processing');
+  }
+
+  return (
+    <ClaimForm
+      form={form}
+      kinds={kinds}
+      onSubmit={submit}
+      goods={
+        <Field name="lines">
+          {({ value, onChange }) =>
+            lines.map((line) => {
+              const id = idOf(line);
+              return (
+                <LineRow
+                  key={id}
+                  line={line}
+                  {...value[id]}
+                  onChange={(change) => onChange({ ...value, [id]: { ...value[id], ...change } })}
+                />
+              );
+            })
+          }
+        </Field>
+      }
+      amount={<RefundAmount value={toYuan(total)} />}
+      beside={
+        <KitCheckbox checked={isAll} onChange={({ target }) => chooseAll(target.checked)}>
+          全选
+        </KitCheckbox>
+      }
+    />
+  );
+}
+
+type RowProps = Partial<Choices[string]> & {
+  line: ClaimableLine;
+  onChange: (change: Partial<Choices[string]>) => void;
+};
+
+const LineRow = ({ line, isChosen, quantity = 1, onChange }: RowProps) => (
+  <View style={styles.line}>
+    <KitCheckbox
+      checked={isChosen}
+      accessibilityLabel={`选择${line.skuDetail.itemName}`}
+      onChange={({ target }) => onChange({ isChosen: target.checked })}
+    />
+    <HorizontalGoodsCard
+      asApply
+      showMinQuantity={false}
+      masterId={line.skuDetail.masterId}
+      item={toHorizontalGoods(line.skuDetail)}
+      wrapStyle={styles.goods}
+      extraContent={
+        <View style={styles.stepper}>
+          <QuantityStepper
+            quantity={quantity}
+            rules={{ min: 1, step: 1, max: line.availableApplyQuantity }}
+            onRefuse={null}
+            onChange={(next) => onChange({ quantity: next })}
+          />
+        </View>
+      }
+    />
+  </View>
+);
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  goods: { flex: 1, paddingRight: 0 },
+  stepper: { marginTop: 4, alignItems: 'flex-end' },
+});
