@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
 import { SearchBar } from '@/components/form/SearchBar';
+import { useBlurWithKeyboard } from '@/components/form/useBlurWithKeyboard';
 import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
@@ -47,10 +48,7 @@ export default function LocateSelectAddress({
   const pickTip = (tip: MapTip) => pick(tip.address, () => within(PATIENCE, geocode(tip.location)));
 
   const input = useRef<{ focus: () => void; blur: () => void }>(null);
-  useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
-    return () => subscription.remove();
-  }, []);
+  useBlurWithKeyboard(input);
 
   return (
     <SafePage style={styles.page}>

@@ -1,6 +1,7 @@
-import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, Pressable, type TextInput, View } from 'react-native';
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, type TextInput, View } from 'react-native';
 import { TextInputField } from '@/components/form/TextInputField';
+import { useBlurWithKeyboard } from '@/components/form/useBlurWithKeyboard';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
@@ -53,11 +54,7 @@ export function QuantityStepper({
   const field = useRef<TextInput>(null);
   const before = useRef(quantity);
 
-  useEffect(() => {
-    // The phone's back key takes the keyboard away and leaves the field as it is.
-    const hiding = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
-    return () => hiding.remove();
-  }, []);
+  useBlurWithKeyboard(field);
 
   function press(change: number) {
     setTyped(undefined);

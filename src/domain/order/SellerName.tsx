@@ -2,14 +2,14 @@ import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import { useCommonData } from '@/kernel/store';
-import { type OrderHead, sellerNameOf } from './orderRecord';
+import { type Seller, sellerNameOf } from './orderRecord';
 
 /** Some operators let their shops know which vendor sells the goods. */
 export const useShowsVendors = () =>
   useCommonData(({ authUser }) => Number(authUser?.isShowVendorName) === 1);
 
 type Props = {
-  order: Partial<OrderHead>;
+  order: Seller;
   /** Leads to all that the vendor sells. */
   hasArrow?: boolean;
 };

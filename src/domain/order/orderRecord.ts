@@ -241,9 +241,11 @@ export const boughtLines = (lines: readonly OrderLine[]) => lines.filter(({ isGi
 export const OPERATOR_DELIVERS = '集货模式';
 export const VENDOR_DELIVERS = '非集货模式';
 
+export type Seller = Pick<OrderHead, 'logisticsMode' | 'operatorName' | 'shopName'>;
+
 /** Who sells an order, as far as its buyer may know: some operators keep their vendors to themselves. */
 export function sellerNameOf(
-  { logisticsMode, operatorName, shopName }: Partial<OrderHead>,
+  { logisticsMode, operatorName, shopName }: Seller,
   showsVendors: boolean,
 ): string | undefined {
   if (logisticsMode === OPERATOR_DELIVERS) return operatorName;

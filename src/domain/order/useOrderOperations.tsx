@@ -1,11 +1,10 @@
-import { Text } from 'react-native';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
-import { createStyle } from '@/components/theme';
 import { openMiniProgram } from '@/device/otherApps';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
+import { Refusal } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
@@ -24,6 +23,7 @@ import { claimGoods } from './claiming';
 import { openBalancePayment } from './handOver';
 import { MergePayDialog, type MergePayUse } from './MergePayDialog';
 import type { OrderHead, OrderLine } from './orderRecord';
+import { showReceiptDialog } from './showReceiptDialog';
 
 export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
 
@@ -45,12 +45,19 @@ export type OperatedOrder = {
 
 const REASON = '买家支付后申请取消';
 
-/** Sends something, tells that it was done, and shows what has become of the order. */
+/**
+ * Sends something, tells that it was done, and shows what has become of the order, also where no
+ * answer came: the platform may have acted all the same.
+ */
 export const changeWith =
   (run: Run, refreshData?: () => unknown) => (send: () => Promise<unknown>, done?: string) =>
     run(async () => {
-      await send();
-      if (done) toast.info(done);
+      try {
+        await send();
+        if (done) toast.info(done);
+      } catch (failure) {
+        if (failure instanceof Refusal) return;
+      }
       await refreshData?.();
     });
 
@@ -148,17 +155,14 @@ export function useOrderOperations({
   }
 
   const askForReceipt = () =>
-    showConfirmDialog(
-      '确认收到货了吗？',
-      <Text style={styles.hint}>为保障您的售后权益，请检查后在确认收货</Text>,
-      () =>
-        run(async () => {
-          const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
-          await buyerConfirmReceiving({ orderId, shipmentInfoId });
-          await refreshData?.();
-          if (orderLineIds && isInFront())
-            NavigationService.navigate('OrderConfirmed', { olids: writeParam(orderLineIds) });
-        }),
+    showReceiptDialog(() =>
+      run(async () => {
+        const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
+        await buyerConfirmReceiving({ orderId, shipmentInfoId });
+        await refreshData?.();
+        if (orderLineIds && isInFront())
+          NavigationService.navigate('OrderConfirmed', { olids: writeParam(orderLineIds) });
+      }),
     );
 
   function confirm() {
@@ -192,7 +196,3 @@ export function useOrderOperations({
       claimGoods({ orderId, orderLines, isSingle, onlyRefund: true }),
   };
 }
-
-const styles = createStyle({
-  hint: { fontSize: 15, lineHeight: 22, color: '$colorTextNote', textAlign: 'center' },
-});

@@ -1,19 +1,13 @@
 import { Pressable, Text, View } from 'react-native';
-import { ActionButton } from '@/components/button/ActionButton';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import { CombinationLink } from '@/domain/cards/combos/CombinationLink';
 import { SupportReturnUtils } from '@/domain/goods/CornerTag';
-import { claimLine } from '@/domain/order/claiming';
 import { GoodsRow, goodsRow, SkuValues, SmallGoodsRow } from '@/domain/order/GoodsRow';
 import { lineKind } from '@/domain/order/lineKinds';
-import {
-  GIFT_RECEIVING,
-  mayBuyer,
-  type OrderLine,
-  type OrderOperation,
-} from '@/domain/order/orderRecord';
+import { OrderLineActions } from '@/domain/order/OrderLineActions';
+import { GIFT_RECEIVING, type OrderLine } from '@/domain/order/orderRecord';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { useShowsVendors } from '@/domain/order/SellerName';
 import { formatPrice, formatUnit } from '@/kernel/format';
@@ -154,32 +148,6 @@ function FullRow({
   );
 }
 
-type ActionsProps = {
-  orderId?: number;
-  orderLine: OrderLine;
-  operations?: readonly OrderOperation[] | null;
-  goodsNum?: number;
-};
-
-/** What can be claimed for one of several lines. */
-export function OrderLineActions({ orderId, orderLine, operations, goodsNum = 0 }: ActionsProps) {
-  if (goodsNum <= 1 || !orderId) return null;
-  const claim = (onlyRefund?: true) => () => claimLine(orderId, orderLine.orderLineId, onlyRefund);
-  const claims: Record<string, { text: string; open: () => unknown } | undefined> = {
-    buyerApplyReverse: { text: '申请售后', open: claim() },
-    buyerCancelAfterShipNeedAudit: { text: '退款', open: claim(true) },
-  };
-  const buttons = operations?.filter(mayBuyer).flatMap(({ text }) => claims[text] ?? []);
-  if (!buttons?.length) return null;
-  return (
-    <View style={styles.actions}>
-      {buttons.map(({ text, open }) => (
-        <ActionButton key={text} actionText={text} styles={styles.action} onPress={open} />
-      ))}
-    </View>
-  );
-}
-
 const styles = createStyle({
   shrinks: { flexShrink: 1 },
   priceRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 6 },
@@ -194,6 +162,4 @@ const styles = createStyle({
     overflow: 'hidden',
   },
   vendor: { flexDirection: 'row', alignItems: 'center', columnGap: 4, paddingVertical: 4 },
-  actions: { flexDirection: 'row', justifyContent: 'flex-end' },
-  action: { height: 26 },
 });

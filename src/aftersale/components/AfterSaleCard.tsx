@@ -1,0 +1,170 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
+import { ColonText } from '@/components/text/ColonText';
+import { createStyle, themes } from '@/components/theme';
+import type { Id } from '@/domain/area/positionApi';
+import { claimGoods } from '@/domain/order/claiming';
+import { OrderLineActions } from '@/domain/order/OrderLineActions';
+import { boughtLines, mayBuyer, type OrderRecord, type Seller } from '@/domain/order/orderRecord';
+import { SellerName } from '@/domain/order/SellerName';
+import { formatDate, formatPrice } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import type { Run } from '@/kernel/useBusy';
+import type { AfterSaleListEntry } from '../api';
+import { claimedLines, rejectReasonOf } from '../lib/claimLines';
+import { AfterSaleLineCard } from './AfterSaleLineCard';
+import { AfterSaleOperations } from './AfterSaleOperations';
+
+type OrderCardProps = OrderRecord & { openChat: () => unknown };
+
+/** An order for which something can be claimed still. */
+export function ClaimableOrderCard({ order, orderLines, openChat }: OrderCardProps) {
+  const { orderId } = order;
+  const goodsNum = boughtLines(orderLines).length;
+  const mayClaim = order.operations?.some(
+    (each) => each.text === 'buyerApplyReverse' && mayBuyer(each),
+  );
+  return (
+    <Card item={order}>
+      {orderLines.map((line) => (
+        <View key={line.orderLineId}>
+          <AfterSaleLineCard
+            line={line}
+            onPress={() => NavigationService.navigate('OrderDetail', { orderId })}
+          />
+          <OrderLineActions
+            orderId={orderId}
+            orderLine={line}
+            operations={line.operations}
+            goodsNum={goodsNum}
+          />
+        </View>
+      ))}
+      <View style={styles.buttons}>
+        <ActionButton actionText="联系客服" onPress={openChat} />
+        {mayClaim ? (
+          <ActionButton
+            actionText="申请售后"
+            onPress={() => claimGoods({ orderId, orderLines, isSingle: goodsNum === 1 })}
+          />
+        ) : null}
+      </View>
+    </Card>
+  );
+}
+
+type ClaimCardProps = {
+  entry: AfterSaleListEntry;
+  /** The list holds open claims alone, and tells no outcomes. */
+  isInProgress: boolean;
+  openChat: () => unknown;
+  run: Run;
+  refreshData: () => unknown;
+};
+
+const COLORS: Record<string, string | undefined> = {
+  REFUND_SUCCESS: '#47964D',
+  REQUEST_CLOSED: themes.$primaryColor,
+  REQUEST_REJECTED: themes.$primaryColor,
+};
+
+/** A claim, with how far it has come. */
+export function AfterSaleCard(props: ClaimCardProps) {
+  const { entry, isInProgress, openChat, run, refreshData } = props;
+  const { reverseOrder, operations, rejectReason, roleStatusDisplayMap } = entry;
+  const { reverseOrderId, outId, actualRefundAmount } = reverseOrder;
+  const reason = rejectReasonOf(reverseOrder, rejectReason);
+  const color = isInProgress ? '#F8A306' : (COLORS[outId ?? ''] ?? '#999');
+  return (
+    <Card
+      item={reverseOrder}
+      status={<Text style={[styles.status, { color }]}>{roleStatusDisplayMap?.BUYER}</Text>}
+    >
+      {claimedLines(reverseOrder).map((line) => (
+        <AfterSaleLineCard
+          key={line.orderLineId}
+          line={line}
+          onPress={() => NavigationService.navigate('ASDetail', { asid: reverseOrderId })}
+        />
+      ))}
+      {outId === 'REFUND_SUCCESS' ? (
+        <Text numberOfLines={1} style={styles.strip}>
+          <Text style={styles.bold}>退款成功：</Text>
+          {`退款金额¥${formatPrice(actualRefundAmount ?? 0)}`}
+        </Text>
+      ) : null}
+      {reason ? (
+        <Text numberOfLines={1} style={[styles.strip, styles.refused]}>
+          <Text style={styles.bold}>拒绝原因：</Text>
+          {reason}
+        </Text>
+      ) : null}
+      <View style={styles.buttons}>
+        <ActionButton actionText="联系客服" onPress={openChat} />
+        <AfterSaleOperations
+          operations={operations}
+          reverseOrder={reverseOrder}
+          run={run}
+          refreshData={refreshData}
+        />
+      </View>
+    </Card>
+  );
+}
+
+type CardProps = {
+  item: Seller & { orderId: Id; createdAt?: string };
+  status?: ReactNode;
+  children: ReactNode;
+};
+
+const Card = ({ item, status, children }: CardProps) => (
+  <View style={styles.card}>
+    <View style={styles.between}>
+      <SellerName order={item} />
+      {status}
+    </View>
+    <View style={styles.between}>
+      <Text selectable style={styles.note}>
+        订单编号
+        <ColonText />
+        {item.orderId}
+      </Text>
+      <Text style={styles.note}>{formatDate(item.createdAt)}</Text>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 12,
+    rowGap: 4,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  between: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },
+  status: { marginLeft: 'auto', fontSize: 14, lineHeight: 20 },
+  note: { fontSize: 12, lineHeight: 18, color: '#999' },
+  strip: {
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+    borderRadius: 6,
+    fontSize: 13,
+    lineHeight: 18,
+    color: '#333',
+    backgroundColor: '#F7F8FA',
+  },
+  refused: { color: '$primaryColor', backgroundColor: '#FFF0EF' },
+  bold: { fontWeight: 'bold' },
+  buttons: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+});

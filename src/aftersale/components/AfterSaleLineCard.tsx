@@ -1,0 +1,53 @@
+import { Pressable, Text, View } from 'react-native';
+import { GoodsRow, goodsRow, SkuValues, SmallGoodsRow } from '@/domain/order/GoodsRow';
+import type { OrderLine } from '@/domain/order/orderRecord';
+import { formatPrice, formatUnit } from '@/kernel/format';
+import { claimLineKind } from '../lib/claimLines';
+
+type Props = { line: OrderLine; onPress: () => unknown };
+
+/** Goods for which something is or can be claimed. */
+export const AfterSaleLineCard = ({ line, onPress }: Props) => (
+  <Pressable
+    accessibilityRole="link"
+    accessibilityLabel={line.skuInfo?.skuName}
+    style={({ pressed }) => pressed && { opacity: 0.7 }}
+    onPress={onPress}
+  >
+    <Goods line={line} />
+  </Pressable>
+);
+
+function Goods({ line }: { line: OrderLine }) {
+  const { isSmall, isBundle, tag } = claimLineKind(line);
+  const { skuInfo, displayFee = 0, unit, quantity = 0 } = line;
+  if (isSmall)
+    return (
+      <SmallGoodsRow
+        image={skuInfo?.skuImage}
+        tag={tag}
+        name={skuInfo?.skuName}
+        quantity={quantity}
+        attributes={skuInfo?.skuAttr}
+        price={`¥${formatPrice(displayFee)}`}
+      />
+    );
+  return (
+    <GoodsRow image={skuInfo?.skuImage} tag={tag}>
+      <Text numberOfLines={2} style={goodsRow.name}>
+        {skuInfo?.skuName}
+      </Text>
+      {!isBundle && skuInfo?.barcode ? (
+        <Text style={goodsRow.note}>{`条形码:${skuInfo.barcode}`}</Text>
+      ) : null}
+      <SkuValues of={skuInfo?.skuAttr} />
+      <View style={goodsRow.between}>
+        <Text style={goodsRow.price}>
+          {`￥${formatPrice(displayFee)}`}
+          <Text style={goodsRow.note}>{formatUnit(unit)}</Text>
+        </Text>
+        <Text style={goodsRow.quantity}>{`x${quantity}`}</Text>
+      </View>
+    </GoodsRow>
+  );
+}

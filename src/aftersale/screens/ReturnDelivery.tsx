@@ -1,0 +1,91 @@
+import { Field, useForm, useFormState } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import {
+  buyerSendBackReplacement,
+  buyerSendBackReturn,
+  type Courier,
+  getAfterSalesDetail,
+  getExpressList,
+} from '../api';
+import { CourierField } from '../components/CourierField';
+import { showClaims, useSendOnce } from '../lib/sending';
+
+type Values = { courier: Courier; trackingNumber: string };
+
+/** Tells with whom the goods of a claim are on their way back. */
+export default function ReturnDelivery({ navigation, route }: ScreenProps<'ReturnDelivery'>) {
+  const { roid: reverseOrderId, t } = route.params;
+  const couriers = useRecord(async () => (await getExpressList()) ?? [], []);
+  const [form] = useForm<Values>();
+  const { isSending } = useFormState(form);
+  const sendOnce = useSendOnce(async () => {
+    const claim = await getAfterSalesDetail(reverseOrderId);
+    return Boolean(claim?.reverseOrder.buyerLogisticInfo?.trackingNumber);
+  });
+
+  async function submit({ courier, trackingNumber }: Values) {
+    const send = t === 'return' ? buyerSendBackReturn : buyerSendBackReplacement;
+    await sendOnce(() =>
+      send({
+        reverseOrderId,
+        trackingNumber,
+        expressCorpNo: courier.companyCode,
+        expressCorpName: courier.companyName,
+      }),
+    );
+    showClaims(navigation, 'afterSale');
+  }
+
+  return (
+    <RecordPage
+      title="退货物流单号"
+      headerStyle={styles.header}
+      record={couriers}
+      scrolls={false}
+      busy={isSending}
+    >
+      {(found) => (
+        <KeyboardScroll contentStyle={styles.content}>
+          <PackInputForm
+            form={form}
+            packInputArray={[
+              {
+                name: 'courier',
+                type: 'component',
+                component: (
+                  <Field name="courier" rules={[{ required: true, message: '请选择快递公司' }]}>
+                    <CourierField couriers={found} />
+                  </Field>
+                ),
+              },
+              withTitle<Values>('物流单号', {
+                name: 'trackingNumber',
+                type: 'text',
+                text: '退货物流单号',
+                autoCapitalize: 'characters',
+                rules: [
+                  { required: true, message: '请输入快递单号' },
+                  { pattern: /^[a-zA-Z\d]*$/, message: '请输入正确的快递单号' },
+                ],
+                last: true,
+              }),
+            ]}
+            submitText="提交"
+            onSubmit={submit}
+          />
+        </KeyboardScroll>
+      )}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { padding: 12 },
+});
