@@ -5,6 +5,7 @@ export default {
   ResultAfterSales: () => require('./screens/AfterSales'),
   SearchAfterSales: () => require('./screens/AfterSales'),
   ReturnDelivery: () => require('./screens/ReturnDelivery'),
+  ASDetail: () => require('./screens/ASDetail'),
   AsApply: () => require('./screens/AsApply'),
   BatchApply: () => require('./screens/BatchApply'),
 } satisfies Screens;

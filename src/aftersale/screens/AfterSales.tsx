@@ -10,12 +10,11 @@ import { Empty } from '@/components/page/Empty';
 import { CropImage } from '@/components/picture/CropImage';
 import { scanCode } from '@/components/scanner/scanCode';
 import { createStyle, themes } from '@/components/theme';
-import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { useServiceChat } from '@/domain/service/useServiceChat';
 import { pictures } from '@/images';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { getAfterSalesList, getFinishedOrderList } from '../api';
 import { AfterSaleCard, ClaimableOrderCard } from '../components/AfterSaleCard';
@@ -41,10 +40,7 @@ export default function AfterSales({ navigation, route }: ScreenProps<'AfterSale
   useBlurWithKeyboard(field);
 
   const { isBusy, run } = useBusy();
-  const service = useServiceData();
-  const mobile = useCommonData(({ user }) => user?.mobile);
-  const openChat = () =>
-    NavigationService.navigate('CustomerService', { url: customerServiceChatUrl(mobile, service) });
+  const openChat = useServiceChat();
 
   const paging = usePagedList({
     load: async ({ offset }) => {
@@ -86,16 +82,16 @@ export default function AfterSales({ navigation, route }: ScreenProps<'AfterSale
           <AfterSaleCard
             entry={item}
             isInProgress={tab === 'processing'}
-            openChat={openChat}
+            openChat={() => openChat()}
             run={run}
             refreshData={paging.reload}
           />
         ) : (
-          <ClaimableOrderCard {...item} openChat={openChat} />
+          <ClaimableOrderCard {...item} openChat={() => openChat()} />
         )
       }
       // Rows are drawn again only for new data, and the chat's agent comes late.
-      extraData={service}
+      extraData={openChat}
       empty={<NoClaims />}
     >
       {isScanned ? null : (

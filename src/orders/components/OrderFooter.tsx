@@ -1,8 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Icon } from '@/components/icons/Icon';
-import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
+import { InfoCard, InfoRow, NumberRow } from '@/domain/order/InfoCard';
 import { inviteToDeal } from '@/domain/order/invitations';
 import {
   GIFT_RECEIVING,
@@ -12,13 +12,11 @@ import {
   type OrderRecord,
 } from '@/domain/order/orderRecord';
 import { isVirtualOrder } from '@/domain/order/orderStatus';
+import { yuan } from '@/domain/order/texts';
 import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
 import { priceAt } from '@/domain/promotion/priceTrend';
 import { formatDate } from '@/kernel/format';
-import { isValidObject } from '@/kernel/utils';
-import { yuan } from '../lib/texts';
 import { GroupBuyBlock } from './GroupBuyBlock';
-import { InfoCard, InfoRow } from './InfoCard';
 import { OrderPaymentBlock, PresalePaymentBlock } from './OrderPayments';
 import { stageOf } from './OrderStatusHeader';
 
@@ -119,34 +117,6 @@ function TimedDealBlock({ order, line }: { order: Order; line: OrderLine }) {
   );
 }
 
-function NumberRow({
-  label,
-  number,
-}: {
-  label: string;
-  number: number | string | null | undefined;
-}) {
-  if (!isValidObject(number)) return null;
-  return (
-    <InfoRow
-      label={label}
-      hasColon
-      value={number}
-      extra={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`复制${label}`}
-          hitSlop={8}
-          style={styles.copy}
-          onPress={() => copyAndTell(String(number), '复制成功 !')}
-        >
-          <Text style={styles.copyText}>复制</Text>
-        </Pressable>
-      }
-    />
-  );
-}
-
 function PresaleAmountsBlock({ order: { paymentInfos, status } }: { order: Order }) {
   if (!paymentInfos?.length) return null;
   const balance = stageOf(paymentInfos, 2)?.paymentAmount;
@@ -220,7 +190,5 @@ const styles = createStyle({
   dealText: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333' },
   invite: { height: 44, marginHorizontal: 0, marginVertical: 8 },
   inviteText: { fontSize: 16 },
-  copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '$inkOff', borderRadius: 10 },
-  copyText: { fontSize: 12, lineHeight: 19, color: '#666' },
   until: { paddingBottom: 6, fontSize: 12, lineHeight: 18, color: '#999', textAlign: 'right' },
 });

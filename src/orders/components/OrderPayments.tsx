@@ -1,11 +1,11 @@
 import { Pressable, Text } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { FeeRow, InfoCard, InfoRow } from '@/domain/order/InfoCard';
 import type { Order, OrderPaymentInfo } from '@/domain/order/orderRecord';
 import { isVirtualOrder } from '@/domain/order/orderStatus';
+import { costOf, methodText, yuan } from '@/domain/order/texts';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { costOf, methodText, yuan } from '../lib/texts';
-import { FeeRow, InfoCard, InfoRow } from './InfoCard';
 import { stageOf } from './OrderStatusHeader';
 
 type Props = { order: Order };

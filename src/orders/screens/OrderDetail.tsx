@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { ScrollView, Text, View } from 'react-native';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
@@ -10,11 +9,11 @@ import { getGroupBuyInfo } from '@/domain/order/groupBuy';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { boughtLines, type OrderRecord } from '@/domain/order/orderRecord';
 import { SellerName } from '@/domain/order/SellerName';
+import { ServiceButton } from '@/domain/order/ServiceButton';
+import { yuan } from '@/domain/order/texts';
 import { useBuyAgain } from '@/domain/order/useBuyAgain';
-import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
-import { NavigationService } from '@/kernel/navigation';
+import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
@@ -26,7 +25,6 @@ import { OrderFooter } from '../components/OrderFooter';
 import { OrderLineItem } from '../components/OrderLineItem';
 import { OrderStatusHeader, PresaleStageBlock } from '../components/OrderStatusHeader';
 import { ShopInfoModal } from '../components/ShopInfoModal';
-import { chatCard } from '../lib/chatCard';
 
 /** One order of the buyer's. */
 export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
@@ -109,7 +107,7 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
       busy={isBusy}
       scrolls={false}
       absent="订单不存在"
-      rightContent={value ? <ServiceButton record={value} /> : null}
+      rightContent={value ? <OrderService record={value} /> : null}
       footer={({ order, orderLines }) => (
         <>
           <OrderActions
@@ -155,20 +153,17 @@ function useVendorCard(run: ReturnType<typeof useBusy>['run']) {
   return { company, isOpen, open, close: () => setOpen(false) };
 }
 
-/** Talks to the operator about the order, which the chat shows as a card. */
-function ServiceButton({ record }: { record: OrderRecord }) {
-  const service = useServiceData();
-  const mobile = useCommonData(({ user }) => user?.mobile);
-  const open = () =>
-    NavigationService.navigate('CustomerService', {
-      url: customerServiceChatUrl(mobile, service, { productInfo: chatCard(record) }),
-    });
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel="联系客服" hitSlop={8} onPress={open}>
-      <Icon type="ic-zorva-kefu" size={26} color="#333" />
-    </Pressable>
-  );
-}
+/** Talks to the operator about the order. */
+const OrderService = ({ record: { order, orderLines } }: { record: OrderRecord }) => (
+  <ServiceButton
+    goods={orderLines.map(({ skuInfo }) => ({ name: skuInfo?.skuName, image: skuInfo?.skuImage }))}
+    told={{
+      sub_title: `实际支付 ${yuan(order.paidFee)}`,
+      other_title_one: `订单号：${order.orderId}`,
+      other_title_two: `创建时间：${formatDate(order.createdAt)}`,
+    }}
+  />
+);
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
+import { CopyButton } from '@/components/button/CopyButton';
 import { Icon } from '@/components/icons/Icon';
 import { errorModal } from '@/components/overlay/dialogs';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
-import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle, themes } from '@/components/theme';
 import { dial } from '@/device/dialler';
 import { usePosition } from '@/domain/area/position';
@@ -89,16 +89,7 @@ function ParcelView({ parcel }: { parcel: Parcel }) {
           <Text selectable numberOfLines={1} style={[styles.bold, styles.number]}>
             {trackingNum}
           </Text>
-          {trackingNum ? (
-            <Pressable
-              accessibilityRole="button"
-              hitSlop={8}
-              style={styles.copy}
-              onPress={() => copyAndTell(trackingNum, '复制成功 !')}
-            >
-              <Text style={styles.copyText}>复制</Text>
-            </Pressable>
-          ) : null}
+          {trackingNum ? <CopyButton text={trackingNum} what="物流单号" /> : null}
         </View>
       ) : null}
       <LogisticsTimeline
@@ -167,8 +158,6 @@ const styles = createStyle({
   bold: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#333' },
   shrinks: { flexShrink: 1 },
   number: { flexGrow: 1, flexShrink: 1 },
-  copy: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '$inkOff', borderRadius: 10 },
-  copyText: { fontSize: 12, lineHeight: 19, color: '#666' },
   all: {
     flexDirection: 'row',
     alignItems: 'center',

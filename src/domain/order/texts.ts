@@ -1,6 +1,6 @@
-import type { Order } from '@/domain/order/orderRecord';
 import { virtualCoinUnit } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
+import type { Order } from './orderRecord';
 
 /** An amount that the server leaves out is none. */
 export const yuan = (fen: number | null | undefined) => `¥${formatPrice(fen ?? 0)}`;

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { CopyButton } from '@/components/button/CopyButton';
 import { ColonText } from '@/components/text/ColonText';
 import { createStyle } from '@/components/theme';
-import { yuan } from '../lib/texts';
+import { isValidObject } from '@/kernel/utils';
+import { yuan } from './texts';
 
 type CardProps = { title?: string; style?: StyleProp<ViewStyle>; children: ReactNode };
 
@@ -44,6 +46,19 @@ export const InfoRow = ({ label, value, hasColon, isHighlighted, lines = 1, extr
     {extra}
   </View>
 );
+
+type NumberProps = { label: string; number: number | string | null | undefined };
+
+/** A number that people pass on. */
+export const NumberRow = ({ label, number }: NumberProps) =>
+  isValidObject(number) ? (
+    <InfoRow
+      label={label}
+      hasColon
+      value={number}
+      extra={<CopyButton text={String(number)} what={label} />}
+    />
+  ) : null;
 
 type FeeProps = {
   label: string;
