@@ -54,7 +54,11 @@ export function seedOrders(state: PlatformState, now: number) {
   order(14, 45, basket(14, 4)).pay().ship(4);
   order(15, 48, basket(15, 6)).pay().ship(6);
   order(16, 30, basket(16, 2)).pay().ship(1, { byDriver: true });
-  claim(state, order(17, 90, basket(17, 2)).pay().ship().receive(), { quantity: 1, steps: 4 });
+  claim(state, order(17, 90, basket(17, 2)).pay().ship().receive(), {
+    id: 12100,
+    quantity: 1,
+    steps: 4,
+  });
   order(18, 100, basket(18)).cancel();
 
   order(19, 110, basket(19)).pay('coin').order.coins = 880;

@@ -8,7 +8,10 @@ import type { ParamsOf, RouteName } from '@/kernel/routes';
 export const samples = {
   Activity: { path: '/topic/summer' },
   Article: { articleId: 28, title: '用户协议' },
+  AsApply: { tradeOrderId: 500023, tradeOrderLineId: 50002300 },
+  ASDetail: { asid: 12100 },
   B2BPaySelectBankCard: { orderId: 400002, subOrderIds: [500002, 500102] },
+  BatchApply: { tradeOrderId: 500024 },
   BindAccount: { param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' } },
   BindWXloginAccuntAndPassord: {
     param: { nickname: '街角小店', headimgurl: '/pictures/avatar/unbound.svg' },
@@ -58,6 +61,7 @@ export const samples = {
     warehouseCode: 'W1001',
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
+  ReturnDelivery: { roid: 12100, t: 'return' },
   Search: { keyword: '牛奶' },
   UserAuthSuccess: { sellerId: 1001 },
   SelectRegion: {
