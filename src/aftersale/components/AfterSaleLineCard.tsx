@@ -1,4 +1,5 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { GoodsRow, goodsRow, SkuValues, SmallGoodsRow } from '@/domain/order/GoodsRow';
 import type { OrderLine } from '@/domain/order/orderRecord';
 import { formatPrice, formatUnit } from '@/kernel/format';
@@ -8,14 +9,9 @@ type Props = { line: OrderLine; onPress: () => unknown };
 
 /** Goods for which something is or can be claimed. */
 export const AfterSaleLineCard = ({ line, onPress }: Props) => (
-  <Pressable
-    accessibilityRole="link"
-    accessibilityLabel={line.skuInfo?.skuName}
-    style={({ pressed }) => pressed && { opacity: 0.7 }}
-    onPress={onPress}
-  >
+  <PressCard onPress={onPress}>
     <Goods line={line} />
-  </Pressable>
+  </PressCard>
 );
 
 function Goods({ line }: { line: OrderLine }) {
@@ -34,9 +30,11 @@ function Goods({ line }: { line: OrderLine }) {
     );
   return (
     <GoodsRow image={skuInfo?.skuImage} tag={tag}>
-      <Text numberOfLines={2} style={goodsRow.name}>
-        {skuInfo?.skuName}
-      </Text>
+      <CardTitle name={skuInfo?.skuName}>
+        <Text numberOfLines={2} style={goodsRow.name}>
+          {skuInfo?.skuName}
+        </Text>
+      </CardTitle>
       {!isBundle && skuInfo?.barcode ? (
         <Text style={goodsRow.note}>{`条形码:${skuInfo.barcode}`}</Text>
       ) : null}
