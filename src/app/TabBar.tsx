@@ -29,7 +29,8 @@ export function TabBar(props: Props) {
           return (
             <Pressable
               key={route.key}
-              accessibilityRole="button"
+              accessibilityRole="tab"
+              aria-selected={false}
               style={[styles.slot, styles.spread, styles.centreSlot]}
               onPress={centre.onPress}
             >

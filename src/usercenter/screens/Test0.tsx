@@ -21,7 +21,7 @@ export default function Test0() {
         style={[styles.panel, { transform: [{ translateY: offset }] }]}
         {...(isDraggable && panHandlers)}
       >
-        <ScrollView onScrollBeginDrag={() => setDraggable(false)}>
+        <ScrollView tabIndex={0} onScrollBeginDrag={() => setDraggable(false)}>
           {rows.map((row) => (
             <Text key={row} style={styles.row}>
               {row}
