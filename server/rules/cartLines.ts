@@ -4,7 +4,7 @@ import type { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { Promotion } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { CartOwner } from './carts';
-import { timesOf } from './deals';
+import { dealsAt, isFor, runs, timesOf } from './deals';
 import { type AskedLine, linePricer, type QuotedLine } from './lines';
 import { type PromotionGroup, promotionFor } from './promotions';
 import type { Quote } from './quote';
@@ -74,6 +74,7 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
     sourceType: goods.parts ? 1 : 0,
     comboItem: goods.parts ? 1 : 0,
     minQuantity: goods.minQuantity,
+    conditionNum: isGift ? undefined : piecesForExchange(view, sku.id),
     extra: {
       invalidType: isGift ? undefined : invalidTypeOf(line),
       giftLineInventoryStatus: isGift && line.problem ? giftInvalid.lockStock : '',
@@ -82,6 +83,16 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
     itemType: 1,
   };
 }
+
+/** How many pieces of a SKU open an exchange purchase that is open to the buyer. */
+const piecesForExchange = ({ state, owner, now }: CartView, skuId: number) =>
+  dealsAt(state, owner.operatorId, 'exchange').find(
+    (deal) =>
+      deal.quantity &&
+      deal.skuIds.includes(skuId) &&
+      runs(state, deal, now) &&
+      isFor(state, deal, owner.buyerId),
+  )?.quantity;
 
 export const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? freeGift : key);
 

@@ -130,9 +130,16 @@ export function search(
   const key = keys[query.sort ?? ''];
   if (key) rows.sort((one, other) => key(one) - key(other));
   const page = pageOf(rows, query);
+  // Goods that open an exchange purchase say how many of them it takes.
+  const deal = dealOf(state, Number(query.marketingActivityKey));
+  const conditionNum = deal?.kind === 'exchange' ? deal.quantity : undefined;
   return {
     entities: {
-      data: page.map(({ card }) => ({ ...card, nameWrapper: lightUp(card.name, query.keyword) })),
+      data: page.map(({ card }) => ({
+        ...card,
+        conditionNum,
+        nameWrapper: lightUp(card.name, query.keyword),
+      })),
       total: rows.length,
       empty: !rows.length,
     },
