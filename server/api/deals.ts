@@ -60,7 +60,7 @@ export const dealRoutes: Routes = {
   ): FlashSaleGoods[] => {
     const { body } = call;
     const buying = { ...buyingOf(call), operatorId: Number(body.operatorId) };
-    const deal = known(call, body.id);
+    const deal = known(call, body.id, buying);
     if (deal.kind !== 'priceCut') throw new Refusal('活动不存在');
     const all = drawSaleGoods({ ...viewOf(call), buying }, deal);
     const found = body.itemId ? all.filter(({ itemId }) => itemId === Number(body.itemId)) : all;
@@ -82,9 +82,11 @@ const viewOf = (call: Call): DealView => ({
   now: Date.now(),
 });
 
-function known({ state }: Call, id: unknown): Deal {
-  const deal = dealOf(state, Number(id));
-  if (!deal || deal.status === 'draft') throw new Refusal('活动不存在');
+/** A deal that an operator offers: by default the visitor's own one. */
+function known(call: Call, id: unknown, { operatorId } = buyingOf(call)): Deal {
+  const deal = dealOf(call.state, Number(id));
+  const isOffered = deal?.status !== 'draft' && (deal?.operatorId ?? operatorId) === operatorId;
+  if (!deal || !isOffered) throw new Refusal('活动不存在');
   return deal;
 }
 

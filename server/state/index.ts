@@ -49,6 +49,7 @@ const visitors = {
   'certified shop': 20001,
   'new shop': 20007,
   'full cart': 20011,
+  'saving shop': 20014,
   salesman: 20006,
   supplier: 20005,
 } as const;

@@ -37,3 +37,18 @@ export async function takeSmsCode(platform: Platform, placeholder = '短信验�
 
 export const whoIsIn = ({ state }: Platform) =>
   [...state.sessions.values()].flatMap(({ userId }) => userId ?? []);
+
+/** Keeps the answers to addresses with this part back until they are let go. */
+export function hold(platform: Platform, part: string) {
+  const { handle } = platform;
+  let letGo = () => {};
+  const free = new Promise<void>((done) => {
+    letGo = done;
+  });
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (decodeURIComponent(request.url).includes(part)) await free;
+    return answer;
+  };
+  return () => act(async () => letGo());
+}

@@ -1,10 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
 import { onLocated } from '@/domain/area/located';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import { arriveAt, hold, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 
 describe('addresses', () => {
   const ofBuyer = ({ state }: Awaited<ReturnType<typeof startPlatform>>) =>
@@ -101,21 +101,6 @@ describe('addresses', () => {
 
 describe('an address on the map', () => {
   const SEARCH = '小区/写字楼/学校等';
-
-  /** Lets the calls to a path wait until they are let go. */
-  function hold(platform: Awaited<ReturnType<typeof startPlatform>>, path: string) {
-    const { handle } = platform;
-    let letGo = () => {};
-    const free = new Promise<void>((done) => {
-      letGo = done;
-    });
-    platform.handle = async (request) => {
-      const answer = await handle(request);
-      if (decodeURIComponent(request.url).includes(path)) await free;
-      return answer;
-    };
-    return () => act(async () => letGo());
-  }
 
   test('a place of the map fills the address form, and no other form', async () => {
     await startPlatform('certified shop');

@@ -5,6 +5,7 @@ import { createStyle } from '@/components/theme';
 import { CouponCard } from '@/domain/promotion/CouponCard';
 import { CouponListPopup } from '@/domain/promotion/CouponListPopup';
 import type { UserCoupon } from '@/domain/promotion/coupon';
+import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
 import { goodsCards } from '@/domain/promotion/shareCards';
 import { useShareModal } from '@/domain/promotion/useShareModal';
@@ -42,6 +43,8 @@ const promotions = [
   ['emit.free.gift', { fee: 30000 }],
 ] as const;
 
+const grades = [4980, 4680, 4380, 4180].map((price, at) => ({ price, salesVolume: at * 100 }));
+
 const { webPage, miniProgram } = goodsCards({
   itemId: 200001,
   operatorId: 1001,
@@ -74,6 +77,11 @@ export function PromotionSection() {
         bgType="gray"
         showReason
       />
+      <Title text="价格阶梯" />
+      {[4680, 4180].map((price) => (
+        <PriceTrendPanel key={price} hasBorder levelData={grades} currentPrice={price} />
+      ))}
+      <PriceTrendPanel isOrderDes levelData={grades.slice(0, 1)} currentPrice={4980} />
       <Title text="促销" />
       {promotions.map(([key, details]) => (
         <PromotionActivityText key={key} activity={{ display: { key, details } }} />

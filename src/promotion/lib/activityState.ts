@@ -13,23 +13,33 @@ export function nextTurn({ flowingStatus, startAt, expireAt }: ActivityTimes) {
   return flowingStatus === FLOWING.running ? expireAt : undefined;
 }
 
+const DAY = 86_400_000;
+
 /**
- * The end of its countdown loads a deal again. Where no answer came then, or one that is behind the
+ * The end of its countdown loads a deal again. Where no answer comes then, or one that is behind the
  * time, this goes on asking: no page says "活动未开始" while its deal runs.
  */
 export function useActivityTurn({
   value,
-  loading,
   reload,
-}: Omit<Loaded<ActivityTimes>, 'setValue'>) {
+}: Pick<Loaded<ActivityTimes>, 'value' | 'reload'>) {
   useOnShow(() => {
-    if (!value || loading || !((nextTurn(value) ?? Infinity) <= serverNow())) return;
+    const wait = ((value && nextTurn(value)) ?? Infinity) - serverNow();
+    if (!(wait < DAY)) return;
     let isWanted = true;
-    nextChance(0).then(() => {
-      if (isWanted) reload();
-    });
+    const timer = setTimeout(
+      async () => {
+        for (let attempt = 0; isWanted; attempt++) {
+          await nextChance(attempt);
+          if (isWanted) await reload();
+        }
+      },
+      Math.max(0, wait),
+    );
+    // Each answer is a new record.
     return () => {
       isWanted = false;
+      clearTimeout(timer);
     };
-  }, [value, loading]);
+  }, [value]);
 }

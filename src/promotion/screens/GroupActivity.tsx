@@ -42,7 +42,7 @@ export default function GroupActivity() {
     reloadOnShow: true,
   });
   const activity = paging.answer?.activity ?? undefined;
-  useActivityTurn({ value: activity, loading: paging.loading, reload: paging.reload });
+  useActivityTurn({ value: activity, reload: paging.reload });
   const isRunning = activity?.flowingStatus === FLOWING.running;
   const { isOpen, context, choose, close } = useGroupDeal(activity);
   const [showsAll, setShowsAll] = useState(false);
