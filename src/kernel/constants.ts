@@ -39,19 +39,6 @@ export const URL_REG =
 export const priceUnit = '元';
 /** Shown after the amount of an order paid with virtual coins. */
 export const virtualCoinUnit = '新豆';
-export const FORMAT = {
-  sDateMD: 'MM/dd',
-  sDate: 'yyyy/MM/dd',
-  dDate: 'yyyy-MM-dd',
-  tDate: 'yyyy.MM.dd',
-  hDate: 'yyyy-MM-dd HH',
-  cnDate: 'yyyy年MM月dd日',
-  cnTime: 'yyyy年MM月dd日 HH:mm:ss',
-  time: 'yyyy/MM/dd HH:mm:ss',
-  dTime: 'yyyy-MM-dd HH:mm:ss',
-  timezone: 'Asia/Shanghai',
-} as const;
-
 // Delivery area
 
 export const ADDRESS_STORAGE_KEY = 'addressObj';

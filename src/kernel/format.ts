@@ -1,4 +1,15 @@
-import { FORMAT } from './constants';
+export const FORMAT = {
+  sDateMD: 'MM/dd',
+  sDate: 'yyyy/MM/dd',
+  dDate: 'yyyy-MM-dd',
+  tDate: 'yyyy.MM.dd',
+  hDate: 'yyyy-MM-dd HH',
+  cnDate: 'yyyy年MM月dd日',
+  cnTime: 'yyyy年MM月dd日 HH:mm:ss',
+  time: 'yyyy/MM/dd HH:mm:ss',
+  dTime: 'yyyy-MM-dd HH:mm:ss',
+  timezone: 'Asia/Shanghai',
+} as const;
 
 type Time = number | string | Date;
 type Nothing = null | undefined | '' | false;
