@@ -1,5 +1,4 @@
 import type { OperatorSalesEntry, ProvinceOperators } from '@/coverage/api';
-import { formatShowPric } from '@/kernel/money';
 import { type Call, Refusal, type Routes } from '../call';
 import { providers, salesAreaOf } from '../data/operators';
 import type { Operator } from '../data/types';
@@ -55,7 +54,7 @@ function provincesFor(call: Call, provinceIds: number[]): ProvinceOperators[] {
       orderCount: own.orderCount,
       storeNum: shops.filter(({ sellerId }) => sellerId === operator.sellerId).length,
       avgDeliverTime: deliveryTime(all),
-      businessScale: `${formatShowPric(figuresOf(all).salesAmount)}元`,
+      businessScale: `${(figuresOf(all).salesAmount / 10_000).toFixed(1)}万元`,
       salesAreaCount: 1,
       salesAreaName: salesAreaOf(operator),
     };
