@@ -34,7 +34,7 @@ export type PapersUpdate = {
   salesManId?: Id;
   salesManTel?: string;
   buyerId?: Id;
-  channelId: Id;
+  channelId?: Id;
   /** "1" approves, "2" refuses; missing, the papers are only changed. */
   authenticationStatus?: '1' | '2';
   authenticationDesc: null;

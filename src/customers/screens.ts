@@ -1,5 +1,7 @@
 import type { Screens } from '@/kernel/routes';
 
 export default {
+  CustomAuth: () => require('./screens/CustomAuth'),
+  SalesmanUserAuth: () => require('./screens/SalesmanUserAuth'),
   CustomAuthData: () => require('./screens/CustomAuthData'),
 } satisfies Screens;

@@ -1,21 +1,14 @@
-import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 import type { Opened } from '../lib/submission';
+import { PaperPhotos } from './PaperPhotos';
 
 /** A certification, to be read. */
 export function CertificationDetail({ opened }: { opened: Opened }) {
   const { province, city, region, street } = opened.locations ?? {};
   const area = city ? [province, city, region, street].filter(Boolean).join('') : '';
-  const [viewed, setViewed] = useState<{ urls: string[]; at: number }>();
-  const photos = [
-    { title: '营业执照', urls: opened.imagess ?? [] },
-    { title: '门店照片', urls: opened.doorHeadPicture ? [opened.doorHeadPicture] : [] },
-  ].map(({ title, urls }) => ({ title, urls: urls.filter(Boolean).map(withScheme) }));
   return (
     <SafePage>
       <Header title="认证详情" headerStyle={styles.header} />
@@ -29,37 +22,12 @@ export function CertificationDetail({ opened }: { opened: Opened }) {
         <Row label="店铺名称" value={opened.shopName} />
         <Row label="店铺地址" value={area + (opened.address ?? '')} />
         <Row label="联系电话" value={opened.tel} />
-        {photos.map(
-          ({ title, urls }) =>
-            urls.length > 0 && (
-              <View key={title} style={styles.photos}>
-                <Text style={styles.label}>{title}</Text>
-                {urls.map((uri, at) => (
-                  <Pressable
-                    key={uri}
-                    accessibilityRole="button"
-                    accessibilityLabel={title}
-                    onPress={() => setViewed({ urls, at })}
-                  >
-                    <SafeImage source={{ uri }} style={styles.photo} />
-                  </Pressable>
-                ))}
-              </View>
-            ),
-        )}
+        <PaperPhotos title="营业执照" urls={opened.imagess} />
+        <PaperPhotos title="门店照片" urls={[opened.doorHeadPicture]} />
       </ScrollView>
-      {viewed && (
-        <ImageViewerModal
-          imageUrls={viewed.urls.map((url) => ({ url }))}
-          index={viewed.at}
-          onCancel={() => setViewed(undefined)}
-        />
-      )}
     </SafePage>
   );
 }
-
-const withScheme = (url: string) => (url.startsWith('http') ? url : `https:${url}`);
 
 const Row = ({ label, value }: { label: string; value: string | undefined }) => (
   <View style={styles.row}>
@@ -85,6 +53,4 @@ const styles = createStyle({
   },
   label: { fontSize: 14, lineHeight: 20, color: '$inkSoft' },
   value: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: '$ink' },
-  photos: { marginTop: 12, padding: 16, rowGap: 12, backgroundColor: '$white' },
-  photo: { width: 300, height: 200, alignSelf: 'center' },
 });

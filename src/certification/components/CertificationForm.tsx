@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
-import { useEffect, useRef, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Pressable, Text } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
-import { Field, useFieldValue, useForm } from '@/components/form/Field';
+import { useFieldValue, useForm } from '@/components/form/Field';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
@@ -12,8 +11,6 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle } from '@/components/theme';
-import { PictureField } from '@/components/upload/PictureField';
-import { identifyPhoto } from '@/components/upload/uploadImage';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
@@ -35,8 +32,11 @@ import {
 } from '../api';
 import { leaveCertification } from '../lib/leaveCertification';
 import { type Entries, type Opened, problemOf, toRecord } from '../lib/submission';
+import { useLicenceReader } from '../lib/useLicenceReader';
 import { AreaMallRow } from './AreaMallRow';
+import { band } from './band';
 import { ExamplesLink } from './ExamplesLink';
+import { PaperPictures } from './PaperPictures';
 import { showUnservedArea } from './UnservedArea';
 
 type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'> & { opened: Opened };
@@ -65,7 +65,6 @@ export function CertificationForm({ navigation, opened }: Props) {
     salesManTel: opened.salesManTel,
   });
   const [isAgreed, setAgreed] = useState(false);
-  const [isReading, setReading] = useState(false);
 
   // What nobody has typed yet is the user's own number.
   useEffect(() => {
@@ -99,24 +98,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     if (inviterTel) form.setFieldValue('salesManTel', inviterTel);
   }, [inviterTel]);
 
-  const newestLicence = useRef<string>(undefined);
-  /** Fills in what the platform can read from a new picture of the licence. */
-  async function read(picture: string | undefined) {
-    newestLicence.current = picture;
-    if (!picture || picture === opened.imagess?.[0]) return;
-    setReading(true);
-    const found = await identifyPhoto(picture).catch(() => []);
-    if (newestLicence.current !== picture) return;
-    setReading(false);
-    for (const { key, value } of found) {
-      if (key === '社会信用代码') form.setFieldValue('license', value);
-      if (key === '法人') form.setFieldValue('contact', value);
-      if (key === '单位名称') {
-        form.setFieldValue('licenseName', value);
-        form.setFieldValue('shopName', value);
-      }
-    }
-  }
+  const licence = useLicenceReader(form, opened.imagess);
 
   async function submit(entries: Entries) {
     const problem = problemOf(entries, user?.id, mall?.sellerId);
@@ -170,7 +152,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     <FormPage
       title="认证资料"
       form={form}
-      loading={isReading}
+      loading={licence.isReading}
       leftContent={isInvited ? null : undefined}
       onLeftClick={back}
       rightContent={
@@ -195,28 +177,7 @@ export function CertificationForm({ navigation, opened }: Props) {
             type: 'component',
             name: 'pictures',
             component: (
-              <View style={styles.pictures}>
-                <Photo title="营业执照" isNeeded>
-                  <Field name="licence">
-                    {({ value, onChange }) => (
-                      <PictureField
-                        value={value}
-                        limit={30}
-                        size={120}
-                        onChange={(urls: string[]) => {
-                          onChange(urls);
-                          read(urls[0]);
-                        }}
-                      />
-                    )}
-                  </Field>
-                </Photo>
-                <Photo title="门头照片">
-                  <Field name="shopPhoto">
-                    <PictureField limit={30} size={120} />
-                  </Field>
-                </Photo>
-              </View>
+              <PaperPictures photoTitle="门头照片" isLicenceNeeded onLicence={licence.read} />
             ),
           },
           field('license', '社会信用代码', '请输入社会信用代码'),
@@ -284,31 +245,6 @@ export function CertificationForm({ navigation, opened }: Props) {
   );
 }
 
-const band = (title: string, right?: ReactNode) => ({
-  type: 'component' as const,
-  name: title,
-  component: (
-    <View style={styles.band}>
-      <Text accessibilityRole="header" style={styles.bandText}>
-        {title}
-      </Text>
-      {right}
-    </View>
-  ),
-});
-
-type PhotoProps = { title: string; isNeeded?: boolean; children: ReactNode };
-
-const Photo = ({ title, isNeeded, children }: PhotoProps) => (
-  <View style={styles.photo}>
-    {children}
-    <Text style={styles.caption}>
-      {isNeeded && <Text style={styles.link}>* </Text>}
-      {title}
-    </Text>
-  </View>
-);
-
 /** Who has invited the shop's owner, for his salesman's phone. */
 async function findInviter({ currentUserId, oldUserId, sellerId }: Opened) {
   if (!currentUserId) return undefined;
@@ -336,23 +272,6 @@ function tellFailure({ message }: Error): false {
 }
 
 const styles = createStyle({
-  band: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 40,
-    paddingHorizontal: 15,
-    backgroundColor: '$colorBackground',
-  },
-  bandText: { fontSize: 14, color: '$inkFaint' },
-  pictures: {
-    flexDirection: 'row',
-    justifyContent: 'space-evenly',
-    paddingVertical: 16,
-    backgroundColor: '$white',
-  },
-  photo: { alignItems: 'center', rowGap: 8 },
-  caption: { fontSize: 14, color: '#333333' },
   link: { fontSize: 14, color: '$primaryColor' },
   agreement: { justifyContent: 'center', marginTop: 16 },
   service: { alignSelf: 'center', paddingVertical: 8 },

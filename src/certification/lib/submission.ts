@@ -1,7 +1,7 @@
 import type { Area } from '@/domain/area/AreaRow';
 import { isComplete } from '@/domain/area/AreaRow';
 import type { User } from '@/domain/session/user';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification, ShopLocation } from '@/domain/session/userApi';
 import { whoOf } from '@/domain/session/who';
 import { getEnvAsync } from '@/kernel/environment';
 import type { ParamsRead } from '@/kernel/param';
@@ -43,6 +43,18 @@ export function problemOf(entries: Partial<Entries>, userId: number | undefined,
   return checks.find(([isMissing]) => isMissing)?.[1];
 }
 
+/** An area as certifications have it: what is not known is blank. */
+export const toLocation = (area: Area): ShopLocation => ({
+  province: area.province ?? '',
+  provinceId: area.provinceId ?? '',
+  city: area.city ?? '',
+  cityId: area.cityId ?? '',
+  region: area.region ?? '',
+  regionId: area.regionId ?? '',
+  street: area.street ?? '',
+  streetId: area.streetId ?? '',
+});
+
 /** The certification as the server takes it, from a shop's owner or from his salesman. */
 export async function toRecord(
   entries: Entries,
@@ -61,16 +73,7 @@ export async function toRecord(
     contact: contact.trim(),
     tel: tel.trim(),
     address: address.trim(),
-    location: {
-      province: area.province ?? '',
-      provinceId: area.provinceId ?? '',
-      city: area.city ?? '',
-      cityId: area.cityId ?? '',
-      region: area.region ?? '',
-      regionId: area.regionId ?? '',
-      street: area.street ?? '',
-      streetId: area.streetId ?? '',
-    },
+    location: toLocation(area),
     shopType: 'KX',
     authenticationStatus: '0' as const,
     images: [licence[0] ?? ''],

@@ -69,7 +69,7 @@ export function Choice<Value extends string | number>({
 type LookProps = {
   title: string;
   /** What is chosen; without it the row asks for a choice. */
-  value?: string;
+  value?: ReactNode;
   placeholder?: string;
   required?: boolean;
 };

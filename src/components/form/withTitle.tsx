@@ -1,17 +1,19 @@
-import { Text } from 'react-native';
 import type { TextDescriptor } from '@/components/form/PackInputForm';
 import { createStyle } from '@/components/theme';
+import { FieldLabel } from './dataForm/FieldLabel';
 
 /** A row of a form with its title before the text. */
 export const withTitle = <Values extends object>(
   title: string,
   row: TextDescriptor<Values>,
+  /** Marks it as one that has to be filled. */
+  required = false,
 ): TextDescriptor<Values> => ({
   ...row,
   inputStyle: [styles.input, row.inputStyle],
   operateEle: () => (
     <>
-      <Text style={styles.title}>{title}</Text>
+      <FieldLabel label={title} required={required} style={styles.title} />
       {row.operateEle?.()}
     </>
   ),

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useFormState } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { Header, type HeaderProps } from './Header';
 import { KeyboardScroll } from './KeyboardScroll';
 import { LoadingOverlay } from './LoadingOverlay';
@@ -13,6 +13,8 @@ interface FormPageProps<Values extends object> extends HeaderProps {
   form?: FormInstance<Values>;
   /** Covers the page for other reasons. */
   loading?: boolean;
+  /** Stands below the form, however far that is scrolled. */
+  footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -21,14 +23,16 @@ interface FormPageProps<Values extends object> extends HeaderProps {
 export function FormPage<Values extends object>({
   form,
   loading = false,
+  footer,
   style,
   children,
   ...headerProps
 }: FormPageProps<Values>) {
   return (
-    <SafePage style={style}>
+    <SafePage style={style} bottomColor={footer ? themes.$white : undefined}>
       <Header headerStyle={styles.header} {...headerProps} />
       <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
+      {footer}
       {form ? <Sending form={form} /> : null}
       <LoadingOverlay loading={loading} />
     </SafePage>

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { FieldLabel } from '@/components/form/dataForm/FieldLabel';
 import { Field } from '@/components/form/Field';
 import { formInputStyle } from '@/components/form/PackInputForm';
 import { rowTitle, TITLE_WIDTH } from '@/components/form/withTitle';
@@ -13,20 +14,26 @@ export type Area = Partial<RegionAddress>;
 export const isComplete = ({ provinceId, cityId, region }: Area) =>
   Boolean(provinceId && cityId && region);
 
-function needArea(_: unknown, area: Area) {
-  if (!isComplete(area)) throw new Error('请选择所在地区');
-}
-
-const toText = ({ province, city, region, street }: Area) =>
+export const areaText = ({ province, city, region, street }: Area) =>
   [province, city, region, street].filter(Boolean).join('');
 
-type Props = { onLocate: (address: LocatedAddress) => void };
+type Props = {
+  onLocate: (address: LocatedAddress) => void;
+  /** Marks it as one that has to be filled, as it always has to. */
+  required?: boolean;
+  /** Told where it is not. */
+  message?: string;
+};
 
 /** The area is chosen on wheels, or on the map together with the rest of the address. */
-export function AreaRow({ onLocate }: Props) {
+export function AreaRow({ onLocate, required, message = '请选择所在地区' }: Props) {
+  function needArea(_: unknown, area: Area) {
+    if (!isComplete(area)) throw new Error(message);
+  }
+
   return (
     <View style={formInputStyle.container}>
-      <Text style={rowTitle}>所在地区</Text>
+      <FieldLabel label="所在地区" required={required} style={rowTitle} />
       <Field name="area" rules={[{ validator: needArea }]}>
         {({ value, onChange }) => (
           <View style={styles.area}>
@@ -35,7 +42,7 @@ export function AreaRow({ onLocate }: Props) {
                 numberOfLines={2}
                 style={[styles.areaText, !isComplete(value) && styles.placeholder]}
               >
-                {isComplete(value) ? toText(value) : '请选择省市区街道'}
+                {isComplete(value) ? areaText(value) : '请选择省市区街道'}
               </Text>
             </AddressPicker>
           </View>

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Switch, Text, View } from 'react-native';
+import { toast } from '@/components/overlay/toast';
+import { createStyle, themes } from '@/components/theme';
+import { useSubmit } from '@/kernel/useSubmit';
+import { topAuthedSuccessBuyer } from '../papersApi';
+
+type Props = { authId: number | string; isPinned: boolean };
+
+/** Keeps a shop on top of its salesman's lists. */
+export function PinRow({ authId, isPinned }: Props) {
+  const [isOn, setOn] = useState(isPinned);
+  const pin = useSubmit(
+    async (top: boolean) => {
+      setOn(top);
+      await topAuthedSuccessBuyer({ authId, top });
+      toast.info(top ? '置顶成功' : '取消置顶', 1);
+    },
+    // The platform has not taken it.
+    () => setOn((wanted) => !wanted),
+  );
+  return (
+    <View style={styles.row}>
+      <Text style={styles.title}>置顶客户</Text>
+      <Switch
+        accessibilityLabel="置顶客户"
+        value={isOn}
+        onValueChange={pin}
+        trackColor={{ true: themes.$primaryColor, false: themes.$inkOff }}
+        thumbColor={themes.$white}
+      />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 56,
+    marginTop: 12,
+    paddingHorizontal: 15,
+    backgroundColor: '$white',
+  },
+  title: { fontSize: 16, color: '$textColor' },
+});

@@ -1,0 +1,115 @@
+import { toLocation } from '@/certification/lib/submission';
+import type { Area } from '@/domain/area/AreaRow';
+import type { Id } from '@/domain/area/positionApi';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
+import { untellFailure } from '@/kernel/notify';
+import { quietly, Refusal } from '@/kernel/request';
+import { store } from '@/kernel/store';
+import { isValidObject } from '@/kernel/utils';
+import { type PapersUpdate, salesmanConfirmUpdate } from '../papersApi';
+
+/** What the platform lets a salesman do, in its own words. */
+export type Rights = {
+  auditStorePermission?: string | null;
+  editStorePermission?: string | null;
+};
+
+/**
+ * What a salesman can do with a shop's papers: judge them while they are under review, correct them
+ * once they are approved, complete an address that is missing; or only read them.
+ */
+export type Access = 'review' | 'edit' | 'address' | 'read';
+
+export function accessTo(
+  { authenticationStatus, location }: Pick<ShopCertification, 'authenticationStatus' | 'location'>,
+  rights: Rights | undefined,
+  wanted: { booleanEdit?: boolean; editAddressOnly?: boolean },
+): Access {
+  const { auditStorePermission: audit, editStorePermission } = rights ?? {};
+  if (wanted.editAddressOnly && !location?.provinceId) return 'address';
+  const isUnderReview = (authenticationStatus || '0') === '0';
+  const mayReview = isValidObject(audit) && audit !== 'false';
+  if (isUnderReview && mayReview) return 'review';
+  const isApproved = authenticationStatus === '1';
+  return wanted.booleanEdit && isApproved && editStorePermission === 'true' ? 'edit' : 'read';
+}
+
+/** What is typed and chosen for a shop. */
+export type PapersEntries = {
+  license?: string;
+  licenseName?: string;
+  contact?: string;
+  shopName?: string;
+  area: Area;
+  address?: string;
+  tel?: string;
+  channel?: { id: number; name?: string };
+  groupIds: number[];
+  zupStoreCode?: string;
+  licence: string[];
+  shopPhoto: string[];
+};
+
+export const entriesOf = (papers: ShopCertification): PapersEntries => {
+  const { license, licenseName, contact, shopName, address, tel, zupStoreCode, location } = papers;
+  const { channelId, channelName, userTagRedefineIds, images, doorHeadPicture } = papers;
+  return {
+    ...{ license, licenseName, contact, shopName, address, tel, zupStoreCode },
+    // What is not known is blank there.
+    area: location?.provinceId ? (location as Area) : {},
+    channel: channelId ? { id: channelId, name: channelName } : undefined,
+    groupIds: userTagRedefineIds ?? [],
+    licence: (images ?? []).filter(Boolean),
+    shopPhoto: doorHeadPicture ? [doorHeadPicture] : [],
+  };
+};
+
+export type Changes = Omit<
+  PapersUpdate,
+  'id' | 'sellerId' | 'salesManId' | 'salesManTel' | 'buyerId' | 'channelId' | 'authenticationDesc'
+>;
+
+/** The papers as they stand on the page; those under review are approved with it. */
+export function changesOf(entries: PapersEntries, access: Access): Changes {
+  const { area, channel: _, groupIds, licence, shopPhoto, ...texts } = entries;
+  const papers = {
+    ...texts,
+    location: toLocation(area),
+    images: licence,
+    doorHeadPicture: shopPhoto[0] ?? '',
+  };
+  if (access === 'review')
+    return {
+      ...papers,
+      authenticationStatus: '1',
+      ...(groupIds.length && { userTagRedefineIds: groupIds }),
+    };
+  const auditStorePermission = access === 'address' ? 0 : 1;
+  return { ...papers, auditStorePermission, userTagRedefineIds: groupIds };
+}
+
+export const REFUSAL: Changes = { authenticationStatus: '2' };
+
+/** Sends a verdict or changes; resolves with whether the platform has taken them. */
+export async function sendPapers(
+  { id, buyerId }: ShopCertification,
+  channelId: Id | undefined,
+  changes: Changes,
+): Promise<boolean> {
+  const { sellerId } = await readOperatorInfo();
+  const user = store.get('user');
+  const salesman = { salesManId: user?.id, salesManTel: user?.mobile };
+  const head = { id, sellerId, ...salesman, buyerId, channelId, authenticationDesc: null };
+  try {
+    return Boolean((await salesmanConfirmUpdate({ ...head, ...changes }))?.result);
+  } catch (failure) {
+    const verdict = changes.authenticationStatus;
+    if (!verdict || failure instanceof Refusal) throw failure;
+    // The answer got lost, the verdict perhaps not.
+    const papers = await quietly(() => queryByAuthid(id)).catch(() => undefined);
+    if (papers?.authenticationStatus !== verdict) throw failure;
+    untellFailure(failure);
+    return true;
+  }
+}
