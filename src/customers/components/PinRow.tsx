@@ -28,10 +28,14 @@ export function PinRow({ authId, isPinned }: Props) {
         onValueChange={pin}
         trackColor={{ true: themes.$primaryColor, false: themes.$inkOff }}
         thumbColor={themes.$white}
+        {...inBrowsers}
       />
     </View>
   );
 }
+
+/** There it has a name of its own for the colour that it takes when it is on. */
+const inBrowsers = { activeThumbColor: themes.$white };
 
 const styles = createStyle({
   row: {

@@ -37,6 +37,12 @@ export const choiceRow = (title: string, { onPress, ...look }: Choice): Componen
 
 const styles = createStyle({
   row: { height: 'auto', minHeight: 54, paddingVertical: 12 },
-  title: { width: TITLE_WIDTH, fontSize: 16, lineHeight: 22, color: '$textColor' },
+  title: {
+    minWidth: TITLE_WIDTH,
+    paddingRight: 8,
+    fontSize: 16,
+    lineHeight: 22,
+    color: '$textColor',
+  },
   value: { flex: 1, fontSize: 16, lineHeight: 22, color: '$inkSoft' },
 });
