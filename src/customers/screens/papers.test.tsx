@@ -1,0 +1,101 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Platform } from '../../../server/platform';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, hold, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { accessTo } from '../lib/papers';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('salesman');
+});
+
+const UPDATE = '/api/user/web/userAuthentication/salesman/update';
+const papersOf = (shopName: string) => {
+  const found = platform.state.certifications.find((each) => each.shopName === shopName);
+  if (!found) throw new Error(`No ${shopName}`);
+  return found;
+};
+const open = (shopName: string, mode = {}) =>
+  openScreen('SalesmanUserAuth', {
+    param: JSON.stringify({ authId: papersOf(shopName).id, ...mode }) as never,
+  });
+
+const rights = { auditStorePermission: 'true', editStorePermission: 'true' };
+const here = { provinceId: 110000 } as never;
+test.each([
+  ['under review', '0', rights, {}, 'review'],
+  ['any right but these', '0', { auditStorePermission: '0' }, {}, 'review'],
+  ['without the right', '0', { auditStorePermission: 'false' }, {}, 'read'],
+  ['without any rights', '0', undefined, { booleanEdit: true }, 'read'],
+  ['approved', '1', rights, {}, 'read'],
+  ['approved, to be edited', '1', rights, { booleanEdit: true }, 'edit'],
+  ['not his to edit', '1', { editStorePermission: '1' }, { booleanEdit: true }, 'read'],
+  ['refused', '2', rights, { booleanEdit: true }, 'read'],
+  ['with an address', '1', rights, { editAddressOnly: true }, 'read'],
+] as const)('papers %s: %s', (_, authenticationStatus, own, wanted, access) => {
+  expect(accessTo({ authenticationStatus, location: here }, own, wanted)).toBe(access);
+});
+
+test('an approved shop leaves the tab and can buy, though the answer got lost', async () => {
+  await openScreen('CustomAuth');
+  fireEvent.press(await screen.findByRole('link', { name: '顺达便利店' }));
+  fireEvent.press(await screen.findByRole('button', { name: '审核通过' }));
+  await screen.findByText('是否确认审核通过该用户的认证信息');
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.url.includes(UPDATE)) throw new TypeError('Network request failed');
+    return answer;
+  };
+  press('确认');
+  await arriveAt('CustomAuth');
+  await seeVanish('顺达便利店');
+  expect(papersOf('顺达便利店').authenticationStatus).toBe('1');
+  expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test("what a tab could not load is no other tab's", async () => {
+  await openScreen('CustomAuth');
+  await screen.findByText('顺达便利店');
+  platform.switches.failing.listBuyerInfoForSalesmanid = 500;
+  fireEvent.press(screen.getByRole('tab', { name: '已驳回' }));
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByText('顺达便利店')).toBeNull();
+});
+
+test('a corrected shop keeps all its pictures, and gets the channel that was tapped last', async () => {
+  const papers = papersOf('鑫源烟酒店');
+  papers.images = ['/pictures/licence/a.svg', '/pictures/licence/b.svg'];
+  await open('鑫源烟酒店', { booleanEdit: true, shopName: '假店铺' });
+  fireEvent.press(await screen.findByRole('button', { name: /客户渠道/ }));
+  expect(await screen.findByRole('radio', { name: '烟酒店' })).toBeChecked();
+  expect(screen.getByRole('radio', { name: '特通渠道' })).toBeChecked();
+
+  const letGo = hold(platform, 'channel/children?pid=11');
+  fireEvent.press(screen.getByRole('radio', { name: '流通渠道' }));
+  expect(screen.getByRole('button', { name: '确定' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('radio', { name: '特通渠道' }));
+  fireEvent.press(await screen.findByRole('radio', { name: '餐饮店' }));
+  await letGo();
+  expect(screen.queryByRole('radio', { name: '超市' })).toBeNull();
+  pressButton('确定');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入店铺名称'), '鑫源饭店');
+  pressButton('保存');
+  expect(await screen.findByText('保存成功！')).toBeTruthy();
+  expect(papers).toMatchObject({ shopName: '鑫源饭店', channelId: 105, channelName: '餐饮店' });
+  expect(papers.images).toHaveLength(2);
+});
+
+test('a switch that the platform refuses turns back', async () => {
+  await open('和顺便利店');
+  const pin = await screen.findByLabelText('置顶客户');
+  platform.switches.failing.topAuthedSuccessBuyer = 500;
+  fireEvent(pin, 'valueChange', true);
+  expect(pin.props.on).toBe(true);
+  await waitFor(() => expect(pin.props.on).toBe(false));
+  platform.switches.failing = {};
+  fireEvent(pin, 'valueChange', true);
+  expect(await screen.findByText('置顶成功')).toBeTruthy();
+  await act(async () => {});
+  expect(papersOf('和顺便利店').topAt).toBeTruthy();
+});
