@@ -10,7 +10,7 @@ import { useFigures } from '../lib/useFigures';
 import type { SalesFilter, SalesScope } from '../lib/useSalesFilter';
 import { FiguresPlace } from './FiguresPlace';
 import { AreaPill, PeriodBar } from './FilterBar';
-import { Panel, PanelTitle } from './Panel';
+import { Panel, PanelPlace, PanelTitle } from './Panel';
 import { HelpButton } from './SupplierMetricHelpSheet';
 
 const METRICS = [
@@ -27,7 +27,6 @@ type Props = SalesScope & { filter: SalesFilter };
 export function SupplierTrendCard({ filter, ...scope }: Props) {
   const totals = useFigures(SalesGroupType.total, filter, scope);
   const series = useFigures(stepOf(filter.period), filter, scope);
-  const total = totals.value?.rows[0];
 
   // Another period begins with the first figure.
   const { period } = filter;
@@ -35,10 +34,11 @@ export function SupplierTrendCard({ filter, ...scope }: Props) {
   const metric = chosen?.period === period ? chosen.metric : METRICS[0];
 
   // A period without sales has no time: the last one stays.
+  const lastTime = totals.value?.rows[0]?.lastTime;
   const [updatedAt, setUpdatedAt] = useState('');
   useEffect(() => {
-    if (total?.lastTime) setUpdatedAt(total.lastTime);
-  }, [total?.lastTime]);
+    if (lastTime) setUpdatedAt(lastTime);
+  }, [lastTime]);
 
   const isOfAll = !scope.operatorId && !scope.itemId;
   return (
@@ -50,23 +50,29 @@ export function SupplierTrendCard({ filter, ...scope }: Props) {
       </PanelTitle>
       <Text style={styles.updated}>{`更新时间 ${updatedAt}`}</Text>
       <PeriodBar filter={filter} showMore style={styles.bar} />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        accessibilityRole="tablist"
-        style={[styles.strip, totals.isOutdated && styles.pale]}
-        contentContainerStyle={styles.metrics}
-      >
-        {METRICS.map((each) => (
-          <MetricBox
-            key={each.key}
-            metric={each}
-            total={total}
-            isChosen={each === metric}
-            onPress={() => setChosen({ metric: each, period })}
-          />
-        ))}
-      </ScrollView>
+      <View style={styles.strip}>
+        <PanelPlace record={totals} height={90}>
+          {({ rows: [total] }) => (
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              accessibilityRole="tablist"
+              style={totals.isOutdated && styles.pale}
+              contentContainerStyle={styles.metrics}
+            >
+              {METRICS.map((each) => (
+                <MetricBox
+                  key={each.key}
+                  metric={each}
+                  total={total}
+                  isChosen={each === metric}
+                  onPress={() => setChosen({ metric: each, period })}
+                />
+              ))}
+            </ScrollView>
+          )}
+        </PanelPlace>
+      </View>
       <FiguresPlace figures={series} height={235}>
         {(rows) => <Trend rows={rows} metric={metric} />}
       </FiguresPlace>
@@ -81,6 +87,7 @@ function Trend({ rows, metric }: { rows: SalesGroupRow[]; metric: Metric }) {
 
 type BoxProps = {
   metric: Metric;
+  /** A period without sales has none. */
   total?: SalesGroupRow;
   isChosen: boolean;
   onPress: () => void;

@@ -80,6 +80,8 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
               paging={paging}
               renderItem={({ item, index }) => <SalesTableRow row={item} at={index} look={look} />}
               empty={<NoFigures />}
+              // Its middle would be out of sight.
+              footerTexts={{ end: '' }}
               tabIndex={0}
             />
           </View>

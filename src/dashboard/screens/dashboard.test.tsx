@@ -53,15 +53,18 @@ test('a closed sheet changes nothing; a chosen period holds for the card and its
 });
 
 test('one figure that fails says so in its place; the others stand', async () => {
-  const path = '/api/trade/order/vendor/cockpit/sales/group/7';
-  platform.switches.failing[path] = 500;
+  const group = '/api/trade/order/vendor/cockpit/sales/group';
+  platform.switches.failing = { [`${group}/7`]: 500, [`${group}/0`]: 500 };
   await openScreen('TabSupplierHome');
-  const again = await screen.findByText('加载失败，点击重试');
+  await waitFor(() => expect(screen.getAllByText('加载失败，点击重试')).toHaveLength(2));
+  // What is not known is no zero.
+  expect(screen.queryByRole('tab', { name: /^GMV/ })).toBeNull();
   expect(await screen.findByText('门店类型')).toBeTruthy();
   expect(screen.queryByText('服务商名称')).toBeNull();
   platform.switches.failing = {};
-  fireEvent.press(again);
+  for (const again of screen.getAllByText('加载失败，点击重试')) fireEvent.press(again);
   expect(await screen.findByText('服务商名称')).toBeTruthy();
+  expect(await figure('GMV')).toBeGreaterThan(0);
 });
 
 test('a list goes on with its next page while a word is typed, and begins anew with the search', async () => {
