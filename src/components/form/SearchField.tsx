@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { BubbleMenu } from '@/components/overlay/BubbleMenu';
 import { createStyle, themes } from '@/components/theme';
 
 export type SearchFieldProps = Pick<
@@ -23,6 +24,8 @@ export type SearchFieldProps = Pick<
   label?: string;
   /** In place of the magnifier before the text; null leaves it out. */
   before?: ReactNode;
+  /** What can be searched for: a switch in place of the magnifier. */
+  kinds?: { names: readonly string[]; chosen: number; onChoose: (at: number) => unknown };
   /** Ends the field with "搜索", for those who don't look for it on the keyboard. */
   hasButton?: boolean;
   disabled?: boolean;
@@ -42,6 +45,7 @@ export function SearchField({
   placeholder = '搜索',
   label = placeholder,
   before,
+  kinds,
   hasButton = false,
   disabled = false,
   onChange,
@@ -70,7 +74,23 @@ export function SearchField({
       style={[styles.field, style]}
       onPress={() => input.current?.focus()}
     >
-      {before === undefined ? (
+      {kinds ? (
+        <BubbleMenu
+          entries={kinds.names.map((name, at) => ({
+            text: name,
+            isChosen: at === kinds.chosen,
+            onPress: () => {
+              kinds.onChoose(at);
+              input.current?.focus();
+            },
+          }))}
+        >
+          <View style={styles.kind}>
+            <Text style={styles.kindName}>{kinds.names[kinds.chosen]}</Text>
+            <Icon type="ic-zorva-xiala" size={10} color="#666" />
+          </View>
+        </BubbleMenu>
+      ) : before === undefined ? (
         <Icon type="ic-zorva-search" size={16} color={themes.$lightGray} />
       ) : (
         before
@@ -135,6 +155,8 @@ const styles = createStyle({
     fontSize: 14,
     color: '$colorText',
   },
+  kind: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  kindName: { fontSize: 14, color: '#333' },
   rule: { width: 1, height: 14, backgroundColor: '#D9D9D9' },
   submit: { fontSize: 14, color: '$primaryColor' },
 });

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { SearchField } from '@/components/form/SearchField';
 import { LastWords } from '@/components/form/SearchWords';
 import { useWordHistory } from '@/components/form/useWordHistory';
-import { Icon } from '@/components/icons/Icon';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { isValidObject } from '@/kernel/utils';
@@ -22,7 +20,6 @@ const CATEGORIES = [
 export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'>) {
   const { activeTab } = route.params;
   const [category, setCategory] = useState<0 | 1>(0);
-  const [isChoosing, setChoosing] = useState(false);
   const history = useWordHistory(ORDER_SEARCH_KEY);
 
   function search(keyword: string) {
@@ -40,36 +37,12 @@ export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'
         onSubmit={search}
         placeholder={CATEGORIES[category].placeholder}
         style={styles.bar}
-        before={
-          <Pressable
-            accessibilityRole="button"
-            aria-expanded={isChoosing}
-            hitSlop={8}
-            style={styles.category}
-            onPress={() => setChoosing(!isChoosing)}
-          >
-            <Text style={styles.label}>{CATEGORIES[category].label}</Text>
-            <Icon type="ic-zorva-xiala" size={10} color="#666" />
-          </Pressable>
-        }
+        kinds={{
+          names: CATEGORIES.map(({ label }) => label),
+          chosen: category,
+          onChoose: (at) => setCategory(at === 1 ? 1 : 0),
+        }}
       />
-      {isChoosing ? (
-        <View role="menu" style={styles.bubble}>
-          {CATEGORIES.map(({ label }, at) => (
-            <Pressable
-              key={label}
-              role="menuitem"
-              style={styles.choice}
-              onPress={() => {
-                setCategory(at === 1 ? 1 : 0);
-                setChoosing(false);
-              }}
-            >
-              <Text style={[styles.label, at === category && styles.chosen]}>{label}</Text>
-            </Pressable>
-          ))}
-        </View>
-      ) : null}
       <ScrollView keyboardShouldPersistTaps="handled">
         <LastWords history={history} onPress={search} />
       </ScrollView>
@@ -80,20 +53,4 @@ export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'
 const styles = createStyle({
   page: { backgroundColor: '$white' },
   bar: { marginTop: 8, marginHorizontal: 12 },
-  category: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  label: { fontSize: 14, color: '#333' },
-  bubble: {
-    position: 'absolute',
-    zIndex: 1,
-    left: 12,
-    top: SafeTopInset + 92,
-    width: 120,
-    height: 120,
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: '$white',
-    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.18)',
-  },
-  choice: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  chosen: { color: '$primaryColor' },
 });

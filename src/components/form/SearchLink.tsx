@@ -1,0 +1,67 @@
+import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { createStyle } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+
+type Props = {
+  /** What can be searched for, or the word that was. */
+  text: string;
+  /** What screen readers call it. */
+  label?: string;
+  onPress: () => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Looks like a search field, and leads to the page where words are typed. */
+export const SearchLink = ({ text, label = `搜索：${text}`, onPress, style }: Props) => (
+  <Pressable
+    accessibilityRole="search"
+    accessibilityLabel={label}
+    style={[styles.field, style]}
+    onPress={onPress}
+  >
+    <Icon type="ic-zorva-search" size={14} color="#999" />
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </Pressable>
+);
+
+/** A header that begins a search. */
+export const SearchLinkHeader = (props: Props) => (
+  <View style={styles.header}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="返回"
+      hitSlop={12}
+      onPress={() => NavigationService.goBack()}
+    >
+      <Icon type="lumo_back" size={28} color="#333" />
+    </Pressable>
+    <SearchLink {...props} style={styles.grown} />
+  </View>
+);
+
+const styles = createStyle({
+  field: {
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 6,
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    backgroundColor: '$white',
+  },
+  text: { flexShrink: 1, fontSize: 14, color: '#999' },
+  header: {
+    height: 48 + SafeTopInset,
+    paddingTop: SafeTopInset,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    backgroundColor: '$white',
+  },
+  grown: { flex: 1, backgroundColor: '$fill' },
+});
