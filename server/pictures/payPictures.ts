@@ -70,6 +70,11 @@ const drawings: Record<string, Drawing> = {
     content:
       '<defs><linearGradient id="f" x2="1" y2="1"><stop stop-color="#FF5B45"/><stop offset="1" stop-color="#F51E1D"/></linearGradient></defs><rect width="750" height="280" fill="url(#f)"/><g fill="#fff" opacity=".09"><circle cx="676" cy="46" r="132"/><circle cx="560" cy="250" r="84"/><circle cx="34" cy="262" r="120"/></g>',
   },
+  'pay-code-bg': {
+    width: 640,
+    height: 960,
+    content: `<defs><linearGradient id="c" x2="1" y2="1"><stop stop-color="#FF6B4A"/><stop offset="1" stop-color="#F51E1D"/></linearGradient></defs><rect width="640" height="960" rx="32" fill="url(#c)"/><g fill="#fff" opacity=".08"><circle cx="590" cy="70" r="170"/><circle cx="30" cy="880" r="210"/></g>${words('扫码付款', 320, 150, 500, 52, 'fill="#fff" font-weight="800"')}<rect x="136" y="350" width="368" height="368" rx="24" fill="#fff"/>${words('请用微信或支付宝扫一扫', 320, 790, 520, 30, 'fill="#fff"')}${words('核对金额后付款', 320, 840, 520, 26, 'fill="#fff" opacity=".85"')}`,
+  },
   'offline-voucher': slip(520, 940),
   'offline-voucher-large': {
     width: 40,

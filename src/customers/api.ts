@@ -213,3 +213,15 @@ export async function getOrderDetail(
   );
   return answer?.data ?? null;
 }
+
+type NewPrice = { orderLineId: number; skuId?: number; changedUnitPrice: number };
+
+/** Lowers the prices of an unpaid order, once. What was taken off it before stays off. */
+export const modifyPrice = (
+  order: { orderId?: Id; buyerId?: Id; purchaseOrderId?: Id },
+  orderLineChangePriceParams: NewPrice[],
+) =>
+  request(`${MANAGEMENT}change/price`, {
+    method: 'PUT',
+    data: { ...order, orderLineChangePriceParams, isOverlayOriginalDiscounts: true },
+  });

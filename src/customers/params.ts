@@ -1,9 +1,30 @@
 import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 import { ORDER_STATES } from './constants';
 
+/** A line of an order whose prices a salesman changes. */
+const pricedLine = record({
+  orderLineId: needed(id),
+  goodsid: id,
+  goodsname: text,
+  goodsUrl: text,
+  attributes: list(record({ attrVal: text })),
+  /** Fen for a piece, and what was taken off them all. */
+  price: needed(number),
+  basePrice: number,
+  originalDiscount: number,
+  changedUnitPrice: number,
+  qty: needed(number),
+  unit: text,
+  cooperationMode: number,
+  masterId: number,
+  isGift: flag,
+  supportReturn: flag,
+});
+export type PricedLine = NonNullable<ReturnType<typeof pricedLine>>;
+
 const prices = {
-  /** The order's lines, as JSON text. */
-  modifyPriceRecord: text,
+  /** The order's lines. */
+  modifyPriceRecord: list(pricedLine),
   payMoney: number,
   orderMoney: number,
   displayShippingFee: number,

@@ -24,8 +24,8 @@ export type SearchFieldProps = Pick<
   label?: string;
   /** In place of the magnifier before the text; null leaves it out. */
   before?: ReactNode;
-  /** What can be searched for: a switch in place of the magnifier. */
-  kinds?: { names: readonly string[]; chosen: number; onChoose: (at: number) => unknown };
+  /** Two things that can be searched for: a switch between them in place of the magnifier. */
+  kinds?: { names: readonly [string, string]; chosen: 0 | 1; onChoose: (at: 0 | 1) => unknown };
   /** Ends the field with "搜索", for those who don't look for it on the keyboard. */
   hasButton?: boolean;
   disabled?: boolean;
@@ -76,8 +76,8 @@ export function SearchField({
     >
       {kinds ? (
         <BubbleMenu
-          entries={kinds.names.map((name, at) => ({
-            text: name,
+          entries={([0, 1] as const).map((at) => ({
+            text: kinds.names[at],
             isChosen: at === kinds.chosen,
             onPress: () => {
               kinds.onChoose(at);

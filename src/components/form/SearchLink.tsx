@@ -14,10 +14,10 @@ type Props = {
 };
 
 /** Looks like a search field, and leads to the page where words are typed. */
-export const SearchLink = ({ text, label = `搜索：${text}`, onPress, style }: Props) => (
+export const SearchLink = ({ text, label, onPress, style }: Props) => (
   <Pressable
     accessibilityRole="search"
-    accessibilityLabel={label}
+    accessibilityLabel={label ?? `搜索：${text}`}
     style={[styles.field, style]}
     onPress={onPress}
   >

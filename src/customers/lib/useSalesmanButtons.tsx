@@ -7,10 +7,12 @@ import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { changeWith } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, type SalesmanOrderDetail } from '../api';
+import { isUnpaid } from './orderState';
 
 /** What a salesman's list knows of an order besides. */
 export type TracedOrder = OrderToSend & {
@@ -42,8 +44,6 @@ type Props = PriceChange & {
   refreshData?: () => unknown;
 };
 
-const CLOSED = ['REVERSE_STATUS_CANCELLED', 'REVERSE_STATUS_CLOSED'];
-
 /** What a salesman can do with a customer's order, for `OrderActions`. */
 export function useSalesmanButtons({
   order,
@@ -54,7 +54,7 @@ export function useSalesmanButtons({
 }: Props): SalesmanButtons {
   const modal = useModal();
   const isInFront = useInFront();
-  const { purchaseOrderId = 0, authName, payStatus, orderStatus = '' } = order;
+  const { purchaseOrderId = 0, authName } = order;
   const orderId = order.orderId ?? order.orderid;
 
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
@@ -65,7 +65,7 @@ export function useSalesmanButtons({
         : await getOrderDetail(order.orderid ?? orderId ?? 0);
       if (!found || !isInFront()) return;
       const prices = {
-        modifyPriceRecord: JSON.stringify(found.goods ?? []),
+        modifyPriceRecord: writeParam(found.goods ?? []),
         payMoney: found.payMoney,
         orderMoney: found.orderMoney,
         displayShippingFee: found.displayShippingFee,
@@ -85,23 +85,28 @@ export function useSalesmanButtons({
       }
     });
 
+  /** The goods name the order: where none are known, its detail is asked for them. */
+  async function send() {
+    const isNamed = order.goods?.length || order.simpleItems?.length;
+    const found = isNamed ? order : await getOrderDetail(orderId ?? 0);
+    await salesManSendOrder(found ?? order);
+  }
+
   const askToSend = () =>
     modal.showMid({
       outPressClose: false,
       content: (
         <ConfirmDialog
           content="确认要发货吗？"
-          rightClick={() =>
-            changeWith(run, refreshData)(() => salesManSendOrder(order), '发货成功！')
-          }
+          rightClick={() => changeWith(run, refreshData)(send, '发货成功！')}
           rightWrapper={styles.ok}
           rightTxtStyle={styles.okText}
         />
       ),
     });
 
-  /** The customer has not paid yet: he is shown a code, or reminded. */
-  const isUnpaid = payStatus === 'PAY_STATUS_UN_PAID' && !CLOSED.includes(orderStatus);
+  // Who has not paid yet is shown a code, or reminded.
+  const isDue = isUnpaid(order);
   const payCode: OrderButton = {
     key: 'payCode',
     text: '付款二维码',
@@ -129,8 +134,8 @@ export function useSalesmanButtons({
       },
       orderSendShow: { text: '发货', onPress: askToSend },
     },
-    first: isUnpaid && isNative ? [payCode] : [],
-    last: isUnpaid ? [reminder] : [],
+    first: isDue && isNative ? [payCode] : [],
+    last: isDue ? [reminder] : [],
   };
 }
 

@@ -28,7 +28,8 @@ import { showReceiptDialog } from './showReceiptDialog';
 export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
 
 export type OperatedOrder = {
-  order: Partial<OrderHead> & { orderid?: number };
+  /** A salesman's records know how it is paid by `paymentMethod`: 1 when the goods come. */
+  order: Partial<OrderHead> & { orderid?: number; paymentMethod?: number | null };
   orderLines?: readonly OrderLine[];
   /** Lines that are commented after the receipt. */
   orderLineIds?: readonly number[];
@@ -118,9 +119,9 @@ export function useOrderOperations({
   }
 
   function cancelPaid() {
-    const isOnDelivery = order.paymentInfos?.some(
-      ({ stage, paymentMethod }) => stage === 1 && paymentMethod === 1,
-    );
+    const isOnDelivery =
+      order.paymentMethod === 1 ||
+      order.paymentInfos?.some(({ stage, paymentMethod }) => stage === 1 && paymentMethod === 1);
     const initiateOrderLineParamList = orderLines.map((line) => ({
       orderLineId: line.orderLineId,
       quantity: order.status === 300 ? line.quantity : line.availableShipmentQuantity,

@@ -11,10 +11,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { isValidObject } from '@/kernel/utils';
 import { ORDER_SEARCH_KEY } from '../constants';
 
-const CATEGORIES = [
-  { label: '搜订单', placeholder: '订单编号/商品/商家名称' },
-  { label: '搜条码', placeholder: '请输入商品条形码' },
-] as const;
+const HINTS = ['订单编号/商品/商家名称', '请输入商品条形码'];
 
 /** Searches the buyer's orders by a text, or by the bar code of goods. */
 export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'>) {
@@ -35,12 +32,12 @@ export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'
         autoFocus
         hasButton
         onSubmit={search}
-        placeholder={CATEGORIES[category].placeholder}
+        placeholder={HINTS[category]}
         style={styles.bar}
         kinds={{
-          names: CATEGORIES.map(({ label }) => label),
+          names: ['搜订单', '搜条码'],
           chosen: category,
-          onChoose: (at) => setCategory(at === 1 ? 1 : 0),
+          onChoose: setCategory,
         }}
       />
       <ScrollView keyboardShouldPersistTaps="handled">

@@ -1,0 +1,220 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { copyAndTell } from '@/components/text/copyAndTell';
+import { Tag } from '@/components/text/Tag';
+import { createStyle } from '@/components/theme';
+import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
+import { OrderActions } from '@/domain/order/OrderActions';
+import { yuan } from '@/domain/order/texts';
+import { NavigationService } from '@/kernel/navigation';
+import type { Run } from '@/kernel/useBusy';
+import type { SalesmanOrderRow } from '../api';
+import { shopText } from '../lib/texts';
+import { useBuyAgainFor } from '../lib/useBuyAgainFor';
+import { useSalesmanButtons } from '../lib/useSalesmanButtons';
+
+type Handling = {
+  /** Of its page: one thing at a time. */
+  run: Run;
+  /** Called after each change. */
+  refreshData: () => unknown;
+};
+
+type Props = {
+  order: SalesmanOrderRow;
+  /** Of a shop's history. */
+  isQueryHistoryOrder?: boolean;
+  /** Its sum stands beside the goods; notes and changes are left to its page. */
+  isShort?: boolean;
+  /** Without it nothing can be done here: results of a search only lead on. */
+  handling?: Handling;
+};
+
+/** An order in any of a salesman's lists. */
+export function CustomerOrder({ order, isQueryHistoryOrder, isShort = false, handling }: Props) {
+  const { orderCode, orderSts, ordertime, authName, channelName } = order;
+  const open = () =>
+    NavigationService.push('OrderTraceDetail', {
+      orderId: order.orderid,
+      orderCode,
+      orderSts,
+      channelName: channelName ?? undefined,
+      authId: order.authId,
+      authName,
+      channelId: order.channelId ?? undefined,
+      isQueryHistoryOrder,
+    });
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`复制订单号${orderCode}`}
+          hitSlop={8}
+          style={styles.number}
+          onPress={() => copyAndTell(orderCode, '复制成功 !')}
+        >
+          <Text style={styles.code}>{orderCode}</Text>
+          <Icon type="copy-icon" size={12} color="#999" />
+        </Pressable>
+        <Pressable accessible={false} style={styles.state} onPress={open}>
+          <View style={styles.tags}>
+            {order.isFactoryvalet ? (
+              <Tag text="厂家代下单" styles={factory} />
+            ) : order.valetId ? (
+              <Tag text="代下单" />
+            ) : null}
+            {order.paymentMethod === 1 ? <Tag text="货到付款" /> : null}
+          </View>
+          <Text style={styles.stateText}>{orderSts}</Text>
+        </Pressable>
+      </View>
+      <Pressable
+        accessibilityRole="link"
+        accessibilityLabel={`${authName}的订单${orderCode}`}
+        style={({ pressed }) => pressed && styles.pressed}
+        onPress={open}
+      >
+        <View style={styles.between}>
+          <Text style={styles.note}>{ordertime}</Text>
+          <Text numberOfLines={1} style={[styles.note, styles.shop]}>
+            {shopText(authName, channelName)}
+          </Text>
+        </View>
+        <View style={styles.goods}>
+          <Goods order={order} />
+          {isShort ? (
+            <View style={styles.sum}>
+              <Text style={styles.money}>{yuan(order.money)}</Text>
+              <Text style={styles.note}>{`共${order.totalQuantity}pcs`}</Text>
+            </View>
+          ) : null}
+        </View>
+      </Pressable>
+      {isShort ? null : <Amounts order={order} />}
+      {handling ? <Handled order={order} {...handling} /> : null}
+    </View>
+  );
+}
+
+/** One kind of goods has room for its name; of several the pictures have to do. */
+function Goods({ order }: { order: SalesmanOrderRow }) {
+  const { skuImgs, supportReturns, mainImg, skuName, supportReturn } = order;
+  if (skuImgs?.length)
+    return (
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+        {skuImgs.map((image, at) => (
+          <GoodsPicture
+            // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one picture
+            key={at}
+            src={image}
+            size={64}
+            notSupportReturn={supportReturns?.[at] === false}
+            style={styles.picture}
+          />
+        ))}
+      </ScrollView>
+    );
+  return (
+    <>
+      <GoodsPicture src={mainImg} size={64} notSupportReturn={supportReturn === false} />
+      <Text numberOfLines={2} style={styles.name}>
+        {skuName}
+      </Text>
+    </>
+  );
+}
+
+function Amounts({ order }: { order: SalesmanOrderRow }) {
+  const { buyerRemark, shippingRemark, isModifyOrder, totalQuantity, oldMoney, money } = order;
+  const pieces = `共${totalQuantity}pcs商品`;
+  const due = <Text style={styles.money}>{yuan(money)}</Text>;
+  return (
+    <>
+      {buyerRemark ? <Remark label="买家留言" text={buyerRemark} /> : null}
+      {shippingRemark ? <Remark label="备注" text={shippingRemark} /> : null}
+      {isModifyOrder ? (
+        <>
+          <ModifiedGoods lines={order.modifyOrderLineInfoList} />
+          <Text style={styles.due}>{`${pieces} 修改前需付款: ${yuan(oldMoney)}`}</Text>
+          <Text style={styles.due}>需付款: {due}</Text>
+        </>
+      ) : (
+        <Text style={styles.due}>
+          {`${pieces}  需付款: `}
+          {due}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const Remark = ({ label, text }: { label: string; text: string }) => (
+  <View style={styles.remark}>
+    <Text style={styles.note}>{label}</Text>
+    <Text numberOfLines={1} style={styles.remarkText}>
+      {text}
+    </Text>
+  </View>
+);
+
+function Handled({ order, run, refreshData }: { order: SalesmanOrderRow } & Handling) {
+  const { buyerId, authId, authName, channelId } = order;
+  const customer = {
+    buyerId,
+    authId,
+    shopName: authName,
+    customerChannelId: channelId ?? undefined,
+  };
+  const buyAgain = useBuyAgainFor(customer, run);
+  const salesman = useSalesmanButtons({ order, run, refreshData });
+  return (
+    <OrderActions
+      source="orderTrace"
+      order={order}
+      operations={order.operations}
+      run={run}
+      refreshData={refreshData}
+      buyAgain={buyAgain}
+      salesman={salesman}
+    />
+  );
+}
+
+const BLUE = '#3173E8';
+const factory = { containerStyle: { borderColor: BLUE }, textStyle: { color: BLUE } };
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  head: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  number: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  code: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#333' },
+  state: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  tags: { flexDirection: 'row', columnGap: 4 },
+  stateText: { fontSize: 14, lineHeight: 20, color: '#F8A306' },
+  pressed: { opacity: 0.7 },
+  between: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    marginTop: 4,
+  },
+  note: { fontSize: 12, lineHeight: 18, color: '#999' },
+  shop: { flexShrink: 1 },
+  goods: { flexDirection: 'row', alignItems: 'center', columnGap: 10, paddingVertical: 10 },
+  strip: { flex: 1 },
+  picture: { marginRight: 8 },
+  name: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333' },
+  sum: { alignItems: 'flex-end' },
+  money: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$price_color' },
+  due: { marginVertical: 2, fontSize: 13, lineHeight: 22, color: '#666', textAlign: 'right' },
+  remark: { flexDirection: 'row', columnGap: 8, paddingVertical: 2 },
+  remarkText: { flex: 1, fontSize: 12, lineHeight: 18, color: '#333' },
+});

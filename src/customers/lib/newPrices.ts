@@ -1,0 +1,33 @@
+import type { PricedLine } from '../params';
+
+/** By the line's id: a price that a salesman wants for a piece, in fen. */
+export type NewPrices = Readonly<Record<number, number>>;
+
+/** Gifts and goods that came as a surprise have no price of their own. */
+export const canChange = ({ masterId, isGift }: PricedLine) => masterId !== 2 && !isGift;
+
+/** Why a line can't be had for a price. What is lowered below a base price never exceeds that. */
+export function whyNotFor(
+  { price, basePrice = 0, cooperationMode }: PricedLine,
+  newPrice: number,
+): string | undefined {
+  if (price < newPrice) return '改后单价必须比改前单价低';
+  if (newPrice < 1) return '改后单价不能小于1';
+  const isAboveBase = cooperationMode !== 2;
+  return isAboveBase && price - newPrice > basePrice ? '改后单价必须>改前单价-底价' : undefined;
+}
+
+/** All that is taken off a line once its price is lowered. */
+export const discountOf = ({ originalDiscount = 0, price, qty }: PricedLine, newPrice = price) =>
+  originalDiscount + (price - newPrice) * qty;
+
+/** What a piece comes to with what was taken off the line before; not in whole fen. */
+export const pieceOf = ({ originalDiscount = 0, qty }: PricedLine, newPrice: number) =>
+  newPrice - Math.round((originalDiscount / qty) * 100) / 100;
+
+/** What the new prices take off the order, and all that is taken off its lines then. */
+export function addUpPrices(lines: readonly PricedLine[], prices: NewPrices) {
+  const discount = lines.reduce((sum, line) => sum + discountOf(line, prices[line.orderLineId]), 0);
+  const before = lines.reduce((sum, line) => sum + discountOf(line), 0);
+  return { lowered: discount - before, discount };
+}

@@ -1,0 +1,50 @@
+import { SearchLinkHeader } from '@/components/form/SearchLink';
+import { ListPage } from '@/components/list/ListPage';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { usePagedList } from '@/components/list/usePagedList';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { getOrdersByState } from '../api';
+import { CustomerOrder } from '../components/CustomerOrder';
+import { ORDER_STATES } from '../constants';
+
+/** The orders of a salesman's customers, or all that one of their shops has ever placed. */
+export default function OrderTrace({ navigation, route }: ScreenProps<'OrderTrace'>) {
+  const { tab = '', isQueryHistoryOrder, authId } = route.params;
+  const historyOf = isQueryHistoryOrder ? authId : undefined;
+  const { isBusy, run } = useBusy();
+  const paging = usePagedList({
+    load: ({ pageNo }) => getOrdersByState({ orderSts: tab, pageNo, pageSize: 10, historyOf }),
+    query: [tab, historyOf],
+    reloadOnShow: true,
+  });
+  return (
+    <ListPage
+      header={
+        <SearchLinkHeader
+          text="订单编号/商品/门店名称"
+          label="搜索订单"
+          onPress={() => NavigationService.navigate('OrderTraceSearchPop')}
+        />
+      }
+      busy={isBusy}
+      paging={paging}
+      keyExtractor={({ id }) => `${id}`}
+      renderItem={({ item }) => (
+        <CustomerOrder
+          order={item}
+          isQueryHistoryOrder={isQueryHistoryOrder}
+          handling={{ run, refreshData: paging.reload }}
+        />
+      )}
+    >
+      <UnderlineTabs
+        tabs={ORDER_STATES}
+        page={tab}
+        tabBarBackgroundColor="#fff"
+        goToPage={(_, { key }) => navigation.setParams({ tab: key })}
+      />
+    </ListPage>
+  );
+}

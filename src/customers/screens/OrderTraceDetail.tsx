@@ -1,0 +1,219 @@
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { RecordPage } from '@/components/page/RecordPage';
+import { copyAndTell } from '@/components/text/copyAndTell';
+import { Tag } from '@/components/text/Tag';
+import { createStyle, themes } from '@/components/theme';
+import { SupportReturnUtils } from '@/domain/goods/CornerTag';
+import { GoodsRow, goodsRow } from '@/domain/order/GoodsRow';
+import { FeeRow, InfoCard, InfoRow } from '@/domain/order/InfoCard';
+import { lineKind } from '@/domain/order/lineKinds';
+import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
+import { OrderActions } from '@/domain/order/OrderActions';
+import { yuan } from '@/domain/order/texts';
+import { formatUnit } from '@/kernel/format';
+import type { ScreenProps } from '@/kernel/routes';
+import { type Run, useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
+import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderLine } from '../api';
+import { stateText } from '../lib/orderState';
+import { channelText } from '../lib/texts';
+import { useBuyAgainFor } from '../lib/useBuyAgainFor';
+import { useSalesmanButtons } from '../lib/useSalesmanButtons';
+
+type Props = ScreenProps<'OrderTraceDetail'>;
+
+/** An order of a customer's, as his salesman sees it. */
+export default function OrderTraceDetail({ route }: Props) {
+  const { orderId, orderSts, channelName, isQueryHistoryOrder } = route.params;
+  const record = useRecord(
+    () => getOrderDetail(orderId, isQueryHistoryOrder),
+    [orderId, isQueryHistoryOrder],
+    { reloadOnShow: true },
+  );
+  const { isBusy, run } = useBusy();
+  return (
+    <RecordPage
+      title={
+        <View style={styles.title}>
+          <Icon type="ic-succ" size={18} color={themes.$primaryColor} />
+          <Text accessibilityRole="header" style={styles.state}>
+            {stateText(record.value, orderSts)}
+          </Text>
+        </View>
+      }
+      headerStyle={styles.header}
+      record={record}
+      busy={isBusy}
+      absent="订单不存在"
+      contentStyle={styles.content}
+      footer={(order) => (
+        <Actions order={order} shop={route.params} run={run} refreshData={record.reload} />
+      )}
+    >
+      {(order) => (
+        <>
+          <Text style={styles.shop}>{`${order.storeName ?? ''}${channelText(channelName)}`}</Text>
+          <Receiver order={order} />
+          <InfoCard>
+            <InfoRow label="下单客户" value={cut(order.buyerName)} />
+            {order.valetId ? <InfoRow label="代下单业务员" value={order.valetName} /> : null}
+          </InfoCard>
+          <GoodsCard order={order} orderId={orderId} />
+          {order.shippingRemark ? (
+            <InfoCard>
+              <InfoRow label="订单备注" value={order.shippingRemark} lines={5} />
+            </InfoCard>
+          ) : null}
+          <Amounts order={order} />
+        </>
+      )}
+    </RecordPage>
+  );
+}
+
+const NAME_LENGTH = 19;
+const cut = (name = '') => (name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name);
+
+function Receiver({ order: { shippingAddressInfo } }: { order: SalesmanOrderDetail }) {
+  if (!shippingAddressInfo) return null;
+  const { receiveUserName = '', mobile = '', fullAddressDetail = '' } = shippingAddressInfo;
+  return (
+    <InfoCard style={styles.receiver}>
+      <Icon type="ic-zorva-dizhi" size={20} color="#F51E1D" />
+      <View style={styles.grown}>
+        <Text style={styles.name}>{`${receiveUserName}  ${mobile}`}</Text>
+        <Text style={styles.place}>{`地址：${fullAddressDetail}`}</Text>
+      </View>
+    </InfoCard>
+  );
+}
+
+function GoodsCard({ order, orderId }: { order: SalesmanOrderDetail; orderId: number }) {
+  const { goods, buyerRemark, paymentMethod, isModifyOrder } = order;
+  const sum = (count: (line: SalesmanOrderLine) => number) =>
+    goods.reduce((all, line) => all + count(line), 0);
+  return (
+    <InfoCard>
+      <View style={styles.number}>
+        <Text style={styles.label}>订单号</Text>
+        <Text style={styles.code}>{orderId}</Text>
+        {paymentMethod === 1 ? <Tag text="货到付款" /> : null}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="复制订单号"
+          hitSlop={8}
+          style={styles.copy}
+          onPress={() => copyAndTell(String(orderId), '复制成功 !')}
+        >
+          <Text style={styles.copyText}>复制</Text>
+        </Pressable>
+      </View>
+      {goods.map((line) => (
+        <Line key={line.id} line={line} />
+      ))}
+      {buyerRemark ? <InfoRow label="买家留言" value={buyerRemark} lines={5} /> : null}
+      {isModifyOrder ? <ModifiedGoods lines={order.modifyOrderLineInfoList} /> : null}
+      <Text style={styles.sum}>
+        {`共${sum(({ qty }) => qty)}pcs  合计 `}
+        <Text style={styles.money}>{yuan(sum(({ price, qty }) => price * qty))}</Text>
+      </Text>
+    </InfoCard>
+  );
+}
+
+function Line({ line }: { line: SalesmanOrderLine }) {
+  const { orderLineId, masterId, isGift, attributes, supportReturn } = line;
+  const { tag } = lineKind({ orderLineId, masterId: masterId ?? 0, isGift: isGift ? 1 : 0 });
+  const values = attributes?.map(({ attrKey, attrVal }) => `${attrKey}：${attrVal}`);
+  return (
+    <GoodsRow
+      image={line.goodsUrl}
+      tag={tag}
+      mark={<SupportReturnUtils notSupportReturn={supportReturn === false} />}
+    >
+      <Text numberOfLines={2} style={goodsRow.name}>
+        {line.goodsname}
+      </Text>
+      {values?.length ? (
+        <Text numberOfLines={2} style={goodsRow.note}>
+          {values.join(',')}
+        </Text>
+      ) : null}
+      <View style={goodsRow.between}>
+        <Text style={goodsRow.price}>
+          {yuan(line.price)}
+          <Text style={goodsRow.note}>{formatUnit(line.unit)}</Text>
+        </Text>
+        <Text style={goodsRow.quantity}>{`x${line.qty}`}</Text>
+      </View>
+    </GoodsRow>
+  );
+}
+
+function Amounts({ order }: { order: SalesmanOrderDetail }) {
+  const { derateMemberShipmentCost: waived, isModifyOrder } = order;
+  const freight = waived ? `运费(限时减免${yuan(waived)})` : '运费';
+  return (
+    <InfoCard>
+      <FeeRow isForced label="订单金额" fen={order.orderMoney} />
+      <FeeRow isForced label={freight} fen={order.displayShippingFee} />
+      <FeeRow isForced isDeduction label="店铺优惠" fen={order.shopDiscount} />
+      <FeeRow isForced isDeduction label="平台优惠" fen={order.platformDiscount} />
+      {isModifyOrder ? <FeeRow isForced label="修改前总额" fen={order.oldPayMoney} /> : null}
+      <FeeRow isForced isHighlighted hasLine label="需付款" fen={order.payMoney} />
+    </InfoCard>
+  );
+}
+
+type ActionsProps = {
+  order: SalesmanOrderDetail;
+  shop: Props['route']['params'];
+  run: Run;
+  refreshData: () => unknown;
+};
+
+function Actions({ order, shop, run, refreshData }: ActionsProps) {
+  const { authId, authName, channelId } = shop;
+  const { buyerId, goods: modifyPriceRecord } = order;
+  const buyAgain = useBuyAgainFor(
+    // Its owner may have more shops: without this one's papers no cart is the right one.
+    authId
+      ? { buyerId, authId, shopName: authName ?? order.storeName, customerChannelId: channelId }
+      : undefined,
+    run,
+  );
+  const salesman = useSalesmanButtons({ ...order, order, modifyPriceRecord, run, refreshData });
+  return (
+    <OrderActions
+      source="orderTrace"
+      outStyles={styles.actions}
+      order={order}
+      operations={order.operationInfos}
+      run={run}
+      refreshData={refreshData}
+      buyAgain={buyAgain}
+      salesman={salesman}
+    />
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  title: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+  state: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#333' },
+  content: { paddingBottom: 24 },
+  shop: { marginTop: 12, marginHorizontal: 12, fontSize: 14, color: '#333', textAlign: 'center' },
+  receiver: { flexDirection: 'row', alignItems: 'center', columnGap: 10, paddingVertical: 12 },
+  grown: { flex: 1, rowGap: 4 },
+  name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#333' },
+  place: { fontSize: 13, lineHeight: 18, color: '#666' },
+  number: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 6 },
+  label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  code: { fontSize: 14, lineHeight: 20, color: '#333' },
+  copy: { marginLeft: 'auto' },
+  copyText: { fontSize: 13, color: '$primaryColor' },
+  sum: { marginTop: 8, fontSize: 13, lineHeight: 22, color: '#666', textAlign: 'right' },
+  money: { fontSize: 15, fontWeight: '600', color: '#333' },
+  actions: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },
+});

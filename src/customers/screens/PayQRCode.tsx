@@ -1,0 +1,48 @@
+import { ScrollView, Text, View } from 'react-native';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { QrCode } from '@/components/picture/QrCode';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
+import { payCodeBg } from '../pictures';
+
+/** The salesman shows it: a customer scans it, and pays his order on his own phone. */
+export default function PayQRCode({ route }: ScreenProps<'PayQRCode'>) {
+  const { purchaseOrderId, authName } = route.params;
+  const page = `${settings.buyerUrl}/mine/minecustom/PayQRCodeOrderDetail`;
+  return (
+    <SafePage>
+      <Header title="付款二维码" headerStyle={styles.header} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <CachedImage source={payCodeBg} resizeMode="stretch" style={styles.ground} />
+          <Text numberOfLines={1} style={styles.name}>
+            {authName}
+          </Text>
+          <QrCode
+            value={`${page}?purchaseOrderId=${purchaseOrderId}`}
+            size={160}
+            accessibilityLabel="付款二维码"
+          />
+        </View>
+      </ScrollView>
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { alignItems: 'center', paddingVertical: 27 },
+  card: { width: 320, height: 480, alignItems: 'center', paddingTop: 125 },
+  ground: { position: 'absolute', left: 0, top: 0, width: 320, height: 480 },
+  name: {
+    height: 22,
+    marginBottom: 40,
+    marginHorizontal: 24,
+    fontSize: 16,
+    lineHeight: 22,
+    color: '$white',
+  },
+});

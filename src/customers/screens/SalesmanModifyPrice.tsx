@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
+import { createStyle, themes } from '@/components/theme';
+import { yuan } from '@/domain/order/texts';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { modifyPrice } from '../api';
+import { PriceEditDialog } from '../components/PriceEditDialog';
+import { PriceLine, PriceRow } from '../components/PriceLine';
+import { PricePage } from '../components/PricePage';
+import { addUpPrices, canChange, discountOf, type NewPrices, pieceOf } from '../lib/newPrices';
+import type { PricedLine } from '../params';
+
+/** Here a salesman lowers the prices of an unpaid order, line by line, and sends them once. */
+export default function SalesmanModifyPrice({ route }: ScreenProps<'SalesmanModifyPrice'>) {
+  const { modifyPriceRecord: lines = [], orderId, buyerId, purchaseOrderId } = route.params;
+  const { payMoney = 0, orderMoney, displayShippingFee, shopDiscount } = route.params;
+  const { platformDiscount = 0 } = route.params;
+  const [prices, setPrices] = useState<NewPrices>({});
+  const [edited, setEdited] = useState<PricedLine>();
+  const { isBusy, run } = useBusy();
+  const isInFront = useInFront();
+  const { lowered, discount } = addUpPrices(lines, prices);
+  const isChanged = lowered > 0;
+
+  const submit = () => {
+    if (!isChanged) return toast.info('您未修改价格，请修改');
+    if (platformDiscount >= discount) return toast.info('改后优惠要比原优惠高');
+    const changed = lines.flatMap(({ orderLineId, goodsid, price }) => {
+      const changedUnitPrice = prices[orderLineId] ?? price;
+      return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
+    });
+    return run(async () => {
+      await modifyPrice({ orderId, buyerId, purchaseOrderId }, changed);
+      toast.success('价格修改成功', 1);
+      if (isInFront()) NavigationService.pop();
+    });
+  };
+
+  return (
+    <PricePage
+      title="修改价格"
+      payMoney={payMoney - lowered}
+      before={isChanged ? payMoney : undefined}
+      sums={[
+        { label: '订单金额', fen: orderMoney },
+        { label: '运费', fen: displayShippingFee },
+        { label: '店铺优惠', fen: shopDiscount, isDeduction: true, isVoid: isChanged },
+        { label: '平台优惠', fen: isChanged ? discount : 0, isDeduction: true },
+        { label: '原优惠券优惠', fen: platformDiscount, isDeduction: true, isVoid: isChanged },
+      ]}
+      busy={isBusy}
+      action={
+        <GradientButton
+          text="确定"
+          onPress={submit}
+          styles={{ container: styles.submit, btnTitle: styles.submitText }}
+        />
+      }
+    >
+      {lines.filter(canChange).map((line) => (
+        <Line
+          key={line.orderLineId}
+          line={line}
+          newPrice={prices[line.orderLineId]}
+          onEdit={() => setEdited(line)}
+        />
+      ))}
+      <Text style={styles.hint}>
+        温馨提示：每个订单只能修改一次价格，叠加优惠单价以实际计算为准，如改价后取消订单/售后，概不退回优惠券
+      </Text>
+      {edited ? (
+        <PriceEditDialog
+          line={edited}
+          newPrice={prices[edited.orderLineId]}
+          onSave={(newPrice) => setPrices({ ...prices, [edited.orderLineId]: newPrice })}
+          onClose={() => setEdited(undefined)}
+        />
+      ) : null}
+    </PricePage>
+  );
+}
+
+type LineProps = { line: PricedLine; newPrice?: number; onEdit: () => unknown };
+
+function Line({ line, newPrice, onEdit }: LineProps) {
+  const { originalDiscount = 0, goodsname } = line;
+  const isChanged = newPrice !== undefined && newPrice !== line.price;
+  return (
+    <PriceLine
+      line={line}
+      newPrice={isChanged ? newPrice : undefined}
+      action={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`修改${goodsname}的单价`}
+          hitSlop={10}
+          onPress={onEdit}
+        >
+          <Icon type="auth-edit" size={16} color={themes.$primaryColor} />
+        </Pressable>
+      }
+    >
+      {originalDiscount > 0 ? (
+        <PriceRow label="原优惠" text={yuan(originalDiscount)} isVoid={isChanged} />
+      ) : null}
+      {isChanged ? (
+        <>
+          <PriceRow label="叠加优惠单价" text={yuan(pieceOf(line, newPrice))} />
+          <PriceRow label="叠加优惠" text={yuan(discountOf(line, newPrice))} />
+        </>
+      ) : null}
+    </PriceLine>
+  );
+}
+
+const styles = createStyle({
+  submit: { width: 110, height: 42, margin: 0 },
+  submitText: { fontSize: 16 },
+  hint: { margin: 16, fontSize: 12, lineHeight: 18, color: '#999' },
+});
