@@ -1,5 +1,22 @@
 import type { ParamsOf, RouteName } from '@/kernel/routes';
 
+/** An order whose prices a salesman lowers. */
+const lowerable = {
+  modifyPriceRecord: [
+    {
+      orderLineId: 51600100,
+      goodsid: 100301,
+      goodsname: '麦小匠 红烧牛肉面 桶装 110g',
+      price: 4320,
+      basePrice: 3460,
+      qty: 5,
+      changedUnitPrice: 3900,
+    },
+  ],
+  payMoney: 21600,
+  orderMoney: 21600,
+};
+
 /**
  * What a route needs to show something in the stand-in platform. The page `/developer` opens the
  * screens with it, and so do the checks that look at every screen: an entry for each route that is
@@ -106,4 +123,20 @@ export const samples = {
       pushCompanycategorymapList: [{ key: '1', value: '有限责任公司' }],
     },
   },
+  CustomOrderList: { buyerid: 22001 },
+  OrderTraceDetail: {
+    orderId: 516002,
+    orderSts: '待付款',
+    authId: 220013,
+    authName: '福满便利店（学院路店）',
+  },
+  OrderTraceSearch: { keyword: '福满', selectCategoryIdx: 1 },
+  PayQRCode: { purchaseOrderId: 416002, authName: '福满便利店（学院路店）' },
+  SalesmanModifyPrice: {
+    ...lowerable,
+    orderId: 516001,
+    buyerId: 22001,
+    purchaseOrderId: 416001,
+  },
+  SalesmanModifyPriceRecord: { ...lowerable, payMoney: 19500, changeBeforePaidAmount: 21600 },
 } satisfies { [Name in RouteName]?: ParamsOf<Name> };

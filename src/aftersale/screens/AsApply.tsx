@@ -8,6 +8,7 @@ import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { toCents, toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   type ApplyPageData,
   getAfterSaleApply,
@@ -27,7 +28,7 @@ import {
   offeredKinds,
   toHorizontalGoods,
 } from '../lib/claimRules';
-import { showClaims, useSendOnce } from '../lib/sending';
+import { showClaims } from '../lib/sending';
 
 type Screen = ScreenProps<'AsApply'>;
 

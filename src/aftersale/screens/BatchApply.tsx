@@ -9,6 +9,7 @@ import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   type ClaimableLine,
   getBatchAfterSaleApply,
@@ -26,7 +27,7 @@ import {
   offeredKinds,
   toHorizontalGoods,
 } from '../lib/claimRules';
-import { showClaims, useSendOnce } from '../lib/sending';
+import { showClaims } from '../lib/sending';
 
 type Screen = ScreenProps<'BatchApply'>;
 

@@ -6,6 +6,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   buyerSendBackReplacement,
   buyerSendBackReturn,
@@ -14,7 +15,7 @@ import {
   getExpressList,
 } from '../api';
 import { CourierField } from '../components/CourierField';
-import { showClaims, useSendOnce } from '../lib/sending';
+import { showClaims } from '../lib/sending';
 
 type Values = { courier: Courier; trackingNumber: string };
 

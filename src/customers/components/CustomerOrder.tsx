@@ -1,7 +1,6 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
-import { copyAndTell } from '@/components/text/copyAndTell';
-import { Tag } from '@/components/text/Tag';
+import { ScrollView, Text, View } from 'react-native';
+import { CopyButton } from '@/components/button/CopyButton';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { createStyle } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
@@ -10,9 +9,11 @@ import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import type { SalesmanOrderRow } from '../api';
+import { isOver } from '../lib/orderState';
 import { shopText } from '../lib/texts';
 import { useBuyAgainFor } from '../lib/useBuyAgainFor';
 import { useSalesmanButtons } from '../lib/useSalesmanButtons';
+import { OrderTags } from './OrderTags';
 
 type Handling = {
   /** Of its page: one thing at a time. */
@@ -47,35 +48,15 @@ export function CustomerOrder({ order, isQueryHistoryOrder, isShort = false, han
     });
   return (
     <View style={styles.card}>
-      <View style={styles.head}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`复制订单号${orderCode}`}
-          hitSlop={8}
-          style={styles.number}
-          onPress={() => copyAndTell(orderCode, '复制成功 !')}
-        >
-          <Text style={styles.code}>{orderCode}</Text>
-          <Icon type="copy-icon" size={12} color="#999" />
-        </Pressable>
-        <Pressable accessible={false} style={styles.state} onPress={open}>
-          <View style={styles.tags}>
-            {order.isFactoryvalet ? (
-              <Tag text="厂家代下单" styles={factory} />
-            ) : order.valetId ? (
-              <Tag text="代下单" />
-            ) : null}
-            {order.paymentMethod === 1 ? <Tag text="货到付款" /> : null}
-          </View>
-          <Text style={styles.stateText}>{orderSts}</Text>
-        </Pressable>
-      </View>
-      <Pressable
-        accessibilityRole="link"
-        accessibilityLabel={`${authName}的订单${orderCode}`}
-        style={({ pressed }) => pressed && styles.pressed}
-        onPress={open}
-      >
+      <PressCard onPress={open}>
+        <View style={styles.between}>
+          <CardTitle name={`${authName}的订单${orderCode}`} style={styles.tags}>
+            <Text style={styles.code}>{orderCode}</Text>
+            <OrderTags order={order} />
+          </CardTitle>
+          <CopyButton text={orderCode} what="订单号" />
+          <Text style={[styles.state, isOver(order) && styles.over]}>{orderSts}</Text>
+        </View>
         <View style={styles.between}>
           <Text style={styles.note}>{ordertime}</Text>
           <Text numberOfLines={1} style={[styles.note, styles.shop]}>
@@ -91,8 +72,8 @@ export function CustomerOrder({ order, isQueryHistoryOrder, isShort = false, han
             </View>
           ) : null}
         </View>
-      </Pressable>
-      {isShort ? null : <Amounts order={order} />}
+        {isShort ? null : <Amounts order={order} />}
+      </PressCard>
       {handling ? <Handled order={order} {...handling} /> : null}
     </View>
   );
@@ -182,9 +163,6 @@ function Handled({ order, run, refreshData }: { order: SalesmanOrderRow } & Hand
   );
 }
 
-const BLUE = '#3173E8';
-const factory = { containerStyle: { borderColor: BLUE }, textStyle: { color: BLUE } };
-
 const styles = createStyle({
   card: {
     marginTop: 12,
@@ -193,21 +171,18 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: '$white',
   },
-  head: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  number: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  code: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#333' },
-  state: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  tags: { flexDirection: 'row', columnGap: 4 },
-  stateText: { fontSize: 14, lineHeight: 20, color: '#F8A306' },
-  pressed: { opacity: 0.7 },
   between: {
     flexDirection: 'row',
-    justifyContent: 'space-between',
+    alignItems: 'center',
     columnGap: 8,
-    marginTop: 4,
+    marginBottom: 4,
   },
+  tags: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  code: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#333' },
+  state: { marginLeft: 'auto', fontSize: 14, lineHeight: 20, color: '#F8A306' },
+  over: { color: '#999' },
   note: { fontSize: 12, lineHeight: 18, color: '#999' },
-  shop: { flexShrink: 1 },
+  shop: { flex: 1, textAlign: 'right' },
   goods: { flexDirection: 'row', alignItems: 'center', columnGap: 10, paddingVertical: 10 },
   strip: { flex: 1 },
   picture: { marginRight: 8 },

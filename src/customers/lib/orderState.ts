@@ -1,13 +1,16 @@
 import type { SalesmanOrderDetail } from '../api';
 
-export const CANCELLED = 'REVERSE_STATUS_CANCELLED';
-export const CLOSED = 'REVERSE_STATUS_CLOSED';
+const CANCELLED = 'REVERSE_STATUS_CANCELLED';
+const CLOSED = 'REVERSE_STATUS_CLOSED';
 
 type States = Pick<SalesmanOrderDetail, 'orderStatus' | 'payStatus'>;
 
+export const isOver = ({ orderStatus = '' }: States): boolean =>
+  [CANCELLED, CLOSED].includes(orderStatus);
+
 /** The shop has not paid yet, and still can. */
-export const isUnpaid = ({ payStatus, orderStatus = '' }: States): boolean =>
-  payStatus === 'PAY_STATUS_UN_PAID' && ![CANCELLED, CLOSED].includes(orderStatus);
+export const isUnpaid = (order: States): boolean =>
+  order.payStatus === 'PAY_STATUS_UN_PAID' && !isOver(order);
 
 /** States that the order's own record tells better than the list from which it was opened. */
 const PASSING = ['待付款', '待发货'];

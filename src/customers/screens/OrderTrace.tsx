@@ -2,6 +2,7 @@ import { SearchLinkHeader } from '@/components/form/SearchLink';
 import { ListPage } from '@/components/list/ListPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
+import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
@@ -43,8 +44,14 @@ export default function OrderTrace({ navigation, route }: ScreenProps<'OrderTrac
         tabs={ORDER_STATES}
         page={tab}
         tabBarBackgroundColor="#fff"
+        tabStyle={styles.tab}
         goToPage={(_, { key }) => navigation.setParams({ tab: key })}
       />
     </ListPage>
   );
 }
+
+// All of them have room on most phones.
+const styles = createStyle({
+  tab: { height: 44, paddingHorizontal: 7, alignItems: 'center', justifyContent: 'center' },
+});

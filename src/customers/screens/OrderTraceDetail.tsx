@@ -1,8 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { CopyButton } from '@/components/button/CopyButton';
 import { Icon } from '@/components/icons/Icon';
 import { RecordPage } from '@/components/page/RecordPage';
-import { copyAndTell } from '@/components/text/copyAndTell';
-import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
 import { SupportReturnUtils } from '@/domain/goods/CornerTag';
 import { GoodsRow, goodsRow } from '@/domain/order/GoodsRow';
@@ -16,6 +15,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { type Run, useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderLine } from '../api';
+import { OrderTags } from '../components/OrderTags';
 import { stateText } from '../lib/orderState';
 import { channelText } from '../lib/texts';
 import { useBuyAgainFor } from '../lib/useBuyAgainFor';
@@ -98,16 +98,8 @@ function GoodsCard({ order, orderId }: { order: SalesmanOrderDetail; orderId: nu
       <View style={styles.number}>
         <Text style={styles.label}>订单号</Text>
         <Text style={styles.code}>{orderId}</Text>
-        {paymentMethod === 1 ? <Tag text="货到付款" /> : null}
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="复制订单号"
-          hitSlop={8}
-          style={styles.copy}
-          onPress={() => copyAndTell(String(orderId), '复制成功 !')}
-        >
-          <Text style={styles.copyText}>复制</Text>
-        </Pressable>
+        <OrderTags order={{ paymentMethod }} />
+        <CopyButton text={String(orderId)} what="订单号" />
       </View>
       {goods.map((line) => (
         <Line key={line.id} line={line} />
@@ -210,9 +202,7 @@ const styles = createStyle({
   place: { fontSize: 13, lineHeight: 18, color: '#666' },
   number: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
-  code: { fontSize: 14, lineHeight: 20, color: '#333' },
-  copy: { marginLeft: 'auto' },
-  copyText: { fontSize: 13, color: '$primaryColor' },
+  code: { flexShrink: 1, marginRight: 'auto', fontSize: 14, lineHeight: 20, color: '#333' },
   sum: { marginTop: 8, fontSize: 13, lineHeight: 22, color: '#666', textAlign: 'right' },
   money: { fontSize: 15, fontWeight: '600', color: '#333' },
   actions: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },

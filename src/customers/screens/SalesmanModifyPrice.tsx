@@ -9,7 +9,8 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { modifyPrice } from '../api';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { getOrderDetail, modifyPrice } from '../api';
 import { PriceEditDialog } from '../components/PriceEditDialog';
 import { PriceLine, PriceRow } from '../components/PriceLine';
 import { PricePage } from '../components/PricePage';
@@ -28,15 +29,24 @@ export default function SalesmanModifyPrice({ route }: ScreenProps<'SalesmanModi
   const { lowered, discount } = addUpPrices(lines, prices);
   const isChanged = lowered > 0;
 
+  const changed = lines.flatMap(({ orderLineId, goodsid, price }) => {
+    const changedUnitPrice = prices[orderLineId] ?? price;
+    return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
+  });
+  const sendOnce = useSendOnce(async () => {
+    const { goods = [] } = (await getOrderDetail(orderId ?? 0)) ?? {};
+    return changed.every(({ orderLineId, changedUnitPrice }) =>
+      goods.some(
+        (line) => line.orderLineId === orderLineId && line.changedUnitPrice === changedUnitPrice,
+      ),
+    );
+  });
+
   const submit = () => {
-    if (!isChanged) return toast.info('您未修改价格，请修改');
+    if (!changed.length) return toast.info('您未修改价格，请修改');
     if (platformDiscount >= discount) return toast.info('改后优惠要比原优惠高');
-    const changed = lines.flatMap(({ orderLineId, goodsid, price }) => {
-      const changedUnitPrice = prices[orderLineId] ?? price;
-      return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
-    });
     return run(async () => {
-      await modifyPrice({ orderId, buyerId, purchaseOrderId }, changed);
+      await sendOnce(() => modifyPrice({ orderId, buyerId, purchaseOrderId }, changed));
       toast.success('价格修改成功', 1);
       if (isInFront()) NavigationService.pop();
     });
