@@ -3,6 +3,5 @@ import income from '@/income/screens';
 import invitation from '@/invitation/screens';
 import type { Screens } from '@/kernel/routes';
 import team from '@/team/screens';
-import valet from '@/valet/screens';
 
-export default { ...customers, ...valet, ...income, ...team, ...invitation } satisfies Screens;
+export default { ...customers, ...income, ...team, ...invitation } satisfies Screens;

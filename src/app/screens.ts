@@ -35,7 +35,6 @@ export const screens: ScreenLoaders = {
   ...oneFile(
     () => import('./salesmanScreens'),
     featureRoutes.customers,
-    featureRoutes.valet,
     featureRoutes.income,
     featureRoutes.team,
     featureRoutes.invitation,
@@ -59,7 +58,9 @@ export const screens: ScreenLoaders = {
   ...oneFile(() => import('@/home/screens'), { Home, Category }),
   ...oneFile(() => import('@/articles/screens'), featureRoutes.articles, { TabHotPoint }),
   ...oneFile(() => import('@/cart/screens'), featureRoutes.cart, { TabCart, TabCartV2 }),
-  ...oneFile(() => import('@/catalog/screens'), featureRoutes.catalog, { GoodsSource }),
+  ...oneFile(() => import('./catalogScreens'), featureRoutes.catalog, featureRoutes.valet, {
+    GoodsSource,
+  }),
   ...oneFile(() => import('@/certification/screens'), featureRoutes.certification, {
     UserAuth: '',
   }),

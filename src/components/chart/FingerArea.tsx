@@ -1,17 +1,9 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-
-type Props = {
-  /** Called with the place in the area, in points from its upper left corner. */
-  onTouch: (x: number, y: number) => void;
-  accessibilityLabel: string;
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
-};
+import type { FingerAreaProps } from './types';
 
 /** Follows taps and sideways moves over a picture that has a text; up and down the page scrolls. */
-export function FingerArea({ onTouch, accessibilityLabel, style, children }: Props) {
+export function FingerArea({ onTouch, accessibilityLabel, style, children }: FingerAreaProps) {
   const touch = ({ x, y }: { x: number; y: number }) => onTouch(x, y);
   const tap = Gesture.Tap().withTestId('tap').runOnJS(true).onEnd(touch);
   const slide = Gesture.Pan()

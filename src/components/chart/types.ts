@@ -1,4 +1,5 @@
-import type { ColorValue } from 'react-native';
+import type { ReactNode } from 'react';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 
 export type ChartRow = { label: string; value: number };
 
@@ -32,3 +33,11 @@ export type ChinaMapProps = {
 
 /** A chart as it is drawn: its height is known. */
 export type Drawn<Props> = Props & { height: number };
+
+export type FingerAreaProps = {
+  /** Called with the place in the area, in points from its upper left corner. */
+  onTouch: (x: number, y: number) => void;
+  accessibilityLabel: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};

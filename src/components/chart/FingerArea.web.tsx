@@ -1,0 +1,56 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { FingerAreaProps } from './types';
+
+/** So far aside, a finger means to slide. */
+const SLIP = 6;
+
+/** The gesture library is larger than all charts: browsers tell enough by themselves. */
+export function FingerArea({ onTouch, accessibilityLabel, style, children }: FingerAreaProps) {
+  const place = useRef<View>(null);
+  const newest = useRef(onTouch);
+  useEffect(() => {
+    newest.current = onTouch;
+  });
+
+  useEffect(() => {
+    const area = place.current as unknown as HTMLElement;
+    const end = new AbortController();
+    let start: number | undefined;
+    const touch = ({ clientX, clientY }: MouseEvent) => {
+      const { left, top } = area.getBoundingClientRect();
+      newest.current(clientX - left, clientY - top);
+    };
+    const slide = (event: PointerEvent) => {
+      if (start === undefined || Math.abs(event.clientX - start) < SLIP) return;
+      // From here on it follows every move.
+      start = Number.NEGATIVE_INFINITY;
+      touch(event);
+    };
+    const press = ({ clientX }: PointerEvent) => {
+      start = clientX;
+    };
+    const letGo = () => {
+      start = undefined;
+    };
+    area.addEventListener('click', touch, end);
+    area.addEventListener('pointerdown', press, end);
+    area.addEventListener('pointermove', slide, end);
+    for (const name of ['pointerup', 'pointercancel', 'pointerleave'])
+      area.addEventListener(name, letGo, end);
+    return () => end.abort();
+  }, []);
+
+  return (
+    <View
+      ref={place}
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={accessibilityLabel}
+      // The browser scrolls up and down; what goes aside comes here.
+      style={[style, { touchAction: 'pan-y', userSelect: 'none' } as object]}
+    >
+      {children}
+    </View>
+  );
+}
