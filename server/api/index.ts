@@ -10,6 +10,8 @@ import { certificationRoutes } from './certification';
 import { checkoutRoutes } from './checkout';
 import { codeRoutes } from './codes';
 import { commentRoutes } from './comments';
+import { coverApplicationRoutes } from './coverApplications';
+import { coverageRoutes } from './coverage';
 import { customerCertificationRoutes } from './customerCertification';
 import { customerOrderRoutes } from './customerOrders';
 import { customerPapersRoutes } from './customerPapers';
@@ -83,5 +85,7 @@ export const routes: Routes = merge(
   serviceProviderRoutes,
   salesGroupRoutes,
   openRegionRoutes,
+  coverageRoutes,
+  coverApplicationRoutes,
   salesStatisticsRoutes,
 );

@@ -3,8 +3,8 @@ import { type Call, Refusal, type Routes } from '../call';
 import { providers, salesAreaOf } from '../data/operators';
 import type { Operator } from '../data/types';
 import { applyTo, partnershipOf } from '../rules/partnerships';
-import { figuresOf, groupSales, type Sale, sales } from '../rules/sales';
-import { terminals } from '../rules/terminals';
+import { scaleOfProviders } from '../rules/providers';
+import { figuresOf, groupSales, sales } from '../rules/sales';
 import type { PartnershipStatus } from '../state/partnerships';
 import { supplierOf } from './supplierHub';
 
@@ -39,22 +39,22 @@ const statusCodes: Partial<Record<PartnershipStatus, number>> = {
 function provincesFor(call: Call, provinceIds: number[]): ProvinceOperators[] {
   const { state } = call;
   const vendor = supplierOf(call);
-  const sold = groupSales(sales(state), ({ provider }) => provider);
-  const shops = terminals(state);
+  const own = groupSales(
+    sales(state).filter(({ vendorId }) => vendorId === vendor.id),
+    ({ provider }) => provider,
+  );
+  const scaleOf = scaleOfProviders(state);
   const entryOf = (operator: Operator): OperatorSalesEntry => {
-    const all = sold.get(operator) ?? [];
-    const own = figuresOf(all.filter(({ vendorId }) => vendorId === vendor.id));
+    const sold = figuresOf(own.get(operator) ?? []);
     const status = partnershipOf(state, vendor.id, operator.sellerId)?.status;
     return {
       operatorId: operator.sellerId,
       operatorName: operator.sellerName,
       status: (status && statusCodes[status]) ?? 3,
-      orderAmount: own.salesAmount,
-      orderAvgAmount: own.orderAvgAmount,
-      orderCount: own.orderCount,
-      storeNum: shops.filter(({ sellerId }) => sellerId === operator.sellerId).length,
-      avgDeliverTime: deliveryTime(all),
-      businessScale: `${(figuresOf(all).salesAmount / 10_000).toFixed(1)}万元`,
+      orderAmount: sold.salesAmount,
+      orderAvgAmount: sold.orderAvgAmount,
+      orderCount: sold.orderCount,
+      ...scaleOf(operator),
       salesAreaCount: 1,
       salesAreaName: salesAreaOf(operator),
     };
@@ -71,13 +71,4 @@ function provincesFor(call: Call, provinceIds: number[]): ProvinceOperators[] {
       noBindOperatorStoreCount: open.reduce((sum, { storeNum }) => sum + storeNum, 0),
     };
   });
-}
-
-/** How long parcels take from the payment to the shop. */
-function deliveryTime(all: Sale[]): string {
-  const times = all.flatMap(({ paidAt, order }) =>
-    order.parcels.flatMap(({ receivedAt }) => (receivedAt ? [receivedAt - paidAt] : [])),
-  );
-  const hours = times.reduce((sum, time) => sum + time, 0) / (times.length || 1) / 3_600_000;
-  return times.length ? `${Math.round(hours)}小时` : '';
 }

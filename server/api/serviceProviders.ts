@@ -2,6 +2,7 @@ import type { VendorPartnership } from '@/supplier/api';
 import type { Call, Routes } from '../call';
 import { categories, shelfOf } from '../data/goods';
 import { providers, salesAreaOf } from '../data/operators';
+import { codeOf } from '../rules/markets';
 import { pageOf } from '../rules/pages';
 import { isIn } from '../rules/sales';
 import { listingOf } from '../rules/stock';
@@ -16,7 +17,7 @@ export const serviceProviderRoutes: Routes = {
     const { status, areas = [] } = call.body;
     const [{ provinceId, cityId, regionId } = {} as Record<string, unknown>] = areas;
     const area = regionId ?? cityId ?? provinceId;
-    const toRow = rowMaker(call);
+    const toRow = serviceRowMaker(call);
     const rows = call.state.partnerships
       .filter(({ vendorId }) => vendorId === supplierOf(call).id)
       .flatMap((partnership) => toRow(partnership, area && [area]))
@@ -25,21 +26,14 @@ export const serviceProviderRoutes: Routes = {
   },
 };
 
-/** Who was refused, or has left, applies anew. */
-const statusCodes: Partial<Record<Partnership['status'], number>> = {
-  covered: 1,
-  settling: 0,
-  applied: -2,
-};
-
-function rowMaker(call: Call) {
+export function serviceRowMaker(call: Call) {
   const shops = terminals(call.state);
   const own = [...call.state.goods.values()].filter(
     ({ vendorId }) => vendorId === supplierOf(call).id,
   );
-  return (partnership: Partnership, areaIds: unknown): VendorPartnership[] => {
+  return (partnership: Partnership, areaIds?: unknown): VendorPartnership[] => {
     const { id, operatorId, contract } = partnership;
-    const status = statusCodes[partnership.status];
+    const status = codeOf(partnership);
     const operator = providers.find(({ sellerId }) => sellerId === operatorId);
     if (status === undefined || !operator || !isIn(operator, areaIds)) return [];
     const listed = own.filter(({ skus }) => skus.some((sku) => listingOf(sku, operatorId)));

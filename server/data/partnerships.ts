@@ -18,6 +18,8 @@ export const covering = new Set(
   rows.flatMap(([status, ...operatorIds]) => (status === 'covered' ? operatorIds : [])),
 );
 
+/** Came with another house of their company. */
+const associated = [1112, 1113];
 /** These two keep the goods in their own warehouses and send them. */
 const consolidated = [1002, 1103];
 /** Sell at a floor price; the others take a fee. */
@@ -38,6 +40,7 @@ export const seedPartnerships = (now: number): Partnership[] =>
         vendorId: LVYUAN,
         operatorId,
         status,
+        isAssociated: associated.includes(operatorId),
         cooperationMode,
         logisticsMode: isConsolidated ? 1 : 2,
         orderMode: isConsolidated ? undefined : operatorId % 2 ? 1 : 2,

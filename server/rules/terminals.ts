@@ -28,10 +28,15 @@ export function reachOf(state: PlatformState) {
 /** A shop that nobody has sorted yet is counted, too. */
 export const storeTypeOf = (shop: ShopCertification | undefined) => shop?.channelName ?? '其他';
 
-/** The shops that a supplier reaches through those who cover him, and all that he could reach. */
-export function coverageOf(state: PlatformState, vendorId: number) {
+/**
+ * The shops that a supplier reaches through those who cover him, and all that he could reach: in
+ * the whole country, or through some operators alone.
+ */
+export function coverageOf(state: PlatformState, vendorId: number, operatorIds?: number[]) {
   const covering = new Set(coveredBy(state, vendorId).map(({ operatorId }) => operatorId));
-  const all = terminals(state);
+  const all = terminals(state).filter(
+    ({ sellerId }) => !operatorIds || operatorIds.includes(sellerId ?? 0),
+  );
   const count = (shops: ShopCertification[]) => ({
     coverageCompleted: shops.filter(({ sellerId }) => covering.has(sellerId)).length,
     coverageTotal: shops.length,

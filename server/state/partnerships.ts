@@ -1,7 +1,8 @@
 import { seedPartnerships } from '../data/partnerships';
 
 /** An application goes from "applied" over "settling" to "covered"; who has none, has no record. */
-export type PartnershipStatus = 'applied' | 'settling' | 'covered' | 'refused' | 'ended';
+export const partnershipStatuses = ['applied', 'settling', 'covered', 'refused', 'ended'] as const;
+export type PartnershipStatus = (typeof partnershipStatuses)[number];
 
 /** What a supplier and a regional operator have agreed, or what the supplier asks for. */
 export type Partnership = {
@@ -9,6 +10,8 @@ export type Partnership = {
   vendorId: number;
   operatorId: number;
   status: PartnershipStatus;
+  /** Covered since a house of the same company is, without settling in. */
+  isAssociated?: boolean;
   /** 1 the operator buys at a floor price, 2 he takes a fee of the sales. */
   cooperationMode: 1 | 2;
   /** 1 the goods lie in the operator's warehouse and he sends them, 2 the supplier sends them. */

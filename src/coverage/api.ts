@@ -2,6 +2,8 @@ import type { Id } from '@/domain/area/positionApi';
 import { readConfiguration } from '@/domain/service/configuration';
 import { request } from '@/kernel/request';
 
+const cockpit = '/api/trade/order/vendor/cockpit';
+
 /** One provider of a province, and what the supplier sold through it. Amounts are in yuan. */
 export type OperatorSalesEntry = {
   operatorId: number;
@@ -47,3 +49,216 @@ export const applicationArea = (data: {
   provinceId: Id;
   vendorAppList: readonly { operatorId: Id }[];
 }) => request<{ result: OpenRegion }>('/api/item/advert/application', { method: 'POST', data });
+
+/** 1 the operator buys at a floor price, 2 he takes a fee of the sales. */
+export const cooperationMode = { floorPrice: 1, serviceFee: 2 } as const;
+/** 1 the goods lie in the operator's warehouse and he sends them, 2 the supplier sends them. */
+export const logisticsMode = { byOperator: 1, bySupplier: 2 } as const;
+/** How the supplier sends them: 1 by courier, 2 by his own drivers. */
+export const orderMode = { courier: 1, own: 2 } as const;
+
+/** How much of the country the supplier covers. */
+export type ProvinceCoverageMap = {
+  /** 0 coverable, 1 partly covered, 2 covered. */
+  operatorBindInfo?: { provinceName: string; bindType: number }[];
+  /** Places with a provider that covers the supplier, and all with a provider. */
+  provinceBindOperatorCount?: number;
+  provinceOperatorCount?: number;
+  cityBindOperatorCount?: number;
+  cityOperatorCount?: number;
+  regionBindOperatorCount?: number;
+  regionOperatorCount?: number;
+};
+
+export const getChinaMapDataNew = () =>
+  request<ProvinceCoverageMap>(`${cockpit}/operatorsByProvinceMapNew`);
+
+/** What a row of the statistics tells of. */
+export const statisticType = { country: 0, province: 1, region: 2, provider: 3 } as const;
+
+type Terminals = { count?: number; totalCount?: number };
+
+/** How many shops of a region or a provider the supplier reaches, and how many there are. */
+export type CoverageStatisticRow = Terminals & {
+  statisticName: string;
+  statisticType: number;
+  /** Of the region, or of the provider. The country has none. */
+  statisticId?: number;
+  status?: number;
+  /** Of a provider who covers the supplier together with another one. */
+  isRel?: boolean;
+  statisticDetailInfoList?: (Terminals & { channelName: string })[] | null;
+  /** Where a provider delivers. */
+  regionName?: string;
+  /** What a provider and the supplier have agreed, or speak about. */
+  vendorPartnershipId?: number;
+};
+
+export type CoverageStatisticQuery = {
+  /** A `ServiceProviderStatus`; an empty text is for all. */
+  status: number | '';
+  statisticType: number;
+  statisticId?: Id;
+};
+
+export type CoverageStatisticAnswer = {
+  result?: {
+    topStatisticInfo?: CoverageStatisticRow | CoverageStatisticRow[] | null;
+    vendorMarketingStatisticInfoList?: CoverageStatisticRow[] | null;
+  } | null;
+};
+
+const statistics =
+  <Query extends CoverageStatisticQuery>(path: string) =>
+  (data: Query) =>
+    request<CoverageStatisticAnswer>(`${cockpit}/${path}`, { method: 'POST', data });
+
+/** A region, and those one level below it. */
+export const getServiceWithData = statistics('statisticVendorAuth');
+
+/** The providers of a region whose names hold a text. */
+export const getServiceDetailWithData = statistics<CoverageStatisticQuery & { name: string }>(
+  'statisticVendorAuthDetail',
+);
+
+/** What the supplier and a provider have agreed, as it is shown. */
+export type ServiceProviderDetail = {
+  areaDetailInfo?: {
+    status?: number;
+    name?: string;
+    salesAreaName?: string;
+    storeNum?: number;
+    categoryNames?: string[] | null;
+    skuCount?: number;
+    contractPeriodAt?: string | null;
+  } | null;
+  operatorShopDetailInfo?: {
+    area?: string;
+    address?: string;
+    userName?: string;
+    phone?: string;
+    industry?: string;
+    logisticsMode?: string;
+    orderMode?: string;
+  } | null;
+  operatorRuleHeadInfo?: {
+    cooperationMode?: number | string | null;
+    /** Whether sales are divided between both. */
+    status?: number | string | null;
+    orderStatus?: string | null;
+    dayType?: string | null;
+    tdays?: number | string | null;
+    executionDays?: number | string | null;
+    channelRate?: string | null;
+    regionServiceRate?: string | null;
+    platformServiceRate?: string | null;
+    settleMethod?: number | string | null;
+  } | null;
+};
+
+export const getSupplierServiceInfo = (vendorPartnershipId: Id) =>
+  request<ServiceProviderDetail | null>(`${cockpit}/operator/detail`, {
+    data: { vendorPartnershipId },
+  });
+
+/** Goods that a supplier offers to providers. Money is in fen. */
+export type SupplyGoodsItem = {
+  id: number;
+  name: string;
+  mainImage?: string;
+  brandName?: string;
+  lowBasePrice?: number;
+  lowPrice?: number;
+  highPrice?: number;
+  unit?: string;
+};
+
+export type CoverQuery = {
+  statisticType?: number;
+  vendorPartnershipId?: Id;
+  statisticId?: Id;
+  operatorId: Id;
+};
+
+/** Whom an application reaches, and with what the supplier applied last. */
+export type CoverBasics = {
+  cooperationMode?: number | null;
+  logisticsMode?: number | null;
+  orderMode?: number | null;
+  /** In per cent. */
+  feeRate?: number | null;
+  businessAdvantages?: string | null;
+  applicantTel?: string | null;
+  supplySkuInfos?: SupplyGoodsItem[] | null;
+  operatorsList?: { id: number; name: string }[] | null;
+};
+
+export const getCoverBasicData = (data: CoverQuery) =>
+  request<{ result?: CoverBasics | null }>(`${cockpit}/getCoverOperators`, {
+    method: 'POST',
+    data,
+  });
+
+export type CoverBody = {
+  registrationChannel: 1;
+  operatorIds: Id[];
+  cooperationMode: number;
+  logisticsMode: number;
+  orderMode: number | null;
+  vendorPartnershipId?: Id;
+  feeRate?: string | null;
+  businessAdvantages?: string;
+  applicantTel: string;
+  /** The ids joined by "_". */
+  skuids: string;
+};
+
+/** Truthy when the application was taken. */
+export const coverService = (data: CoverBody) =>
+  request<unknown>('/api/item/vendor/partnership/batchCover', { method: 'POST', data });
+
+/** Withdraws an application. */
+export const cancelSend = (id: Id) =>
+  request<unknown>('/api/item/vendor/partnership/cancel', { method: 'POST', data: { id } });
+
+export type SupplyGoodsPage = { data: SupplyGoodsItem[]; total: number; empty: boolean };
+
+export const getGoodsData = (pageNo: number) =>
+  request<SupplyGoodsPage>('/api/item/item/supplyGoods/search', {
+    method: 'POST',
+    data: { pageNo, pageSize: 20 },
+  });
+
+/** An operator with whom the supplier sells, or has asked. */
+export type VendorPartnership = {
+  industryId?: number;
+  name: string;
+  address?: string;
+  salesAreaName?: string;
+  contactName?: string;
+  contactMobile?: string;
+  storeNum?: number;
+  businessScale?: string;
+  avgDeliverTime?: string;
+  cooperationMode?: number;
+  /** In per cent. */
+  feeRate?: number | string | null;
+  settlementPeriod?: string | null;
+  logisticsMode?: number;
+  /** 0 under review, 1 in force, −1 ended, −2 refused. */
+  status?: number;
+};
+
+export const getVendorAreaList = (query: {
+  pageNo: number;
+  cooperationMode?: number;
+  status?: number;
+}) =>
+  request<{ data: VendorPartnership[]; total: number }>(
+    '/api/item/seller/vendor/partnership/operatorPaging',
+    { data: { ...query, pageSize: 20 } },
+  );
+
+/** The industry of an operator. */
+export const getVendorAreaDetail = (id: Id) =>
+  request<{ name?: string } | null>('/api/item/industry/query/id', { data: { id } });

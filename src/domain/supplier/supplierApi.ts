@@ -95,6 +95,16 @@ export const getSalesGroupData = (groupType: SalesGroupType, data: SalesGroupQue
     data,
   });
 
+/** How far a regional operator and a supplier are with each other; regions have such a state, too. */
+export const ServiceProviderStatus = {
+  settling: 0,
+  covered: 1,
+  coverable: 2,
+  /** Of a region with providers whom the supplier can still apply to. */
+  coverableAtOnce: 3,
+  pending: -2,
+} as const;
+
 type Coverage = {
   /** Stores that the supplier reaches. */
   coverageCompleted: number;
