@@ -80,6 +80,9 @@ export const samples = {
   },
   ReturnDelivery: { roid: 12100, t: 'return' },
   Search: { keyword: '牛奶' },
+  SupplierGoodsCreatePage: { sourcePage: 'edit', itemId: 100120 },
+  SupplierGoodsDetail: { itemId: 100120 },
+  SupplierSetStock: { skuId: 100120 },
   UserAuthSuccess: { sellerId: 1001 },
   SelectRegion: {
     param: {

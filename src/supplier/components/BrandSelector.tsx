@@ -46,11 +46,11 @@ function BrandList({ value, onChange }: ListProps) {
   const typed = useRef('');
   const [word, setWord] = useState('');
   const brands = useRecord(() => getBrands(word || undefined), [word], { keepValue: true });
-  const search = () => setWord(typed.current.trim());
+  const search = (text: string) => setWord(text.trim());
 
   useEffect(() => {
     // A tap on a brand leaves the keyboard alone: the rows stay under the finger.
-    const hiding = Keyboard.addListener('keyboardDidHide', search);
+    const hiding = Keyboard.addListener('keyboardDidHide', () => search(typed.current));
     return () => hiding.remove();
   }, []);
 
@@ -62,7 +62,7 @@ function BrandList({ value, onChange }: ListProps) {
           typed.current = text;
         }}
         onSubmit={search}
-        onClear={search}
+        onClear={() => search('')}
         style={styles.search}
       />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>

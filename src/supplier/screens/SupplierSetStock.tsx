@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Keyboard, Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -56,9 +56,12 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
           </KitCheckbox>
           <BlueButton
             text="批量设置库存"
-            onPress={() =>
-              ticked.length ? setAsking(true) : toast.info('请先选择要批量设置的供应商')
-            }
+            onPress={() => {
+              // A field in which somebody types shows his text, not what the batch brings.
+              Keyboard.dismiss();
+              if (ticked.length) setAsking(true);
+              else toast.info('请先选择要批量设置的供应商');
+            }}
           />
         </View>
       }

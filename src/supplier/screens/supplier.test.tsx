@@ -1,0 +1,240 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import type { Platform } from '../../../server/platform';
+import { quantitiesOf } from '../../../server/rules/inventory';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import { opensAfterDrag } from '../lib/sheetDrag';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('supplier');
+});
+
+const calls = (path: string) => platform.log.filter((call) => call.path.endsWith(path));
+const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+const open = (itemId: number) => openScreen('SupplierGoodsDetail', { itemId });
+
+test('goods are released to those who are ticked, once', async () => {
+  await open(201915);
+  fireEvent.press(await screen.findByRole('button', { name: '未发布 18' }));
+  const publish = '/item/batch-publish-items';
+  pressButton('发布');
+  expect(await screen.findByText('请选择区域')).toBeTruthy();
+  expect(calls(publish)).toEqual([]);
+
+  tick('京禾商贸朝阳运营中心');
+  tick('粤禾供应链深圳运营中心');
+  pressButton('发布');
+  pressButton('发布');
+  expect(await screen.findByText('发布成功')).toBeTruthy();
+  expect(calls(publish)).toHaveLength(1);
+  await screen.findByRole('button', { name: '待处理 1' });
+  expect(screen.getByRole('button', { name: '已发布 1' })).toBeTruthy();
+});
+
+test('only his own goods can be changed, and what takes orders in advance stays on sale', async () => {
+  await open(201914);
+  fireEvent.press(await screen.findByRole('button', { name: '停止销售' }));
+  expect(await screen.findByText(/预售/)).toBeTruthy();
+  expect(screen.queryByText('确定停止该商品销售？')).toBeNull();
+  // Goods that belong together are looked after at a computer.
+  await open(201912);
+  await screen.findByRole('button', { name: '停止销售' });
+  expect(screen.queryByRole('button', { name: '编辑商品' })).toBeNull();
+});
+
+test('a stopped sale whose answer is lost is not turned round by a second tap', async () => {
+  await open(100120);
+  fireEvent.press(await screen.findByRole('button', { name: '停止销售' }));
+  await screen.findByText('确定停止该商品销售？');
+  loseAnswer('/stop-selling');
+  press('确定');
+  await screen.findByRole('button', { name: '恢复销售' });
+  await seeVanish(/^确定(停止|恢复)该商品销售/);
+  expect(platform.state.goods.get(100120)?.status).toBe(-2);
+  expect(calls('/resume-selling')).toEqual([]);
+});
+
+/** The platform acts, and the phone never learns of it. */
+function loseAnswer(path: string) {
+  const send = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    const answer = await send(input, init);
+    if (!String(input).endsWith(path) || init?.method === 'GET') return answer;
+    globalThis.fetch = send;
+    throw new TypeError('Network request failed');
+  };
+}
+
+test('an edit keeps what the phone does not show, and waits for its release', async () => {
+  const rows = (parameters = platform.state.goods.get(100120)?.parameters) =>
+    parameters?.flatMap((group) => group.rows.map(([name]) => name));
+  const before = rows();
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
+  await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
+  type('请输入产地', '山东省临沂市');
+  type('请输入售价', '60');
+  type('请输入条形码', '690.5');
+  expect(screen.getByPlaceholderText('请输入条形码').props.value).toMatch(/^\d{13}$/);
+  pressButton('删除包装方式');
+  press('确定');
+  await seeVanish('包装方式*');
+  pressButton('提交');
+  await screen.findByText('您确定要提交修改？');
+  press('确定');
+  await waitFor(() => expect(platform.state.edits.size).toBe(1));
+
+  const written = platform.state.edits.get(100120)?.goods;
+  expect(written?.skus[0]).toMatchObject({ price: 6000, basePrice: 4680, retailPrice: 550 });
+  expect(written?.parameters?.[0]?.rows[0]).toEqual(['产地', '山东省临沂市', 1901]);
+  expect(rows(written?.parameters)).toEqual(before?.filter((name) => name !== '包装方式'));
+  expect(rows()).toEqual(before);
+});
+
+test('no form without what it needs: attributes, one SKU, a category', async () => {
+  const path = '/api/seller/item/category-attribute/1010401';
+  platform.switches.failing[path] = 500;
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
+  expect(await screen.findByText('内容加载失败')).toBeTruthy();
+  expect(screen.queryByText('提交')).toBeNull();
+
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 200001 });
+  expect(await screen.findByText('移动端仅限单规格商品,多规格请前往PC端设置')).toBeTruthy();
+  expect(screen.queryByText('提交')).toBeNull();
+
+  await openScreen('SupplierGoodsCreatePage', {});
+  await arriveAt('SupplierCategorySelection');
+});
+
+test('new goods are created once, though the first answer is lost', async () => {
+  const category = (id: number, name: string) => ({ id, name });
+  await openScreen('SupplierGoodsCreatePage', {
+    categoryIds: {
+      levelOne: category(1001, '水饮'),
+      levelTwo: category(10104, '果汁'),
+      levelThree: category(1010401, '果汁类'),
+    },
+  });
+  await screen.findByText('已选择  水饮 > 果汁 > 果汁类');
+  type('请输入商品名称', '野樱莓汁 300ml');
+  fireEvent.press(screen.getByRole('button', { name: '品牌 请选择品牌' }));
+  fireEvent(await screen.findByPlaceholderText('请输入品牌'), 'submitEditing', {
+    nativeEvent: { text: '绿源' },
+  });
+  fireEvent.press(await screen.findByRole('radio', { name: '绿源' }));
+  standIns.next('picture', 'camera');
+  await act(async () => pressButton('添加图片'));
+  await screen.findByText('1/9');
+  type('请输入产地', '辽宁省丹东市');
+  type('请输入条形码', '6901234567892');
+  type('请输入底价', '0');
+  type('请输入售价', '50');
+  for (const name of ['保质期', '包装方式']) {
+    pressButton(`${name} 请选择${name}`);
+    press('确定');
+  }
+  type('请输入生产许可证编号', 'SC10621060000001');
+  const submit = () => pressButton('提交');
+  submit();
+  expect(await screen.findByText('底价不能为0')).toBeTruthy();
+  type('请输入底价', '50');
+  submit();
+  expect(await screen.findByText('售价必须大于底价!')).toBeTruthy();
+
+  type('请输入底价', '39.99');
+  loseAnswer('/api/item');
+  submit();
+  await arriveAt('MainForSupplier');
+  const created = [...platform.state.goods.values()].filter(({ name }) => name.includes('野樱莓'));
+  expect(created).toHaveLength(1);
+  expect(created[0]?.skus[0]).toMatchObject({ basePrice: 3999, price: 5000, listings: {} });
+});
+
+test('a batch fills the cards that are ticked; each is saved by itself', async () => {
+  const stockAt = (operatorId: number) => quantitiesOf(platform.state, operatorId, 201901);
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  await screen.findByText('京禾商贸朝阳运营中心 (非集货模式)');
+  // Shanghai keeps its own stock.
+  expect(screen.getByText('由区域运营商管理库存')).toBeTruthy();
+  pressButton('批量设置库存');
+  expect(await screen.findByText('请先选择要批量设置的供应商')).toBeTruthy();
+
+  const before = stockAt(1004);
+  tick('京禾商贸朝阳运营中心 (非集货模式)');
+  const fill = async () => {
+    pressButton('批量设置库存');
+    await screen.findByText('取消');
+    fireEvent.changeText(screen.getAllByLabelText('实际库存').at(-1) as never, '007');
+    fireEvent.press(screen.getAllByRole('button', { name: '保存' }).at(-1) as never);
+    await seeVanish('取消');
+  };
+  const fields = () => screen.getAllByLabelText('实际库存').map(({ props }) => Number(props.value));
+  await fill();
+  const [field] = screen.getAllByLabelText('实际库存');
+  fireEvent.changeText(field as never, '9');
+  fireEvent(field as never, 'blur');
+  await fill();
+  expect(fields().slice(0, 2)).toEqual([7, stockAt(1101).realQuantity]);
+  expect(stockAt(1004)).toEqual(before);
+
+  fireEvent.press(screen.getAllByRole('button', { name: '保存' })[0] as never);
+  expect(await screen.findByText('保存成功')).toBeTruthy();
+  expect(stockAt(1004)).toMatchObject({ realQuantity: 7, warningQuantity: 1 });
+});
+
+test('a search without hits is no shop without goods; stopped goods show where they stand', async () => {
+  await openScreen('TabSupplierGoods');
+  await screen.findByText('绿源 山楂果肉饮料 350ml');
+  const search = screen.getByPlaceholderText('请输入商品名称');
+  fireEvent(search, 'submitEditing', { nativeEvent: { text: ' 没有的商品 ' } });
+  expect(await screen.findByText('暂无数据')).toBeTruthy();
+  expect(screen.queryByText(/请添加商品/)).toBeNull();
+  fireEvent.changeText(search, '没有的商品');
+  pressButton('清除');
+  await screen.findByText('绿源 山楂果肉饮料 350ml');
+});
+
+test('a new supplier adds goods once he has proved what he is; his password is told as it is', async () => {
+  platform.state.visitor = 20019;
+  const path = '/api/user/web/login/vendor/query/isInitialPassword';
+  platform.switches.failing[path] = 500;
+  await openScreen('TabSupplierGoods');
+  const retry = await screen.findByRole('button', { name: '加载失败，点击重试' });
+  expect(screen.queryByText('初始密码已变更')).toBeNull();
+  delete platform.switches.failing[path];
+  fireEvent.press(retry);
+  expect(await screen.findByText('xiaohe123')).toBeTruthy();
+  fireEvent.press(screen.getAllByRole('button', { name: '添加商品' })[0] as never);
+  await arriveAt('AuthenticationInformation');
+});
+
+test('providers are filtered by district and state', async () => {
+  await openScreen('TabSupplierInfo');
+  await screen.findByText('禾丰供应链杭州运营中心');
+  press('全国区域');
+  fireEvent.press(await screen.findByText('四川省'));
+  fireEvent.press(await screen.findByRole('radio', { name: '全部' }));
+  press('确定');
+  await screen.findByText('蜀禾商贸成都运营中心');
+  await seeVanish('禾丰供应链杭州运营中心');
+  fireEvent.press(screen.getByRole('tab', { name: '入驻中' }));
+  expect(await screen.findByText('暂无服务商')).toBeTruthy();
+});
+
+test('an activity is begun only with what it is sent with', async () => {
+  await openScreen('TabSupplierBrandEngine');
+  pressButton('全部功能');
+  fireEvent.press(await screen.findByText('满减活动'));
+  await arriveAt('CreateActivity');
+  expect(currentRoute()?.params).toMatchObject({ applyType: 'PER_DEDUCTION', toolId: '20101' });
+});
+
+test.each([
+  [150, -40, true],
+  [250, -40, false],
+  [300, -60, true],
+  [20, 60, false],
+])('a sheet left at %i after a drag of %i opens: %s', (offset, dragged, opens) => {
+  expect(opensAfterDrag(offset, dragged)).toBe(opens);
+});

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import { pay } from '../../server/rules/money';
+import { expect, test } from './journey';
+import { button, field, openFirst } from './steps';
+
+/** What a shop is offered, wherever it looks. */
+const priceOf = (shop: Page) => shop.getByText(/^¥\s?\d/).first();
+
+test('what a supplier creates, releases and stocks, a shop buys; what he stops, it can’t', async ({
+  page,
+  browser,
+  platform: { state },
+}) => {
+  await openFirst(page, '/login/SupplierLogin?device=picture:camera');
+  await field(page, '请输入您的账号').fill('lvyuan');
+  await field(page, '请输入您的密码').fill('xiaohe123');
+  await button(page, '登  录').click();
+  await button(page, '商品管理').click();
+
+  await button(page, '添加商品').first().click();
+  for (const name of ['水饮', '果汁', '果汁类']) await page.getByRole('radio', { name }).click();
+  await button(page, '下一步').click();
+  await field(page, '请输入商品名称').fill('野樱莓汁 300ml');
+  await button(page, '品牌 请选择品牌').click();
+  await field(page, '请输入品牌').fill('绿源');
+  await field(page, '请输入品牌').press('Enter');
+  await page.getByRole('radio', { name: '绿源' }).click();
+  await button(page, '添加图片').click();
+  await expect(page.getByText('1/9')).toBeVisible();
+  await field(page, '请输入产地').fill('辽宁省丹东市');
+  for (const name of ['保质期', '包装方式']) {
+    await button(page, `${name} 请选择${name}`).click();
+    await button(page, '确定').click();
+  }
+  await button(page, '删除生产许可证编号').click();
+  await button(page, '确定').click();
+  await field(page, '请输入条形码').fill('6901234567892');
+  await field(page, '请输入底价').fill('40');
+  await field(page, '请输入售价').fill('50');
+  await button(page, '提交').click();
+  await field(page, '请输入商品名称').fill('野樱莓');
+  await field(page, '请输入商品名称').press('Enter');
+  await expect(page.getByText('未发布')).toBeVisible();
+
+  await page.getByText('野樱莓汁 300ml').click();
+  const release = async () => {
+    await page.getByRole('button', { name: /^未发布/ }).click();
+    await page.getByRole('checkbox', { name: '禾丰供应链朝阳运营中心' }).click();
+    await button(page, '发布').click();
+    await expect(page.getByRole('button', { name: '已发布 1' })).toBeVisible();
+  };
+  await release();
+  await button(page, '设置库存').click();
+  await page.getByLabel('实际库存').fill('20');
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.goBack();
+
+  // A shop finds them, and buys two.
+  state.visitor = 20001;
+  const shop = await (await browser.newContext()).newPage();
+  await openFirst(shop, `/search?keyword=${encodeURIComponent('野樱莓')}`);
+  await shop.getByText('野樱莓汁 300ml').first().click();
+  await expect(priceOf(shop)).toContainText('50');
+  const goods = shop.url();
+  await button(shop, '立即购买').click();
+  await button(shop, '增加').click();
+  await button(shop, '立即购买').last().click();
+  await button(shop, '提交订单').click();
+  await expect(shop).toHaveURL(/\/cashier/);
+  pay(state, state.purchases.at(-1)?.id ?? 0, { channel: 'wechatpay-app' });
+
+  await page.reload();
+  await page.getByRole('tab', { name: '上架概况' }).click();
+  await expect(page.getByText('可销库存：18')).toBeVisible();
+  await expect(page.getByText('实际库存：20')).toBeVisible();
+  // The preview is the shop's own page, and leads back.
+  await button(page, '商品详情预览').click();
+  await expect(page.getByText('辽宁省丹东市')).toBeVisible();
+  await page.goBack();
+
+  const turnSale = async (name: string) => {
+    await button(page, name).click();
+    await button(page, '确定').click();
+    await expect(button(page, name)).toHaveCount(0);
+  };
+  await turnSale('停止销售');
+  await shop.goto(goods);
+  await expect(shop.getByText('商品已下架')).toBeVisible();
+  await turnSale('恢复销售');
+  await shop.reload();
+  await expect(button(shop, '立即购买')).toBeVisible();
+
+  await button(page, '编辑商品').click();
+  await field(page, '请输入售价').fill('55');
+  await button(page, '提交').click();
+  await button(page, '确定').click();
+  await expect(page.getByRole('button', { name: '已发布 0' })).toBeVisible();
+  await shop.reload();
+  await expect(priceOf(shop)).toContainText('50');
+  await release();
+  await shop.reload();
+  await expect(priceOf(shop)).toContainText('55');
+  await expect(shop.getByText('辽宁省丹东市')).toBeVisible();
+
+  await button(page, '返回').click();
+  await expect(page.getByText('¥ 100')).toBeVisible();
+});
