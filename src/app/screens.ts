@@ -39,7 +39,6 @@ export const screens: ScreenLoaders = {
     featureRoutes.team,
     featureRoutes.invitation,
   ),
-  ...oneFile(() => import('./supplierScreens'), supplierRoutes),
   ...oneFile(() => import('@/seller/screens'), featureRoutes.seller, tabSets.MainForSeller),
   ...oneFile(() => import('@/partner/screens'), featureRoutes.partner),
   ...oneFile(() => import('@/introduction/screens'), featureRoutes.introduction),
@@ -67,5 +66,7 @@ export const screens: ScreenLoaders = {
   ...oneFile(() => import('@/checkout/screens'), featureRoutes.checkout),
   ...oneFile(() => import('@/item/screens'), featureRoutes.item),
   ...oneFile(() => import('@/design/screens'), featureRoutes.design),
+  // Suppliers prove themselves on a page of another feature, which nobody else opens.
+  ...oneFile(() => import('./supplierScreens'), supplierRoutes),
   ...developerScreens,
 };

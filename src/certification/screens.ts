@@ -5,7 +5,6 @@ export default {
   UserAuthSuccess: () => require('./screens/UserAuthSuccess'),
   UserAuthDefaultSuccess: () => require('./screens/UserAuthDefaultSuccess'),
   MyShop: () => require('./screens/MyShop'),
-  AuthenticationInformation: () => require('./screens/AuthenticationInformation'),
   SelectRegion: () => require('./screens/SelectRegion'),
   ContectUser: () => require('./screens/ContectUser'),
   UserAuthenticate: () => require('./screens/UserAuthenticate'),

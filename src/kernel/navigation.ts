@@ -13,6 +13,7 @@ import {
   type ParamsOf,
   pathOf,
   type RouteName,
+  supplierRoutes,
   tabSets,
 } from './routes';
 
@@ -77,11 +78,11 @@ export const NavigationService = {
 
   /** Closes the top screen. It takes no argument, so that it serves as a press handler. */
   pop() {
-    dispatch(isAlone() ? toHome : StackActions.pop());
+    dispatch(wayHome() ?? StackActions.pop());
   },
 
   goBack() {
-    dispatch(isAlone() ? toHome : CommonActions.goBack());
+    dispatch(wayHome() ?? CommonActions.goBack());
   },
 
   popToTop() {
@@ -101,12 +102,14 @@ export const NavigationService = {
   },
 };
 
-const toHome = StackActions.replace('MainForBusiness');
-
-/** A screen that a link opened, with nothing beneath, gives way to the home page. */
-function isAlone(): boolean {
+/** A screen that a link opened, with nothing beneath, gives way to the home of its users. */
+function wayHome(): NavigationAction | undefined {
   const [first, ...others] = NavigationService.getRootState()?.routes ?? [];
-  return !!first && others.length === 0 && !(first.name in tabSets);
+  if (!first || others.length || first.name in tabSets) return undefined;
+  // Suppliers look at their goods on the page that shops have, too.
+  const isSuppliers =
+    first.name in supplierRoutes || Object.hasOwn(first.params ?? {}, 'isFromVendor');
+  return StackActions.replace(isSuppliers ? 'MainForSupplier' : 'MainForBusiness');
 }
 
 /** The parameter that tells the records of a page apart: the ":itemId" of its path. */

@@ -3,8 +3,8 @@ import { pay } from '../../server/rules/money';
 import { expect, test } from './journey';
 import { button, field, openFirst } from './steps';
 
-/** What a shop is offered, wherever it looks. */
-const priceOf = (shop: Page) => shop.getByText(/^¥\s?\d/).first();
+const seePrice = (shop: Page, price: number) =>
+  expect(shop.getByText(`¥${price}/pcs`, { exact: true }).first()).toBeVisible();
 
 test('what a supplier creates, releases and stocks, a shop buys; what he stops, it can’t', async ({
   page,
@@ -20,7 +20,7 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await button(page, '添加商品').first().click();
   for (const name of ['水饮', '果汁', '果汁类']) await page.getByRole('radio', { name }).click();
   await button(page, '下一步').click();
-  await field(page, '请输入商品名称').fill('野樱莓汁 300ml');
+  await page.getByLabel('商品名称', { exact: true }).fill('野樱莓汁 300ml');
   await button(page, '品牌 请选择品牌').click();
   await field(page, '请输入品牌').fill('绿源');
   await field(page, '请输入品牌').press('Enter');
@@ -38,8 +38,10 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await field(page, '请输入底价').fill('40');
   await field(page, '请输入售价').fill('50');
   await button(page, '提交').click();
-  await field(page, '请输入商品名称').fill('野樱莓');
-  await field(page, '请输入商品名称').press('Enter');
+  await expect(page).toHaveURL('/supplier/goods');
+  const search = page.getByRole('searchbox', { name: '请输入商品名称' });
+  await search.fill('野樱莓');
+  await search.press('Enter');
   await expect(page.getByText('未发布')).toBeVisible();
 
   await page.getByText('野樱莓汁 300ml').click();
@@ -61,7 +63,7 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   const shop = await (await browser.newContext()).newPage();
   await openFirst(shop, `/search?keyword=${encodeURIComponent('野樱莓')}`);
   await shop.getByText('野樱莓汁 300ml').first().click();
-  await expect(priceOf(shop)).toContainText('50');
+  await seePrice(shop, 50);
   const goods = shop.url();
   await button(shop, '立即购买').click();
   await button(shop, '增加').click();
@@ -86,7 +88,7 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   };
   await turnSale('停止销售');
   await shop.goto(goods);
-  await expect(shop.getByText('商品已下架')).toBeVisible();
+  await expect(shop.getByText('抱歉，该商品已经暂停售卖了~')).toBeVisible();
   await turnSale('恢复销售');
   await shop.reload();
   await expect(button(shop, '立即购买')).toBeVisible();
@@ -97,12 +99,14 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await button(page, '确定').click();
   await expect(page.getByRole('button', { name: '已发布 0' })).toBeVisible();
   await shop.reload();
-  await expect(priceOf(shop)).toContainText('50');
+  await seePrice(shop, 50);
   await release();
   await shop.reload();
-  await expect(priceOf(shop)).toContainText('55');
+  await seePrice(shop, 55);
   await expect(shop.getByText('辽宁省丹东市')).toBeVisible();
 
+  // After the reload nothing lies below the page but the supplier's own home.
   await button(page, '返回').click();
+  await button(page, '商品管理').click();
   await expect(page.getByText('¥ 100')).toBeVisible();
 });

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { createStyle } from '@/components/theme';
 import { deviceHeight } from '@/kernel/constants';
 import { createSheetDrag } from '../lib/sheetDrag';
@@ -11,6 +10,7 @@ const HEIGHT = Math.min(500, deviceHeight - 100);
 
 type Props = {
   isOpen: boolean;
+  /** Stays the same function. */
   onChange: (isOpen: boolean) => void;
   head: ReactNode;
   children: ReactNode;
@@ -18,18 +18,8 @@ type Props = {
 
 /** Is pulled up from the lower edge by its head; its list scrolls by itself. */
 export function DataSheet({ isOpen, onChange, head, children }: Props) {
-  const [sheet] = useState(() => createSheetDrag(HEIGHT - SHEET_HEAD));
+  const [sheet] = useState(() => createSheetDrag(HEIGHT - SHEET_HEAD, onChange));
   useEffect(() => sheet.settle(isOpen), [sheet, isOpen]);
-  const pan = Gesture.Pan()
-    .withTestId('sheet')
-    .runOnJS(true)
-    .activeOffsetY([-6, 6])
-    .onStart(sheet.begin)
-    .onUpdate(({ translationY }) => sheet.move(translationY))
-    .onEnd(({ translationY }) => onChange(sheet.end(translationY)));
-  const tap = Gesture.Tap()
-    .runOnJS(true)
-    .onEnd(() => onChange(!isOpen));
 
   return (
     <>
@@ -42,11 +32,9 @@ export function DataSheet({ isOpen, onChange, head, children }: Props) {
         />
       ) : null}
       <Animated.View style={[styles.sheet, { transform: [{ translateY: sheet.offset }] }]}>
-        <GestureDetector gesture={Gesture.Race(pan, tap)}>
-          <View collapsable={false} style={styles.head}>
-            {head}
-          </View>
-        </GestureDetector>
+        <View collapsable={false} {...sheet.handlers} style={styles.head}>
+          {head}
+        </View>
         <View
           aria-hidden={!isOpen}
           importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
