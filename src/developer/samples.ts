@@ -17,6 +17,14 @@ const lowerable = {
   orderMoney: 21600,
 };
 
+/** A salesman's: one of five shops with the same owner. */
+const customer = {
+  buyerId: 22001,
+  authId: 220012,
+  shopName: '福满便利店（东门店）',
+  customerChannelId: 101,
+} as const;
+
 /**
  * What a route needs to show something in the stand-in platform. The page `/developer` opens the
  * screens with it, and so do the checks that look at every screen: an entry for each route that is
@@ -38,6 +46,17 @@ export const samples = {
   ContectUser: { param: { authId: 30004 } },
   CreateAddress: { id: 3002 },
   CreateComment: { orderLineIds: [50002300, 50002301] },
+  CustomAuthData: {
+    param: {
+      shopName: '福满便利店（东门店）',
+      license: '92110105MA01A2B3X4',
+      contact: '王建华',
+      tel: '13900022001',
+      address: '北京北京市朝阳区建设路 1 号',
+      salesManTel: '13800000006',
+      salesManName: '王海涛',
+    },
+  },
   ExampleRecord: { articleId: 28 },
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
@@ -79,10 +98,15 @@ export const samples = {
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
   ReturnDelivery: { roid: 12100, t: 'return' },
+  /** Of a shop under review. */
+  SalesmanUserAuth: { param: { authId: 220061 } },
   Search: { keyword: '牛奶' },
   SupplierGoodsCreatePage: { sourcePage: 'edit', itemId: 100120 },
   SupplierGoodsDetail: { itemId: 100120 },
   SupplierSetStock: { skuId: 100120 },
+  ShopGoodsDetail: { ...customer, itemId: 200001, operatorId: 1001 },
+  ShopGoodsList: customer,
+  ShopSearchPage: { isValetOrder: true },
   UserAuthSuccess: { sellerId: 1001 },
   SelectRegion: {
     param: {
@@ -90,6 +114,7 @@ export const samples = {
       locations: { provinceId: 110000, province: '北京', cityId: 110100, city: '北京市' },
     },
   },
+  ValetGoodsSource: { ...customer, operatorId: 1001 },
   YLQBPay: { orderId: 400001, payChannel: 'masgetpay' },
   YLQBDetailInfo: {
     param: {

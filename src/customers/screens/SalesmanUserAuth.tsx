@@ -43,6 +43,7 @@ async function loadPapers(authId: Id) {
     isSet(checkBusinessLicense),
   ]);
   if (!isUserKnown) throw new Error(NO_ANSWER);
+  if (!papers) return undefined;
   const rights = store.get('user')?.extra;
   return { papers, rights, hasStoreCodes: !!hasStoreCodes, needsLicence: !!needsLicence };
 }
