@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { button, openFirst } from './steps';
+import { button, openFirst, pressBack } from './steps';
 
 async function logIn(page: Page, mobile: string) {
   await openFirst(page, '/login');
@@ -19,7 +19,7 @@ test('the home leads to topics, and those to pages of others and back', async ({
   await expect(page.getByRole('heading', { name: '追剧零食趴' })).toBeVisible();
   await page.getByText('看看行业资讯 ›').click();
   await expect(page.frameLocator('iframe').getByText('夏季饮料销量预计增长两成')).toBeVisible();
-  await button(page, '返回').click();
+  await pressBack(page);
   await expect(page.getByRole('heading', { name: '追剧零食趴' })).toBeVisible();
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { button, expectBuyerHome, openFirst } from './steps';
+import { button, expectBuyerHome, openFirst, pressBack } from './steps';
 
 const tabInFront = (page: Page) => page.getByRole('tab', { selected: true });
 
@@ -23,13 +23,13 @@ test('links of each kind open where they lead, and lead home', async ({ page }) 
   await page.goto('/items/9?sharer=2');
   await expect(button(page, '返回')).toBeVisible();
   await expect(page).toHaveURL('/items/9?sharer=2');
-  await button(page, '返回').click();
+  await pressBack(page);
   await expectBuyerHome(page);
 
   // A path that only the platform's designed pages know: guests log in, or see what there is.
   await page.goto('/sale/june?x=1');
   await expect(page).toHaveURL('/login');
-  await button(page, '返回').click();
+  await pressBack(page);
   await expect(page).toHaveURL('/sale/june?x=1');
   await button(page, '前往首页').click();
   await expectBuyerHome(page);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { button, openFirst, pullDown, swipeUp } from './steps';
+import { button, openFirst, pressBack, pullDown, swipeUp } from './steps';
 
 /** Looks at the list in every frame: how tall its emptiest part was, and how many rows it held. */
 async function watchRows(page: Page) {
@@ -110,7 +110,7 @@ test('pulling down loads a list or a record again; what fails says so once, in i
   await expect(text).toBeVisible();
 
   // The list stands where it was left.
-  await button(page, '返回').last().tap();
+  await pressBack(page);
   await expect(row).toBeInViewport();
   await expect(page.getByRole('link', { name: '夏季补货清单' })).not.toBeInViewport();
 });

@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
 import { expect, test } from './journey';
-import { button, expectBuyerHome, field, openFirst, solveCaptcha, takeSmsCode } from './steps';
+import {
+  button,
+  expectBuyerHome,
+  field,
+  openFirst,
+  pressBack,
+  solveCaptcha,
+  takeSmsCode,
+} from './steps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const agree = (page: Page) => page.getByRole('checkbox').click();
@@ -137,7 +145,7 @@ test('a session that ran out leads from a pushed screen to the login, and that o
   platform.switches.failing['/api/user/web/logoutv2'] = 401;
   await button(page, '退出登录').click();
   await expect(field(page, '请输入手机号')).toBeVisible();
-  await button(page, '返回').click();
+  await pressBack(page);
   await expectBuyerHome(page);
 });
 

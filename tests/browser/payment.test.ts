@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
 import { isPayment } from '../../server/rules/orders';
 import { expect, test } from './journey';
-import { button, openFirst } from './steps';
+import { button, openFirst, pressBack } from './steps';
 
 test.beforeEach(({ platform }) => {
   platform.state.visitor = 20001;
@@ -35,7 +35,7 @@ test('an order is paid in the wallet app, once, whatever is tapped', async ({ pa
 
 test('who leaves the cashier finds the order among the unpaid ones', async ({ page }) => {
   await openCashier(page);
-  await button(page, '返回').click();
+  await pressBack(page);
   await expect(page.getByText(/24小时内未支付订单将被取消/)).toBeVisible();
   await button(page, '稍后支付').click();
   await expect(page).toHaveURL(/orders\/list\?tab=unpaid/);
@@ -125,7 +125,7 @@ test('without wallet apps Alipay takes the payment on its page', async ({ page, 
   await payBy(page, '支付宝');
   await page.frameLocator('iframe').getByRole('button', { name: '确认支付' }).click();
   await expect(page.frameLocator('iframe').getByText('支付成功')).toBeVisible();
-  await button(page, '返回').click();
+  await pressBack(page);
   await expect(success(page)).toBeVisible();
   expect(paymentsFor(platform, 400001)).toHaveLength(1);
 });

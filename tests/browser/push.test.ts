@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { button, expectBuyerHome, openFirst } from './steps';
+import { button, expectBuyerHome, openFirst, pressBack } from './steps';
 
 /** Taps a notice with the link, as the developer panel pretends it. */
 async function tapNotice(page: Page, link: string, app: string) {
@@ -18,7 +18,7 @@ test('a tapped notice opens its link, whether the app is closed, in front or beh
 
   await tapNotice(page, '/auth/InviteShopVerify?sellerId=3', '点推送启动应用');
   await expect(page).toHaveURL('/auth/InviteShopVerify?sellerId=3');
-  await button(page, '返回').click();
+  await pressBack(page);
   await expectBuyerHome(page);
 
   await tapNotice(page, '/items/9?sharer=2', '应用打开时点推送');

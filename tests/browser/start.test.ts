@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { SITE } from './build';
 import { expect, test } from './journey';
-import { button, expectBuyerHome } from './steps';
+import { button, expectBuyerHome, pressBack } from './steps';
 
 test('a new user reads the agreement, hesitates, agrees, and is not asked again', async ({
   page,
@@ -10,7 +10,7 @@ test('a new user reads the agreement, hesitates, agrees, and is not asked again'
   await page.goto('/');
   await page.getByRole('link', { name: '《用户协议》' }).click();
   await expect(page.frameLocator('iframe').getByText(/^欢迎您使用小禾集/)).toBeVisible();
-  await button(page, '返回').click();
+  await pressBack(page);
 
   await button(page, '暂不使用').click();
   await expect(page.getByText('温馨提示')).toBeVisible();

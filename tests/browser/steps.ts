@@ -8,6 +8,13 @@ export async function openFirst(page: Page, path: string) {
 }
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const HEADER_MARGIN = 12;
+/** Goes back by the header. Its button is so small that a page which slides in takes it away. */
+export async function pressBack(page: Page) {
+  const back = button(page, '返回').last();
+  await expect.poll(async () => (await back.boundingBox())?.x).toBe(HEADER_MARGIN);
+  await back.click();
+}
 export const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true });
 

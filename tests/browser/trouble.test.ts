@@ -1,5 +1,5 @@
 import { expect, test } from './journey';
-import { button, expectBuyerHome, openFirst } from './steps';
+import { button, expectBuyerHome, openFirst, pressBack } from './steps';
 
 test('a lost network is told, and what did not load comes when it is back', async ({
   page,
@@ -49,6 +49,6 @@ test('a silent platform at the start hides neither what is known nor the way bac
   await page.goto('/article/28?title=用户协议');
   await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible({ timeout: 5_000 });
   await expect(page.getByRole('progressbar')).toBeVisible();
-  await button(page, '返回').click();
+  await pressBack(page);
   await expectBuyerHome(page);
 });
