@@ -13,26 +13,15 @@ const A = '/api/user/web/userAuthentication';
 export const certificationRoutes: Routes = {
   [`POST ${A}/createAuthAndRelation`]: (call) => {
     const user = userOf(call);
-    const record = checked(call);
-    const certification = {
-      ...record,
+    takeIn(call, {
+      ...checked(call),
       id: nextId(call.state),
       buyerId: user.id,
       createdBy: user.id,
       registerMobile: user.mobile,
-      authenticationStatus: '0' as const,
+      authenticationStatus: '0',
       authenticationDesc: '',
-    };
-    call.state.certifications.push(certification);
-    const entry = relationOf(call, certification);
-    // What was never sent in is filled, not doubled.
-    const unused = call.state.relations.find(
-      ({ userId, sellerId, authId }) =>
-        userId === user.id && sellerId === record.sellerId && authId === undefined,
-    );
-    if (unused) Object.assign(unused, entry, { id: unused.id });
-    else call.state.relations.push(entry);
-    user.relationId = (unused ?? entry).id;
+    });
     return true;
   },
 
@@ -82,6 +71,21 @@ function checked({ body }: Call): ShopCertification {
   const serves = mall?.location.regionId === Number(record.location?.regionId);
   if (!mall || !serves) throw new Refusal('sales.area.not.exist');
   return { ...record, sellerName: mall.sellerName };
+}
+
+/** Keeps a new certification of the visitor, who works in its shop from now on. */
+export function takeIn(call: Call, certification: ShopCertification) {
+  const user = userOf(call);
+  call.state.certifications.push(certification);
+  const entry = relationOf(call, certification);
+  // What was never sent in is filled, not doubled.
+  const unused = call.state.relations.find(
+    ({ userId, sellerId, authId }) =>
+      userId === user.id && sellerId === certification.sellerId && authId === undefined,
+  );
+  if (unused) Object.assign(unused, entry, { id: unused.id });
+  else call.state.relations.push(entry);
+  user.relationId = (unused ?? entry).id;
 }
 
 export function relationOf(call: Call, certification: ShopCertification): Relation {

@@ -4,7 +4,7 @@ import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { changePapers, papersFor, underReview } from '../rules/certifications';
 import { nextId } from '../state/ids';
 import { currentRelation } from './account';
-import { relationOf } from './certification';
+import { relationOf, takeIn } from './certification';
 
 const A = '/api/user/web/userAuthentication';
 
@@ -28,7 +28,7 @@ export const customerCertificationRoutes: Routes = {
       ({ sellerId, location }) =>
         sellerId !== PLATFORM_OPERATOR && location.regionId === Number(record.location?.regionId),
     );
-    tie(call, user.id, {
+    takeIn(call, {
       ...record,
       id: nextId(call.state),
       buyerId: user.id,

@@ -1,3 +1,5 @@
+import { licence, shopFront } from './scenes';
+
 const CARD =
   'x="3" y="3" width="354" height="214" rx="16" fill="#EAF2FF" stroke="#9DBDF0" stroke-width="4"';
 const lines = (x: number, ...widths: number[]) =>
@@ -8,8 +10,10 @@ const lines = (x: number, ...widths: number[]) =>
     )
     .join('');
 
-/** Samples of what a supplier shows of itself, by file name. */
+/** Samples of the papers of shops and suppliers, by file name. */
 const drawings: Record<string, { width: number; height: number; content: string }> = {
+  'licence-example': { width: 800, height: 560, content: licence() },
+  'shop-front-example': { width: 800, height: 600, content: shopFront() },
   identity_front: {
     width: 360,
     height: 220,
@@ -34,5 +38,4 @@ const drawings: Record<string, { width: number; height: number; content: string 
   },
 };
 
-export const paperPicture = (file: string) =>
-  drawings[/appVendor\/([\w-]+)\.png$/.exec(file)?.[1] ?? ''];
+export const paperPicture = (file: string) => drawings[/\/([\w-]+)\.png$/.exec(file)?.[1] ?? ''];

@@ -38,6 +38,9 @@ export const certificationParams = {
       currentUserId: id,
       oldUserId: id,
     }),
+    /** A certification that is there already, and what is done with it: its address keeps them. */
+    authId: id,
+    model: oneOf('edit', 'query'),
   },
   ContectUser: { param: needed(record({ authId: needed(id) })) },
   SelectRegion: {

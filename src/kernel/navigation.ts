@@ -105,11 +105,16 @@ export const NavigationService = {
 /** A screen that a link opened, with nothing beneath, gives way to the home of its users. */
 function wayHome(): NavigationAction | undefined {
   const [first, ...others] = NavigationService.getRootState()?.routes ?? [];
-  if (!first || others.length || first.name in tabSets) return undefined;
+  const isAlone = first && !others.length && !(first.name in tabSets);
+  return isAlone ? StackActions.replace(homeModeOf(first)) : undefined;
+}
+
+/** The home of those for whom a page is. */
+export function homeModeOf(page: { name: string; params?: object } | undefined) {
   // Suppliers look at their goods on the page that shops have, too.
   const isSuppliers =
-    first.name in supplierRoutes || Object.hasOwn(first.params ?? {}, 'isFromVendor');
-  return StackActions.replace(isSuppliers ? 'MainForSupplier' : 'MainForBusiness');
+    page && (page.name in supplierRoutes || Object.hasOwn(page.params ?? {}, 'isFromVendor'));
+  return isSuppliers ? 'MainForSupplier' : 'MainForBusiness';
 }
 
 /** The parameter that tells the records of a page apart: the ":itemId" of its path. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
+import { FieldLabel } from '@/components/form/dataForm/FieldLabel';
 import { KitRadio } from '@/components/form/KitRadio';
 import { formInputStyle } from '@/components/form/PackInputForm';
 import { rowTitle, TITLE_WIDTH } from '@/components/form/withTitle';
@@ -40,7 +41,7 @@ export function AreaMallRow({ mall, malls, isFixed, onPick }: Props) {
         style={formInputStyle.container}
         onPress={press}
       >
-        <Text style={rowTitle}>区域商城</Text>
+        <FieldLabel label="区域商城" required isMarkFirst style={rowTitle} />
         <Text style={[styles.name, !mall && styles.missing]} numberOfLines={2}>
           {text}
         </Text>

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { ChoiceLook } from '@/components/form/ChoiceRow';
 import { Field, useFieldValue } from '@/components/form/Field';
-import type { FormInstance } from '@/components/form/formStore';
+import type { FieldRule, FormInstance } from '@/components/form/formStore';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
@@ -34,14 +35,18 @@ const PICTURES = '请上传营业执照,门头,场地照';
 
 const row = (
   name: 'shopName' | 'tel' | 'contact' | 'address' | 'license',
-  text: string,
-  pattern?: RegExp,
-  message?: string,
-): TextDescriptor<AuthFormValues> => ({
-  name,
-  text,
-  rules: [{ required: true, message: `请输入${text}` }, ...(pattern ? [{ pattern, message }] : [])],
-});
+  title: string,
+  { pattern, message, ...more }: Partial<TextDescriptor<AuthFormValues>> & FieldRule = {},
+) =>
+  withTitle<AuthFormValues>(title, {
+    name,
+    text: `请输入${title}`,
+    rules: [
+      { required: true, message: `请输入${title}` },
+      ...(pattern ? [{ pattern, message }] : []),
+    ],
+    ...more,
+  });
 
 /** The certification of a customer in one record. */
 export function AuthForm({ form, errorMsg, onSubmit }: Props) {
@@ -69,21 +74,29 @@ export function AuthForm({ form, errorMsg, onSubmit }: Props) {
         onSubmit={submit}
         packInputArray={[
           row('shopName', '店铺名称'),
-          {
-            ...row('tel', '联系电话', ELEVEN, '请输入正确的联系电话'),
+          row('tel', '联系电话', {
+            pattern: ELEVEN,
+            message: '请输入正确的联系电话',
             keyboardType: 'phone-pad',
             autoComplete: 'tel',
-          },
-          row('contact', '联系人', USER_NAME_REG, '请输入正确的联系人'),
+          }),
+          row('contact', '联系人', { pattern: USER_NAME_REG, message: '请输入正确的联系人' }),
           { type: 'component', name: 'location', component: <AreaChoice form={form} /> },
-          row('address', '店铺详细地址', DETAIL_ADDRESS_REG, '店铺详细地址为5-120个字符'),
-          {
+          row('address', '店铺详细地址', {
+            pattern: DETAIL_ADDRESS_REG,
+            message: '店铺详细地址为5-120个字符',
+          }),
+          withTitle<AuthFormValues>('推荐人账号', {
             name: 'salesManTel',
-            text: '推荐人账号(没有可不填)',
+            text: '没有可不填',
             keyboardType: 'phone-pad',
             rules: [{ pattern: ELEVEN, message: '请输入正确的联系电话' }],
-          },
-          row('license', '统一信用社代码', DETAIL_ADDRESS_REG, '统一信用社代码为5-120个字符'),
+          }),
+          row('license', '统一信用社代码', {
+            pattern: DETAIL_ADDRESS_REG,
+            message: '统一信用社代码为5-120个字符',
+            inputStyle: styles.afterLongTitle,
+          }),
           {
             type: 'component',
             name: 'images',
@@ -131,5 +144,6 @@ const styles = createStyle({
   },
   reasonText: { fontSize: 14, lineHeight: 20, color: '$primaryColor' },
   pictures: { padding: 15, gap: 12 },
+  afterLongTitle: { marginLeft: 124 },
   caption: { fontSize: 16, color: '$textColor' },
 });

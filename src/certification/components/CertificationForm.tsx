@@ -122,8 +122,8 @@ export function CertificationForm({ navigation, opened }: Props) {
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
-    if (!navigation.isFocused()) return;
-    if (opened.from === 'cell') leave(navigation);
+    if (!navigation.isFocused()) toast.success('您的申请已提交');
+    else if (opened.from === 'cell') leave(navigation);
     // The filled form must not lie below: it could be sent again.
     else
       NavigationService.replace('UserAuthSuccess', {
@@ -140,9 +140,10 @@ export function CertificationForm({ navigation, opened }: Props) {
     title: string,
     text: string,
     more?: Row,
-  ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more });
+  ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more }, name !== 'salesManTel');
   const phone: Row = { maxLength: 11, keyboardType: 'phone-pad' };
-  const showsMall = isInvited || (regionId && (!isSalesman || !mall));
+  // A salesman has nothing to choose or to correct where one mall serves the area.
+  const showsMall = isInvited || (regionId && (!isSalesman || offered.length !== 1));
   const locate = ({ addressDetail, ...place }: LocatedAddress) => {
     form.setFieldValue('area', place);
     form.setFieldValue('address', addressDetail);
@@ -185,7 +186,11 @@ export function CertificationForm({ navigation, opened }: Props) {
           field('contact', '法人代表', '请填写法人代表姓名', { last: true }),
           band('店铺信息'),
           field('shopName', '店铺名称', '请输入店铺名称'),
-          { type: 'component', name: 'area', component: <AreaRow onLocate={locate} /> },
+          {
+            type: 'component',
+            name: 'area',
+            component: <AreaRow required message={null} between=" " onLocate={locate} />,
+          },
           field('address', '详细地址', '请输入店铺地址'),
           field('tel', '联系电话', '请输入您的联系电话', {
             ...phone,

@@ -1,14 +1,43 @@
+import { RecordPage } from '@/components/page/RecordPage';
+import { queryByAuthid } from '@/domain/session/userApi';
+import { userAuthParamOf } from '@/domain/session/userAuth';
 import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
 import { CertificationDetail } from '../components/CertificationDetail';
 import { CertificationForm } from '../components/CertificationForm';
+import type { Opened } from '../lib/submission';
+import { certificationParams } from '../params';
+
+type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'>;
 
 /** A shop's certification: to be sent in, to be corrected, or to be read. */
 export default function UserAuth({ navigation, route }: ScreenProps<'UserAuth'>) {
-  // A browser's address tells no phone numbers: after a reload a new certification begins.
-  const opened = route.params.param ?? {};
-  return opened.model === 'query' ? (
+  const { param, authId, model } = route.params;
+  // A browser's address tells no phone numbers: after a reload the papers are asked for again.
+  if (!param && authId && model)
+    return <KnownPapers navigation={navigation} authId={authId} model={model} />;
+  return <Papers navigation={navigation} opened={param ?? {}} />;
+}
+
+const Papers = ({ navigation, opened }: Props & { opened: Opened }) =>
+  opened.model === 'query' ? (
     <CertificationDetail opened={opened} />
   ) : (
     <CertificationForm navigation={navigation} opened={opened} />
+  );
+
+type Known = { authId: number; model: 'edit' | 'query' };
+
+function KnownPapers({ navigation, authId, model }: Props & Known) {
+  const record = useRecord(
+    async () =>
+      certificationParams.UserAuth.param(userAuthParamOf(await queryByAuthid(authId), model)),
+    [authId, model],
+  );
+  if (record.value) return <Papers navigation={navigation} opened={record.value} />;
+  return (
+    <RecordPage title={model === 'query' ? '认证详情' : '认证资料'} record={record}>
+      {() => null}
+    </RecordPage>
   );
 }

@@ -1,6 +1,8 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
+import { operatorInfoOf } from '@/domain/session/relations';
 import { userAuthParamOf } from '@/domain/session/userAuth';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
@@ -59,6 +61,23 @@ describe('the certification of a shop', () => {
     expect(await appStorage.get('little_b_committed')).toBe('n');
   });
 
+  test('what is missing is told in the order of the papers', async () => {
+    await startPlatform('new shop');
+    await openForm({ model: 'create' });
+    press('提交认证');
+    await screen.findByText('请上传营业执照图片');
+  });
+
+  test('a salesman sees which of several malls he has chosen, and can choose again', async () => {
+    await startPlatform('salesman');
+    await openForm(complete);
+    fireEvent.press(await screen.findByRole('button', { name: '区域商城 请选择区域商城' }));
+    fireEvent.press(await screen.findByText('京禾商贸朝阳运营中心'));
+    fireEvent.press(await screen.findByRole('button', { name: '区域商城 京禾商贸朝阳运营中心' }));
+    fireEvent.press(await screen.findByText('禾丰供应链朝阳运营中心'));
+    await screen.findByRole('button', { name: '区域商城 禾丰供应链朝阳运营中心' });
+  });
+
   test('an area without a mall says so', async () => {
     const { log } = await startPlatform('new shop');
     await openForm({ ...complete, locations: { ...CHAOYANG, region: '海淀区', regionId: 110108 } });
@@ -69,14 +88,33 @@ describe('the certification of a shop', () => {
     press('我知道了');
   });
 
-  test('a refused shop is sent in again with both its pictures', async () => {
+  /** The only shop of its owner, in which he works, was refused. */
+  async function refuseShop() {
     const { state } = await startPlatform('certified shop');
-    const record = state.certifications.find(
-      ({ buyerId, sellerId }) => buyerId === 20001 && sellerId === 1001,
-    );
-    if (!record) throw new Error('no certification');
-    const { doorHeadPicture } = record;
+    const isOwn = ({ sellerId }: { sellerId: number }) => sellerId === 1001;
+    const record = state.certifications.find((each) => each.buyerId === 20001 && isOwn(each));
+    const relation = state.relations.find((each) => each.userId === 20001 && isOwn(each));
+    if (!record || !relation) throw new Error('no certification');
     record.authenticationStatus = '2';
+    relation.authenticationStatus = '2';
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(operatorInfoOf(20001, relation)));
+    return record;
+  }
+
+  test('the current shop can be corrected, also after a reload of the page', async () => {
+    const { id, license } = await refuseShop();
+    await openScreen('MyShop');
+    fireEvent.press(await screen.findByText('重新提交'));
+    await arriveAt('UserAuth');
+    expect(currentRoute()?.params).toMatchObject({ authId: id, model: 'edit' });
+    cleanup();
+    await openScreen('UserAuth', { authId: id, model: 'edit' });
+    expect(await screen.findByDisplayValue(license)).toBeTruthy();
+  });
+
+  test('a refused shop is sent in again with both its pictures', async () => {
+    const record = await refuseShop();
+    const { doorHeadPicture } = record;
     await openForm(userAuthParamOf(record, 'edit'));
     type('请输入店铺名称', '惠民超市');
     press('提交认证');
@@ -150,10 +188,10 @@ describe('by its address', () => {
     platform.switches.failing = {};
     press('重新加载');
     await screen.findByText('审核失败原因:照片不清晰');
-    type('联系人', '王');
+    type('请输入联系人', '王');
     press('提交审核');
     await screen.findByText('请输入正确的联系人');
-    type('联系人', '王小满');
+    type('请输入联系人', '王小满');
     press('提交审核');
     await arriveAt('MainForBusiness');
     expect(shops.filter(({ contact }) => contact === '王小满')).toEqual([

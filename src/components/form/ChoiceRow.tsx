@@ -77,7 +77,7 @@ type LookProps = {
 /** The look of a row that opens a choice, for those that open another one: an area, a page. */
 export const ChoiceLook = ({ title, value, placeholder = '请选择', required }: LookProps) => (
   <View style={[formInputStyle.container, styles.row]}>
-    <FieldLabel label={title} required={required} style={styles.title} />
+    <FieldLabel label={title} required={required} isMarkFirst style={styles.title} />
     <Text numberOfLines={2} style={[styles.value, !value && styles.placeholder]}>
       {value || placeholder}
     </Text>

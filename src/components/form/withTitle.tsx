@@ -13,7 +13,7 @@ export const withTitle = <Values extends object>(
   inputStyle: [styles.input, row.inputStyle],
   operateEle: () => (
     <>
-      <FieldLabel label={title} required={required} style={styles.title} />
+      <FieldLabel label={title} required={required} isMarkFirst style={styles.title} />
       {row.operateEle?.()}
     </>
   ),

@@ -11,7 +11,7 @@ import { Icon } from '@/components/icons/Icon';
 import { Wording } from '@/components/text/Wording';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
-import { replaceToBusinessHome } from '@/kernel/homes';
+import { goHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import { LOADING_LAYER } from './LoadingOverlay';
@@ -49,7 +49,7 @@ export function NavBar({
     const now = performance.now();
     if (now - lastBack.current < BACK_GUARD_MS) return;
     lastBack.current = now;
-    if (isWeb && globalThis.history?.length === 1) replaceToBusinessHome();
+    if (isWeb && globalThis.history?.length === 1) goHome();
     else NavigationService.pop();
   }
 

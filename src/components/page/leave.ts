@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { replaceToBusinessHome } from '@/kernel/homes';
+import { goHome, replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 
 type Navigation = Pick<
@@ -11,7 +11,7 @@ type Navigation = Pick<
 export function leave(navigation: Navigation) {
   if (!navigation.isFocused()) return;
   if (navigation.canGoBack()) navigation.goBack();
-  else replaceToBusinessHome();
+  else goHome();
 }
 
 /** Leaves for the home, which stays as it is when it lies below. */

@@ -14,26 +14,28 @@ export type Area = Partial<RegionAddress>;
 export const isComplete = ({ provinceId, cityId, region }: Area) =>
   Boolean(provinceId && cityId && region);
 
-export const areaText = ({ province, city, region, street }: Area) =>
-  [province, city, region, street].filter(Boolean).join('');
+export const areaText = ({ province, city, region, street }: Area, between = '') =>
+  [province, city, region, street].filter(Boolean).join(between);
 
 type Props = {
   onLocate: (address: LocatedAddress) => void;
   /** Marks it as one that has to be filled, as it always has to. */
   required?: boolean;
-  /** Told where it is not. */
-  message?: string;
+  /** Told where it is not; null where the form itself tells it, in an order of its own. */
+  message?: string | null;
+  /** Parts the names of the area. */
+  between?: string;
 };
 
 /** The area is chosen on wheels, or on the map together with the rest of the address. */
-export function AreaRow({ onLocate, required, message = '请选择所在地区' }: Props) {
+export function AreaRow({ onLocate, required, message = '请选择所在地区', between }: Props) {
   function needArea(_: unknown, area: Area) {
-    if (!isComplete(area)) throw new Error(message);
+    if (message && !isComplete(area)) throw new Error(message);
   }
 
   return (
     <View style={formInputStyle.container}>
-      <FieldLabel label="所在地区" required={required} style={rowTitle} />
+      <FieldLabel label="所在地区" required={required} isMarkFirst style={rowTitle} />
       <Field name="area" rules={[{ validator: needArea }]}>
         {({ value, onChange }) => (
           <View style={styles.area}>
@@ -42,7 +44,7 @@ export function AreaRow({ onLocate, required, message = '请选择所在地区' 
                 numberOfLines={2}
                 style={[styles.areaText, !isComplete(value) && styles.placeholder]}
               >
-                {isComplete(value) ? areaText(value) : '请选择省市区街道'}
+                {isComplete(value) ? areaText(value, between) : '请选择省市区街道'}
               </Text>
             </AddressPicker>
           </View>

@@ -1,14 +1,18 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, type StyleProp, Text, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { KitModal } from '@/components/overlay/KitModal';
 import { createStyle, themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { checkLocationPermissions } from '@/kernel/permissions';
 import { isAndroid, isWeb } from '@/kernel/platform';
+import { appStorage } from '@/kernel/storage';
 import { useSubmit } from '@/kernel/useSubmit';
+import { LocationTexts } from './LocationNotice';
 import { type LocatedAddress, onLocated } from './located';
+import { LOCATION_CONSENT } from './saveDeliverAddress';
 
 type Props = {
   /** Gets the place that was picked on the map. */
@@ -16,7 +20,10 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Opens the map on which a form's address can be picked. Pages in a browser have none. */
+/**
+ * Opens the map on which a form's address can be picked, once the user has agreed to what it needs.
+ * Pages in a browser have none.
+ */
 export function LocateButton({ onChoose, style }: Props) {
   const navigation = use(NavigationContext);
   /** Another form below may have such a button too: only the one that opened the map listens. */
@@ -37,17 +44,45 @@ export function LocateButton({ onChoose, style }: Props) {
     NavigationService.navigate('LocateSelectAddress', { isLocationPermissionGranted });
   });
 
+  const [isAsking, setAsking] = useState(false);
+  const press = async () =>
+    (await appStorage.get(LOCATION_CONSENT)) === '1' ? open() : setAsking(true);
+  async function answer(consent: '0' | '1') {
+    setAsking(false);
+    await appStorage.set(LOCATION_CONSENT, consent);
+    if (consent === '1') await open();
+  }
+
   if (isWeb) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={12}
-      onPress={open}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
-    >
-      <Icon type="ic-zorva-dizhi" size={16} color={themes.$primaryColor} />
-      <Text style={styles.text}>定位</Text>
-    </Pressable>
+    <>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={press}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+      >
+        <Icon type="ic-zorva-dizhi" size={16} color={themes.$primaryColor} />
+        <Text style={styles.text}>定位</Text>
+      </Pressable>
+      <KitModal
+        transparent
+        visible={isAsking}
+        accessibilityLabel="权限说明"
+        onClose={() => setAsking(false)}
+        bodyStyle={styles.notice}
+        footer={[
+          { text: '暂不授权', onPress: () => answer('0') },
+          {
+            text: '同意授权',
+            onPress: () => answer('1'),
+            style: { color: themes.$primaryColor },
+          },
+        ]}
+      >
+        <LocationTexts />
+      </KitModal>
+    </>
   );
 }
 
@@ -55,4 +90,5 @@ const styles = createStyle({
   button: { flexDirection: 'row', alignItems: 'center', marginLeft: 12 },
   pressed: { opacity: 0.6 },
   text: { marginLeft: 2, fontSize: 14, color: '$primaryColor' },
+  notice: { padding: 20, paddingTop: 12 },
 });

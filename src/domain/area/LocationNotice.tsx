@@ -38,27 +38,7 @@ export function LocationNotice({ header, children }: Props) {
         <View style={styles.backdrop}>
           <View style={styles.card}>
             <ScrollView style={styles.texts}>
-              <Text style={styles.heading}>
-                一、为给您提供更优质的服务，"小禾集"需要申请以下权限
-              </Text>
-              <Text style={styles.strong}>定位权限</Text>
-              <Text style={styles.text}>
-                用于精准匹配附近运营商、校验任务执行位置、规划最优配送路线
-              </Text>
-              <Text style={styles.strong}>相机&相册权限</Text>
-              <Text style={styles.text}>用于拍摄并上传门店认证材料、任务凭证及商品实拍</Text>
-              <Text style={styles.heading}>二、为保障您的隐私权益，"小禾集"郑重承诺</Text>
-              <Text style={styles.text}>
-                {'  1.仅在必要功能使用时申请权限，不进行任何后台采集'}
-              </Text>
-              <Text style={styles.text}>
-                {
-                  '  2.如选择拒绝授权，仍可通过手动输入地址/在系统设置内重新开启权限使用等替代方式继续使用服务'
-                }
-              </Text>
-              <Text style={styles.strong}>
-                我们将严格遵守《个人信息保护法》，您可随时在设置中调整权限授予范围
-              </Text>
+              <LocationTexts />
             </ScrollView>
             <View style={styles.buttons}>
               <KitButton onPress={() => answer('0')} style={styles.button} textStyle={styles.grey}>
@@ -79,6 +59,27 @@ export function LocationNotice({ header, children }: Props) {
     </SafePage>
   );
 }
+
+/** What the permissions are for, and what they are not. */
+export const LocationTexts = () => (
+  <>
+    <Text style={styles.heading}>一、为给您提供更优质的服务，"小禾集"需要申请以下权限</Text>
+    <Text style={styles.strong}>定位权限</Text>
+    <Text style={styles.text}>用于精准匹配附近运营商、校验任务执行位置、规划最优配送路线</Text>
+    <Text style={styles.strong}>相机&相册权限</Text>
+    <Text style={styles.text}>用于拍摄并上传门店认证材料、任务凭证及商品实拍</Text>
+    <Text style={styles.heading}>二、为保障您的隐私权益，"小禾集"郑重承诺</Text>
+    <Text style={styles.text}>{'  1.仅在必要功能使用时申请权限，不进行任何后台采集'}</Text>
+    <Text style={styles.text}>
+      {
+        '  2.如选择拒绝授权，仍可通过手动输入地址/在系统设置内重新开启权限使用等替代方式继续使用服务'
+      }
+    </Text>
+    <Text style={styles.strong}>
+      我们将严格遵守《个人信息保护法》，您可随时在设置中调整权限授予范围
+    </Text>
+  </>
+);
 
 const styles = createStyle({
   backdrop: {

@@ -46,8 +46,11 @@ export type UserAuthParam = Partial<
 export const openUserAuth = (
   param: UserAuthParam = {},
   open: 'navigate' | 'replace' = 'navigate',
-): void =>
-  NavigationService[open]('UserAuth', { param: writeParam({ model: 'create', ...param }) });
+): void => {
+  const { id, model = 'create' } = param;
+  const known = model !== 'create' && id ? { authId: id, model } : {};
+  NavigationService[open]('UserAuth', { param: writeParam({ ...param, model }), ...known });
+};
 
 /** A certification as its screen opens it, to be read or to be corrected. */
 export const userAuthParamOf = (

@@ -1,17 +1,28 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
 
-type Props = { label?: string; required?: boolean; style?: StyleProp<TextStyle> };
+type Props = {
+  label?: string;
+  required?: boolean;
+  /** The mark hangs before the name: in rows all names begin on one line. */
+  isMarkFirst?: boolean;
+  style?: StyleProp<TextStyle>;
+};
 
 /** The name of a field, with a red mark where it has to be filled. */
-export const FieldLabel = ({ label, required, style }: Props) => (
-  <Text style={[styles.label, style]}>
-    {label}
-    {required ? <Text style={styles.mark}>*</Text> : null}
-  </Text>
-);
+export const FieldLabel = ({ label, required, isMarkFirst, style }: Props) => {
+  const mark = required ? <Text style={styles.mark}>*</Text> : null;
+  return (
+    <Text style={[styles.label, style, required && isMarkFirst && styles.hanging]}>
+      {isMarkFirst && mark}
+      {label}
+      {!isMarkFirst && mark}
+    </Text>
+  );
+};
 
 const styles = createStyle({
   label: { fontSize: 14, color: '$ink' },
   mark: { color: '#CC342C' },
+  hanging: { marginLeft: -7 },
 });
