@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../tests/support/platform';
@@ -13,6 +14,15 @@ test('a supplier finds his page and his shop at the suppliers’ server, also af
   await waitFor(() => expect(store.get('supplierShop')?.id).toBe(20005));
   expect(await appStorage.get('CurrentSupplierId')).toBe('20005');
   expect(log.at(-1)).toMatchObject({ side: 'supplier', path: '/api/item/shop/single/20005' });
+});
+
+test('from a page with nothing beneath it, a supplier comes to his own home', async () => {
+  await startPlatform('supplier');
+  await openScreen(page);
+  await act(async () => NavigationService.reset(page));
+  await screen.findByText('批发商');
+  pressButton('返回');
+  await arriveAt('MainForSupplier');
 });
 
 test('a buyer who opens its link is asked for a supplier’s login, and keeps his own', async () => {

@@ -13,6 +13,8 @@ test('on a full phone a value lasts as long as the app is open', async () => {
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('database or disk is full'));
   await appStorage.set('agreePrivacy', '1');
   expect(await appStorage.get('agreePrivacy')).toBe('1');
+  // The next start must not find the former value.
+  expect(await AsyncStorage.getItem('agreePrivacy')).toBeNull();
   await appStorage.remove('agreePrivacy');
   expect(await appStorage.get('agreePrivacy')).toBeNull();
 });

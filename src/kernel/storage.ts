@@ -9,6 +9,8 @@ async function write(key: string, value: string | null): Promise<void> {
     unsaved.delete(key);
   } catch {
     unsaved.set(key, value);
+    // The next start would find what was there before, such as another user's shop.
+    if (value !== null) await AsyncStorage.removeItem(key).catch(() => {});
   }
 }
 
