@@ -1,7 +1,6 @@
 import type { PlatformState } from '../state';
 import { cardBalance, pointsOf, walletBalance } from './balances';
-import { claimStatusOf, REFUNDED } from './claimStatus';
-import { findOrder } from './deliveries';
+import { claimStatusOf, claimsFor, REFUNDED } from './claimStatus';
 import { unclaimedOf } from './money';
 import { isPayment, paidFor, refundedOf } from './orders';
 import { stockOf } from './stock';
@@ -36,18 +35,17 @@ export function checkBooks(state: PlatformState): string[] {
     const added = addUp(lines.map((line) => line.sums));
     expect(agree(sums), `the sums of order ${id} do not add up`);
     expect(added.total + sums.freight === sums.total, `order ${id} is not the sum of its lines`);
-  }
 
-  for (const claim of state.claims) {
-    const { id, orderId, lines } = claim;
-    const order = findOrder(state, orderId);
-    const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0);
-    const asked = sum(lines.map(({ amount }) => amount));
-    const settled = order.moneyMoves.filter((move) => move.claimId === id && move.lineId);
-    const back = -sum(settled.map(({ amount }) => amount));
-    const due = claimStatusOf(claim) === REFUNDED ? asked : 0;
-    expect(back === due, `claim ${id} gave back ${back} for ${due}`);
-    for (const line of order.lines) {
+    const claims = claimsFor(state, id);
+    for (const claim of claims) {
+      const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0);
+      const settled = order.moneyMoves.filter((move) => move.claimId === claim.id && move.lineId);
+      const back = -sum(settled.map(({ amount }) => amount));
+      const isRefunded = claimStatusOf(claim) === REFUNDED;
+      const due = isRefunded ? sum(claim.lines.map(({ amount }) => amount)) : 0;
+      expect(back === due, `claim ${claim.id} gave back ${back} for ${due}`);
+    }
+    for (const line of claims.length ? lines : []) {
       const { pieces, worth } = unclaimedOf(state, order, line);
       expect(pieces >= 0 && worth >= 0, `line ${line.id} is claimed twice`);
     }

@@ -52,3 +52,14 @@ export function hold(platform: Platform, part: string) {
   };
   return () => act(async () => letGo());
 }
+
+/** The platform acts on the next call of a path, and its answer is lost on the way. */
+export function loseAnswer(path: string) {
+  const answer = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    const response = await answer(input, init);
+    if (!String(input).includes(path)) return response;
+    globalThis.fetch = answer;
+    throw new TypeError('Network request failed');
+  };
+}

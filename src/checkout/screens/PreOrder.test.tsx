@@ -14,7 +14,7 @@ import type { Platform } from '../../../server/platform';
 import { dueFor, pay } from '../../../server/rules/money';
 import { ordersOf } from '../../../server/rules/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, pressButton } from '../../../tests/support/steps';
 
 const SHOP = 20001;
 const water = { skuId: 100101, quantity: 2 };
@@ -67,13 +67,7 @@ test('who has lost the answer to his order sends the same one again', async () =
   await confirm();
   await screen.findByRole('button', { name: '提交订单' });
   await settled();
-  const answer = globalThis.fetch;
-  globalThis.fetch = async (...call) => {
-    const response = await answer(...call);
-    if (!String(call[0]).includes('create-order')) return response;
-    globalThis.fetch = answer;
-    throw new TypeError('Network request failed');
-  };
+  loseAnswer('create-order');
   pressButton('提交订单');
   await screen.findByText(/暂时不知道订单是否提交成功/);
   expect(newPurchases()).toHaveLength(1);

@@ -3,7 +3,7 @@ import { toast } from '@/components/overlay/toast';
 import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/balances';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, takeSmsCode, type } from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/support/steps';
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
 const calls = ({ log }: Platform, path: string) => log.filter((call) => call.path === path).length;
@@ -43,12 +43,7 @@ test('a withdrawal whose answer is lost shows the balance as it is now', async (
   const platform = await openWithdrawal();
   await takeSmsCode(platform);
   type('提现金额', '1.1');
-  const answer = globalThis.fetch;
-  globalThis.fetch = async (input, init) => {
-    const response = await answer(input, init);
-    if (String(input).includes(WITHDRAW)) throw new TypeError('Network request failed');
-    return response;
-  };
+  loseAnswer(WITHDRAW);
   press('提交请求');
   const left = ((balance(platform) - 110) / 100).toLocaleString('en-US');
   expect(await screen.findByText(`¥${left} 元`)).toBeTruthy();

@@ -1,0 +1,220 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
+import type { Platform } from '../../../server/platform';
+import { claimStatusOf } from '../../../server/rules/claimStatus';
+import { answerClaim } from '../../../server/rules/claims';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import {
+  arriveAt,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+  type,
+} from '../../../tests/support/steps';
+
+const SHOP = 20012;
+/** Three pieces, for which ¥10.00 were paid. */
+const line = { tradeOrderId: 512002, tradeOrderLineId: 51200200 };
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('certified shop');
+  platform.state.visitor = SHOP;
+});
+
+const claims = (orderId: number) =>
+  platform.state.claims.filter((claim) => claim.orderId === orderId);
+const claim = (id: number) => {
+  const found = platform.state.claims.find((each) => each.id === id);
+  if (!found) throw new Error(`no claim ${id}`);
+  return found;
+};
+const calls = (path: string) => platform.log.filter((call) => call.path.includes(path));
+const amount = () => screen.getByLabelText('申请金额').props.value;
+const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
+
+test('the amount follows the pieces, and no more than they brought can be typed', async () => {
+  await openScreen('AsApply', line);
+  await screen.findByText('提交');
+  expect(amount()).toBe('10');
+  pressButton('减少');
+  expect(amount()).toBe('6.66');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '6.67');
+  expect(await screen.findByText('退款金额不可超过实付金额')).toBeTruthy();
+  press('提交');
+  await act(async () => {});
+  expect(claims(512002)).toHaveLength(0);
+
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '6.5');
+  type('     请输入您想说的话', '漏液');
+  for (let tap = 0; tap < 2; tap++) press('提交');
+  await arriveAt('AfterSales');
+  expect(currentRoute()?.params).toMatchObject({ tab: 'processing' });
+  expect(claims(512002)).toMatchObject([
+    { kind: 'return', notes: '漏液', lines: [{ quantity: 2, amount: 650 }] },
+  ]);
+  expect(stack()).not.toContain('AsApply');
+  expect(await screen.findByText(/512002/)).toBeTruthy();
+});
+
+test('new goods have reasons of their own and no amount; a lost answer claims nothing twice', async () => {
+  await openScreen('AsApply', line);
+  fireEvent.press(await screen.findByRole('button', { name: '请选择售后类型 退货退款' }));
+  fireEvent.press(await screen.findByText('换货'));
+  press('确定');
+  expect(await screen.findByRole('button', { name: '请选择换货原因 商品破损' })).toBeTruthy();
+  expect(screen.queryByText('申请金额')).toBeNull();
+  pressButton('减少');
+  pressButton('减少');
+  loseAnswer('replacement/buyer/apply');
+  press('提交');
+  await arriveAt('AfterSales');
+  expect(claims(512002)).toMatchObject([{ kind: 'replacement', lines: [{ amount: 333 }] }]);
+});
+
+test('while nobody knows whether a claim has arrived, it is not sent again', async () => {
+  await openScreen('AsApply', line);
+  await screen.findByText('提交');
+  pressButton('减少');
+  pressButton('减少');
+  loseAnswer('returned/buyer/apply');
+  platform.switches.failing['/api/trade/reverse/buyer/apply-page'] = 500;
+  press('提交');
+  await waitFor(() => expect(calls('buyer/apply-page')).toHaveLength(2));
+  await seeVanish('加载中');
+  platform.switches.failing = {};
+  press('提交');
+  await arriveAt('AfterSales');
+  expect(calls('returned/buyer/apply')).toHaveLength(1);
+  expect(claims(512002)).toHaveLength(1);
+});
+
+test('several lines are claimed at once, each for its own pieces', async () => {
+  await openScreen('BatchApply', { tradeOrderId: 512008 });
+  const boxes = await screen.findAllByRole('checkbox');
+  press('提交');
+  expect(await screen.findByText('请选择售后商品')).toBeTruthy();
+  fireEvent.press(boxes[0] as never);
+  fireEvent.press(boxes[2] as never);
+  expect(screen.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
+  const whole = Number(amount());
+  fireEvent.press(screen.getAllByRole('button', { name: '减少' })[0] as never);
+  expect(Number(amount())).toBeLessThan(whole);
+  const shown = Math.round(Number(amount()) * 100);
+  press('提交');
+  await arriveAt('AfterSales');
+  const [{ lines = [] } = {}] = claims(512008);
+  expect(lines.map(({ lineId, quantity }) => [lineId, quantity])).toEqual([
+    [51200800, 2],
+    [51200802, 3],
+  ]);
+  expect(lines.reduce((sum, each) => sum + each.amount, 0)).toBe(shown);
+});
+
+test('goods go back with their courier, and the form with them', async () => {
+  await openScreen('ReturnDelivery', { roid: 12031, t: 'return' });
+  fireEvent.press(await screen.findByRole('button', { name: '请选择物流公司' }));
+  type('顺风', 'em');
+  expect(screen.queryByText('中通快递')).toBeNull();
+  press('EMS');
+  type('退货物流单号', 'E-12');
+  press('提交');
+  expect(await screen.findByText('请输入正确的快递单号')).toBeTruthy();
+  type('退货物流单号', 'EX12cn');
+  loseAnswer('returned/buyer/delivery');
+  press('提交');
+  await arriveAt('AfterSales');
+  expect(currentRoute()?.params).toMatchObject({ tab: 'afterSale' });
+  expect(stack()).not.toContain('ReturnDelivery');
+  expect(claim(12031).sentBack).toMatchObject({ courier: 'EMS', trackingNumber: 'EX12cn' });
+});
+
+test('a search asks once, tabs keep the word, and a scan opens a list of its own', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch');
+  const asked = () =>
+    sent.mock.calls
+      .map(([address]) => new URL(String(address)))
+      .filter(({ pathname }) => /app\/list|paging-with-operation/.test(pathname))
+      .map(({ searchParams }) =>
+        ['keyword', 'barcode', 'statusType', 'afterId'].map((key) => searchParams.get(key)),
+      );
+  await openScreen('AfterSales');
+  await screen.findAllByText('申请售后');
+  expect(asked()).toEqual([[null, null, null, '0']]);
+
+  type('订单编号、商品名称', '薯片');
+  expect(asked()).toHaveLength(1);
+  pressButton('搜索');
+  fireEvent(screen.getByPlaceholderText('订单编号、商品名称'), 'blur');
+  await waitFor(() => expect(asked()).toHaveLength(2));
+  fireEvent.press(screen.getByRole('tab', { name: '处理中' }));
+  await waitFor(() => expect(asked()).toHaveLength(3));
+  expect(asked().slice(1)).toEqual([
+    ['薯片', null, null, '0'],
+    ['薯片', null, '1', null],
+  ]);
+  expect(currentRoute()?.params).toMatchObject({ tab: 'processing' });
+
+  pressButton('扫一扫');
+  fireEvent.press(await screen.findByRole('button', { name: '模拟相机：读取示例条码' }));
+  await arriveAt('ResultAfterSales');
+  expect(await screen.findByText('搜索结果')).toBeTruthy();
+  expect(screen.queryByPlaceholderText('订单编号、商品名称')).toBeNull();
+  fireEvent.press(screen.getByRole('tab', { name: '售后申请' }));
+  expect(await screen.findByText(/512004/)).toBeTruthy();
+  expect(asked().at(-1)?.slice(0, 2)).toEqual([null, '6901028075831']);
+});
+
+test('a claim can be taken back, and tells what has happened since', async () => {
+  await openScreen('ASDetail', { asid: 12030 });
+  fireEvent.press(await screen.findByRole('button', { name: '撤销退货' }));
+  press('确定');
+  expect(await screen.findByText('您的售后已取消')).toBeTruthy();
+  expect(await screen.findByText('您撤销了售后申请')).toBeTruthy();
+  expect(screen.queryByText(/拒绝原因/)).toBeNull();
+  expect(screen.queryByRole('button', { name: '撤销退货' })).toBeNull();
+  expect(calls('buyer/cancel')).toHaveLength(1);
+});
+
+test('new goods are confirmed on the page of their claim, also when the answer is lost', async () => {
+  await openScreen('ASDetail', { asid: 12039 });
+  const confirm = await screen.findByRole('button', { name: '确认收货' });
+  expect(await screen.findByRole('button', { name: '查看换货' })).toBeTruthy();
+  loseAnswer('replacement/buyer/confirm');
+  fireEvent.press(confirm);
+  press('确定');
+  expect(await screen.findByText('您已收到换货商品')).toBeTruthy();
+  expect(claimStatusOf(claim(12039))).toBe(180);
+});
+
+test('a refund shows on the card and on the order, which leads back to it', async () => {
+  for (const step of ['next', 'next'] as const) answerClaim(platform.state, claim(12032), step);
+  await openScreen('OrderDetail', { orderId: 512032 });
+  fireEvent.press(await screen.findByText('已部分退款'));
+  await arriveAt('ResultAfterSales');
+  expect(await screen.findByText(/退款金额¥/)).toBeTruthy();
+  expect(screen.getByPlaceholderText('订单编号、商品名称').props.value).toBe('512032');
+});
+
+test.each([
+  ['AfterSales', {}],
+  ['ASDetail', { asid: 12030 }],
+  ['AsApply', line],
+  ['BatchApply', { tradeOrderId: 512008 }],
+  ['ReturnDelivery', { roid: 12031, t: 'return' }],
+] as const)('%s offers to load again what failed', async (name, params) => {
+  platform.switches.failing['/api/trade/'] = 500;
+  await openScreen(name, params as never);
+  const [button] = await screen.findAllByText('重新加载');
+  platform.switches.failing = {};
+  fireEvent.press(button as never);
+  await seeVanish('重新加载');
+  expect(screen.queryByText(/暂无|不存在|没有可/)).toBeNull();
+});
+
+test('where nothing is left to claim, the form says so and has no button', async () => {
+  await openScreen('AsApply', { tradeOrderId: 512034, tradeOrderLineId: 51203400 });
+  expect(await screen.findByText('没有可申请售后的商品')).toBeTruthy();
+  expect(screen.queryByText('提交')).toBeNull();
+});
