@@ -8,6 +8,7 @@ import type {
 } from '@/promotion/api';
 import { type Call, Refusal, type Routes } from '../call';
 import type { Deal, GroupDeal } from '../data/deals';
+import { operators } from '../data/operators';
 import { buyingOf } from '../rules/buying';
 import {
   type DealView,
@@ -61,7 +62,8 @@ export const dealRoutes: Routes = {
     const { body } = call;
     const buying = { ...buyingOf(call), operatorId: Number(body.operatorId) };
     const deal = known(call, body.id, buying);
-    if (deal.kind !== 'priceCut') throw new Refusal('活动不存在');
+    const isKnown = operators.some(({ sellerId }) => sellerId === buying.operatorId);
+    if (deal.kind !== 'priceCut' || !isKnown) throw new Refusal('活动不存在');
     const all = drawSaleGoods({ ...viewOf(call), buying }, deal);
     const found = body.itemId ? all.filter(({ itemId }) => itemId === Number(body.itemId)) : all;
     const [first, ...others] = pageOf(found, body);

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, scaleSize, themes } from '@/components/theme';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { formatMoney, formatPrice } from '@/kernel/format';
 import type { FlashSaleGoods } from '../api';
@@ -22,7 +22,7 @@ export function FlashSaleRow({ goods, hasStarted, onPress }: Props) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View>
-        <ProductImage src={mainImage} width={120} height={120} style={styles.picture} />
+        <ProductImage src={mainImage} width={PICTURE} height={PICTURE} style={styles.picture} />
         {hasStarted ? <Text style={styles.badge}>抢购中</Text> : null}
       </View>
       <View style={styles.texts}>
@@ -54,6 +54,7 @@ const WAITS = { start: '#FF7C03', end: '#FFB25C' };
 
 const WIDTH = 72;
 const KNOB = 17;
+const PICTURE = scaleSize(120);
 
 /** How much of the goods is sold, as a part of the whole. */
 const SoldBar = ({ part }: { part: number }) => (
@@ -90,7 +91,7 @@ const styles = createStyle({
     color: '$white',
     backgroundColor: '$primaryColor',
   },
-  texts: { flex: 1, justifyContent: 'space-between' },
+  texts: { flex: 1, justifyContent: 'space-between', rowGap: 6 },
   name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
   stock: { flexDirection: 'row', alignItems: 'center', columnGap: 14 },
   stockText: { fontSize: 12, color: '$primaryColor' },

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, scaleSize, themes } from '@/components/theme';
 import { openItem } from '@/domain/goods/openGoods';
 import { HIDDEN_PRICE } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
@@ -27,7 +27,7 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="link" accessibilityLabel={name} onPress={open}>
-        <ProductImage src={mainImage} width={120} height={120} style={styles.picture} />
+        <ProductImage src={mainImage} width={PICTURE} height={PICTURE} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>
         <Text numberOfLines={2} onPress={open} style={styles.name}>
@@ -73,6 +73,8 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
   );
 }
 
+const PICTURE = scaleSize(120);
+
 const styles = createStyle({
   card: {
     flexDirection: 'row',
@@ -113,4 +115,8 @@ const styles = createStyle({
   price: { fontSize: 18, lineHeight: 24, fontWeight: '700' },
   go: { width: 66, alignItems: 'center', justifyContent: 'center' },
   goText: { fontSize: 14, fontWeight: '600', color: '$white' },
+  '@media (max-width: 350)': {
+    price: { fontSize: 15 },
+    go: { width: 54 },
+  },
 });

@@ -16,6 +16,7 @@ import { jumentActiviting } from '../api';
 import { type SaleGoods, useSaleGoods } from '../lib/useSaleGoods';
 import { useStickyBar } from '../lib/useStickyBar';
 import { DealBanner } from './DealBanner';
+import { DealFooter } from './DealFooter';
 import { FlashSaleRow } from './FlashSaleRow';
 import { PeriodCountDown, PeriodTabs } from './PeriodTabs';
 
@@ -107,7 +108,11 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
         onEndReachedThreshold={0.5}
         onRefresh={onRefresh}
         onScroll={onScroll}
-        footerTexts={{ end: '没有更多数据了' }}
+        ListFooterComponent={
+          paging.rows.length ? (
+            <DealFooter paging={paging} texts={{ end: '没有更多数据了' }} />
+          ) : null
+        }
         ListHeaderComponent={
           <>
             <DealBanner source={banner} />

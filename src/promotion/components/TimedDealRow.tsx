@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, scaleSize, themes } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
@@ -25,7 +25,7 @@ export function TimedDealRow({ goods, isRunning, onPress }: Props) {
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <View style={styles.row}>
-        <GoodsPicture src={mainImage} size={120} stamp={stampOf(goods)} />
+        <GoodsPicture src={mainImage} size={scaleSize(120)} stamp={stampOf(goods)} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.name}>
             {skuName}
@@ -80,7 +80,7 @@ const styles = createStyle({
   normal: { fontSize: 12, color: '$inkFaint', textDecorationLine: 'line-through' },
   label: { fontSize: 12, color: '$price_color' },
   price: { fontSize: 20, lineHeight: 26, fontWeight: '600' },
-  buy: { width: 72, height: 46 },
+  buy: { width: scaleSize(72), height: scaleSize(46) },
   dim: { opacity: 0.4 },
   lowest: {
     flexDirection: 'row',
@@ -93,5 +93,6 @@ const styles = createStyle({
     backgroundColor: '#FFF5E7',
   },
   trend: { width: 16, height: 16 },
+  '@media (max-width: 350)': { price: { fontSize: 16 } },
   lowestText: { flex: 1, fontSize: 13, lineHeight: 18, color: '#C25B00' },
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { SafePage } from '@/components/page/SafePage';
@@ -12,6 +13,7 @@ import { type GroupBuyActivity, type GroupBuyGoods, getActivityGroup } from '../
 import { BottomBar, RedButton } from '../components/ActivityBar';
 import { ActivityStatusHeader } from '../components/ActivityStatusHeader';
 import { DealBanner } from '../components/DealBanner';
+import { DealFooter } from '../components/DealFooter';
 import { DealHeader } from '../components/DealHeader';
 import { GroupBuyCard } from '../components/GroupBuyCard';
 import { GrouponModal } from '../components/GrouponModal';
@@ -25,7 +27,6 @@ const PAGE = 20;
 const FOOTER = { loading: '正在加载...', end: '没有更多了...' };
 /** So few goods stand there as a whole. */
 const FEW = 5;
-const NO_FOOTER = { loading: '', more: '', end: '' };
 
 type Answer = { activity: GroupBuyActivity | null; data: GroupBuyGoods[] };
 
@@ -59,7 +60,13 @@ export default function GroupActivity() {
       <PagedList
         paging={paging}
         keyExtractor={({ skuId }) => String(skuId)}
-        footerTexts={paging.rows.length > FEW ? FOOTER : NO_FOOTER}
+        ListFooterComponent={
+          paging.rows.length > FEW ? (
+            <DealFooter paging={paging} texts={FOOTER} />
+          ) : (
+            <View style={styles.end} />
+          )
+        }
         ListHeaderComponent={
           activity ? (
             <>
@@ -108,4 +115,7 @@ export default function GroupActivity() {
   );
 }
 
-const styles = createStyle({ page: { backgroundColor: '#E2542B' } });
+const styles = createStyle({
+  page: { backgroundColor: '#E2542B' },
+  end: { height: 15 },
+});

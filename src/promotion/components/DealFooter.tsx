@@ -1,0 +1,10 @@
+import type { ComponentProps } from 'react';
+import { ListFooter } from '@/components/list/ListFooter';
+import { createStyle } from '@/components/theme';
+
+/** Below the goods of a page that lies on a coloured picture. */
+export const DealFooter = (props: Omit<ComponentProps<typeof ListFooter>, 'style'>) => (
+  <ListFooter {...props} style={styles.text} />
+);
+
+const styles = createStyle({ text: { paddingTop: 12, color: '$white' } });
