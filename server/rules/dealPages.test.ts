@@ -165,6 +165,7 @@ test('exchange goods cost what their page says, for whom and as often as it says
   const newcomers = renderCart(state, buying, '', 91402).marketingActivityInfoResultList?.[0];
   expect(newcomers).toMatchObject({ activityType: 2, isNewUser: false });
   state.orders = [];
+  state.claims = [];
   expect(page()).toMatchObject({ isNewUser: true });
 });
 

@@ -1,0 +1,193 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
+import type { Platform } from '../../../server/platform';
+import { findOrder } from '../../../server/rules/deliveries';
+import { dueFor } from '../../../server/rules/money';
+import { statusOf } from '../../../server/rules/orders';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { getOrderDetail } from '../api';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('salesman');
+});
+
+const order = (id: number) => findOrder(platform.state, id);
+const calls = (path: string) => platform.log.filter((call) => call.path.includes(path));
+/** The shops have put all others away. */
+const keepOnly = (kept: number) => {
+  for (const each of platform.state.orders) if (each.id !== kept) each.deletedAt = 1;
+};
+
+async function openPrices(orderId: number) {
+  const { goods, ...sums } = (await getOrderDetail(orderId)) ?? { goods: [] };
+  await openScreen('SalesmanModifyPrice', { ...sums, modifyPriceRecord: goods } as never);
+}
+
+async function lowerTo(price: string) {
+  fireEvent.press((await screen.findAllByRole('button', { name: /^修改.*单价$/ }))[0] as never);
+  fireEvent.changeText(await screen.findByLabelText('改后单价'), price);
+  pressButton('保存');
+}
+
+test('a lower price is what the shop pays, once, though the answer got lost', async () => {
+  const before = dueFor(platform.state, 416001)?.amount ?? 0;
+  await openPrices(516001);
+  pressButton('确定');
+  expect(await screen.findByText('您未修改价格，请修改')).toBeTruthy();
+
+  await lowerTo('0');
+  expect(await screen.findByText('改后单价不能小于1')).toBeTruthy();
+  // Nobody pays more than before.
+  fireEvent.changeText(screen.getByLabelText('改后单价'), '99');
+  expect(screen.getByLabelText('改后单价').props.value).toBe('43.2');
+  fireEvent.changeText(screen.getByLabelText('改后单价'), '40..0');
+  pressButton('保存');
+  expect(await screen.findByText('¥200')).toBeTruthy();
+  expect(screen.getByText('原实付: ¥216')).toBeTruthy();
+
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.url.includes('change/price')) throw new TypeError('Network request failed');
+    return answer;
+  };
+  for (let tap = 0; tap < 3; tap++) pressButton('确定');
+  expect(await screen.findByText('价格修改成功')).toBeTruthy();
+  await arriveAt('MainForBusiness');
+  expect(dueFor(platform.state, 416001)?.amount).toBe(before - 1600);
+  expect(calls('change/price')).toHaveLength(1);
+  expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test('what the shop pays adds up with freight and what was taken off before', async () => {
+  const [line] = order(516001).lines;
+  if (!line) throw new Error('no line');
+  Object.assign(line.sums, { promotions: 1000, total: line.sums.total - 1000 });
+  const { sums } = order(516001);
+  Object.assign(sums, { promotions: 1000, freight: 600, total: sums.total - 400 });
+  await openPrices(516001);
+  await lowerTo('42.2');
+  expect(await screen.findByText('¥207')).toBeTruthy();
+  pressButton('明细');
+  const shown = ['¥216', '¥6', '-¥10', '-¥15', '-¥0'];
+  for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('an order that is sent from a list names its goods, and goes out once', async () => {
+  keepOnly(516009);
+  await openScreen('OrderTrace', { tab: 'WAIT_FOR_DELIVER' });
+  fireEvent.press(await screen.findByRole('button', { name: '发货' }));
+  fireEvent.press(await screen.findByRole('button', { name: '确定' }));
+  expect(await screen.findByText('发货成功！')).toBeTruthy();
+  expect(statusOf(order(516009))).toBe(300);
+  expect(await screen.findByText('暂无任何信息~')).toBeTruthy();
+});
+
+test('who pays on delivery only applies for the end of his order', async () => {
+  await openScreen('OrderTraceDetail', { orderId: 516010 });
+  fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));
+  await screen.findByText('货到付款订单需商家审核才可以取消，是否申请取消订单？');
+  press('确定');
+  expect(await screen.findByText('提交成功！')).toBeTruthy();
+  expect(order(516010).closed).toBeUndefined();
+});
+
+test('the title follows the order, whatever its list had told', async () => {
+  await openScreen('OrderTraceDetail', { orderId: 516001, orderSts: '待付款' });
+  const title = async (text: string) =>
+    expect(await screen.findByRole('header', { name: text })).toBeTruthy();
+  await title('待付款');
+  order(516001).closed = { at: Date.now(), by: 'buyer' };
+  act(() => NavigationService.push('PayQRCode', { purchaseOrderId: 416001 }));
+  await arriveAt('PayQRCode');
+  act(() => NavigationService.pop());
+  await title('订单已取消');
+});
+
+test('goods are bought again into the cart of the very shop that had ordered them', async () => {
+  keepOnly(516013);
+  const { authId } = order(516013);
+  await openScreen('CustomOrderList', { buyerid: 22001 });
+  fireEvent.press(await screen.findByRole('link', { name: /的订单516013$/ }));
+  await arriveAt('OrderTraceDetail');
+  const buttons = await screen.findAllByRole('button', { name: '再次购买' });
+  fireEvent.press(buttons.at(-1) as never);
+  await arriveAt('Cart');
+  expect(currentRoute()?.params).toMatchObject({
+    buyerId: 22001,
+    authId,
+    customerAuthId: authId,
+    cartSourceType: 'proxyOrder',
+  });
+  const added = platform.state.cart.filter(({ userId }) => userId === 22001);
+  expect(added.map((line) => line.authId)).toEqual(added.map(() => authId));
+  expect(added).toHaveLength(2);
+});
+
+test('a link that names no shop offers nothing to buy again', async () => {
+  await openScreen('OrderTraceDetail', { orderId: 516013 });
+  await screen.findByText('516013');
+  expect(screen.queryByRole('button', { name: '再次购买' })).toBeNull();
+});
+
+test("a shop's history has its orders only, old ones too", async () => {
+  await openScreen('OrderTrace', { isQueryHistoryOrder: true, authId: 220012 });
+  const found = await screen.findAllByRole('link', { name: /的订单/ });
+  expect(new Set(found.map(({ props }) => props.accessibilityLabel.replace(/\d+$/, '')))).toEqual(
+    new Set(['福满便利店（东门店）的订单']),
+  );
+  expect(screen.getByText('516023')).toBeTruthy();
+});
+
+test('a search by shop loads on, and its results lead to the orders', async () => {
+  await openScreen('OrderTraceSearchPop');
+  fireEvent(screen.getByRole('searchbox'), 'submitEditing', { nativeEvent: { text: '' } });
+  expect(currentRoute()?.name).toBe('OrderTraceSearchPop');
+  act(() => NavigationService.push('OrderTraceSearch', { keyword: '福满', selectCategoryIdx: 1 }));
+  await screen.findByText('516001');
+  press('上拉加载更多');
+  const late = await screen.findByRole('link', { name: /的订单516010$/ });
+  expect(within(late).getByText('货到付款')).toBeTruthy();
+  fireEvent.press(late);
+  await arriveAt('OrderTraceDetail');
+  expect(currentRoute()?.params).toMatchObject({ orderId: 516010, authId: order(516010).authId });
+});
+
+test('customers without orders have none to open; others unfold their shops', async () => {
+  await openScreen('CustomList');
+  fireEvent.changeText(screen.getByRole('searchbox'), '福满 ');
+  fireEvent(screen.getByRole('searchbox'), 'submitEditing', { nativeEvent: { text: '福满' } });
+  fireEvent.press(await screen.findByRole('button', { name: '更多门店(3)' }));
+  expect(await screen.findByText('福满便利店（新城店）')).toBeTruthy();
+  fireEvent(screen.getByRole('searchbox'), 'submitEditing', { nativeEvent: { text: '' } });
+  expect(screen.getByRole('searchbox').props.value).toBe('福满');
+  fireEvent.press(screen.getByRole('button', { name: '清除' }));
+  fireEvent.press(await screen.findByRole('link', { name: '陈立新的订单' }));
+  expect(await screen.findByText('没有订单')).toBeTruthy();
+  expect(currentRoute()?.name).toBe('CustomList');
+});
+
+test.each([
+  ['OrderTrace', {}],
+  ['OrderTraceDetail', { orderId: 516001 }],
+  ['CustomOrderList', { buyerid: 22001 }],
+  ['CustomList', {}],
+] as const)('%s offers to load again what failed', async (name, params) => {
+  platform.switches.failing['/api/trade/saleman/'] = 500;
+  await openScreen(name, params as never);
+  const button = await screen.findByText('重新加载');
+  platform.switches.failing = {};
+  fireEvent.press(button);
+  await seeVanish('重新加载');
+  expect(screen.queryByText(/暂无|不存在/)).toBeNull();
+});
+
+test('only the orders of his own shops show to a salesman', async () => {
+  const foreign = order(516001);
+  foreign.authId = 1;
+  await openScreen('OrderTraceDetail', { orderId: 516001 });
+  expect(await screen.findByText('订单不存在')).toBeTruthy();
+  await waitFor(() => expect(calls('getBuyerOrderInfo')).toHaveLength(1));
+});
