@@ -16,7 +16,7 @@ import { calm, upset } from './switches';
 
 export type { Platform };
 
-const SESSION_COOKIE = 'sid';
+export const SESSION_COOKIE = 'sid';
 const LOG_LENGTH = 1000;
 /** The supplier server answers under this prefix, the buyer server at the root. */
 export const SUPPLIER_PREFIX = '/vendor';
