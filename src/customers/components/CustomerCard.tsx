@@ -4,8 +4,8 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
-import type { CustomerAnalysisRow, StorePapers } from '../api';
+import type { CustomerAnalysisRow } from '../api';
+import { openStorePapers } from '../lib/openStorePapers';
 
 type Props = {
   customer: CustomerAnalysisRow;
@@ -52,7 +52,7 @@ export function CustomerCard({ customer, isUnfolded, onTurn }: Props) {
             key={at}
             accessibilityRole="link"
             style={({ pressed }) => [styles.shop, pressed && styles.pressed]}
-            onPress={() => openPapers(shop)}
+            onPress={() => openStorePapers(shop)}
           >
             <Text numberOfLines={1} style={styles.name}>
               {shop.shopName}
@@ -89,22 +89,6 @@ const Row = ({ label, value }: { label: string; value?: string | null }) => (
     </Text>
   </View>
 );
-
-function openPapers(shop: StorePapers) {
-  const { shopName, license, contact, tel, province, city, region, address } = shop;
-  NavigationService.push('CustomAuthData', {
-    param: writeParam({
-      shopName,
-      license,
-      contact,
-      tel,
-      address: [province, city, region, address].join(''),
-      salesManTel: shop.salesManTel ?? '',
-      salesManName: shop.salesManName ?? '',
-      imagess: shop.images ?? [],
-    }),
-  });
-}
 
 const styles = createStyle({
   card: {
