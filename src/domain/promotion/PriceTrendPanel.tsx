@@ -95,13 +95,6 @@ function Stairs({
             key={salesVolume}
             style={[styles.column, { left: at * column, top: HEAD + top, width: column }]}
           >
-            <View
-              style={[
-                styles.line,
-                { height: (steps[at + 1] ?? top) - top + 2 },
-                !isLast && styles.riser,
-              ]}
-            />
             {isLast ? null : (
               <DashedLine
                 dashColor="#BBB"
@@ -110,6 +103,13 @@ function Stairs({
                 style={{ ...dashed, width: 1, height: DEPTH - top }}
               />
             )}
+            <View
+              style={[
+                styles.line,
+                { height: (steps[at + 1] ?? top) - top + 2 },
+                !isLast && styles.riser,
+              ]}
+            />
             <Mark
               price={price}
               isCurrent={Number(price) === Number(currentPrice)}
