@@ -19,10 +19,11 @@ import {
 import { dealOf, isGroupDeal, moveDeal } from './deals';
 import { dueFor, pay, refund } from './money';
 import { drawOrder } from './orderRecords';
-import { ordersOf } from './orders';
+import { ordersOf, paidFor } from './orders';
 import { placeOrder } from './placeOrder';
 import { search } from './search';
 import { openTeams, teamOf } from './teams';
+import { catchUp } from './trades';
 
 const BUYER = 20014;
 const OPERATOR = 1004;
@@ -179,8 +180,24 @@ test('a timed deal gets cheaper with what is paid, not with what is ordered', ()
   expect(row()).toMatchObject({ price: 800, salesVolume: 10 });
   expect(place(100601, 1, 91404).sums.original).toBe(800);
   expect(drawOrder(state, first, '').orderLines[0]).toMatchObject({ sales: 10, refundAmount: 600 });
-  refund(state, first.id, [{ lineId: first.lines[0]?.id ?? 0, quantity: 1 }]);
+  const lineId = first.lines[0]?.id ?? 0;
+  refund(state, first.id, [{ lineId, quantity: 1 }]);
   expect(row()).toMatchObject({ price: 900, salesVolume: 9 });
+});
+
+test('who bought a timed deal early gets the difference back once it is over, and once only', () => {
+  const deal = findGroup(91404);
+  deal.offers = { 100601: { price: 900, levels: [{ from: 10, price: 800 }], soldBefore: 4 } };
+  const order = place(100601, 6, 91404);
+  pay(state, order.purchaseId, online);
+  catchUp(state, 0);
+  expect(paidFor(order)).toBe(order.sums.total);
+  moveDeal(state, 91404, { endsIn: -1 });
+  catchUp(state, 0);
+  catchUp(state, 0);
+  expect(paidFor(order)).toBe(order.sums.total - 600);
+  refund(state, order.id);
+  expect(paidFor(order)).toBe(0);
 });
 
 test('a sale period sells out: what is above its quota costs the normal price', () => {

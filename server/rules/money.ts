@@ -104,7 +104,7 @@ export function refund(
     const line = order.lines.find(({ id }) => id === lineId);
     if (!line || !(quantity >= 0 && (claimId || quantity <= left(line).pieces)))
       throw new Refusal('退款数量超出可退数量');
-    if (!quantity) continue;
+    if (!quantity && !amount) continue;
     const sum = amount ?? mostFor(left(line), quantity);
     giveBack(state, order, line, quantity, now);
     back(sum, { lineId, pieces: quantity, worth });

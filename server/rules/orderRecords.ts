@@ -10,10 +10,11 @@ import type { PlatformState } from '../state';
 import type { Order, OrderLine, Purchase } from '../state/orders';
 import { timeText } from '../time';
 import { claimsFor } from './claimStatus';
+import { differenceFor } from './dealEnds';
 import { dealOf, levelsOf, offerNow, runs, timesOf } from './deals';
 import { dueFor } from './money';
 import { lineOperations, orderOperations } from './orderOperations';
-import { dueOf, isPayment, openPieces, ordersOf, paidFor, refundedOf, statusOf } from './orders';
+import { dueOf, isPayment, openPieces, ordersOf, paidFor, statusOf } from './orders';
 import { findPurchase } from './purchases';
 import { findSku } from './stock';
 import { teamOf } from './teams';
@@ -105,12 +106,11 @@ function timedDealOf(state: PlatformState, order: Order, line: OrderLine): Parti
   const offer = deal?.kind === 'timedDeal' && deal.offers[line.skuId];
   const current = offer && offerNow(state, deal, line.skuId);
   if (!current) return {};
-  const difference = Math.max(0, line.price - current.price);
   return {
     activityPrice: levelsOf(offer).at(-1)?.price,
     priceGrades: drawLevels(offer),
     sales: current.sold,
-    refundAmount: difference * (line.quantity - refundedOf(order, line)),
+    refundAmount: differenceFor(state, order, line),
     expireAt: timesOf(state, deal).endAt,
   };
 }
@@ -135,9 +135,9 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
     ? Math.min(...coming.map((each) => each.shippedAt + daysOf(each) * DAY))
     : undefined;
   const text = (at: number | undefined) => (at ? timeText(at) : undefined);
-  // What the operator took out of an order is told there.
+  // What the operator took out of an order is told there, and so is a lower price.
   const isRefunded = order.moneyMoves.some(
-    ({ kind, claimId }) => kind === 'refund' && (claimId || !changes),
+    ({ kind, claimId, pieces }) => kind === 'refund' && pieces !== 0 && (claimId || !changes),
   );
   const valet = state.accounts.find(({ id }) => id === order.valetId);
 

@@ -2,6 +2,7 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Trade } from '../state/payments';
+import { settleTimedDeals } from './dealEnds';
 import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money';
 import { dueOf, ordersOf } from './orders';
 
@@ -45,13 +46,14 @@ export function payTrade(state: PlatformState, tradeNo: string, now = Date.now()
   return trade;
 }
 
-/** What has come about by itself since the last call: payments arrive, unpaid purchases close. */
+/** What has come about by itself since the last call: payments arrive, purchases and deals end. */
 export function catchUp(state: PlatformState, paymentDelay: number, now = Date.now()) {
   for (const trade of state.trades) {
     if (trade.isBooked || !trade.paidAt || trade.paidAt + paymentDelay > now) continue;
     trade.isBooked = true;
     pay(state, trade.purchaseId, trade, now);
   }
+  settleTimedDeals(state, now);
   // Most purchases are paid: they are left out at once, as this runs with each call.
   const unpaid = new Set(
     state.orders.filter((order) => dueOf(order)?.stage === 1).map(({ purchaseId }) => purchaseId),
