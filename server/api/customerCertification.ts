@@ -28,14 +28,20 @@ export const customerCertificationRoutes: Routes = {
       ({ sellerId, location }) =>
         sellerId !== PLATFORM_OPERATOR && location.regionId === Number(record.location?.regionId),
     );
-    takeIn(call, {
+    // A salesman sends it in for a customer.
+    const isOwn = user.kind !== 'salesman';
+    const ownerId = isOwn ? user.id : Number(record.buyerId);
+    if (!call.state.accounts.some(({ id }) => id === ownerId)) throw new Refusal('该用户不存在');
+    const papers: ShopCertification = {
       ...record,
       id: nextId(call.state),
-      buyerId: user.id,
+      buyerId: ownerId,
       sellerId: mall?.sellerId ?? PLATFORM_OPERATOR,
       sellerName: mall?.sellerName,
       authenticationStatus: '0',
-    });
+    };
+    if (isOwn) takeIn(call, papers);
+    else tie(call, ownerId, papers);
     return true;
   },
 
@@ -108,7 +114,12 @@ export const customerCertificationRoutes: Routes = {
 function tie(call: Call, userId: number, certification: ShopCertification) {
   call.state.certifications.push(certification);
   const { authenticationStatus } = certification;
-  call.state.relations.push({ ...relationOf(call, certification), userId, authenticationStatus });
+  call.state.relations.push({
+    ...relationOf(call, certification),
+    userId,
+    authenticationStatus,
+    sourceType: 'BUYER',
+  });
 }
 
 function checked({ body }: Call): ShopCertification {

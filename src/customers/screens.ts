@@ -4,6 +4,7 @@ export default {
   CustomAuth: () => require('./screens/CustomAuth'),
   SalesmanUserAuth: () => require('./screens/SalesmanUserAuth'),
   CustomAuthData: () => require('./screens/CustomAuthData'),
+  CustomAuthHandle: () => require('./screens/CustomAuthHandle'),
   CustomList: () => require('./screens/CustomList'),
   CustomOrderList: () => require('./screens/CustomOrderList'),
   OrderTrace: () => require('./screens/OrderTrace'),

@@ -151,6 +151,7 @@ export const samples = {
       pushCompanycategorymapList: [{ key: '1', value: '有限责任公司' }],
     },
   },
+  CustomAuthHandle: { param: { model: 'create', buyerId: 22009 } },
   CustomOrderList: { buyerid: 22001 },
   OrderTraceDetail: {
     orderId: 516002,

@@ -1,27 +1,19 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
-import { ChoiceLook } from '@/components/form/ChoiceRow';
-import { Field, useFieldValue } from '@/components/form/Field';
-import type { FieldRule, FormInstance } from '@/components/form/formStore';
-import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { Pressable, Text } from 'react-native';
+import type { FormInstance } from '@/components/form/formStore';
+import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { PictureField } from '@/components/upload/PictureField';
-import { AddressPicker } from '@/domain/area/AddressPicker';
-import type { RegionAddress } from '@/domain/area/addressApi';
 import { DETAIL_ADDRESS_REG, USER_NAME_REG } from '@/kernel/constants';
-
-export type AuthFormValues = {
-  shopName: string;
-  tel: string;
-  contact: string;
-  location: Partial<RegionAddress>;
-  address: string;
-  salesManTel?: string;
-  license: string;
-  images: string[];
-};
+import {
+  type AuthFormValues,
+  areaRow,
+  picturesRow,
+  type RowOptions,
+  type TextName,
+  textRow,
+} from './recordRows';
 
 type Props = {
   form: FormInstance<AuthFormValues>;
@@ -33,20 +25,8 @@ type Props = {
 const ELEVEN = /^.{11}$/;
 const PICTURES = '请上传营业执照,门头,场地照';
 
-const row = (
-  name: 'shopName' | 'tel' | 'contact' | 'address' | 'license',
-  title: string,
-  { pattern, message, ...more }: Partial<TextDescriptor<AuthFormValues>> & FieldRule = {},
-) =>
-  withTitle<AuthFormValues>(title, {
-    name,
-    text: `请输入${title}`,
-    rules: [
-      { required: true, message: `请输入${title}` },
-      ...(pattern ? [{ pattern, message }] : []),
-    ],
-    ...more,
-  });
+const row = (name: TextName, title: string, more?: RowOptions) =>
+  textRow(name, title, `请输入${title}`, more);
 
 /** The certification of a customer in one record. */
 export function AuthForm({ form, errorMsg, onSubmit }: Props) {
@@ -81,7 +61,7 @@ export function AuthForm({ form, errorMsg, onSubmit }: Props) {
             autoComplete: 'tel',
           }),
           row('contact', '联系人', { pattern: USER_NAME_REG, message: '请输入正确的联系人' }),
-          { type: 'component', name: 'location', component: <AreaChoice form={form} /> },
+          areaRow(form),
           row('address', '店铺详细地址', {
             pattern: DETAIL_ADDRESS_REG,
             message: '店铺详细地址为5-120个字符',
@@ -97,38 +77,10 @@ export function AuthForm({ form, errorMsg, onSubmit }: Props) {
             message: '统一信用社代码为5-120个字符',
             inputStyle: styles.afterLongTitle,
           }),
-          {
-            type: 'component',
-            name: 'images',
-            component: (
-              <View style={styles.pictures}>
-                <Text style={styles.caption}>{PICTURES}</Text>
-                <Field name="images">
-                  <PictureField max={5} limit={10} multiple={false} />
-                </Field>
-              </View>
-            ),
-          },
+          picturesRow(PICTURES),
         ]}
       />
     </>
-  );
-}
-
-function AreaChoice({ form }: Pick<Props, 'form'>) {
-  const { province, city, region, street } = useFieldValue(form, 'location') ?? {};
-  return (
-    <Field name="location">
-      {({ value, onChange }) => (
-        <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-          <ChoiceLook
-            title="所在地区"
-            value={[province, city, region, street].filter(Boolean).join(' ')}
-            placeholder="请选择地址"
-          />
-        </AddressPicker>
-      )}
-    </Field>
   );
 }
 
@@ -143,7 +95,5 @@ const styles = createStyle({
     backgroundColor: '#FFF2F3',
   },
   reasonText: { fontSize: 14, lineHeight: 20, color: '$primaryColor' },
-  pictures: { padding: 15, gap: 12 },
   afterLongTitle: { marginLeft: 124 },
-  caption: { fontSize: 16, color: '$textColor' },
 });

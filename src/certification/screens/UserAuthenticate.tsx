@@ -11,8 +11,9 @@ import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { createUserAuth, getAuthInfo, updateUserAuth } from '../api';
-import { AuthForm, type AuthFormValues } from '../components/AuthForm';
+import { AuthForm } from '../components/AuthForm';
 import { AuthMsg } from '../components/AuthMsg';
+import type { AuthFormValues } from '../components/recordRows';
 
 const TITLE = '客户认证';
 type Props = ScreenProps<'UserAuthenticate'>;

@@ -99,3 +99,27 @@ test('a switch that the platform refuses turns back', async () => {
   await act(async () => {});
   expect(papersOf('和顺便利店').topAt).toBeTruthy();
 });
+
+test('papers in one record are corrected by their salesman, and reviewed anew', async () => {
+  const papers = papersOf('和平超市');
+  const { id, shopName, license, contact, tel, address, images: imagess } = papers;
+  const texts = { shopName, license, contact, tel, address, imagess };
+  await openScreen('CustomAuthHandle', {
+    param: { model: 'edit', id: Number(id), locations: { province: '北京' }, ...texts },
+  });
+  const field = screen.getByPlaceholderText('请填写店铺名');
+  fireEvent.changeText(field, '  ');
+  pressButton('保  存');
+  expect(await screen.findByText('店铺名不能为空')).toBeTruthy();
+  expect(screen.queryByText('推荐人')).toBeNull();
+  fireEvent.changeText(field, ' 和平生鲜超市 ');
+  for (let tap = 0; tap < 2; tap++) pressButton('保  存');
+  expect(await screen.findByText('提交成功')).toBeTruthy();
+  await arriveAt('MainForBusiness');
+  expect(papersOf('和平生鲜超市')).toMatchObject({
+    id,
+    authenticationStatus: '0',
+    salesManTel: '13800000006',
+    images: imagess,
+  });
+});
