@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, scaleSize, themes } from '@/components/theme';
@@ -23,17 +24,16 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
   const isCertified = shop === 'certified';
   const priceOf = (fen: number) => (isCertified ? formatPrice(fen) : ` ${HIDDEN_PRICE}`);
   const canJoin = isRunning && role !== 'salesman';
-  const open = () => openItem({ id: itemId, operatorId });
   return (
-    <View style={styles.card}>
-      <Pressable accessibilityRole="link" accessibilityLabel={name} onPress={open}>
-        <ProductImage src={mainImage} width={PICTURE} height={PICTURE} style={styles.picture} />
-      </Pressable>
+    <PressCard onPress={() => openItem({ id: itemId, operatorId })} style={styles.card}>
+      <ProductImage src={mainImage} width={PICTURE} height={PICTURE} style={styles.picture} />
       <View style={styles.texts}>
-        <Text numberOfLines={2} onPress={open} style={styles.name}>
-          <Text style={styles.size}>{` ${teamworkNum}人团 `}</Text>
-          {`  ${name}`}
-        </Text>
+        <CardTitle name={name}>
+          <Text numberOfLines={2} style={styles.name}>
+            <Text style={styles.size}>{` ${teamworkNum}人团 `}</Text>
+            {`  ${name}`}
+          </Text>
+        </CardTitle>
         <Text numberOfLines={1} style={styles.note}>
           {attributes?.map(({ attrVal }) => attrVal).join('')}
         </Text>
@@ -69,7 +69,7 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
           </View>
         </Pressable>
       </View>
-    </View>
+    </PressCard>
   );
 }
 
