@@ -10,7 +10,7 @@ import { LoaderCartDetail } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
-import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import { getWho } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
@@ -25,13 +25,19 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   const cart = useCartActions();
   const { operatorId } = usePosition();
 
-  async function load() {
-    const user = await store.know('user');
-    store.reload('cartCount');
-    const force = getWho().role === 'salesman';
-    await saveDeliverAddress({ authId: cart.customer?.authId, force });
-    await cart.reload(operatorId, Boolean(user?.id));
-  }
+  const load = () =>
+    cart.reload(async () => {
+      const user = await store.know('user');
+      store.reload('cartCount');
+      const force = getWho().role === 'salesman';
+      await saveDeliverAddress({ authId: cart.customer?.authId, force });
+      return { operatorId, isLoggedIn: Boolean(user?.id) };
+    });
+
+  useEffect(() => {
+    const ordering = deviceEvents.addListener(CART_ORDERED, cart.forget);
+    return () => ordering.remove();
+  }, [cart]);
 
   useOnShow(() => {
     load();

@@ -39,6 +39,7 @@ export type CartState = {
 };
 
 type Ticked = Pick<CartLine, 'cartLineId' | 'checked'>;
+type Shop = { operatorId: Id | undefined; isLoggedIn: boolean };
 /** Sends a change; nothing where there is none. */
 type Send = (
   params: CartCommonParams & CartOwnerParams,
@@ -72,11 +73,13 @@ export function createCart(customer?: Customer) {
     : {};
 
   let queue: Promise<unknown> = Promise.resolve();
-  /** Changes that are on their way; each tells whether it was taken. */
+  /** Loads and changes that are on their way; each tells whether it came through. */
   const running = new Set<Promise<boolean>>();
   let covers = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let waitingLoad: Promise<void> | undefined;
+  let waitingLoad: Promise<boolean> | undefined;
+  /** Counts the orders: a cart that was asked for before the last one still has its goods. */
+  let orders = 0;
 
   function inTurn<Answer>(send: () => Promise<Answer>): Promise<Answer> {
     const turn = queue.then(send);
@@ -84,7 +87,20 @@ export function createCart(customer?: Customer) {
     return turn;
   }
 
-  function take(data: CartRenderData) {
+  /** Keeps fingers off the page while more than none wait. */
+  function cover(more: number) {
+    covers += more;
+    update({ isBusy: covers > 0 });
+  }
+
+  function follow(work: Promise<boolean>): Promise<boolean> {
+    running.add(work);
+    work.then(() => running.delete(work));
+    return work;
+  }
+
+  function take(data: CartRenderData, ordersBefore: number) {
+    if (ordersBefore !== orders) return;
     update({ data, tree: keepSame(state.tree, layOut(data.cartGroup)), failure: undefined });
     keepApart();
   }
@@ -105,27 +121,25 @@ export function createCart(customer?: Customer) {
    * Resolves with false when it failed; why, the request client has told.
    */
   function change(send: Send, done: () => void, isCovered: boolean): Promise<boolean> {
-    if (isCovered) covers++;
-    if (isCovered) update({ isBusy: true });
-    const end = (data?: CartRenderData) => {
+    if (isCovered) cover(1);
+    const end = () => {
       done();
-      if (isCovered) covers--;
-      running.delete(sent);
-      update({ isBusy: covers > 0 });
-      if (data) take(data);
-      return data;
+      cover(isCovered ? -1 : 0);
     };
-    const sent: Promise<boolean> = inTurn(async () => {
-      try {
-        end(await send({ ...(await getCommonParams()), ...owner }));
-        return true;
-      } catch {
-        end();
-        return false;
-      }
-    });
-    running.add(sent);
-    return sent;
+    return follow(
+      inTurn(async () => {
+        const ordersBefore = orders;
+        try {
+          const data = await send({ ...(await getCommonParams()), ...owner });
+          end();
+          if (data) take(data, ordersBefore);
+          return true;
+        } catch {
+          end();
+          return false;
+        }
+      }),
+    );
   }
 
   function sendTicks(lines: readonly Ticked[], checked: boolean, isAll = false) {
@@ -167,7 +181,8 @@ export function createCart(customer?: Customer) {
     );
   }
 
-  async function load(operatorId: Id | undefined, isLoggedIn: boolean) {
+  async function load({ operatorId, isLoggedIn }: Shop) {
+    const ordersBefore = orders;
     const params = { ...(await getCommonParams()), ...owner, operatorId };
     const render = () => getCartRenderData(params);
     const [data, easyOrders] = await Promise.all([
@@ -181,7 +196,21 @@ export function createCart(customer?: Customer) {
     const isNew = easyOrder?.order.orderId !== state.easyOrder?.order.orderId;
     const easyOrderChecked = isNew ? Boolean(easyOrder) : state.easyOrderChecked;
     state = { ...state, easyOrder, easyOrderChecked };
-    take(data);
+    take(data, ordersBefore);
+  }
+
+  async function loadInTurn(prepare: () => Promise<Shop>): Promise<boolean> {
+    const shop = await prepare();
+    try {
+      await inTurn(() => {
+        waitingLoad = undefined;
+        return load(shop);
+      });
+      return true;
+    } catch (failure) {
+      update({ failure: state.data ? undefined : failure });
+      return false;
+    }
   }
 
   return {
@@ -196,14 +225,27 @@ export function createCart(customer?: Customer) {
       };
     },
 
-    /** Never rejects. Loads that are asked for before the first one begins are one. */
-    reload(operatorId: Id | undefined, isLoggedIn: boolean): Promise<void> {
+    /**
+     * Loads the cart once `prepare` has settled for whom. Never rejects. Loads that are asked for
+     * before the first one begins are one.
+     */
+    reload(prepare: () => Promise<Shop>): Promise<unknown> {
       if (state.failure) update({ failure: undefined });
-      waitingLoad ??= inTurn(() => {
-        waitingLoad = undefined;
-        return load(operatorId, isLoggedIn);
-      }).catch((failure) => update({ failure: state.data ? undefined : failure }));
+      waitingLoad ??= follow(loadInTurn(prepare));
       return waitingLoad;
+    },
+
+    /** Goods of this cart were ordered: nothing of it may be ordered again, and a new one is due. */
+    forget() {
+      orders++;
+      clearTimeout(timer);
+      update({
+        data: undefined,
+        tree: layOut(null),
+        ticks: new Map(),
+        quantities: new Map(),
+        easyOrder: state.easyOrderChecked ? undefined : state.easyOrder,
+      });
     },
 
     /** Sends a change under a cover. */
@@ -239,13 +281,15 @@ export function createCart(customer?: Customer) {
     },
 
     /**
-     * Sends what is pending and waits for it: then the cart is what the user sees. False when some
-     * of it was refused.
+     * Sends what is pending and waits for all that is on its way: then the cart is what the user
+     * sees. False when some of it failed.
      */
     async settle(): Promise<boolean> {
       sendQuantities();
       let isTaken = true;
+      cover(1);
       while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
+      cover(-1);
       return isTaken;
     },
   };

@@ -26,6 +26,8 @@ const choose =
 const withoutEasyOrder = (cart: Cart) => cart.join(false);
 const tickAll = (cart: Cart) => cart.tick(cart.getState().tree.validLines, true, true);
 
+const atShop = async () => ({ operatorId: 1001, isLoggedIn: true });
+
 type Step = (cart: Cart) => unknown;
 const cases: [name: string, seed: SeedName, buyer: number, steps: Step[]][] = [
   ['plain goods', 'certified shop', 20001, []],
@@ -45,13 +47,13 @@ test.each(cases)('an order costs what its cart said: %s', async (_, seed, buyerI
   // Nationwide goods have an order of their own.
   state.cart = state.cart.filter(({ skuId }) => skuId !== 200019);
   const cart = createCart();
-  await cart.reload(1001, true);
+  await cart.reload(atShop);
   await cart.settle();
   for (const step of steps) {
     await step(cart);
     expect(await cart.settle()).toBe(true);
   }
-  await cart.reload(1001, true);
+  await cart.reload(atShop);
 
   const { orderLineList, zupOrderId } = toRedirectParams(cart.getState(), {
     choice: undefined,

@@ -90,6 +90,31 @@ test('a cart that could not be loaded says so, and loads again', async () => {
   expect(await screen.findByText('去结算(2)')).toBeTruthy();
 });
 
+test('what was ordered is never offered again, also where the cart can not be loaded', async () => {
+  await openCart();
+  pressButton('去结算(2)');
+  await arriveAt('PreOrder');
+  fireEvent.press(await screen.findByRole('button', { name: '提交订单' }));
+  await arriveAt('Cashier');
+  platform.switches.failing['/api/trade/cart/query/render'] = 500;
+  act(() => NavigationService.pop());
+  await arriveAt('TabCartV2');
+  expect(screen.queryByText('去结算(2)')).toBeNull();
+  const reload = await screen.findByText('重新加载');
+  platform.switches.failing = {};
+  fireEvent.press(reload);
+  expect(await screen.findByText('购物车没有商品喔')).toBeTruthy();
+});
+
+test('a checkout waits for the cart that is on its way', async () => {
+  await openCart();
+  platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 100204);
+  deviceEvents.emit(REFRESH_CART_PAGE, true);
+  pressButton('去结算(2)');
+  await arriveAt('PreOrder');
+  expect(handedOver()?.cartLineIds).toEqual([2000102]);
+});
+
 test('guests are shown the way to the login, and asked nothing that needs one', async () => {
   platform = await startPlatform('guest');
   await appStorage.set(LOCATION_CONSENT, '1');

@@ -1,7 +1,9 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { CART_ORDERED } from '@/domain/buying/events';
 import type { RedirectParams } from '@/domain/order/handOver';
 import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domain/order/orderApi';
-import { PAYMENT_TYPE } from '@/domain/order/orderCodes';
+import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
 import { NO_ANSWER, Refusal, type RequestError } from '@/kernel/request';
@@ -54,6 +56,7 @@ const wantsToSendAgain = () =>
 export function forgetOrder(placed: RedirectParams | undefined) {
   if (store.get('preOrderCommonData')?.redirectParams === placed)
     store.set('preOrderCommonData', null);
+  if (placed?.orderSource === ORDER_SOURCE.cart) deviceEvents.emit(CART_ORDERED);
   store.reload('cartCount');
 }
 

@@ -6,6 +6,9 @@ export const ADD_CART_SUCCEED_GET_INTEGRAL = 'add_cart_succeed_get_integral';
 /** The cart changed behind its page: it loads anew. */
 export const REFRESH_CART_PAGE = 'refresh_cart_page';
 
+/** Goods of a cart were ordered: what shows one must not offer them again. */
+export const CART_ORDERED = 'cart_ordered';
+
 /** Opens the quick buy for the goods that come with it: see `quickBuy`. */
 export const QUICK_BUY_EVENT = 'mvisible';
 
