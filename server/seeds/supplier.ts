@@ -1,7 +1,7 @@
 import { toldBefore } from '../data/categoryAttributes';
 import type { Goods } from '../data/types';
 import { findSku } from '../rules/stock';
-import { answerRelease, goodsOfVendor } from '../rules/supply';
+import { answerRelease, goodsOfVendor, ownPriceOf } from '../rules/supply';
 import type { PlatformState } from '../state';
 
 const LVYUAN = 20005;
@@ -14,7 +14,11 @@ export function seedSupplier(state: PlatformState) {
 
   const unreleased = findSku(state, 201915);
   if (unreleased) {
-    const skus = unreleased.goods.skus.map((sku) => ({ ...sku, listings: {} }));
+    const skus = unreleased.goods.skus.map((sku) => ({
+      ...sku,
+      price: ownPriceOf(sku),
+      listings: {},
+    }));
     state.goods.set(201915, { ...unreleased.goods, skus });
   }
   // Has not sold well there, and may be offered again.

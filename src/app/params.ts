@@ -4,6 +4,7 @@ import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
 import { certificationParams } from '@/certification/params';
 import { checkoutParams } from '@/checkout/params';
+import { coverageParams } from '@/coverage/params';
 import { customersParams } from '@/customers/params';
 import { dashboardParams } from '@/dashboard/params';
 import { designParams } from '@/design/params';
@@ -39,6 +40,7 @@ const declared: Readonly<RouteParams> = {
   ...homeParams,
   ...itemParams,
   ...dashboardParams,
+  ...coverageParams,
   ...customersParams,
   ...valetParams,
   ...supplierParams,

@@ -1,3 +1,8 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  SupplierAreaManager: () => require('./screens/SupplierAreaManager'),
+  SupplierAreaManagerCover: () => require('./screens/SupplierAreaManagerCover'),
+  SupplierServiceInfo: () => require('./screens/SupplierServiceInfo'),
+  SupplierAreaBindShow: () => require('./screens/SupplierAreaBindShow'),
+} satisfies Screens;

@@ -63,6 +63,10 @@ export function formatPrice<Amount extends number | string | null | undefined>(
   return trimZeros && digits > 0 ? text.replace(/\.?0+$/, '') : text;
 }
 
+/** 12345 is "12,345"; what is missing counts as zero. */
+export const formatCount = (count: number | string | null | undefined) =>
+  formatMoney(count, { precision: 0, originMultiple: 1 });
+
 /** Percent text of a per mille value: 125 is "12.5". */
 export const formatPercent = (perMille: number) =>
   perMille % 10 ? (perMille / 10).toFixed(1) : String(perMille / 10);

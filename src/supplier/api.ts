@@ -1,11 +1,6 @@
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
 
-/** How far a regional operator and the supplier are with each other. */
-export const ServiceProviderStatus = { settling: 0, covered: 1, pending: -2 } as const;
-export type ServiceProviderStatus =
-  (typeof ServiceProviderStatus)[keyof typeof ServiceProviderStatus];
-
 /** A regional operator who serves the supplier's goods, or is about to. */
 export type VendorPartnership = {
   vendorPartnershipId: number;
@@ -23,7 +18,8 @@ export type VendorPartnership = {
 
 export type ServiceQuery = {
   pageNo: number;
-  status: ServiceProviderStatus | null;
+  /** One of `ServiceProviderStatus`. */
+  status: number | null;
   /** One region, named by all levels down to it; none for the whole country. */
   areas?: { provinceId?: Id; cityId?: Id; regionId?: Id }[];
 };

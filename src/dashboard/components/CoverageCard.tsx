@@ -2,16 +2,12 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import type { TerminalCoverage } from '@/domain/supplier/supplierApi';
-import { formatPrice } from '@/kernel/format';
+import { formatCount } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import type { Loaded } from '@/kernel/useRecord';
-import { accMul } from '@/kernel/utils';
 import { Panel, PanelPlace, PanelTitle } from './Panel';
 import { HelpButton } from './SupplierMetricHelpSheet';
-
-/** 12345 is "12,345". */
-const countText = (count?: number | null) => formatPrice(accMul(count ?? 0, 100));
 
 /** The shops that a supplier reaches, and those that he could: all, and by the kind of store. */
 export const CoverageCard = ({ coverage }: { coverage: Loaded<TerminalCoverage> }) => (
@@ -32,8 +28,8 @@ function Counts({ coverage }: { coverage: TerminalCoverage }) {
     <>
       <View style={styles.total}>
         <Text style={styles.counts}>
-          <Text style={styles.covered}>{countText(coverageCompleted)}</Text>
-          {` / ${countText(coverageTotal)}`}
+          <Text style={styles.covered}>{formatCount(coverageCompleted)}</Text>
+          {` / ${formatCount(coverageTotal)}`}
         </Text>
         <Pressable
           accessibilityRole="button"
@@ -51,8 +47,8 @@ function Counts({ coverage }: { coverage: TerminalCoverage }) {
             <View key={each.storeType} style={styles.cell}>
               <Text style={styles.type}>{each.storeType}</Text>
               <Text style={styles.typeCounts}>
-                <Text style={styles.typeCovered}>{countText(each.coverageCompleted)}</Text>
-                {` / ${countText(each.coverageTotal)}`}
+                <Text style={styles.typeCovered}>{formatCount(each.coverageCompleted)}</Text>
+                {` / ${formatCount(each.coverageTotal)}`}
               </Text>
             </View>
           ))}

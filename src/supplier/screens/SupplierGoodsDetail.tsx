@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
@@ -10,6 +10,7 @@ import {
   serverItemDetail,
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
+import { SupplierTabs } from '@/domain/supplier/SupplierTabs';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
@@ -22,7 +23,8 @@ import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
 import { PublicationStatus } from '../lib/publication';
 
-const tabs = ['经营概况', '上架概况'] as const;
+const tabs = ['经营概况', '上架概况'];
+const SALES = 0;
 
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
 export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGoodsDetail'>) {
@@ -37,7 +39,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const ownerId = detail.value?.skuInfos?.[0]?.shopId;
   const isOwn = ownerId !== undefined && String(ownerId) === String(supplierId);
 
-  const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
+  const [tab, setTab] = useState(0);
   const [releaseTab, setReleaseTab] = useState<PublicationStatus>(PublicationStatus.UNPUBLISHED);
   const [sheet, setSheet] = useState<'release' | 'attributes'>();
   const closeSheet = () => setSheet(undefined);
@@ -70,21 +72,8 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
               }}
               onAttributes={() => setSheet('attributes')}
             />
-            <View accessibilityRole="tablist" style={styles.tabs}>
-              {tabs.map((each) => (
-                <Pressable
-                  key={each}
-                  accessibilityRole="tab"
-                  aria-selected={each === tab}
-                  onPress={() => setTab(each)}
-                  style={styles.tab}
-                >
-                  <Text style={[styles.title, each === tab && styles.current]}>{each}</Text>
-                  <View style={[styles.line, each === tab && styles.currentLine]} />
-                </Pressable>
-              ))}
-            </View>
-            {tab === '经营概况' ? (
+            <SupplierTabs titles={tabs} chosen={tab} onChoose={setTab} />
+            {tab === SALES ? (
               <SalesCards itemId={itemId} />
             ) : (
               <View style={styles.place}>
@@ -113,17 +102,5 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
-  tabs: {
-    height: 44,
-    flexDirection: 'row',
-    borderBottomWidth: 0.5,
-    borderColor: '$line',
-    backgroundColor: '$white',
-  },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
-  title: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '$inkSoft' },
-  current: { color: '$brand_color' },
-  line: { width: 30, height: 2, marginTop: 8 },
-  currentLine: { backgroundColor: '$brand_color' },
   place: { minHeight: 320 },
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { PagedList } from '@/components/list/PagedList';
-import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { NothingThere } from '@/components/page/Empty';
@@ -10,15 +9,13 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { AreaSelector } from '@/domain/supplier/AreaSelector';
+import { ProviderMark } from '@/domain/supplier/ProviderMark';
+import { SupplierTabs } from '@/domain/supplier/SupplierTabs';
 import { pathOf, type SelectedArea, wholeCountry } from '@/domain/supplier/selectedAreas';
+import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import {
-  getSupplierService,
-  SERVICE_PAGE,
-  ServiceProviderStatus,
-  type VendorPartnership,
-} from '../api';
+import { getSupplierService, SERVICE_PAGE, type VendorPartnership } from '../api';
 
 const { covered, settling, pending } = ServiceProviderStatus;
 const tabs = [
@@ -73,16 +70,7 @@ export default function SupplierService({
         </Text>
         <Icon type="item-right-go-arrow" size={14} color={themes.$inkFaint} />
       </Pressable>
-      <UnderlineTabs
-        tabs={tabs}
-        activeTab={tab}
-        goToPage={setTab}
-        animated={false}
-        underlineStyle={styles.underline}
-        tabBarBackgroundColor={themes.$white}
-        tabBarInactiveTextColor={themes.$inkSoft}
-        tabTextActiveStyle={styles.activeTab}
-      />
+      <SupplierTabs titles={tabs.map(({ title }) => title)} chosen={tab} onChoose={setTab} />
       <View style={styles.fill}>
         <PagedList
           paging={paging}
@@ -99,15 +87,8 @@ export default function SupplierService({
 const nameOf = ({ gName = '', pName = '', selectedAreaName }: SelectedArea) =>
   gName + (pName === selectedAreaName ? '' : pName) + selectedAreaName;
 
-const marks: Record<number, { text: string; color: string } | undefined> = {
-  [settling]: { text: '入驻中', color: '#FF7D00' },
-  [covered]: { text: '已覆盖', color: '#00B42A' },
-  [pending]: { text: '待处理', color: '#F53F3F' },
-};
-
 function ProviderCard({ provider }: { provider: VendorPartnership }) {
   const { vendorPartnershipId, operatorId, name, status } = provider;
-  const { text = '待处理', color } = marks[status] ?? {};
   const facts = [
     ['服务区域', provider.salesAreaName],
     ['服务门店', `${provider.storeNum ?? 0}家`],
@@ -124,7 +105,7 @@ function ProviderCard({ provider }: { provider: VendorPartnership }) {
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <View style={styles.head}>
-        <Text style={[styles.mark, color && { color, borderColor: color }]}>{text}</Text>
+        <ProviderMark status={status} />
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
@@ -153,8 +134,6 @@ const styles = createStyle({
     paddingHorizontal: 12,
   },
   areaName: { flex: 1, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
-  underline: { width: 24, backgroundColor: '$brand_color' },
-  activeTab: { fontWeight: 'bold', color: '$brand_color' },
   fill: { flex: 1 },
   list: { paddingTop: 12 },
   card: {
@@ -166,15 +145,6 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  mark: {
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: '$line',
-    fontSize: 12,
-    lineHeight: 18,
-    color: '$inkSoft',
-  },
   name: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '$ink' },
   fact: { flexDirection: 'row', columnGap: 12 },
   label: { fontSize: 13, lineHeight: 19, color: '$inkFaint' },

@@ -7,7 +7,10 @@ export const isMoneyString = (text: string) => /^\d+(\.\d{0,2})?$/.test(text);
 export interface TextEntry {
   /** Key of the text in the form. */
   name: string;
-  /** With "numeric" the field takes amounts of money alone, with "number-pad" digits alone. */
+  /**
+   * With "numeric" the field takes amounts of money alone, with "number-pad" digits alone, with
+   * "phone-pad" also "-".
+   */
   keyboardType?: KeyboardTypeOptions;
   /** Told each new text, and once more when the field is left. */
   onChange?: (text: string) => unknown;
@@ -28,6 +31,7 @@ export function useTextEntry(
     onChange(text: string) {
       if (keyboardType === 'numeric' && text && !isMoneyString(text)) return;
       if (keyboardType === 'number-pad' && /\D/.test(text)) return;
+      if (keyboardType === 'phone-pad' && /[^\d-]/.test(text)) return;
       if (!own) write(text);
       onChange?.(text);
     },

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { Icon } from '@/components/icons/Icon';
+import { AlertModal } from '@/components/overlay/AlertModal';
+import { createStyle, themes } from '@/components/theme';
+import { call } from '@/domain/service/call';
+import { settings } from '@/kernel/settings';
+
+const questions = {
+  withdraw: { affirm: '取消入驻', text: '确定取消入驻？\n取消后您可重新入驻' },
+  submit: { affirm: '立即提交', text: '确定提交信息？\n 提交后不可更改，请仔细核对' },
+};
+
+type Question = { step: keyof typeof questions; isAsked: boolean };
+
+type Props = {
+  /** Nothing where it can't be sent any more. */
+  onSubmit?: () => unknown;
+  /** Nothing where there is no application to withdraw. */
+  onWithdraw?: () => unknown;
+  isSending: boolean;
+};
+
+/** What can be done with an application; each step is asked about, and the question stays until it has worked. */
+export function CoverBar({ onSubmit, onWithdraw, isSending }: Props) {
+  const [{ step, isAsked }, setQuestion] = useState<Question>({ step: 'submit', isAsked: false });
+  const { affirm, text } = questions[step];
+  const ask = (next: Question['step']) => {
+    // A correction that the keyboard proposes is taken before the question is there.
+    Keyboard.dismiss();
+    setQuestion({ step: next, isAsked: true });
+  };
+  return (
+    <View style={styles.bar}>
+      {onSubmit ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => call(settings.servicePhone)}
+          style={({ pressed }) => [styles.phone, pressed && styles.pressed]}
+        >
+          <Icon type="phone-icon" size={20} color={themes.$inkSoft} />
+          <Text style={styles.phoneText}>客服</Text>
+        </Pressable>
+      ) : null}
+      {onWithdraw ? (
+        <KitButton
+          style={[styles.button, styles.outlined]}
+          textStyle={styles.outlinedText}
+          onPress={() => ask('withdraw')}
+        >
+          取消入驻
+        </KitButton>
+      ) : null}
+      {onSubmit ? (
+        <KitButton
+          type="primary"
+          style={[styles.button, styles.filled]}
+          textStyle={styles.text}
+          onPress={() => ask('submit')}
+        >
+          提交
+        </KitButton>
+      ) : null}
+      <AlertModal
+        visible={isAsked}
+        title="提示"
+        content={<Text style={styles.question}>{text}</Text>}
+        cancelText="我再想想"
+        affirmText={affirm}
+        btnLoading={isSending}
+        onCancel={() => setQuestion({ step, isAsked: false })}
+        onAffirm={step === 'withdraw' ? onWithdraw : onSubmit}
+      />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: {
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  phone: { width: 48, alignItems: 'center', rowGap: 2 },
+  phoneText: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
+  pressed: { opacity: 0.6 },
+  button: { flex: 1, height: 44, borderRadius: 22 },
+  text: { fontSize: 16 },
+  outlined: { borderColor: '$brand_color' },
+  outlinedText: { fontSize: 16, color: '$brand_color' },
+  filled: { borderColor: '$brand_color', backgroundColor: '$brand_color' },
+  question: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '$inkSoft' },
+});

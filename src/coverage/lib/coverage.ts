@@ -1,0 +1,112 @@
+import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
+import { quietly, Refusal } from '@/kernel/request';
+import {
+  type CoverageStatisticAnswer,
+  type CoverageStatisticRow,
+  getServiceDetailWithData,
+  getServiceWithData,
+  getSupplierServiceInfo,
+  statisticType,
+} from '../api';
+
+const { settling, covered, coverable, coverableAtOnce, pending } = ServiceProviderStatus;
+
+/** By which state providers and regions are listed. */
+export const coverageStates = [
+  { title: '全部', status: '' },
+  { title: '可覆盖', status: coverable },
+  { title: '已覆盖', status: covered },
+  { title: '入驻中', status: settling },
+  { title: '待处理', status: pending },
+] as const;
+
+export type CoverageFilter = {
+  /** Place in `coverageStates`. */
+  state: number;
+  /** Without a province the whole country is listed. */
+  provinceId?: number;
+  /** In the names of providers. */
+  name: string;
+};
+
+/** Totals come first. The platform writes codes as numbers or as texts. */
+const rowsIn = ({ result }: CoverageStatisticAnswer): CoverageStatisticRow[] =>
+  [result?.topStatisticInfo ?? [], result?.vendorMarketingStatisticInfoList ?? []]
+    .flat()
+    .map((row) => ({
+      ...row,
+      status: Number(row.status),
+      statisticType: Number(row.statisticType),
+    }));
+
+export async function loadCoverage({ state, provinceId, name }: CoverageFilter) {
+  const query = {
+    status: coverageStates[state]?.status ?? '',
+    ...(provinceId
+      ? { statisticType: statisticType.province, statisticId: provinceId }
+      : { statisticType: statisticType.country }),
+  };
+  const answer = await (name
+    ? getServiceDetailWithData({ ...query, name })
+    : getServiceWithData(query));
+  return rowsIn(answer);
+}
+
+/** The providers of a region below a province. */
+export const loadProviders = async (
+  { statisticType: type, statisticId }: CoverageStatisticRow,
+  { state, name }: CoverageFilter,
+) =>
+  rowsIn(
+    await getServiceDetailWithData({
+      status: coverageStates[state]?.status ?? '',
+      name,
+      statisticType: type,
+      statisticId,
+    }),
+  );
+
+/** Whether all these providers have an application of the supplier. */
+export async function areAsked(operatorIds: readonly number[]): Promise<boolean> {
+  const { country, provider } = statisticType;
+  const query = { status: pending, statisticType: country, name: '' };
+  const asked = rowsIn(await getServiceDetailWithData(query))
+    .filter((row) => row.statisticType === provider)
+    .map(({ statisticId }) => Number(statisticId));
+  return operatorIds.every((id) => asked.includes(Number(id)));
+}
+
+/** Whether an application is there still, and can be withdrawn. */
+export async function isUndecided(vendorPartnershipId: number): Promise<boolean> {
+  try {
+    const detail = await quietly(() => getSupplierServiceInfo(vendorPartnershipId));
+    const status = Number(detail?.areaDetailInfo?.status);
+    return status === pending || status === settling;
+  } catch (failure) {
+    // The platform knows of none.
+    if (failure instanceof Refusal) return false;
+    throw failure;
+  }
+}
+
+export type CoverBadge = { text: string; ground: string; color: string };
+
+const applyAtOnce = { text: '一键覆盖', ground: '#E8F3FF', color: '#3173E8' };
+const badges: Record<number, CoverBadge | undefined> = {
+  [settling]: { text: '入驻中', ground: '#FFF7E8', color: '#FF7D00' },
+  [coverable]: { text: '可覆盖', ground: '#FFFFFF', color: '#3173E8' },
+  [pending]: { text: '待处理', ground: '#FFECE8', color: '#F53F3F' },
+};
+
+/** How far the supplier is with a region or a provider; nothing where no step is left. */
+export function badgeOf(row: CoverageStatisticRow, state: number): CoverBadge | undefined {
+  const { statisticType: type, status = Number.NaN, isRel } = row;
+  if (type === statisticType.country) return undefined;
+  if (status === covered)
+    return type === statisticType.provider
+      ? { text: isRel ? '已关联覆盖' : '已入驻覆盖', ground: '#E8FFEA', color: '#00B42A' }
+      : undefined;
+  // Under the other states there is nothing that could be applied for.
+  if (status === coverableAtOnce && state > 1) return undefined;
+  return badges[status] ?? applyAtOnce;
+}

@@ -1,0 +1,36 @@
+import { hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
+
+export const coverageParams = {
+  /** The place of the state with which the list begins: 2 is what is covered. */
+  SupplierAreaManager: { selectStatuIndex: oneOf(0, 1, 2, 3, 4) },
+  /** One row of the coverage statistics, without its providers. */
+  SupplierAreaManagerCover: {
+    statisticName: text,
+    statisticType: number,
+    statisticId: id,
+    status: number,
+    totalCount: number,
+    statisticDetailInfoList: list(record({ channelName: needed(text), totalCount: number })),
+    vendorPartnershipId: id,
+  },
+  SupplierServiceInfo: { vendorPartnershipId: needed(id), operatorId: needed(id) },
+  SupplierAreaDetail: {
+    /** The operator's industry. */
+    id,
+    status: number,
+    name: needed(text),
+    address: text,
+    salesAreaName: text,
+    contactName: text,
+    contactMobile: hidden(text),
+    cooperationMode: text,
+    feeRate: text,
+    settlementPeriod: text,
+    logisticsMode: text,
+  },
+};
+
+type CoverageParams = typeof coverageParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends CoverageParams {}
+}

@@ -1,0 +1,209 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ChinaMap } from '@/components/chart/charts';
+import { Icon } from '@/components/icons/Icon';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle, themes } from '@/components/theme';
+import { getServicePhone } from '@/domain/service/customerService';
+import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
+import { settings } from '@/kernel/settings';
+import { useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
+import {
+  applicationArea,
+  getChinaMapData,
+  getPlatformOverview,
+  type PlatformOverview,
+  type ProvinceOperators,
+} from '../api';
+import { OperatorCard } from '../components/OperatorCard';
+
+/** Where regional operators work, and the way to let them sell. */
+export default function SupplierAreaBindShow() {
+  const map = useRecord(getChinaMapData, []);
+  const overview = useRecord(getPlatformOverview, []);
+  const [provinceId, setProvinceId] = useState<number>();
+  const { isBusy, run } = useBusy();
+
+  const open = (province: ProvinceOperators, operatorId: number) =>
+    run(async () => {
+      const application = { provinceId: province.provinceId, vendorAppList: [{ operatorId }] };
+      // The map tells how the province stands, also when no answer came.
+      const { result } = await applicationArea(application).finally(map.reload);
+      map.setValue((provinces) =>
+        provinces.map((each) =>
+          each.provinceId === province.provinceId ? { ...each, ...result } : each,
+        ),
+      );
+    });
+
+  return (
+    <RecordPage
+      title="开通营销区域"
+      headerStyle={styles.header}
+      record={map}
+      onRefresh={overview.reload}
+      busy={isBusy}
+      contentStyle={styles.content}
+    >
+      {(provinces) => {
+        const chosen = provinces.find((province) => province.provinceId === provinceId);
+        return (
+          <>
+            <View style={styles.card}>
+              <ChinaMap
+                regions={provinces.map(({ provinceName }) => ({ name: provinceName, color: PINK }))}
+                chosen={chosen?.provinceName}
+                onPress={(name) =>
+                  setProvinceId(provinces.find((each) => each.provinceName === name)?.provinceId)
+                }
+                accessibilityLabel={`有区域运营的省份：${provinces
+                  .map(({ provinceName }) => provinceName)
+                  .join('、')}`}
+              />
+              <Names provinces={provinces} chosen={chosen} onChoose={setProvinceId} />
+              <Overview overview={overview.value ?? {}} />
+              <Hint />
+            </View>
+            {chosen?.operatorSalesList.length ? (
+              <>
+                <View style={styles.strip}>
+                  <Icon type="ic-zorva-locate" size={16} color="#F28956" />
+                  <Text style={styles.province}>{chosen.provinceName}</Text>
+                  <View style={styles.rule} />
+                  <Text style={styles.open}>{`可开通区域：${chosen.noBindOperatorCount}`}</Text>
+                  <Text style={styles.open}>
+                    {`可覆盖门店数：${chosen.noBindOperatorStoreCount}`}
+                  </Text>
+                </View>
+                {chosen.operatorSalesList.map((operator) => (
+                  <OperatorCard
+                    key={operator.operatorId}
+                    operator={operator}
+                    onOpen={() => open(chosen, operator.operatorId)}
+                  />
+                ))}
+              </>
+            ) : null}
+          </>
+        );
+      }}
+    </RecordPage>
+  );
+}
+
+const PINK = '#FFB6B2';
+
+type NamesProps = {
+  provinces: ProvinceOperators[];
+  chosen?: ProvinceOperators;
+  onChoose: (provinceId: number) => void;
+};
+
+/** Some provinces are too small for a finger on the map. */
+const Names = ({ provinces, chosen, onChoose }: NamesProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    accessibilityRole="radiogroup"
+    style={styles.names}
+    contentContainerStyle={styles.chips}
+  >
+    {provinces.map(({ provinceId, provinceName }) => (
+      <Pressable
+        key={provinceId}
+        accessibilityRole="radio"
+        aria-checked={provinceId === chosen?.provinceId}
+        hitSlop={{ top: 8, bottom: 8 }}
+        onPress={() => onChoose(provinceId)}
+        style={[styles.chip, provinceId === chosen?.provinceId && styles.chosenChip]}
+      >
+        <Text style={styles.chipText}>{provinceName}</Text>
+      </Pressable>
+    ))}
+  </ScrollView>
+);
+
+const Overview = ({ overview }: { overview: PlatformOverview }) => (
+  <View style={styles.counts}>
+    {(
+      [
+        [overview.provinceNum, '省级行政区'],
+        [overview.cityNum, '市级行政区'],
+        [overview.areaNum, '县级行政区'],
+        [overview.operatorStoreNum, '终端门店'],
+      ] as const
+    ).map(([count, caption]) => (
+      <View key={caption} style={styles.count}>
+        <Text style={styles.number}>{count}</Text>
+        <Text style={styles.caption}>{caption}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+function Hint() {
+  const { showMid } = useModal();
+  const phone = useRecord(getServicePhone, []);
+  const ask = () =>
+    showMid({ content: <ServicePhoneDialog serviceNum={phone.value ?? settings.servicePhone} /> });
+  return (
+    <View style={styles.hint}>
+      <Text style={styles.hintText}>点击地图可启动开通流程，如有疑问可联系客服 ｜</Text>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="客服电话"
+        hitSlop={12}
+        onPress={ask}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Icon type="phone-icon" size={18} color="#DB3524" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { paddingBottom: 24 },
+  card: { paddingVertical: 12, backgroundColor: '$white' },
+  names: { marginTop: 12, flexGrow: 0 },
+  chips: { columnGap: 8, paddingHorizontal: 12 },
+  chip: {
+    height: 28,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: '$fill',
+  },
+  chosenChip: { backgroundColor: '#FCE77D' },
+  chipText: { fontSize: 12, lineHeight: 16, color: '$ink' },
+  counts: { flexDirection: 'row', marginTop: 16 },
+  count: { flex: 1, alignItems: 'center', rowGap: 4 },
+  number: { minHeight: 26, fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '$ink' },
+  caption: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 4,
+    marginTop: 16,
+    paddingHorizontal: 12,
+  },
+  hintText: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  pressed: { opacity: 0.6 },
+  strip: {
+    minHeight: 40,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    backgroundColor: '#FFF7E0',
+  },
+  province: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '$ink' },
+  rule: { width: 1, height: 12, backgroundColor: themes.$inkOff },
+  open: { fontSize: 13, lineHeight: 18, color: '$inkSoft' },
+});

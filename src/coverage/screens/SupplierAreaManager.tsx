@@ -1,0 +1,226 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { SearchField } from '@/components/form/SearchField';
+import { Header } from '@/components/page/Header';
+import { PullToRefresh } from '@/components/page/PullToRefresh';
+import { RecordPlace } from '@/components/page/RecordPlace';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { NoFigures } from '@/dashboard/components/NoFigures';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { type CoverageStatisticRow, getChinaMapDataNew, statisticType } from '../api';
+import { CoverageMapCard, MAP_CARD } from '../components/CoverageMapCard';
+import { CoverageRow } from '../components/CoverageRow';
+import { type CoverageFilter, coverageStates, loadCoverage } from '../lib/coverage';
+
+const idOf = (row: CoverageStatisticRow) => `${row.statisticType} ${row.statisticId}`;
+
+/** How far the supplier covers the country, region by region, and the way to cover more. */
+export default function SupplierAreaManager({ route }: ScreenProps<'SupplierAreaManager'>) {
+  const map = useRecord(getChinaMapDataNew, []);
+  const [state, setState] = useState<number>(route.params.selectStatuIndex ?? 0);
+  const [provinceId, setProvinceId] = useState<number>();
+  const [word, setWord] = useState('');
+  const filter: CoverageFilter = { state, provinceId, name: word.trim() };
+  const key = JSON.stringify(filter);
+  const list = useRecord(async () => ({ rows: await loadCoverage(filter), filter, key }), [key], {
+    reloadOnShow: true,
+    keepValue: true,
+  });
+
+  // The provinces are those that the country consists of, as long as nobody is looked for.
+  const [provinces, setProvinces] = useState<CoverageStatisticRow[]>([]);
+  const held = list.value;
+  useEffect(() => {
+    if (held && !held.filter.provinceId && !held.filter.name)
+      setProvinces(held.rows.filter((row) => row.statisticType === statisticType.province));
+  }, [held]);
+
+  const scroller = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [isPinned, setPinned] = useState(false);
+  const [height, setHeight] = useState(0);
+  /** The new rows are read from the first one on; what stands above them stays where it is. */
+  const choose = (change: () => void) => {
+    change();
+    if (offset.current > MAP_CARD) scroller.current?.scrollTo({ y: MAP_CARD, animated: false });
+  };
+  const chooseProvince = (id?: number) => choose(() => setProvinceId(id));
+
+  const column = provinces.map((province) => (
+    <Region
+      key={province.statisticId}
+      name={province.statisticName}
+      isChosen={province.statisticId === provinceId}
+      onPress={() => chooseProvince(province.statisticId)}
+    />
+  ));
+  return (
+    <SafePage>
+      <Header title="覆盖营销区域" headerStyle={styles.white} />
+      <View
+        style={styles.page}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        <ScrollView
+          ref={scroller}
+          stickyHeaderIndices={[1]}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={
+            <PullToRefresh onRefresh={() => Promise.all([map.reload(), list.reload()])} />
+          }
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.y;
+            setPinned(offset.current >= MAP_CARD);
+          }}
+        >
+          <CoverageMapCard map={map} />
+          <View style={styles.white}>
+            <SearchField
+              placeholder="请输入服务商名称"
+              value={word}
+              onChange={(text) => choose(() => setWord(text))}
+              style={styles.search}
+            />
+            <View style={styles.bar}>
+              <Region
+                name="全国"
+                isChosen={!provinceId}
+                onPress={() => chooseProvince(undefined)}
+              />
+              <States chosen={state} onChoose={(next) => choose(() => setState(next))} />
+            </View>
+          </View>
+          <View style={[styles.white, { minHeight: height - BAR }]}>
+            {isPinned ? null : <View style={styles.column}>{column}</View>}
+            <View style={[styles.rows, held && held.key !== key && styles.pale]}>
+              <RecordPlace record={list}>
+                {({ rows, ...of }) =>
+                  rows.length ? (
+                    rows.map((row, at) => (
+                      <CoverageRow
+                        key={`${of.key} ${idOf(row)}`}
+                        row={row}
+                        filter={of.filter}
+                        isFirst={!at}
+                        onOpen={
+                          !of.filter.provinceId &&
+                          provinces.some((each) => idOf(each) === idOf(row))
+                            ? () => chooseProvince(row.statisticId)
+                            : undefined
+                        }
+                      />
+                    ))
+                  ) : (
+                    <NoFigures />
+                  )
+                }
+              </RecordPlace>
+            </View>
+          </View>
+        </ScrollView>
+        {isPinned ? (
+          <ScrollView showsVerticalScrollIndicator={false} style={[styles.column, styles.pinned]}>
+            {column}
+          </ScrollView>
+        ) : null}
+      </View>
+    </SafePage>
+  );
+}
+
+type RegionProps = { name: string; isChosen: boolean; onPress: () => void };
+
+const Region = ({ name, isChosen, onPress }: RegionProps) => (
+  <Pressable
+    accessibilityRole="tab"
+    aria-selected={isChosen}
+    onPress={onPress}
+    style={[styles.region, isChosen && styles.white]}
+  >
+    {isChosen ? <View style={styles.mark} /> : null}
+    <Text numberOfLines={2} style={[styles.regionName, isChosen && styles.chosen]}>
+      {name}
+    </Text>
+  </Pressable>
+);
+
+type StatesProps = { chosen: number; onChoose: (state: number) => void };
+
+const States = ({ chosen, onChoose }: StatesProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    accessibilityRole="tablist"
+    style={styles.states}
+    contentContainerStyle={styles.chips}
+  >
+    {coverageStates.map(({ title }, at) => (
+      <Pressable
+        key={title}
+        accessibilityRole="tab"
+        aria-selected={at === chosen}
+        hitSlop={{ top: 10, bottom: 10 }}
+        onPress={() => onChoose(at)}
+        style={[styles.chip, at === chosen && styles.chosenChip]}
+      >
+        <Text style={[styles.chipText, at === chosen && styles.chosen]}>{title}</Text>
+      </Pressable>
+    ))}
+  </ScrollView>
+);
+
+const COLUMN = 96;
+const REGION = 52;
+const SEARCH = 50;
+const BAR = SEARCH + REGION;
+
+const styles = createStyle({
+  white: { backgroundColor: '$white' },
+  page: { flex: 1 },
+  search: { height: 34, marginVertical: 8, marginHorizontal: 12 },
+  bar: { height: REGION, flexDirection: 'row' },
+  column: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: COLUMN,
+    overflow: 'hidden',
+    backgroundColor: '$colorBackground',
+  },
+  pinned: { top: BAR },
+  region: {
+    width: COLUMN,
+    height: REGION,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    backgroundColor: '$colorBackground',
+  },
+  mark: {
+    position: 'absolute',
+    left: 0,
+    width: 3,
+    height: 20,
+    borderTopRightRadius: 2,
+    borderBottomRightRadius: 2,
+    backgroundColor: '$brand_color',
+  },
+  regionName: { fontSize: 14, lineHeight: 19, color: '$inkSoft' },
+  chosen: { color: '$brand_color' },
+  states: { flex: 1 },
+  chips: { alignItems: 'center', columnGap: 8, paddingHorizontal: 8 },
+  chip: {
+    height: 28,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 14,
+    backgroundColor: '$fill',
+  },
+  chosenChip: { backgroundColor: '#E8F3FF' },
+  chipText: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
+  rows: { minHeight: 320, marginLeft: COLUMN },
+  pale: { opacity: 0.5 },
+});

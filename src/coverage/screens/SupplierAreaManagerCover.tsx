@@ -1,0 +1,128 @@
+import { useEffect } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { AppForm } from '@/components/form/AppForm';
+import { useForm, useFormState } from '@/components/form/Field';
+import { toast } from '@/components/overlay/toast';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { cancelSend, coverService } from '../api';
+import { CoverBar } from '../components/CoverBar';
+import { CoverFields } from '../components/CoverFields';
+import { CoverHead } from '../components/CoverHead';
+import { CoverSummary } from '../components/CoverSummary';
+import { areAsked, isUndecided } from '../lib/coverage';
+import { type CoverForm, loadCoverBasics, missingIn, toCoverBody } from '../lib/coverForm';
+
+const { settling, covered, coverable, coverableAtOnce, pending } = ServiceProviderStatus;
+/** A region that the platform calls 4 is one like 3. */
+const OPEN: readonly unknown[] = [coverable, coverableAtOnce, 4];
+
+/** A supplier asks the providers of a region, or one of them, to sell his goods, and sees what he has asked. */
+export default function SupplierAreaManagerCover({
+  navigation,
+  route,
+}: ScreenProps<'SupplierAreaManagerCover'>) {
+  const row = route.params;
+  const { status, statisticType, statisticId, vendorPartnershipId } = row;
+  const isPending = status === pending;
+  const isFixed = status === settling || status === covered;
+
+  // A link names no region.
+  const isKnown = statisticType !== undefined;
+  useEffect(() => {
+    if (!isKnown) NavigationService.replace('SupplierAreaManager');
+  }, [isKnown]);
+  const basics = useRecord(
+    () => (isKnown ? loadCoverBasics(row) : undefined),
+    [statisticType, statisticId],
+  );
+  const operatorIds = basics.value?.operators.map(({ id }) => id) ?? [];
+
+  const [form] = useForm<CoverForm>();
+  const formState = useFormState(form);
+  const { isBusy, run } = useBusy();
+
+  // Who waits for an answer may send his application again.
+  const applyOnce = useSendOnce(async () => !isPending && areAsked(operatorIds));
+  async function submit(values: CoverForm) {
+    const missing = missingIn(values, operatorIds);
+    if (missing) return toast.info(missing);
+    let isTaken: unknown = true;
+    await applyOnce(async () => {
+      isTaken = await coverService(toCoverBody(values, operatorIds, vendorPartnershipId));
+    });
+    if (!isTaken) return toast.info('提交失败，请重试');
+    toast.success('提交成功!');
+    leave(navigation);
+  }
+
+  const withdrawOnce = useSendOnce(async () => !(await isUndecided(vendorPartnershipId ?? 0)));
+  const withdraw = (id: number) =>
+    run(async () => {
+      await withdrawOnce(() => cancelSend(id));
+      toast.success('取消入驻成功!');
+      leave(navigation);
+    });
+  const canWithdraw = vendorPartnershipId !== undefined && (isPending || status === settling);
+
+  return (
+    <RecordPage
+      title="申请覆盖服务商"
+      headerStyle={styles.header}
+      record={basics}
+      scrolls={false}
+      busy={isBusy || formState.isSending || formState.isBusy}
+      footer={
+        OPEN.includes(status) || isPending || canWithdraw ? (
+          <CoverBar
+            onSubmit={isFixed ? undefined : () => form.submit()}
+            onWithdraw={canWithdraw ? () => withdraw(vendorPartnershipId) : undefined}
+            isSending={isBusy || formState.isSending}
+          />
+        ) : null
+      }
+    >
+      {({ operators, form: initialValues }) =>
+        isFixed ? (
+          <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+            <CoverHead row={row} operators={operators} />
+            <CoverSummary form={initialValues} />
+          </ScrollView>
+        ) : (
+          <AppForm form={form} initialValues={initialValues} onSubmit={submit}>
+            <KeyboardScroll contentStyle={styles.content}>
+              <CoverHead row={row} operators={operators} />
+              <CoverFields form={form} />
+              {isPending ? (
+                <Text style={styles.note}>
+                  {`提示：服务商未操作入驻，请重新提交${canWithdraw ? '或者取消入驻' : ''}`}
+                </Text>
+              ) : null}
+            </KeyboardScroll>
+          </AppForm>
+        )
+      }
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { paddingBottom: 24 },
+  note: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    fontSize: 13,
+    lineHeight: 19,
+    textAlign: 'center',
+    color: '#FF7D00',
+  },
+});

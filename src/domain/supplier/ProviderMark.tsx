@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { ServiceProviderStatus } from './supplierApi';
+
+const { settling, covered, pending } = ServiceProviderStatus;
+const marks: Record<number, { text: string; color: string } | undefined> = {
+  [settling]: { text: '入驻中', color: '#FF7D00' },
+  [covered]: { text: '已覆盖', color: '#00B42A' },
+  [pending]: { text: '待处理', color: '#F53F3F' },
+};
+
+/** How far a provider is with the supplier, before his name. */
+export function ProviderMark({ status }: { status: number | undefined }) {
+  const { text = '待处理', color } = marks[Number(status)] ?? {};
+  return <Text style={[styles.mark, color && { color, borderColor: color }]}>{text}</Text>;
+}
+
+const styles = createStyle({
+  mark: {
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: '$line',
+    fontSize: 12,
+    lineHeight: 18,
+    color: '$inkSoft',
+  },
+});
