@@ -251,8 +251,8 @@ export type VendorPartnership = {
 
 export const getVendorAreaList = (query: {
   pageNo: number;
-  cooperationMode?: number;
-  status?: number;
+  cooperationMode?: string;
+  status?: string;
 }) =>
   request<{ data: VendorPartnership[]; total: number }>(
     '/api/item/seller/vendor/partnership/operatorPaging',

@@ -107,6 +107,28 @@ export const samples = {
   ShopGoodsDetail: { ...customer, itemId: 200001, operatorId: 1001 },
   ShopGoodsList: customer,
   ShopSearchPage: { isValetOrder: true },
+  SupplierAreaDetail: {
+    id: 1,
+    status: 1,
+    name: '粤禾供应链深圳运营中心',
+    address: '广东省深圳市南山区创业路 29 号',
+    salesAreaName: '广东省深圳市南山区',
+    contactName: '黄晓燕',
+    contactMobile: '13910001101',
+    cooperationMode: '服务费模式',
+    feeRate: 6,
+    settlementPeriod: 'T+7',
+    logisticsMode: '非集货模式',
+  },
+  SupplierAreaManagerCover: {
+    statisticName: '赣禾商贸南昌运营中心',
+    statisticType: 3,
+    statisticId: 1120,
+    status: 2,
+    totalCount: 7,
+    statisticDetailInfoList: [{ channelName: '便利店', totalCount: 7 }],
+  },
+  SupplierServiceInfo: { vendorPartnershipId: 19005, operatorId: 1101 },
   UserAuthSuccess: { sellerId: 1001 },
   SelectRegion: {
     param: {

@@ -1,8 +1,8 @@
-import { type ReactNode, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import { SearchField } from '@/components/form/SearchField';
-import { Icon } from '@/components/icons/Icon';
-import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
+import { DropDownMenu, MenuHead } from '@/components/overlay/DropDownMenu';
+import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { createStyle, themes } from '@/components/theme';
 import { CategoryPanel } from '@/domain/supplier/CategoryPanel';
 import type { BackCategory } from '@/domain/supplier/goodsApi';
@@ -34,8 +34,6 @@ export type Filters = {
 type Props = { filters: Filters; onChange: (change: Partial<Filters>) => void };
 type Panel = 'sort' | 'status' | 'category';
 
-const HEIGHT = 44;
-
 /** Which goods a supplier sees, and in which order. Its panels unfold in the view that it stands in. */
 export function GoodsFilters({ filters, onChange }: Props) {
   const [open, setOpen] = useState<Panel>();
@@ -48,43 +46,27 @@ export function GoodsFilters({ filters, onChange }: Props) {
   }
 
   const head = (panel: Panel, label = '') => (
-    <Pressable
-      accessibilityRole="button"
-      aria-expanded={open === panel}
+    <MenuHead
+      label={label}
+      isOpen={open === panel}
+      isLast={last === panel}
+      color={themes.$brand_color}
       onPress={() => {
         setOpen(open === panel ? undefined : panel);
         setLast(panel);
       }}
-      style={styles.head}
-    >
-      <Text numberOfLines={1} style={[styles.label, last === panel && styles.chosen]}>
-        {label}
-      </Text>
-      <Icon
-        type={open === panel ? 'fiflter-up' : 'fiflter-pull'}
-        size={10}
-        color={last === panel ? themes.$brand_color : themes.$inkFaint}
-      />
-    </Pressable>
+    />
   );
-  const options = (panel: 'sort' | 'status', all: readonly Option[]): ReactNode => (
-    <DropDownPanel
+  const menu = (panel: 'sort' | 'status', options: readonly Option[]) => (
+    <DropDownMenu
       visible={open === panel}
-      closeFunc={close}
-      contentStyle={[styles.options, { marginTop: top }]}
-    >
-      {all.map(({ label, value }) => (
-        <Pressable
-          key={value}
-          accessibilityRole="radio"
-          aria-checked={filters[panel] === value}
-          onPress={() => choose({ [panel]: value })}
-          style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-        >
-          <Text style={[styles.label, filters[panel] === value && styles.chosen]}>{label}</Text>
-        </Pressable>
-      ))}
-    </DropDownPanel>
+      top={top}
+      options={options}
+      value={filters[panel]}
+      color={themes.$brand_color}
+      onChoose={(value) => choose({ [panel]: value })}
+      onClose={close}
+    />
   );
 
   return (
@@ -105,8 +87,8 @@ export function GoodsFilters({ filters, onChange }: Props) {
           {head('category', filters.category?.name ?? '全部类目')}
         </View>
       </View>
-      {options('sort', sortOptions)}
-      {options('status', statusOptions)}
+      {menu('sort', sortOptions)}
+      {menu('status', statusOptions)}
       <CategoryPanel
         isBlue
         visible={open === 'category'}
@@ -124,18 +106,5 @@ const labelOf = (options: readonly Option[], value: string) =>
 const styles = createStyle({
   bar: { ...aboveDropDown, backgroundColor: '$white' },
   search: { marginTop: 8, marginHorizontal: 12 },
-  heads: { height: HEIGHT, flexDirection: 'row' },
-  head: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    columnGap: 4,
-    paddingHorizontal: 4,
-  },
-  label: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '$inkSoft' },
-  chosen: { color: '$brand_color' },
-  options: { backgroundColor: '$white' },
-  option: { height: HEIGHT, justifyContent: 'center', paddingHorizontal: 16 },
-  pressed: { backgroundColor: '$colorBackground' },
+  heads: { flexDirection: 'row' },
 });
