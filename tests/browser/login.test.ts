@@ -5,21 +5,14 @@ import {
   button,
   expectBuyerHome,
   field,
+  logInBySms,
   openFirst,
   pressBack,
   solveCaptcha,
-  takeSmsCode,
 } from './steps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const agree = (page: Page) => page.getByRole('checkbox').click();
-
-async function logInBySms(page: Page, platform: Platform, mobile: string) {
-  await field(page, '请输入手机号').fill(mobile);
-  await takeSmsCode(page, platform, '请输入验证码');
-  await agree(page);
-  await button(page, '登 录').click();
-}
 
 async function typePassword(page: Page, account: string, password = 'xiaohe123') {
   await button(page, '账号密码登录').click();

@@ -32,6 +32,13 @@ export async function takeSmsCode(page: Page, { state }: Platform, placeholder: 
   await field(page, placeholder).fill(state.smsCodes.at(-1)?.code ?? '');
 }
 
+export async function logInBySms(page: Page, platform: Platform, mobile: string) {
+  await field(page, '请输入手机号').fill(mobile);
+  await takeSmsCode(page, platform, '请输入验证码');
+  await page.getByRole('checkbox').click();
+  await button(page, '登 录').click();
+}
+
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 

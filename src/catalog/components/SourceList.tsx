@@ -23,7 +23,7 @@ import { SortBar, type SortCode } from './SortBar';
 import { BrandFilter, ChipFilter } from './SourceFilter';
 import { SourceGoods, type SourcePage } from './SourceGoods';
 
-type Props = {
+export type SourceListProps = {
   levels: readonly Level[];
   place: Place;
   onPlace: (place: Place) => void;
@@ -35,13 +35,13 @@ type Props = {
 };
 
 /** What was chosen for one place counts for no other. */
-export const SourceList = (props: Props) => (
+export const SourceList = (props: SourceListProps) => (
   <PlaceGoods key={`${props.place.level} ${props.place.category}`} {...props} />
 );
 
 const RECENTLY = 60 * 86_400_000;
 
-function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }: Props) {
+function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }: SourceListProps) {
   const { operatorId, customer } = shop;
   const [sort, setSort] = useState<SortCode>('');
   const [brands, setBrands] = useState<FilterOption[]>([]);

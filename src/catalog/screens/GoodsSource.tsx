@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { SafePage } from '@/components/page/SafePage';
-import { LoaderGoodsSourceLeft } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
@@ -11,8 +10,7 @@ import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
-import { LevelMenu } from '../components/LevelMenu';
-import { SourceList } from '../components/SourceList';
+import { SourceBrowser } from '../components/SourceBrowser';
 import { FIRST_LEVEL, MY_LIST, type Place } from '../lib/levels';
 import { useLevels } from '../lib/useLevels';
 import type { OwnSource } from '../sourceApi';
@@ -47,23 +45,14 @@ export default function GoodsSource({ route }: ScreenProps<'GoodsSource'>) {
         </Pressable>
         <MessageButton />
       </View>
-      <View style={styles.body}>
-        {levels.length ? (
-          <LevelMenu levels={levels} place={place} onChoose={setPlace} />
-        ) : (
-          <View style={styles.waiting}>
-            <LoaderGoodsSourceLeft />
-          </View>
-        )}
-        <SourceList
-          levels={levels}
-          place={place}
-          onPlace={setPlace}
-          ownSource={ownSource}
-          onOwnSource={setOwnSource}
-          operatorId={operatorId}
-        />
-      </View>
+      <SourceBrowser
+        levels={levels}
+        place={place}
+        onPlace={setPlace}
+        ownSource={ownSource}
+        onOwnSource={setOwnSource}
+        operatorId={operatorId}
+      />
     </SafePage>
   );
 }
@@ -88,6 +77,4 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   hint: { fontSize: 13, color: '$inkFaint' },
-  body: { flex: 1, flexDirection: 'row' },
-  waiting: { width: 100, overflow: 'hidden' },
 });

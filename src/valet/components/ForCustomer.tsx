@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { KitButton } from '@/components/button/KitButton';
 import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
@@ -24,7 +24,8 @@ export function ForCustomer({ params, children }: Props) {
   const user = useCommonData((data) => data.user);
   const asked = useRecord(() => store.know('user'), []);
   const customer = readCustomer(params, user);
-  if (customer) return children(customer);
+  if (customer)
+    return <Fragment key={`${customer.buyerId} ${customer.authId}`}>{children(customer)}</Fragment>;
   return (
     <SafePage>
       <Header title="代客下单" />
