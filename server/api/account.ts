@@ -5,6 +5,7 @@ import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
 import { papersFor } from '../rules/certifications';
 import { isNewcomer } from '../rules/coupons';
+import { membershipStatusOf } from '../rules/memberships';
 import { type Relation, sourceTypes } from '../state/people';
 
 /** Who the visitor is, and for which of his shops he works. */
@@ -50,7 +51,7 @@ export const accountRoutes: Routes = {
       mobile: user.mobile,
       username: user.account ?? user.mobile,
       operatorName: relation?.sellerName,
-      memberShipStatus: user.isMember ? 1 : 0,
+      memberShipStatus: membershipStatusOf(call.state, user.id),
       isShowVendorName: 1,
       isShowNonRefundable: 1,
       extra: { referRight: String(user.kind === 'salesman') },

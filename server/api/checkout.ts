@@ -10,6 +10,7 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { configuration } from '../data/configuration';
 import { operators } from '../data/operators';
 import { type Shop, shopOf } from '../rules/buying';
+import { daysIn } from '../rules/memberships';
 import { dueFor } from '../rules/money';
 import { drawWarehouseOrders } from '../rules/orderGoods';
 import {
@@ -129,7 +130,7 @@ function render(call: Call, shop: Shop): PreOrderData {
   ask.lines = readLines(state, ask, body.orderLineList);
   const priced = quote(state, ask);
   const isDeposit = priced.lines.some(({ presale }) => presale);
-  const isInRange = !address || deliversTo(operatorId, address.regionId);
+  const isInRange = !address || deliversTo(operatorId, address.regionId) || daysIn(state, ask) > 0;
   const buyer = state.accounts.find(({ id }) => id === shop.buyerId);
   return {
     ...drawSums(priced, origin),
@@ -197,8 +198,9 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     return { purchaseStatus: refuse('订单信息已过期，请返回重新确认') };
 
   const address = addressesFor(state, shop).find(({ id }) => id === Number(body.addressId));
-  if (!address) throw new Refusal('请填写收货地址信息');
-  if (!deliversTo(rendered.ask.operatorId, address.regionId))
+  const isSent = !daysIn(state, rendered.ask);
+  if (isSent && !address) throw new Refusal('请填写收货地址信息');
+  if (isSent && address && !deliversTo(rendered.ask.operatorId, address.regionId))
     throw new Refusal('收货地址不在当前区域的配送范围之内');
   const user = userOf(call);
   const orders: WarehouseOrder[] = body.orderList ?? [];
@@ -206,8 +208,8 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     // What is bought, is what was rendered: the client can't change goods or prices.
     ...rendered.ask,
     ...readBenefits(call),
-    regionId: address.regionId,
-    addressId: address.id,
+    regionId: address?.regionId ?? rendered.ask.regionId,
+    addressId: address?.id,
     invoiceId: Number(body.invoice?.id) || undefined,
     payType: body.payType as PayType,
     mobile: body.mobile ?? undefined,

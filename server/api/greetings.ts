@@ -11,6 +11,7 @@ import {
   claimsLeft,
   couponOf,
   drawClaimable,
+  drawWorth,
   giveCoupon,
   isNewcomer,
   welcomeCoupons,
@@ -171,7 +172,7 @@ function couponsOf(call: Call, couponId: number): PrizeCoupon[] {
     {
       id: coupon.id,
       name: coupon.name,
-      display: { key: 'fixed.price.best', details: { discount: coupon.off, fee: coupon.fee } },
+      display: drawWorth(coupon).display,
       startAt: day(startAt),
       expireAt: day(endAt),
     },

@@ -4,6 +4,7 @@ import { accountRoutes } from './account';
 import { addressRoutes } from './addresses';
 import { aftersaleRoutes } from './aftersale';
 import { articleRoutes } from './articles';
+import { benefitRoutes } from './benefits';
 import { cartRoutes } from './cart';
 import { catalogRoutes } from './catalog';
 import { certificationRoutes } from './certification';
@@ -27,6 +28,7 @@ import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
 import { loginRoutes } from './login';
 import { mapRoutes } from './maps';
+import { membershipRoutes } from './memberships';
 import { openRegionRoutes } from './openRegions';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payment';
@@ -68,6 +70,8 @@ export const routes: Routes = merge(
   commentRoutes,
   promotionRoutes,
   dealRoutes,
+  benefitRoutes,
+  membershipRoutes,
   certificationRoutes,
   supplierCertificationRoutes,
   customerCertificationRoutes,

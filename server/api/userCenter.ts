@@ -12,7 +12,7 @@ import { plain } from '../pictures/ink';
 import { pointsOf } from '../rules/balances';
 import { buyingOf } from '../rules/buying';
 import { cardMaker } from '../rules/cards';
-import { isUsed } from '../rules/coupons';
+import { usedStatusOf } from '../rules/coupons';
 import { statusOf } from '../rules/orders';
 import { pageOf } from '../rules/pages';
 import { earnedBy, salesmanOf } from '../rules/salesmen';
@@ -35,7 +35,8 @@ export const userCenterRoutes: Routes = {
       sendingNum: count(200),
       receivingNum: count(300, 302, 401),
       evaluationNum: orders.filter((order) => statusOf(order) === 400 && !order.commentedAt).length,
-      couponNum: own(state.coupons).filter((coupon) => !isUsed(state, coupon)).length,
+      couponNum: own(state.coupons).filter((mine) => usedStatusOf(state, mine, Date.now()) === 0)
+        .length,
       viewHistoryNum: own(state.footprints).length,
       itemCollectionNum: own(state.favourites).length,
       unreadNum: unreadBy(call),
@@ -106,6 +107,7 @@ export const userCenterRoutes: Routes = {
   ): IntegralAccount => ({
     remainingIntegral: pointsOf(call.state, userOf(call).id),
     integralSwitch: 1,
+    integralRuleDesc: pointRules,
   }),
 
   'GET /api/user/web/userAuthentication/getAppReportPermissonPhones': (call) =>
@@ -166,6 +168,11 @@ function unreadBy(call: Call): number {
   const { id } = userOf(call);
   return call.state.messages.filter(({ userId, isRead }) => userId === id && !isRead).length;
 }
+
+const pointRules = `1. 每天完成“做任务赚积分”中的任务即可获得积分，同一任务每天奖励一次。
+2. 积分可以兑换优惠券，兑换后立即发放到“我的-优惠券”，不支持退回。
+3. 下单时每100积分抵扣1元，订单取消或退款后积分原路退回。
+4. 积分长期有效，账号注销后清零。`;
 
 const messageTypes = { 1: '订单消息', 2: '活动消息', 3: '系统通知' } as const;
 

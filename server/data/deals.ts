@@ -1,3 +1,5 @@
+import { savings } from './savings';
+
 /** What the platform offers besides its prices. Money is in fen, times in ms from its start. */
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -115,12 +117,25 @@ export type Coupon = Period & {
   issuer: 'area' | 'platform';
   operatorId?: number;
   name: string;
-  off: number;
+  /** The sum that its goods must reach, or how many pieces. */
   fee: number;
+  quantity?: number;
+  /** What it takes off them; with `percent` that share stays to pay, in hundredths. */
+  off: number;
+  percent?: number;
+  /** It pays for one piece of its goods, or as much of the freight as it takes off. */
+  pays?: 'piece' | 'freight';
   /** Without them it counts for all goods. */
   goodsIds?: number[];
   /** Who has this code may claim it. */
   code?: string;
+  /** Nobody can claim it: it is given, or costs points. */
+  isGift?: boolean;
+  /** How often one buyer may claim it, and how often all together. */
+  claims?: { each?: number; all?: number };
+  /** Brings new customers, or comes from a club whose brands it names. */
+  distribution?: string;
+  brands?: string[];
 };
 
 const always = { startsIn: -30 * DAY, endsIn: 60 * DAY };
@@ -370,6 +385,7 @@ export const coupons: Coupon[] = [
       ...always,
     }),
   ),
+  ...savings,
 ];
 
 export type Prize = { id: number; name: string } & (

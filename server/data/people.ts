@@ -214,7 +214,7 @@ export const demoAccounts: DemoAccount[] = [
     name: '爱省钱的店铺',
     account: '13800000014',
     password: DEMO_PASSWORD,
-    shows: '正在进行的各种活动：特爆、换购、定时约惠、拼团、限时特惠',
+    shows: '正在进行的各种活动，还有优惠券、积分、礼品卡和会员购买记录',
   },
   { name: '微信已绑定', account: '微信登录', shows: '以认证店铺的身份直接登录' },
   {

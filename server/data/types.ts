@@ -118,6 +118,8 @@ export type Goods = {
   /** Nationwide goods are settled apart from regional ones. */
   isNationwide?: boolean;
   isNotReturnable?: boolean;
+  /** A membership for so many days: hidden, yet sold by the member centre; nothing is sent. */
+  membershipDays?: number;
   /** A brand bundle: SKUs of other goods, sold as one. */
   parts?: { skuId: number; quantity: number }[];
   /** Goods of one series name each other. */

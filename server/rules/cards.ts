@@ -4,6 +4,7 @@ import { coupons } from '../data/deals';
 import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
+import { isOffered, ruleOf } from './coupons';
 import { presents, runs } from './deals';
 import { type Buying, linePricer, type QuotedLine } from './lines';
 import { listingOf } from './stock';
@@ -86,7 +87,7 @@ const couponTags = (state: PlatformState, goods: Goods, operatorId: number, now:
     .filter(
       (coupon) =>
         coupon.goodsIds?.includes(goods.id) &&
-        (coupon.operatorId ?? operatorId) === operatorId &&
+        isOffered(coupon, operatorId) &&
         runs(state, coupon, now),
     )
-    .map(({ fee, off }) => ({ code: 'coupon', tag: `满${fee / 100}减${off / 100}` }));
+    .map((coupon) => ({ code: 'coupon', tag: ruleOf(coupon) }));

@@ -20,7 +20,7 @@ import {
   priceExtra,
 } from './cartLines';
 import { type CartOwner, cartOf } from './carts';
-import { drawClaimable } from './coupons';
+import { drawClaimable, isOffered } from './coupons';
 import { bannerOf, termsOf } from './dealPages';
 import { dealsAt, flowingStatusOf, isFor, isRegular, isUsedUp, runs, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
@@ -123,9 +123,10 @@ const warehousesOf = (view: CartView, lines: QuotedLine[]): CartWarehouseGroup[]
       warehouse: drawWarehouse(warehouse),
       shopInfos: [{ shopId, shopName: warehouse.name }],
       shopCouponList: coupons
-        .filter(({ operatorId, goodsIds, code }) => {
+        .filter((coupon) => {
+          const { operatorId, goodsIds } = coupon;
           const isOfShop = !warehouse.vendorId && operatorId === warehouse.operatorId;
-          return isOfShop && !goodsIds && !code;
+          return isOfShop && !goodsIds && isOffered(coupon, operatorId);
         })
         .map((coupon) => drawClaimable(view.state, coupon, view.owner.buyerId)),
       satisfyMinAmount: (missing ?? warehouse.minAmount) === 0,

@@ -64,6 +64,7 @@ export const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, 
 
 export function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
   const { unit } = goods;
+  if (goods.membershipDays) throw new Refusal('会员卡请在会员中心开通');
   const reasons: Partial<Record<Problem, string>> = {
     offSale: '商品已下架',
     soldOut: '商品已售罄',

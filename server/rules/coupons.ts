@@ -1,3 +1,5 @@
+import type { UserCoupon as CouponRecord } from '@/domain/promotion/coupon';
+import { settings } from '@/kernel/settings';
 import { Refusal } from '../call';
 import { type Coupon, coupons } from '../data/deals';
 import type { PlatformState } from '../state';
@@ -18,7 +20,7 @@ export type CouponOffers = {
 
 export const couponOf = (id: number) => coupons.find((coupon) => coupon.id === id);
 
-/** How often each may be claimed, by one buyer and by all together. */
+/** How often each may be claimed, by one buyer and by all together, unless it says otherwise. */
 const CLAIMS = { each: 1, all: 100 };
 
 /** How many of a coupon this buyer can still claim, and all buyers together. */
@@ -27,32 +29,73 @@ export function claimsLeft(
   couponId: number,
   userId: number | undefined,
 ) {
-  const taken = claimed.filter((each) => each.couponId === couponId);
-  const own = taken.filter((each) => each.userId === userId);
-  const totalRemain = Math.max(0, CLAIMS.all - taken.length);
-  return { remain: Math.min(Math.max(0, CLAIMS.each - own.length), totalRemain), totalRemain };
+  const { each, all } = { ...CLAIMS, ...couponOf(couponId)?.claims };
+  const taken = claimed.filter((mine) => mine.couponId === couponId);
+  const own = taken.filter((mine) => mine.userId === userId);
+  const totalRemain = Math.max(0, all - taken.length);
+  return { remain: Math.min(Math.max(0, each - own.length), totalRemain), totalRemain };
 }
 
-/** A coupon as cards offer it to those who may still claim it. */
-export function drawClaimable(state: PlatformState, coupon: Coupon, userId: number | undefined) {
-  const { id, name, fee, off } = coupon;
-  const { startAt, endAt } = timesOf(state, coupon);
+/** Whether the shops of an operator may claim it. */
+export const isOffered = ({ code, isGift, operatorId }: Coupon, at: number) =>
+  !code && !isGift && (operatorId ?? at) === at;
+
+/** "满100减10", "满3件8折" */
+export function ruleOf({ fee, quantity, off, percent, pays }: Coupon): string {
+  const condition = quantity ? `满${quantity}件` : fee ? `满${fee / 100}` : '';
+  if (pays === 'piece') return `${condition}抵扣1件`;
+  if (pays === 'freight') return `${condition}减运费${off / 100}`;
+  return percent ? `${condition}${percent / 10}折` : `${condition || '立'}减${off / 100}`;
+}
+
+/** What a coupon takes off, and what it asks for: "0" says that any order will do. */
+export function drawWorth({ fee, quantity, off, percent, pays }: Coupon) {
+  const isPiece = pays === 'piece';
   return {
-    activity: {
-      id,
-      name,
-      displayName: `满${fee / 100}减${off / 100}`,
-      startAt,
-      expiredAt: endAt,
-      ...claimsLeft(state, id, userId),
+    type: pays === 'freight' ? 20 : 1,
+    display: {
+      key: percent ? 'percent.discount' : 'fixed.price.best',
+      details: {
+        discount: percent || isPiece ? undefined : off,
+        percent,
+        quantity,
+        fee: quantity || isPiece ? undefined : fee || '0',
+      },
     },
-    display: { key: 'fixed.price.best', details: { discount: off, fee } },
   };
+}
+
+/** A coupon as all cards show it. */
+export function drawCoupon(state: PlatformState, coupon: Coupon) {
+  const { id, name, goodsIds, brands, distribution } = coupon;
+  const { startAt, endAt } = timesOf(state, coupon);
+  const rule = ruleOf(coupon);
+  return {
+    activity: { id, name, displayName: rule, desc: `${name}：${rule}`, startAt, expiredAt: endAt },
+    ...drawWorth(coupon),
+    extra: { fitShop: goodsIds ? '限指定商品可用' : '全场商品可用' },
+    source: brands && settings.brandCouponSource,
+    brandNames: brands,
+    distributionType: distribution,
+  } satisfies CouponRecord;
+}
+
+/** The same for those who may still claim it. */
+export function drawClaimable(state: PlatformState, coupon: Coupon, userId: number | undefined) {
+  const { activity, ...drawn } = drawCoupon(state, coupon);
+  return { ...drawn, activity: { ...activity, ...claimsLeft(state, coupon.id, userId) } };
+}
+
+/** 0 waits to be used, 1 used, -2 too late: the numbers of the client. */
+export function usedStatusOf(state: PlatformState, mine: UserCoupon, now: number): 0 | 1 | -2 {
+  if (isUsed(state, mine)) return 1;
+  const coupon = couponOf(mine.couponId);
+  return coupon && timesOf(state, coupon).endAt > now ? 0 : -2;
 }
 
 export function claimCoupon(state: PlatformState, couponId: number, userId: number, now: number) {
   const coupon = couponOf(couponId);
-  if (!coupon || coupon.code || !runs(state, coupon, now))
+  if (!coupon || coupon.code || coupon.isGift || !runs(state, coupon, now))
     throw new Refusal('优惠券不存在或已过期');
   return take(state, couponId, userId, now);
 }
@@ -115,11 +158,16 @@ export const isUsed = (
       orders.some(({ purchaseId, closed }) => purchaseId === purchase.id && !closed),
   );
 
+/**
+ * The buyer's coupons of an issuer for some lines, and the one that is taken: his choice, or the
+ * best one. `freight` is what is due for the way.
+ */
 export function offerCoupons(
   state: PlatformState,
   ask: Buying,
   issuer: Coupon['issuer'],
   lines: QuotedLine[],
+  freight: number,
   choice: CouponChoice,
   now: number,
 ): CouponOffers {
@@ -135,14 +183,21 @@ export function offerCoupons(
       continue;
     const { startAt, endAt } = timesOf(state, coupon);
     if (endAt <= now) continue;
-    const meant = lines.filter(({ goods }) => coupon.goodsIds?.includes(goods.id) ?? true);
+    const meant = lines.filter(
+      // A membership is no goods: nothing is taken off it unasked.
+      ({ goods }) => !goods.membershipDays && (coupon.goodsIds?.includes(goods.id) ?? true),
+    );
     const worth = leftOf(meant);
-    const offer = { mine, coupon, off: Math.min(coupon.off, worth), lines: meant };
+    const pieces = meant.reduce((sum, { quantity }) => sum + quantity, 0);
+    const { fee, quantity = 0, operatorId, pays } = coupon;
+    const offer = { mine, coupon, off: offOf(coupon, meant, freight), lines: meant };
     const reason =
       (startAt > now && '未到可用时间') ||
-      (coupon.operatorId && coupon.operatorId !== ask.operatorId && '不适用于当前区域') ||
+      (operatorId && operatorId !== ask.operatorId && '不适用于当前区域') ||
       (!meant.length && '不适用于所选商品') ||
-      (worth < coupon.fee && `还差${(coupon.fee - worth) / 100}元可用`);
+      (worth < fee && `还差${(fee - worth) / 100}元可用`) ||
+      (pieces < quantity && `还差${quantity - pieces}件可用`) ||
+      (pays === 'freight' && !freight && '本单免运费，无需使用');
     if (reason) unusable.push({ ...offer, reason });
     else usable.push(offer);
   }
@@ -150,4 +205,12 @@ export function offerCoupons(
   const chosen =
     choice === 'none' ? undefined : (usable.find(({ mine }) => mine.id === choice) ?? usable[0]);
   return { usable, unusable, chosen };
+}
+
+function offOf({ off, percent, pays }: Coupon, lines: QuotedLine[], freight: number): number {
+  const worth = leftOf(lines);
+  if (pays === 'freight') return Math.min(off, freight);
+  if (pays === 'piece')
+    return Math.max(0, ...lines.map(({ sums, quantity }) => Math.floor(sums.total / quantity)));
+  return percent ? Math.floor((worth * (100 - percent)) / 100) : Math.min(off, worth);
 }

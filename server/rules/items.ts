@@ -12,7 +12,7 @@ import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { skuPricer, skusAt } from './cards';
-import { drawClaimable } from './coupons';
+import { drawClaimable, isOffered } from './coupons';
 import { balancePeriodOf, dealsAt, priceIn, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
 import { findSku } from './stock';
@@ -358,7 +358,7 @@ function activitiesOf(
   }
   kinds.coupon = coupons
     .filter((coupon) => coupon.goodsIds?.includes(goods.id) && runs(state, coupon, now))
-    .filter((coupon) => (coupon.operatorId ?? operatorId) === operatorId)
+    .filter((coupon) => isOffered(coupon, operatorId))
     .map((coupon) => drawClaimable(state, coupon, buyerId));
   return kinds;
 }

@@ -15,6 +15,7 @@ import {
   runs,
   soldInCut,
 } from './deals';
+import { isMemberOf } from './memberships';
 import { partnershipOf } from './partnerships';
 import { findSku, listingOf, piecesOf, priceAt, stockOf } from './stock';
 import { noSums, type Reduction, type Sums, share } from './sums';
@@ -59,9 +60,6 @@ export type QuotedLine = AskedLine & {
   sums: Sums;
 };
 
-export const isMemberOf = ({ accounts }: Pick<PlatformState, 'accounts'>, buyerId: number) =>
-  Boolean(accounts.find(({ id }) => id === buyerId)?.isMember);
-
 /** Who buys where. */
 export type Buying = {
   buyerId: number;
@@ -80,7 +78,7 @@ export function linePricer(
   { buyerId, operatorId, regionId, stage }: Buying,
   now = Date.now(),
 ) {
-  const isMember = isMemberOf(state, buyerId);
+  const isMember = isMemberOf(state, buyerId, now);
   const running = runningDeals(state, operatorId, now);
   /** Pieces that the lines before have taken. */
   const taken = new Map<number, number>();
@@ -127,7 +125,8 @@ export function linePricer(
         (cut?.deal.limit?.per === 'order' ? cut.deal.limit.pieces : goods.orderLimit),
       stock: Math.max(0, left),
     };
-    const isOnSale = listing && (!isPlain || (goods.status === 1 && !goods.isHidden));
+    const isOpen = goods.status === 1 && (!goods.isHidden || Boolean(goods.membershipDays));
+    const isOnSale = listing && (!isPlain || isOpen);
     const problem = isOnSale ? problemOf(quantity, limits) : 'offSale';
     // Named one by one: a spread here takes as long as all the rest.
     const quoted: QuotedLine = {

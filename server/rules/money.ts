@@ -1,8 +1,10 @@
 import { Refusal } from '../call';
 import type { PlatformState } from '../state';
+import { nextId } from '../state/ids';
 import type { MoneyMove, Order, OrderLine } from '../state/orders';
 import { walletBalance } from './balances';
 import { heldPieces } from './claimStatus';
+import { daysIn } from './memberships';
 import { dueOf, isPayment, openPieces, ordersOf, refundedOf } from './orders';
 import { findSku, piecesOf } from './stock';
 import { share } from './sums';
@@ -47,7 +49,15 @@ export function pay(
     if (!due) continue;
     enterTeam(state, order, now);
     order.moneyMoves.push({ at: now, kind: 'payment', ...due, channel, tradeNo });
+    if (daysIn(state, order)) handOver(state, order, now);
   }
+}
+
+/** A membership begins when it is paid: nobody sends it, waits for it or reviews it. */
+function handOver(state: PlatformState, order: Order, now: number) {
+  const lines = order.lines.map(({ id, quantity }) => ({ lineId: id, quantity }));
+  order.parcels.push({ id: nextId(state), lines, shippedAt: now, receivedAt: now });
+  order.commentedAt = now;
 }
 
 /** Closes what is not paid yet, and gives back what was taken for it. */
@@ -95,7 +105,8 @@ export function refund(
   const back = (amount: number, of: Partial<MoneyMove> = {}) => {
     const { stage = 1, channel = '' } = last ?? {};
     const move = { at: now, kind: 'refund', stage, channel, claimId } as const;
-    order.moneyMoves.push({ ...move, ...of, amount: -amount });
+    // A gift card may have paid for all of it; the minus sign would make that -0.
+    order.moneyMoves.push({ ...move, ...of, amount: 0 - amount });
     if (channel === WALLET_CHANNEL && amount)
       state.walletMoves.push({ at: now, userId: order.buyerId, amount, type: 'refund', orderId });
   };

@@ -4,6 +4,7 @@ import type { Order, OrderLine, Parcel, Purchase } from '../state/orders';
 import { claimsFor, waitsForCancel } from './claimStatus';
 import { canClaim } from './claims';
 import { dealOf, runs } from './deals';
+import { daysIn } from './memberships';
 import { statusOf } from './orders';
 import { whyKeepsPrices } from './priceChange';
 import { teamOf } from './teams';
@@ -39,7 +40,7 @@ export function orderOperations(
     );
   if (status === 400)
     return offers(
-      'checkExpressTrack',
+      !daysIn(state, order) && 'checkExpressTrack',
       mayClaim(state, order) && 'buyerApplyReverse',
       reverseView,
       !purchase.invoiceTitle && 'makeupInvoice',

@@ -9,15 +9,16 @@ import type {
 import { PLATFORM_OPERATOR } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { PayType } from '../state/orders';
-import type { CouponOffers, Offer } from './coupons';
-import { balancePeriodOf, timesOf } from './deals';
+import { type CouponOffers, drawCoupon, type Offer } from './coupons';
+import { balancePeriodOf } from './deals';
+import { cardNumber, readCard } from './giftCards';
 import type { Discount, Quote } from './quote';
-
-const DAY = 86_400_000;
 
 /** What is to pay, and how it came about: the rows of the confirmation. */
 export function drawSums(priced: Quote, origin: string): Partial<PreOrderData> {
   const { sums, discounts, isMember, memberOffer, freightWaived, lines, parcels } = priced;
+  // A coupon for the freight has a row as all coupons have: the freight shows whole beside it.
+  const freightOff = parcels.reduce((sum, parcel) => sum + parcel.freightOff, 0);
   return {
     totalSkuNum: parcels
       .flatMap((parcel) => parcel.lines)
@@ -32,14 +33,14 @@ export function drawSums(priced: Quote, origin: string): Partial<PreOrderData> {
       skuDiscount: named(discounts.cuts),
       totalFullReductionDiscount: sums.promotions,
       fullReductionDiscount: named(discounts.promotions),
-      platformCouponTotal: sums.areaCoupon,
+      platformCouponTotal: sums.areaCoupon + freightOff,
       zbCouponTotal: sums.platformCoupon,
       memberPointDeductTotal: sums.points,
     },
     // Members read the freight on a row of their own.
-    logisticsCost: isMember ? sums.freight : 0,
+    logisticsCost: isMember ? sums.freight + freightOff : 0,
     shipmentCostFree: freightWaived,
-    shipFee: isMember ? null : drawFreight(priced, origin),
+    shipFee: isMember ? null : drawFreight(priced, freightOff, origin),
     isPreSale: lines.some(({ presale }) => presale),
   };
 }
@@ -47,16 +48,20 @@ export function drawSums(priced: Quote, origin: string): Partial<PreOrderData> {
 const named = (parts: Discount[]) =>
   parts.map(({ name, amount }) => ({ name, discountAmount: amount }));
 
-const drawFreight = ({ parcels, sums }: Quote, origin: string): PreOrderData['shipFee'] => ({
-  shipFeeTotal: sums.freight,
+const drawFreight = (
+  { parcels, sums }: Quote,
+  freightOff: number,
+  origin: string,
+): PreOrderData['shipFee'] => ({
+  shipFeeTotal: sums.freight + freightOff,
   tipOfShipFeeDetail: '运费按仓库分别计算，达到包邮金额的仓库免运费',
-  shipFeeDetailList: parcels.map(({ warehouse, lines, sums: own }) => ({
+  shipFeeDetailList: parcels.map(({ warehouse, lines, sums: own, freightOff: off }) => ({
     warehouseCode: warehouse.code,
     warehouseName: warehouse.name,
     shipFeeTemplateList: [
       {
         templateId: warehouse.code,
-        fee: own.freight,
+        fee: own.freight + off,
         lineQuantitySum: lines.reduce((sum, { quantity }) => sum + quantity, 0),
         freightCollect: Boolean(warehouse.freight.isCollect),
         shipFeeLineList: lines.map(({ id, sku }) => ({
@@ -93,20 +98,10 @@ export function drawBenefits(state: PlatformState, priced: Quote): Partial<PreOr
 
 function drawCoupons(state: PlatformState, offers: CouponOffers): Benefits<OrderCoupon> {
   const draw = ({ mine, coupon }: Offer): OrderCoupon => {
-    const { startAt, endAt } = timesOf(state, coupon);
-    return {
-      benefitId: mine.id,
-      activity: {
-        id: coupon.id,
-        shopId: coupon.operatorId ?? PLATFORM_OPERATOR,
-        checked: offers.chosen?.mine.id === mine.id,
-        name: coupon.name,
-        startAt,
-        expiredAt: endAt,
-      },
-      display: { key: 'deduction', details: { discount: coupon.off, fee: coupon.fee } },
-      extra: { fitShop: coupon.goodsIds ? '限指定商品可用' : '全场商品可用' },
-    };
+    const { activity, ...drawn } = drawCoupon(state, coupon);
+    const shopId = coupon.operatorId ?? PLATFORM_OPERATOR;
+    const checked = offers.chosen?.mine.id === mine.id;
+    return { ...drawn, benefitId: mine.id, activity: { ...activity, shopId, checked } };
   };
   return {
     availableList: offers.usable.map(draw),
@@ -115,26 +110,27 @@ function drawCoupons(state: PlatformState, offers: CouponOffers): Benefits<Order
 }
 
 function drawCards(state: PlatformState, { cards }: Quote): Benefits<OrderCard> {
-  const drawn = cards.map(({ id, balance, used }): OrderCard => {
-    const bound = state.cardMoves.find(({ cardId }) => cardId === id);
+  const draw = ({ id, used }: Quote['cards'][number]): OrderCard => {
+    const { faceValue, balance, startAt, expiredAt } = readCard(state, id, Date.now());
     return {
       benefitId: id,
-      resourceId: `XH${id}`,
+      resourceId: cardNumber(id),
       activity: {
         id,
         shopId: PLATFORM_OPERATOR,
         checked: used > 0,
-        startAt: bound?.at,
-        expiredAt: bound && bound.at + 365 * DAY,
+        startAt,
+        expiredAt,
+        extra: { useRemark: '全场商品' },
       },
-      display: { details: { discount: bound?.amount } },
+      display: { details: { discount: faceValue } },
       available: balance,
       currentUse: used,
     };
-  });
+  };
   return {
-    availableList: drawn.filter(({ available }) => available),
-    unavailableList: drawn.filter(({ available }) => !available),
+    availableList: cards.filter(({ isUsable }) => isUsable).map(draw),
+    unavailableList: cards.filter(({ isUsable }) => !isUsable).map(draw),
   };
 }
 
@@ -160,7 +156,9 @@ export function drawPresale(
 
 /** Drivers take money only for what their own warehouse sends. */
 export function payTypesFor({ lines, parcels, sums }: Quote): PaymentType[] {
-  const isPlain = sums.total > 0 && !lines.some(({ presale, dealId }) => presale || dealId);
+  const isPlain =
+    sums.total > 0 &&
+    !lines.some(({ presale, dealId, goods }) => presale || dealId || goods.membershipDays);
   const isOwn = parcels.every(({ warehouse }) => !warehouse.vendorId);
   const offered: [code: PayType, name: string, isOffered: boolean][] = [
     ['ONLINE_PAY', '在线支付', true],

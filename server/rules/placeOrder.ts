@@ -6,6 +6,7 @@ import { nextId } from '../state/ids';
 import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
 import { isGroupDeal } from './deals';
 import type { QuotedLine } from './lines';
+import { daysIn } from './memberships';
 import { cancel, pay } from './money';
 import { type Ask, easyOrderOf, type Parcel, type Quote, quote } from './quote';
 import { piecesOf } from './stock';
@@ -240,7 +241,8 @@ export function shopAddress(
   };
 }
 
-function addressOf(state: PlatformState, { addressId, authId, buyerId }: OrderAsk) {
+function addressOf(state: PlatformState, { addressId, authId, buyerId, lines }: OrderAsk) {
+  if (daysIn(state, { lines })) return undefined;
   const shop = shopAddress(state, authId);
   if (!addressId || addressId === shop?.id) return shop;
   return own(state.addresses, addressId, buyerId);

@@ -1,18 +1,19 @@
 import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
-import { cardBalance, pointsOf } from './balances';
+import { pointsOf } from './balances';
 import { type CouponChoice, type CouponOffers, offerCoupons } from './coupons';
 import { dealsAt, isFor, runs } from './deals';
+import { readCard } from './giftCards';
 import {
   type AskedLine,
   type Buying,
   counts,
-  isMemberOf,
   leftOf,
   linePricer,
   type QuotedLine,
   takeOff,
 } from './lines';
+import { isMemberOf } from './memberships';
 import { applyPromotions, type PromotionGroup } from './promotions';
 import { addUp, type Sums } from './sums';
 
@@ -30,6 +31,8 @@ export type Parcel = {
   warehouse: Warehouse;
   lines: QuotedLine[];
   sums: Sums;
+  /** What a coupon pays of its freight. */
+  freightOff: number;
   /** What its goods lack of the sum from which the warehouse sends. */
   missing: number;
 };
@@ -49,7 +52,7 @@ export type Quote = {
   discounts: { cuts: Discount[]; promotions: Discount[] };
   coupons: { area: CouponOffers; platform: CouponOffers };
   points: { balance: number; step: number; max: number; chosen: number };
-  cards: { id: number; balance: number; used: number }[];
+  cards: { id: number; used: number; isUsable: boolean }[];
   isMember: boolean;
   /** What a membership would save somebody who has none. */
   memberOffer: number;
@@ -67,7 +70,7 @@ const POINT_STEP = 100;
  * before left, and is split over the lines: whichever lines are added up, the sums agree to the fen.
  */
 export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
-  const isMember = isMemberOf(state, ask.buyerId);
+  const isMember = isMemberOf(state, ask.buyerId, now);
   const priceLine = linePricer(state, ask, now);
   const isExtra = ({ giftOf, exchangeOf }: AskedLine) => Boolean(giftOf ?? exchangeOf);
 
@@ -96,10 +99,18 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
 
   const counted = lines.filter(counts);
   const isDeposit = counted.some(({ presale }) => presale) && ask.stage !== 2;
+  const packed = [...new Set(counted.map(({ warehouse }) => warehouse))].map((warehouse) => {
+    const own = counted.filter((line) => line.warehouse === warehouse);
+    return pack(warehouse, own, isMember);
+  });
+  const freight = packed.reduce((sum, { fee }) => sum + fee, 0);
+  let freightCredit = 0;
   const offer = (issuer: 'area' | 'platform') => {
     const choice = isDeposit ? 'none' : ask[`${issuer}Coupon`];
-    const offers = offerCoupons(state, ask, issuer, counted, choice, now);
-    if (offers.chosen) takeOff(offers.chosen.lines, `${issuer}Coupon`, offers.chosen.off);
+    const offers = offerCoupons(state, ask, issuer, counted, freight, choice, now);
+    const { chosen } = offers;
+    if (chosen?.coupon.pays === 'freight') freightCredit += chosen.off;
+    else if (chosen) takeOff(chosen.lines, `${issuer}Coupon`, chosen.off);
     return offers;
   };
   const coupons = { area: offer('area'), platform: offer('platform') };
@@ -113,34 +124,22 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const cards = state.cards
     .filter(({ userId }) => userId === ask.buyerId)
     .map(({ id }) => {
-      const isAsked = !isDeposit && ask.cardIds?.includes(id);
-      const inCard = cardBalance(state, id);
+      const { balance: inCard, status } = readCard(state, id, now);
+      const isUsable = !isDeposit && status === 'available';
+      const isAsked = isUsable && ask.cardIds?.includes(id);
       const used = isAsked ? Math.min(inCard, leftOf(counted)) : 0;
       takeOff(counted, 'cards', used);
-      return { id, balance: inCard, used };
+      return { id, used, isUsable };
     });
 
-  let freightWaived = 0;
-  const parcels = [...new Set(counted.map(({ warehouse }) => warehouse))].map(
-    (warehouse): Parcel => {
-      const own = counted.filter((line) => line.warehouse === warehouse);
-      const sums = addUp(own.map((line) => line.sums));
-      const goodsWorth = sums.original - sums.member - sums.cuts - sums.promotions;
-      const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
-      const isFree =
-        isCollect || !goodsWorth || goodsWorth >= freeFrom || own.some(({ presale }) => presale);
-      const freight = isFree ? 0 : fee;
-      if (isMember && isWaivedForMembers) freightWaived += freight;
-      else sums.freight = freight;
-      sums.total += sums.freight;
-      return {
-        warehouse,
-        lines: own,
-        sums,
-        missing: Math.max(0, warehouse.minAmount - goodsWorth),
-      };
-    },
-  );
+  const parcels = packed.map(({ warehouse, own, fee, missing }): Parcel => {
+    const sums = addUp(own.map((line) => line.sums));
+    const freightOff = Math.min(fee, freightCredit);
+    freightCredit -= freightOff;
+    sums.freight = fee - freightOff;
+    sums.total += sums.freight;
+    return { warehouse, lines: own, sums, freightOff, missing };
+  });
 
   return {
     lines,
@@ -164,8 +163,28 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
         sum + (isMemberPrice === 2 ? (normalPrice - memberPrice) * quantity : 0),
       0,
     ),
-    freightWaived,
+    freightWaived: packed.reduce((sum, { waived }) => sum + waived, 0),
     sums: addUp(parcels.map(({ sums }) => sums)),
+  };
+}
+
+/** What one warehouse sends, and what is due for the way: coupons don't change whether it is free. */
+function pack(warehouse: Warehouse, own: QuotedLine[], isMember: boolean) {
+  const { original, member, cuts, promotions } = addUp(own.map((line) => line.sums));
+  const goodsWorth = original - member - cuts - promotions;
+  const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
+  const isFree =
+    isCollect ||
+    !goodsWorth ||
+    goodsWorth >= freeFrom ||
+    own.some(({ presale, goods }) => presale || goods.membershipDays);
+  const isWaived = isMember && isWaivedForMembers;
+  return {
+    warehouse,
+    own,
+    fee: isFree || isWaived ? 0 : fee,
+    waived: isWaived && !isFree ? fee : 0,
+    missing: Math.max(0, warehouse.minAmount - goodsWorth),
   };
 }
 

@@ -1,9 +1,11 @@
 import type { StartOptions } from '../call';
 import { createState, type PlatformState, type SeedName } from '../state';
 import { seedAftersale } from './aftersale';
+import { seedBenefits } from './benefits';
 import { seedCustomers } from './customers';
 import { seedDealPages } from './deals';
 import { seedHistory } from './history';
+import { seedMemberships } from './memberships';
 import { seedOrders } from './orders';
 import { seedSupplier } from './supplier';
 
@@ -20,6 +22,8 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedSupplier,
   seedAftersale,
   seedCustomers,
+  seedBenefits,
+  seedMemberships,
 ];
 
 /** The platform as every visitor finds it. */

@@ -9,6 +9,8 @@ export type PointMove = {
   orderId?: number;
   /** What earned them, where it was one of the tasks. */
   taskCode?: number;
+  /** The coupon that they bought. */
+  offerId?: number;
 };
 
 /** A coupon that a user has claimed. Whether it is used up, his orders tell. */

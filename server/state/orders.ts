@@ -59,6 +59,8 @@ export type Order = {
   authId?: number;
   /** The salesman who ordered for the shop. */
   valetId?: number;
+  /** Who has won the buyer for a membership. */
+  invitedBy?: number;
   operatorId: number;
   warehouseCode: string;
   dealId?: number;

@@ -32,7 +32,7 @@ export type Account = {
   asksCaptcha?: boolean;
   /** A salesman's rights, as his app reads them. */
   rights?: { auditStorePermission?: string; editStorePermission?: string };
-  /** Has paid for a membership: buys at member prices. */
+  /** Was a member before all orders that the platform remembers; `rules/memberships.ts` has the rest. */
   isMember?: boolean;
   failedLogins: number;
   /** The relation in which he works now. */

@@ -59,6 +59,8 @@ export type Settings = {
   miniProgram: string;
   /** Coupons of this source are for some brands, which their cards name. */
   brandCouponSource: string;
+  /** The club of that outside brand, where to ask whether a shop may join it, and its banner. */
+  brandClub: { name: string; configPath: string; banner: string };
   /** The platform's own web page: the only page behind a link that guests see without a login. */
   openPage: string;
   /** Opens a page address, appended to it, in the outside learning app. */
@@ -105,6 +107,11 @@ const defaults: Settings = {
   packageUrl: 'https://packages.xiaohe.example',
   miniProgram: 'gh_4c81f2a90b37',
   brandCouponSource: 'BRAND_CLUB',
+  brandClub: {
+    name: '北岸会员俱乐部',
+    configPath: '/api/promotion/web/brandClub/config',
+    banner: 'appLumo/brand-club-banner.png',
+  },
   openPage: 'https://www.xiaohe.example/about',
   learningAppLink: 'learning://open?url=',
 };

@@ -223,7 +223,7 @@ export type MultiPromotion = {
     /** One of `ACTIVITY_KEY_TYPE`. */
     key?: string;
     details?: {
-      fee?: number;
+      fee?: number | string;
       quantity?: number;
       discount?: number;
       percent?: number;

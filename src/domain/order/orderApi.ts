@@ -192,7 +192,15 @@ export type OrderCoupon = UserCoupon & {
 export type OrderCard = {
   benefitId: Id;
   resourceId?: string;
-  activity: { id: number; shopId?: Id; checked?: boolean; startAt?: number; expiredAt?: number };
+  activity: {
+    id: number;
+    shopId?: Id;
+    checked?: boolean;
+    startAt?: number;
+    expiredAt?: number;
+    /** Where it may be used. */
+    extra?: { useRemark?: string | null } | null;
+  };
   display?: { details?: { discount?: number } | null } | null;
   available?: number;
   /** What this order takes from it. */

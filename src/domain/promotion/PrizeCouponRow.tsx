@@ -8,7 +8,7 @@ type Props = {
   name?: string;
   display?: {
     key?: string;
-    details?: { discount?: number; percent?: number; fee?: number } | null;
+    details?: { discount?: number; percent?: number; fee?: number | string } | null;
   } | null;
   /** From when to when it counts. */
   validity: string;

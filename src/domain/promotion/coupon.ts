@@ -34,7 +34,8 @@ export type UserCoupon = {
       percent?: number;
       /** The order that it asks for, in pieces or as a sum. */
       quantity?: number;
-      fee?: number;
+      /** The text "0" says that any sum will do. */
+      fee?: number | string;
     } | null;
   } | null;
   source?: string;

@@ -1,5 +1,7 @@
+import type { Page } from '@/components/list/pager';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
+import type { UserCoupon } from './coupon';
 
 /** How many this user can still claim, and all users together. An absent number counts as 0. */
 export type ClaimResult = { remain?: number; totalRemain?: number } | null;
@@ -36,3 +38,20 @@ export const exchangeCoupon = (resourceCode: string) => post('exchange', { resou
 /** Binds the gift card of a code to the user. */
 export const exchangeCard = (resourceCode: string) =>
   request('/api/promotion/user/card/exchange', { method: 'POST', data: { resourceCode } });
+
+/** A page of somebody's coupons of one status, and how many he has of each. */
+export type MyCoupons = {
+  detail?: Page<UserCoupon> | null;
+  availableCount?: number;
+  usedCount?: number;
+  expiredCount?: number;
+};
+
+/** `usedStatus`: 0 to be used, 1 used, -1 invalid or too late. */
+export const getCouponList = (data: { pageNo: number; pageSize: number; usedStatus: number }) =>
+  request<MyCoupons>('/api/promotion/userCoupon/paging', { data });
+
+/** How many gift cards somebody has, by what has become of them. */
+export type CardSummary = { availableCount?: number; expiredCount?: number; usedCount?: number };
+
+export const getCardSummary = () => request<CardSummary | null>('/api/promotion/user/card/summary');

@@ -64,6 +64,8 @@ export type IntegralAccount = {
   remainingIntegral?: number;
   /** 1: points can be exchanged. */
   integralSwitch?: number;
+  /** The rules, as one text. */
+  integralRuleDesc?: string | null;
 };
 
 export const getIntegralAccount = () =>

@@ -7,7 +7,7 @@ export type PrizeCoupon = {
   name?: string;
   display?: {
     key?: string;
-    details?: { discount?: number; percent?: number; fee?: number } | null;
+    details?: { discount?: number; percent?: number; fee?: number | string } | null;
   } | null;
   startAt?: string | number;
   expireAt?: string | number;

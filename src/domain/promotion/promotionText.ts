@@ -7,7 +7,7 @@ export type PromotionActivity = {
     /** One of `ACTIVITY_KEY_TYPE`. */
     key?: string;
     details?: {
-      fee?: number | null;
+      fee?: number | string | null;
       quantity?: number | null;
       discount?: number | null;
       /** What is still to pay, in hundredths: 85 is 8.5 折. */
