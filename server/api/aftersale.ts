@@ -114,8 +114,13 @@ export const aftersaleRoutes: Routes = {
   [`GET ${REVERSE}/order/log/paging`]: (call): AfterSaleLog =>
     drawClaimLog(ownClaim(call, call.query.reverseOrderId)),
 
-  'GET /api/trade/order/management/common/express/list': (): Courier[] =>
-    Object.entries(couriers).map(([companyCode, companyName]) => ({ companyCode, companyName })),
+  'GET /api/trade/order/management/common/express/list': (call): Courier[] => {
+    userOf(call);
+    return Object.entries(couriers).map(([companyCode, companyName]) => ({
+      companyCode,
+      companyName,
+    }));
+  },
 };
 
 /** Cancelled cash orders stand among those that the client does not know by number. */

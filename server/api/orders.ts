@@ -133,7 +133,7 @@ export const orderRoutes: Routes = {
     const { shippedAt, receivedAt } = parcel;
     const hour = 3_600_000;
     const steps: [number, string][] = [
-      [shippedAt, '包裹已由仓库交给快递员'],
+      [shippedAt, '包裹已交给快递员'],
       [shippedAt + 2 * hour, '快件已到达【北京朝阳集散中心】'],
       [shippedAt + 6 * hour, '快件已发往【北京望京营业点】'],
       [shippedAt + 9 * hour, `单号${query.trackingNum}正在派送，请保持电话畅通`],
