@@ -1,5 +1,3 @@
-import type { TextAndImages } from '@/components/upload/TextImageEditor';
-import type { HorizontalGoods } from '@/domain/cards/HorizontalGoodsCard';
 import { toCents } from '@/kernel/money';
 import type { ClaimableLine, ClaimOffer } from '../applyApi';
 import { CLAIM_KINDS, type ClaimKind, type ReasonKey } from '../constants';
@@ -38,29 +36,6 @@ export function firstWish(kinds: readonly OfferedKind[], onlyRefund: boolean): W
     kinds.find((kind) => kind.code === wanted) ?? kinds[0] ?? {};
   return { kind: code, reason: reasons[0] };
 }
-
-export const complaintOf = ({ reason = '' }: Wish, problem?: TextAndImages) => ({
-  initiateReason: reason,
-  buyerNotes: problem?.text ?? '',
-  imageList: problem?.images ?? [],
-});
-
-/** Goods of an order as their card takes them. */
-export const toHorizontalGoods = ({
-  itemName,
-  skuImage,
-  unitPrice,
-  skuAttr,
-  unit,
-  sourceType,
-}: ClaimableLine['skuDetail']): HorizontalGoods => ({
-  name: itemName,
-  mainImage: skuImage,
-  unitPrice,
-  skuAttr: skuAttr?.map(({ attrVal = '' }) => ({ attrVal })),
-  unit: unit ?? undefined,
-  sourceType,
-});
 
 const MONEY = /^[0-9]+[.]?[0-9]{0,2}$/;
 

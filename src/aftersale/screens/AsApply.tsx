@@ -4,31 +4,23 @@ import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
-import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { toCents, toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { useSendOnce } from '@/kernel/useSendOnce';
-import {
-  type ApplyPageData,
-  getAfterSaleApply,
-  submitOnlyRefundApply,
-  submitReturnApply,
-  submitReverseApply,
-} from '../applyApi';
+import { type ApplyPageData, getAfterSaleApply } from '../applyApi';
+import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
 import { RefundAmount } from '../components/RefundAmount';
 import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
 import {
   amountProblem,
-  complaintOf,
   firstWish,
   largestRefund,
   type OfferedKind,
   offeredKinds,
-  toHorizontalGoods,
 } from '../lib/claimRules';
-import { showClaims } from '../lib/sending';
+import { sendClaim, showClaims } from '../lib/sending';
 
 type Screen = ScreenProps<'AsApply'>;
 
@@ -78,23 +70,12 @@ function LineForm({
   });
 
   async function submit({ wish, problem, quantity, amount = '' }: Values) {
-    const { kind } = wish;
-    const fault = !isReplacement && amountProblem(amount, most(quantity));
+    const hasAmount = wish.kind !== CLAIM_KINDS.replacement;
+    const fault = hasAmount && amountProblem(amount, most(quantity));
     if (fault) return void toast.fail(fault);
-    const refundAmount = isReplacement ? most(quantity) : toCents(amount);
-    const complaint = complaintOf(wish, problem);
-    const claim = { tradeOrderId, tradeOrderLineId, type: kind, quantity, refundAmount };
+    const refundAmount = hasAmount ? toCents(amount) : most(quantity);
     const line = { orderLineId: tradeOrderLineId, quantity, refundAmount };
-    await sendOnce(() => {
-      if (kind === CLAIM_KINDS.only_refund)
-        return submitOnlyRefundApply({
-          orderId: tradeOrderId,
-          initiateOrderLineParamList: [line],
-          ...complaint,
-        });
-      const send = isReplacement ? submitReverseApply : submitReturnApply;
-      return send({ ...claim, ...complaint });
-    });
+    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, line));
     showClaims(navigation, 'processing');
   }
 
@@ -105,13 +86,7 @@ function LineForm({
       onSubmit={submit}
       goods={
         <>
-          <HorizontalGoodsCard
-            asApply
-            showMinQuantity={false}
-            masterId={page.skuDetail.masterId}
-            item={toHorizontalGoods(page.skuDetail)}
-            wrapStyle={styles.goods}
-          />
+          <ClaimedGoodsCard skuDetail={page.skuDetail} wrapStyle={styles.goods} />
           <View style={styles.quantity}>
             <Text style={styles.label}>退款数量</Text>
             <Field name="quantity">

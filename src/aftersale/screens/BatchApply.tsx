@@ -5,29 +5,17 @@ import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
-import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { useSendOnce } from '@/kernel/useSendOnce';
-import {
-  type ClaimableLine,
-  getBatchAfterSaleApply,
-  submitOnlyRefundApply,
-  submitReturnApply,
-} from '../applyApi';
+import { type ClaimableLine, getBatchAfterSaleApply } from '../applyApi';
+import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
 import { RefundAmount } from '../components/RefundAmount';
-import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
-import {
-  complaintOf,
-  firstWish,
-  largestRefund,
-  type OfferedKind,
-  offeredKinds,
-  toHorizontalGoods,
-} from '../lib/claimRules';
-import { showClaims } from '../lib/sending';
+import { NOTHING_LEFT } from '../constants';
+import { firstWish, largestRefund, type OfferedKind, offeredKinds } from '../lib/claimRules';
+import { sendClaim, showClaims } from '../lib/sending';
 
 type Screen = ScreenProps<'BatchApply'>;
 
@@ -102,21 +90,7 @@ function LinesForm({ lines, kinds, load, route, navigation }: Props) {
   async function submit({ wish, problem, lines: chosen }: Values) {
     const claims = claimed(chosen);
     if (!claims.length) return void toast.fail('请选择售后商品');
-    const complaint = complaintOf(wish, problem);
-    await sendOnce(() =>
-      wish.kind === CLAIM_KINDS.only_refund
-        ? submitOnlyRefundApply({
-            orderId: tradeOrderId,
-            initiateOrderLineParamList: claims,
-            ...complaint,
-          })
-        : submitReturnApply({
-            tradeOrderId,
-            reverseInitiateOrderLineParamList: claims,
-            type: wish.kind,
-            ...complaint,
-          }),
-    );
+    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, claims));
     showClaims(navigation, 'processing');
   }
 
@@ -164,16 +138,14 @@ const LineRow = ({ line, isChosen, quantity = 1, onChange }: RowProps) => (
       accessibilityLabel={`选择${line.skuDetail.itemName}`}
       onChange={({ target }) => onChange({ isChosen: target.checked })}
     />
-    <HorizontalGoodsCard
-      asApply
-      showMinQuantity={false}
-      masterId={line.skuDetail.masterId}
-      item={toHorizontalGoods(line.skuDetail)}
+    <ClaimedGoodsCard
+      skuDetail={line.skuDetail}
       wrapStyle={styles.goods}
       extraContent={
         <View style={styles.stepper}>
           <QuantityStepper
             quantity={quantity}
+            label={`${line.skuDetail.itemName}数量`}
             rules={{ min: 1, step: 1, max: line.availableApplyQuantity }}
             onRefuse={null}
             onChange={(next) => onChange({ quantity: next })}

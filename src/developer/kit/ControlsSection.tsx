@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
+import { CopyButton } from '@/components/button/CopyButton';
 import { KitButton } from '@/components/button/KitButton';
 import { SegmentedControl } from '@/components/button/SegmentedControl';
 import { InputItem } from '@/components/form/InputItem';
@@ -162,6 +163,7 @@ function Buttons() {
         <ActionButton actionText="查看物流" isHighlight />
         <ActionButton actionText="已催单" isEnable={false} />
         <ActionButton actionText="修改价格" isEnable={false} />
+        <CopyButton text="512001" what="订单号" />
       </Flex>
     </>
   );

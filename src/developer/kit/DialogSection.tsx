@@ -13,6 +13,7 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { LabelValueUnit } from '@/components/text/LabelValueUnit';
 import { createStyle } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
+import { Thumbnails } from '@/components/upload/Thumbnails';
 import { GiftWall } from '@/domain/cards/combos/ComboItemsStrip';
 import { ProductGroup } from '@/domain/cards/combos/ProductGroup';
 import { samples } from './samples';
@@ -68,6 +69,7 @@ export function DialogSection() {
       </View>
       <PhotoWall name="陈列商品：" photos={PHOTOS} />
       <PhotoWall name="陈列指导图：" photos={PHOTOS} doNotIntroduce />
+      <Thumbnails urls={PHOTOS.map(({ url }) => url)} />
       <LabelValueUnit label="任务奖励：" text="满减券 ¥10" infoType="warning" boldInfo />
       <LabelValueUnit label="任务名称：" text={RULES} infoType="importance" numberOfLines={2} />
       <LabelValueUnit label="报名时间：" text="2027-01-01 至 2027-01-31" />
