@@ -43,11 +43,13 @@ export const devRoutes: Routes = {
   'POST /dev/switches': ({ platform, body }) => Object.assign(platform.switches, body),
 
   /** Lets time pass: {codes} makes codes run out, {sessions} everybody's login. */
-  'POST /dev/expire': ({ state, body }) => {
+  'POST /dev/expire': ({ state, body, session }) => {
     if (body.codes) for (const sms of state.smsCodes) sms.expiresAt = 0;
     if (body.sessions) {
       state.visitor = undefined;
       state.sessions.clear();
+      // Else the caller's would begin again with the answer.
+      session.userId = undefined;
     }
     return true;
   },
