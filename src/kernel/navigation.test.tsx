@@ -55,6 +55,18 @@ test('the cart of each customer is a page of its own, and so is the own one', as
   expect(ids()?.slice(2)).toEqual([{ ...first, authId: '71' }]);
 });
 
+test('a page that lies below comes back; another one takes the place of this', async () => {
+  const { returnTo } = NavigationService;
+  await go(
+    () => navigate('ScanPage'),
+    () => navigate('Search'),
+    () => returnTo('ScanPage'),
+  );
+  expect(stack()).toEqual([1, 'ScanPage']);
+  await go(() => returnTo('Search'));
+  expect(stack()).toEqual([1, 'Search']);
+});
+
 test('a double tap opens one page; two pages in a row both open', async () => {
   const onDone = () => {};
   await go(
