@@ -7,6 +7,7 @@ const lowerable = {
       orderLineId: 51600100,
       goodsid: 100301,
       goodsname: '麦小匠 红烧牛肉面 桶装 110g',
+      goodsUrl: '/pictures/goods/100301.svg',
       price: 4320,
       basePrice: 3460,
       qty: 5,

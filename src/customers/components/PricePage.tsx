@@ -1,12 +1,14 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { SheetHead } from '@/components/overlay/SheetHead';
+import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
+import type { PricedLine } from '../params';
 
 export type SumRow = {
   label: string;
@@ -18,6 +20,8 @@ export type SumRow = {
 
 type Props = {
   title: string;
+  lines: readonly PricedLine[];
+  drawLine: (line: PricedLine) => ReactElement;
   /** What the shop pays, and what it paid before. */
   payMoney: number;
   before?: number;
@@ -26,19 +30,27 @@ type Props = {
   /** At the end of the bar. */
   action?: ReactNode;
   busy?: boolean;
-  children: ReactNode;
+  /** Stands below the lines. */
+  children?: ReactNode;
 };
 
 /** The lines of an order with their prices, over a bar that tells what they come to. */
 export function PricePage(props: Props) {
-  const { title, payMoney, before, sums, action, busy = false, children } = props;
+  const { title, lines, drawLine, payMoney, before, sums, action, busy = false } = props;
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <SafePage bottomColor={themes.$white}>
       <Header title={title} headerStyle={styles.header} />
       <View style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        {lines.length ? (
+          <ScrollView contentContainerStyle={styles.content}>
+            {lines.map(drawLine)}
+            {props.children}
+          </ScrollView>
+        ) : (
+          <NothingThere label="暂无任何信息~" />
+        )}
         {isOpen ? (
           <View style={styles.veil}>
             <Pressable accessible={false} style={styles.fill} onPress={close} />

@@ -55,6 +55,15 @@ export default function SalesmanModifyPrice({ route }: ScreenProps<'SalesmanModi
   return (
     <PricePage
       title="修改价格"
+      lines={lines.filter(canChange)}
+      drawLine={(line) => (
+        <Line
+          key={line.orderLineId}
+          line={line}
+          newPrice={prices[line.orderLineId]}
+          onEdit={() => setEdited(line)}
+        />
+      )}
       payMoney={payMoney - lowered}
       before={isChanged ? payMoney : undefined}
       sums={[
@@ -73,14 +82,6 @@ export default function SalesmanModifyPrice({ route }: ScreenProps<'SalesmanModi
         />
       }
     >
-      {lines.filter(canChange).map((line) => (
-        <Line
-          key={line.orderLineId}
-          line={line}
-          newPrice={prices[line.orderLineId]}
-          onEdit={() => setEdited(line)}
-        />
-      ))}
       <Text style={styles.hint}>
         温馨提示：每个订单只能修改一次价格，叠加优惠单价以实际计算为准，如改价后取消订单/售后，概不退回优惠券
       </Text>

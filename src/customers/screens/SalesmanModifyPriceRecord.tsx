@@ -11,6 +11,10 @@ export default function SalesmanModifyPriceRecord({
   return (
     <PricePage
       title="修改记录"
+      lines={lines}
+      drawLine={(line) => (
+        <PriceLine key={line.orderLineId} line={line} newPrice={line.changedUnitPrice} />
+      )}
       payMoney={payMoney}
       before={changeBeforePaidAmount}
       sums={[
@@ -19,10 +23,6 @@ export default function SalesmanModifyPriceRecord({
         { label: '店铺优惠', fen: sums.shopDiscount, isDeduction: true },
         { label: '平台优惠', fen: sums.platformDiscount, isDeduction: true },
       ]}
-    >
-      {lines.map((line) => (
-        <PriceLine key={line.orderLineId} line={line} newPrice={line.changedUnitPrice} />
-      ))}
-    </PricePage>
+    />
   );
 }
