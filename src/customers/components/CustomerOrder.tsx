@@ -4,23 +4,14 @@ import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { createStyle } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
-import { OrderActions } from '@/domain/order/OrderActions';
 import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import type { SalesmanOrderRow } from '../api';
 import { isOver } from '../lib/orderState';
 import { shopText } from '../lib/texts';
-import { useBuyAgainFor } from '../lib/useBuyAgainFor';
-import { useSalesmanButtons } from '../lib/useSalesmanButtons';
+import { CustomerOrderActions } from './CustomerOrderActions';
 import { OrderTags } from './OrderTags';
-
-type Handling = {
-  /** Of its page: one thing at a time. */
-  run: Run;
-  /** Called after each change. */
-  refreshData: () => unknown;
-};
 
 type Props = {
   order: SalesmanOrderRow;
@@ -29,7 +20,12 @@ type Props = {
   /** Its sum stands beside the goods; notes and changes are left to its page. */
   isShort?: boolean;
   /** Without it nothing can be done here: results of a search only lead on. */
-  handling?: Handling;
+  handling?: {
+    /** Of its page: one thing at a time. */
+    run: Run;
+    /** Called after each change. */
+    refreshData: () => unknown;
+  };
 };
 
 /** An order in any of a salesman's lists. */
@@ -74,7 +70,19 @@ export function CustomerOrder({ order, isQueryHistoryOrder, isShort = false, han
         </View>
         {isShort ? null : <Amounts order={order} />}
       </PressCard>
-      {handling ? <Handled order={order} {...handling} /> : null}
+      {handling ? (
+        <CustomerOrderActions
+          {...handling}
+          order={order}
+          operations={order.operations}
+          customer={{
+            buyerId: order.buyerId,
+            authId: order.authId,
+            shopName: authName,
+            customerChannelId: order.channelId ?? undefined,
+          }}
+        />
+      ) : null}
     </View>
   );
 }
@@ -139,29 +147,6 @@ const Remark = ({ label, text }: { label: string; text: string }) => (
     </Text>
   </View>
 );
-
-function Handled({ order, run, refreshData }: { order: SalesmanOrderRow } & Handling) {
-  const { buyerId, authId, authName, channelId } = order;
-  const customer = {
-    buyerId,
-    authId,
-    shopName: authName,
-    customerChannelId: channelId ?? undefined,
-  };
-  const buyAgain = useBuyAgainFor(customer, run);
-  const salesman = useSalesmanButtons({ order, run, refreshData });
-  return (
-    <OrderActions
-      source="orderTrace"
-      order={order}
-      operations={order.operations}
-      run={run}
-      refreshData={refreshData}
-      buyAgain={buyAgain}
-      salesman={salesman}
-    />
-  );
-}
 
 const styles = createStyle({
   card: {

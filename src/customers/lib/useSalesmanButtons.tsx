@@ -1,8 +1,7 @@
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import type { Id } from '@/domain/area/positionApi';
-import { type OrderToSend, salesManSendOrder } from '@/domain/order/buyerOrders';
+import { salesManSendOrder } from '@/domain/order/buyerOrders';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { changeWith } from '@/domain/order/useOrderOperations';
@@ -11,33 +10,11 @@ import { writeParam } from '@/kernel/param';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { getOrderDetail, type SalesmanOrderDetail } from '../api';
+import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
 import { isUnpaid } from './orderState';
 
-/** What a salesman's list knows of an order besides. */
-export type TracedOrder = OrderToSend & {
-  orderid?: number;
-  payStatus?: string;
-  orderStatus?: string;
-  /** The customer's shop. */
-  authName?: string;
-};
-
-/** The sums of an order whose price can be changed. */
-export type PriceChange = Partial<
-  Pick<
-    SalesmanOrderDetail,
-    | 'payMoney'
-    | 'orderMoney'
-    | 'displayShippingFee'
-    | 'shopDiscount'
-    | 'platformDiscount'
-    | 'changeBeforePaidAmount'
-  >
-> & { modifyPriceRecord?: SalesmanOrderDetail['goods'] };
-
-type Props = PriceChange & {
-  order: TracedOrder & { orderId?: Id; purchaseOrderId?: Id };
+type Props = {
+  order: SalesmanOrderRow | SalesmanOrderDetail;
   /** Of its page: one thing at a time. */
   run: Run;
   /** Called after each change. */
@@ -45,27 +22,21 @@ type Props = PriceChange & {
 };
 
 /** What a salesman can do with a customer's order, for `OrderActions`. */
-export function useSalesmanButtons({
-  order,
-  run,
-  refreshData,
-  modifyPriceRecord,
-  ...sums
-}: Props): SalesmanButtons {
+export function useSalesmanButtons({ order, run, refreshData }: Props): SalesmanButtons {
   const modal = useModal();
   const isInFront = useInFront();
-  const { purchaseOrderId = 0, authName } = order;
-  const orderId = order.orderId ?? order.orderid;
+  const { purchaseOrderId, authName } = order;
+
+  /** Lists know nothing of an order's goods. */
+  const findGoods = async () => ('goods' in order ? order : getOrderDetail(order.orderid));
 
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
     run(async () => {
-      const known = { goods: modifyPriceRecord, ...sums };
-      const found = modifyPriceRecord?.length
-        ? { ...known, orderId, buyerId: order.buyerId, purchaseOrderId }
-        : await getOrderDetail(order.orderid ?? orderId ?? 0);
+      const found = await findGoods();
       if (!found || !isInFront()) return;
+      const { orderId, buyerId, changeBeforePaidAmount } = found;
       const prices = {
-        modifyPriceRecord: writeParam(found.goods ?? []),
+        modifyPriceRecord: writeParam(found.goods),
         payMoney: found.payMoney,
         orderMoney: found.orderMoney,
         displayShippingFee: found.displayShippingFee,
@@ -73,24 +44,12 @@ export function useSalesmanButtons({
         platformDiscount: found.platformDiscount,
       };
       if (route === 'SalesmanModifyPrice')
-        NavigationService.navigate(route, {
-          ...prices,
-          orderId: found.orderId,
-          buyerId: found.buyerId,
-          purchaseOrderId: found.purchaseOrderId,
-        });
-      else {
-        const { changeBeforePaidAmount } = found;
-        NavigationService.navigate(route, { ...prices, changeBeforePaidAmount });
-      }
+        NavigationService.navigate(route, { ...prices, orderId, buyerId, purchaseOrderId });
+      else NavigationService.navigate(route, { ...prices, changeBeforePaidAmount });
     });
 
-  /** The goods name the order: where none are known, its detail is asked for them. */
-  async function send() {
-    const isNamed = order.goods?.length || order.simpleItems?.length;
-    const found = isNamed ? order : await getOrderDetail(orderId ?? 0);
-    await salesManSendOrder(found ?? order);
-  }
+  /** The goods name the order that is sent. */
+  const send = async () => salesManSendOrder((await findGoods()) ?? order);
 
   const askToSend = () =>
     modal.showMid({

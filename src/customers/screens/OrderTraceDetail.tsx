@@ -8,24 +8,21 @@ import { GoodsRow, goodsRow } from '@/domain/order/GoodsRow';
 import { FeeRow, InfoCard, InfoRow } from '@/domain/order/InfoCard';
 import { lineKind } from '@/domain/order/lineKinds';
 import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
-import { OrderActions } from '@/domain/order/OrderActions';
 import { yuan } from '@/domain/order/texts';
 import { formatUnit } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
-import { type Run, useBusy } from '@/kernel/useBusy';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderLine } from '../api';
+import { CustomerOrderActions } from '../components/CustomerOrderActions';
 import { OrderTags } from '../components/OrderTags';
 import { stateText } from '../lib/orderState';
 import { channelText } from '../lib/texts';
-import { useBuyAgainFor } from '../lib/useBuyAgainFor';
-import { useSalesmanButtons } from '../lib/useSalesmanButtons';
-
-type Props = ScreenProps<'OrderTraceDetail'>;
 
 /** An order of a customer's, as his salesman sees it. */
-export default function OrderTraceDetail({ route }: Props) {
+export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetail'>) {
   const { orderId, orderSts, channelName, isQueryHistoryOrder } = route.params;
+  const { authId, authName, channelId } = route.params;
   const record = useRecord(
     () => getOrderDetail(orderId, isQueryHistoryOrder),
     [orderId, isQueryHistoryOrder],
@@ -48,7 +45,23 @@ export default function OrderTraceDetail({ route }: Props) {
       absent="订单不存在"
       contentStyle={styles.content}
       footer={(order) => (
-        <Actions order={order} shop={route.params} run={run} refreshData={record.reload} />
+        <CustomerOrderActions
+          order={order}
+          operations={order.operationInfos}
+          customer={
+            authId
+              ? {
+                  buyerId: order.buyerId,
+                  authId,
+                  shopName: authName ?? order.storeName,
+                  customerChannelId: channelId,
+                }
+              : undefined
+          }
+          run={run}
+          refreshData={record.reload}
+          outStyles={styles.actions}
+        />
       )}
     >
       {(order) => (
@@ -155,38 +168,6 @@ function Amounts({ order }: { order: SalesmanOrderDetail }) {
       {isModifyOrder ? <FeeRow isForced label="修改前总额" fen={order.oldPayMoney} /> : null}
       <FeeRow isForced isHighlighted hasLine label="需付款" fen={order.payMoney} />
     </InfoCard>
-  );
-}
-
-type ActionsProps = {
-  order: SalesmanOrderDetail;
-  shop: Props['route']['params'];
-  run: Run;
-  refreshData: () => unknown;
-};
-
-function Actions({ order, shop, run, refreshData }: ActionsProps) {
-  const { authId, authName, channelId } = shop;
-  const { buyerId, goods: modifyPriceRecord } = order;
-  const buyAgain = useBuyAgainFor(
-    // Its owner may have more shops: without this one's papers no cart is the right one.
-    authId
-      ? { buyerId, authId, shopName: authName ?? order.storeName, customerChannelId: channelId }
-      : undefined,
-    run,
-  );
-  const salesman = useSalesmanButtons({ ...order, order, modifyPriceRecord, run, refreshData });
-  return (
-    <OrderActions
-      source="orderTrace"
-      outStyles={styles.actions}
-      order={order}
-      operations={order.operationInfos}
-      run={run}
-      refreshData={refreshData}
-      buyAgain={buyAgain}
-      salesman={salesman}
-    />
   );
 }
 
