@@ -9,6 +9,7 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { KitRadio } from '@/components/form/KitRadio';
 import { SearchBar } from '@/components/form/SearchBar';
 import { SearchField } from '@/components/form/SearchField';
+import { SearchLink } from '@/components/form/SearchLink';
 import { LastWords } from '@/components/form/SearchWords';
 import { useWordHistory } from '@/components/form/useWordHistory';
 import { Icon } from '@/components/icons/Icon';
@@ -28,6 +29,7 @@ import { formatMoney } from '@/kernel/format';
 /** Buttons, choices, input rows and small marks. */
 export function ControlsSection() {
   const history = useWordHistory('kit-words', 10);
+  const [searched, setSearched] = useState<0 | 1>(0);
   const [agreed, setAgreed] = useState(false);
   const [payment, setPayment] = useState('online');
   return (
@@ -78,7 +80,13 @@ export function ControlsSection() {
 
       <SearchBar placeholder="搜索商品" onSubmit={(text) => toast.info(text)} />
       <SearchBar defaultValue="可口可乐" showCancelButton />
-      <SearchField hasButton placeholder="搜索后记住" onSubmit={history.addWord} />
+      <SearchField
+        hasButton
+        placeholder="搜索后记住"
+        kinds={{ names: ['搜订单', '搜门店'], chosen: searched, onChoose: setSearched }}
+        onSubmit={history.addWord}
+      />
+      <SearchLink text="搜索订单" onPress={() => toast.info('搜索页')} />
       <LastWords history={history} onPress={(word) => toast.info(word)} />
       <View>
         <InputItem placeholder="请填写快递单号" extra={<Icon type="ic-zorva-search" size="xs" />}>
