@@ -12,6 +12,7 @@ const ownNames: Record<string, string> = {
   'goods-empty_new': 'goods_empty',
   discount: 'member_discount',
   no_data_available: 'no_data',
+  supplier_default_avatarV2: 'store_empty',
 };
 
 const drawn: Record<string, string> = {

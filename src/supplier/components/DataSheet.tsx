@@ -18,7 +18,10 @@ type Props = {
 
 /** Is pulled up from the lower edge by its head; its list scrolls by itself. */
 export function DataSheet({ isOpen, onChange, head, children }: Props) {
-  const [sheet] = useState(() => createSheetDrag(HEIGHT - SHEET_HEAD, onChange));
+  const [isResting, setResting] = useState(true);
+  const [sheet] = useState(() =>
+    createSheetDrag(HEIGHT - SHEET_HEAD, { onChange, onRest: setResting }),
+  );
   useEffect(() => sheet.settle(isOpen), [sheet, isOpen]);
 
   return (
@@ -35,12 +38,10 @@ export function DataSheet({ isOpen, onChange, head, children }: Props) {
         <View collapsable={false} {...sheet.handlers} style={styles.head}>
           {head}
         </View>
-        <View
-          aria-hidden={!isOpen}
-          importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
-          style={styles.body}
-        >
-          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        <View style={styles.body}>
+          {isResting ? null : (
+            <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+          )}
         </View>
       </Animated.View>
     </>
@@ -49,7 +50,8 @@ export function DataSheet({ isOpen, onChange, head, children }: Props) {
 
 const styles = createStyle({
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, height: HEIGHT },
-  head: { height: SHEET_HEAD },
+  // A mouse that selects texts would not drag.
+  head: { height: SHEET_HEAD, userSelect: 'none' },
   body: { flex: 1, backgroundColor: '#16327F' },
   content: { padding: 12, rowGap: 12 },
 });

@@ -8,7 +8,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { createStyle } from '@/components/theme';
-import { type CategoryAttribute, checkAgainUpdate, editItem } from '@/domain/supplier/goodsApi';
+import { type CategoryAttribute, checkAgainUpdate } from '@/domain/supplier/goodsApi';
 import type { Run } from '@/kernel/useBusy';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
@@ -18,7 +18,7 @@ import {
   toFormData,
   toItemPayload,
 } from '../lib/goodsForm';
-import { createGoods, type GoodsSheet } from '../lib/goodsSheet';
+import { createGoods, type GoodsSheet, saveGoods } from '../lib/goodsSheet';
 
 export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前往PC端设置';
 
@@ -78,7 +78,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
       supportReturn: '1',
     });
     showConfirmDialog('您确定要提交修改？', '提交后，需要重新发布商品，才能更新信息。', () =>
-      run(() => editItem(payload).then(onSaved)),
+      run(() => saveGoods(itemId, payload).then(onSaved)),
     );
   }
 

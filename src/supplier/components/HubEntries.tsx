@@ -2,11 +2,11 @@ import { Pressable, Text, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { wholeCountry } from '@/domain/supplier/selectedAreas';
-import { getActivityOptions } from '@/domain/supplier/supplierApi';
+import { type ActivityKind, getActivityOptions } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { useRecord } from '@/kernel/useRecord';
+import type { Loaded } from '@/kernel/useRecord';
 
 const { navigate } = NavigationService;
 
@@ -14,14 +14,15 @@ const { navigate } = NavigationService;
 const ranking = { defaultIndex: 1, dateIndex: 2, areaIdListOut: [wholeCountry] } as const;
 
 type Props = {
+  /** What the platform lets suppliers begin. */
+  kinds: Loaded<ActivityKind[]>;
   onLive: () => unknown;
   /** Called once another page opens. */
   onLeave: () => void;
 };
 
 /** All that a supplier can do. What the platform only announces can't be pressed. */
-export function HubEntries({ onLive, onLeave }: Props) {
-  const kinds = useRecord(getActivityOptions, []);
+export function HubEntries({ kinds, onLive, onLeave }: Props) {
   const isInFront = useInFront();
   const { run } = useBusy();
 

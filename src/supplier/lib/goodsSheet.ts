@@ -1,16 +1,19 @@
+import { sameContent } from '@/components/form/path';
 import {
   type BackCategory,
   type CategoryAttribute,
+  editItem,
   getAncestors,
   getAttribute,
   getEditGoods,
   getGoodsInfo,
   postItem,
+  type SupplierItemEditPayload,
   type SupplierItemEditRecord,
   type SupplierItemPayload,
 } from '@/domain/supplier/goodsApi';
 import { untellFailure } from '@/kernel/notify';
-import { Refusal } from '@/kernel/request';
+import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { askedAttributes } from './goodsForm';
 
@@ -54,20 +57,58 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
   };
 }
 
-/** Whether the platform has these goods already: each form sends up pictures of its own. */
-async function isCreated({ item: { name, mainImage } }: SupplierItemPayload): Promise<boolean> {
-  // Those that nobody has bought yet come first.
-  const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
-  return data.some((goods) => goods.mainImage === mainImage);
+/** Sends something; without an answer the platform tells whether it has it. */
+async function sendOnce(send: () => Promise<unknown>, isThere: () => Promise<boolean>) {
+  try {
+    await send();
+  } catch (failure) {
+    const isDone = !(failure instanceof Refusal) && (await quietly(isThere).catch(() => false));
+    if (!isDone) throw failure;
+    untellFailure(failure);
+  }
 }
 
 /** Creates goods once, also when it is called again as its answer was lost. */
 export async function createGoods(payload: SupplierItemPayload, isRepeated: boolean) {
-  if (isRepeated && (await isCreated(payload))) return;
-  try {
-    await postItem(payload);
-  } catch (failure) {
-    if (failure instanceof Refusal || !(await isCreated(payload).catch(() => false))) throw failure;
-    untellFailure(failure);
-  }
+  const { name, mainImage } = payload.item;
+  const isThere = async () => {
+    // Those that nobody has bought yet come first.
+    const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
+    // Each form sends up pictures of its own.
+    return data.some((goods) => goods.mainImage === mainImage);
+  };
+  if (!isRepeated || !(await isThere())) await sendOnce(() => postItem(payload), isThere);
 }
+
+/** What a form changes of goods. */
+function contentOf(
+  { name, brandName, unit, mainImage, otherAttributes }: SupplierItemEditRecord['itemInfo'],
+  images: SupplierItemEditRecord['imageList'],
+  [sku]: NonNullable<SupplierItemEditRecord['skuInfoList']>,
+) {
+  const { barcode, originalPriceUnit, extraPrice } = sku ?? {};
+  return {
+    name,
+    brandName,
+    unit,
+    mainImage,
+    otherAttributes,
+    images,
+    barcode,
+    originalPriceUnit,
+    extraPrice,
+  };
+}
+
+export const saveGoods = (itemId: number, payload: SupplierItemEditPayload) =>
+  sendOnce(
+    () => editItem(payload),
+    async () => {
+      const { itemInfo, imageList, skuInfoList } = await getEditGoods(itemId);
+      const { itemParam, itemDetailParam, skuParamList } = payload;
+      return sameContent(
+        contentOf(itemInfo, imageList, skuInfoList ?? []),
+        contentOf(itemParam, itemDetailParam.images, skuParamList),
+      );
+    },
+  );

@@ -13,18 +13,27 @@ export function opensAfterDrag(offset: number, dragged: number): boolean {
   return offset <= CLOSING_OFFSET;
 }
 
+type Listeners = {
+  onChange: (isOpen: boolean) => void;
+  /** Told false before anything but the handle shows, and true once nothing does. */
+  onRest: (isResting: boolean) => void;
+};
+
 /**
  * Moves a sheet between open, at 0, and closed, `travel` points lower. What has the `handlers` is
  * its handle: a drag moves it, a tap turns it round.
  */
-export function createSheetDrag(travel: number, onChange: (isOpen: boolean) => void) {
+export function createSheetDrag(travel: number, { onChange, onRest }: Listeners) {
   const offset = new Animated.Value(travel);
   let at = travel;
   let hold = { at, finger: 0 };
   const settle = (opens: boolean) => {
     at = opens ? 0 : travel;
+    if (opens) onRest(false);
     const useNativeDriver = Platform.OS !== 'web';
-    Animated.timing(offset, { toValue: at, duration: 300, useNativeDriver }).start();
+    Animated.timing(offset, { toValue: at, duration: 300, useNativeDriver }).start(
+      ({ finished }) => finished && onRest(!opens),
+    );
   };
   const letGo = ({ nativeEvent }: GestureResponderEvent) => {
     const dragged = nativeEvent.pageY - hold.finger;
@@ -40,6 +49,7 @@ export function createSheetDrag(travel: number, onChange: (isOpen: boolean) => v
       onStartShouldSetResponder: () => true,
       onResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
         hold = { at, finger: nativeEvent.pageY };
+        onRest(false);
       },
       onResponderMove: ({ nativeEvent }: GestureResponderEvent) => {
         at = Math.min(travel, Math.max(0, hold.at + nativeEvent.pageY - hold.finger));

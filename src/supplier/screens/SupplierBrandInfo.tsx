@@ -7,19 +7,18 @@ import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, themes } from '@/components/theme';
 import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 import { call } from '@/domain/service/call';
-import { supplier_mine_top_bgV2 } from '@/domain/supplier/pictures';
+import { supplier_default_avatarV2, supplier_mine_top_bgV2 } from '@/domain/supplier/pictures';
 import type { SupplierShop } from '@/domain/supplier/supplierApi';
 import { NO_ANSWER } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { supplier_default_avatar } from '../pictures';
 
 type Row = { title: string; text?: string; pictures?: string[] };
 
 const profileOf = (shop: Partial<SupplierShop>): Row[][] => [
   [
-    { title: '品牌LOGO', pictures: [shop.imageUrl || supplier_default_avatar] },
+    { title: '品牌LOGO', pictures: [shop.imageUrl || supplier_default_avatarV2] },
     { title: '品牌背景图', pictures: [shop.backgroundUrl || supplier_mine_top_bgV2] },
   ],
   [

@@ -5,6 +5,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { SvgaPlayer } from '@/components/players/SvgaPlayer';
 import { createStyle } from '@/components/theme';
 import {
+  getActivityOptions,
   getLiveBroadcast,
   getSalesGroupData,
   getTerminalCoverage,
@@ -41,6 +42,7 @@ async function loadTotals() {
 export default function TabSupplierBrandEngine() {
   const totals = useRecord(loadTotals, [], { reloadOnShow: true });
   const coverage = useRecord(getTerminalCoverage, [], { reloadOnShow: true });
+  const kinds = useRecord(getActivityOptions, []);
   const live = useRecord(getLiveBroadcast, [], { reloadOnShow: true });
   const [isOpen, setOpen] = useState(false);
   const [isMoving, setMoving] = useState(false);
@@ -128,7 +130,7 @@ export default function TabSupplierBrandEngine() {
         onChange={setOpen}
         head={<HubFigures totals={totals} coverage={coverage} />}
       >
-        <HubEntries onLive={openLive} onLeave={() => setOpen(false)} />
+        <HubEntries kinds={kinds} onLive={openLive} onLeave={() => setOpen(false)} />
       </DataSheet>
     </View>
   );
