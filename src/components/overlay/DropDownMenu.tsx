@@ -74,8 +74,10 @@ export const DropDownMenu = <Value extends string | number>({
 export const MENU_HEAD = 44;
 
 const styles = createStyle({
+  // A long choice takes room from the short ones.
   head: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     height: MENU_HEAD,
     flexDirection: 'row',
     alignItems: 'center',
