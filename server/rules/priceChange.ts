@@ -44,6 +44,8 @@ export function lowerPrices(
   const reason = whyKeepsPrices(state, order, findPurchase(state, order.purchaseId));
   if (reason) throw new Refusal(reason);
   if (!asked.length) throw new Refusal('您未修改价格，请修改');
+  if (new Set(asked.map(({ lineId }) => lineId)).size < asked.length)
+    throw new Refusal('同一商品不能重复修改');
   const changes = asked.map(({ lineId, skuId, price }) => {
     const line = order.lines.find((each) => each.id === lineId && each.skuId === skuId);
     if (!line || line.giftOf || line.masterId === 2) throw new Refusal('该商品不能修改价格');

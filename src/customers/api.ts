@@ -115,7 +115,7 @@ type OrdersAnswer = { data: Page<SalesmanOrderRow> };
 /** What is searched for: an order's number or goods, or the name of a shop. */
 export type OrderFilter = { keyword?: string; warehouseNameLike?: string };
 
-/** The orders of all his customers; `historyOf` asks for the old ones of one shop. */
+/** The newer orders of all his customers, or all that the shop `historyOf` has ever placed. */
 export async function getOrdersByState({
   historyOf,
   ...query

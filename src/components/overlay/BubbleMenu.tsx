@@ -6,6 +6,7 @@ import { LayerPortal } from './layers';
 type Entry = {
   key?: string;
   text: string;
+  /** Of entries that are a choice. */
   isChosen?: boolean;
   onPress?: () => unknown;
 };

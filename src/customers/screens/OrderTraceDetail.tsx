@@ -16,8 +16,8 @@ import { useRecord } from '@/kernel/useRecord';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderLine } from '../api';
 import { CustomerOrderActions } from '../components/CustomerOrderActions';
 import { OrderTags } from '../components/OrderTags';
-import { stateText } from '../lib/orderState';
-import { channelText } from '../lib/texts';
+import { isOver, stateText } from '../lib/orderState';
+import { channelText, cut } from '../lib/texts';
 
 /** An order of a customer's, as his salesman sees it. */
 export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetail'>) {
@@ -33,7 +33,9 @@ export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetai
     <RecordPage
       title={
         <View style={styles.title}>
-          <Icon type="ic-succ" size={18} color={themes.$primaryColor} />
+          {record.value && isOver(record.value) ? null : (
+            <Icon type="ic-succ" size={18} color={themes.$primaryColor} />
+          )}
           <Text accessibilityRole="header" style={styles.state}>
             {stateText(record.value, orderSts)}
           </Text>
@@ -69,7 +71,7 @@ export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetai
           <Text style={styles.shop}>{`${order.storeName ?? ''}${channelText(channelName)}`}</Text>
           <Receiver order={order} />
           <InfoCard>
-            <InfoRow label="下单客户" value={cut(order.buyerName)} />
+            <InfoRow label="下单客户" value={cut(order.buyerName, 19)} />
             {order.valetId ? <InfoRow label="代下单业务员" value={order.valetName} /> : null}
           </InfoCard>
           <GoodsCard order={order} orderId={orderId} />
@@ -84,9 +86,6 @@ export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetai
     </RecordPage>
   );
 }
-
-const NAME_LENGTH = 19;
-const cut = (name = '') => (name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name);
 
 function Receiver({ order: { shippingAddressInfo } }: { order: SalesmanOrderDetail }) {
   if (!shippingAddressInfo) return null;
