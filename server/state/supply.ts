@@ -1,7 +1,7 @@
 import type { Goods } from '../data/types';
 
 /** What a supplier has changed since operators listed his goods. */
-export type Edit = {
+type Edit = {
   goods: Goods;
   /** Operators whose shops still see the former ones. */
   operatorIds: Set<number>;

@@ -16,7 +16,7 @@ export type VendorPartnership = {
   contractPeriodAt?: string | null;
 };
 
-export type ServiceQuery = {
+type ServiceQuery = {
   pageNo: number;
   /** One of `ServiceProviderStatus`. */
   status: number | null;

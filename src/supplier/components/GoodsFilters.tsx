@@ -9,7 +9,7 @@ import type { BackCategory } from '@/domain/supplier/goodsApi';
 
 type Option = { label: string; value: string };
 
-export const sortOptions: readonly Option[] = [
+const sortOptions: readonly Option[] = [
   { label: 'GMV从高到低', value: '1' },
   { label: 'GMV从低到高', value: '2' },
   { label: '订单量从高到低', value: '3' },
@@ -17,7 +17,7 @@ export const sortOptions: readonly Option[] = [
   { label: '销售件数从高到低', value: '5' },
   { label: '销售件数从低到高', value: '6' },
 ];
-export const statusOptions: readonly Option[] = [
+const statusOptions: readonly Option[] = [
   { label: '全部状态', value: '' },
   { label: '正常', value: '-1' },
   { label: '停止销售', value: '-2' },
