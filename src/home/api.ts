@@ -53,4 +53,6 @@ export type ActivityPopup = {
 };
 
 export const queryActivityPopupWindows = () =>
-  request<ActivityPopup | null>('/api/promotion/config/queryActivityPopupWindows');
+  request<ActivityPopup | null>('/api/promotion/config/queryActivityPopupWindows', {
+    quiet: true,
+  });

@@ -11,17 +11,19 @@ export type PopUpCouponActivity = {
 };
 
 export const findPopUpCouponActivity = () =>
-  request<PopUpCouponActivity | null>('/api/promotion/userCoupon/findPopUpCouponActivity');
+  request<PopUpCouponActivity | null>('/api/promotion/userCoupon/findPopUpCouponActivity', {
+    quiet: true,
+  });
 
 /** Claims several at once; `msg` says why it was refused. */
 export const commitCouponsService = (activityIdList: number[]) =>
   request<{ result?: boolean; msg?: string } | null>('/api/promotion/userCoupon/obtainBatch', {
     method: 'POST',
     data: { activityIdList },
-    quiet: true,
   });
 
 export const getNewUserCouponList = () =>
   request<{ activities?: { coupon?: UserCoupon[] | null } | null } | null>(
     '/api/promotion/statistics/pagingTreeActivityForNewUserByCode',
+    { quiet: true },
   );

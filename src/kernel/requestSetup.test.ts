@@ -62,7 +62,6 @@ test('a device id that never comes does not hold up the calls', async () => {
   expect(sent[0]?.headers.guestid).toBe('1');
 });
 
-const COUPONS = '/api/user/web/coupon/show';
 const SLOW = '网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接';
 
 test.each([
@@ -74,8 +73,6 @@ test.each([
   ['/api/a', 403, {}, '网络似乎有点慢 \n 请尝试刷新页面或切换您的网络连接'],
   ['/api/a', 503, { message: '系统错误' }, '请求遇到了小拥堵，请稍等片刻'],
   ['/api/a', 503, '<html>', SLOW],
-  [COUPONS, 200, { success: false, message: '没有优惠券' }, undefined],
-  [COUPONS, 503, {}, SLOW],
 ])('%s answering %p %p shows %p', async (path, status, body, text) => {
   const info = jest.spyOn(toast, 'info').mockReturnValue(() => {});
   answerWith(body, status);
@@ -168,12 +165,32 @@ describe('without a login', () => {
     });
   });
 
-  test.each<RouteName>(['ItemDetail', 'HomeBusiness', 'Privacy'])('%s stays', async (name) => {
-    current = { name, params };
+  test.each<RouteName>(['ItemDetail', 'HomeBusiness', 'Privacy'])(
+    '%s stays when something in the background is refused',
+    async (name) => {
+      current = { name, params };
+      await call({ quiet: true });
+      await settle();
+      expect(open).not.toHaveBeenCalled();
+      expect(await appStorage.get(LOGIN_FROM)).toBeNull();
+    },
+  );
+
+  test.each<RouteName>(['ItemDetail', 'HomeBusiness'])(
+    'what a tap on %s has sent opens the login on top of it',
+    async (name) => {
+      current = { name, params };
+      await call();
+      await settle();
+      expect(open.mock.calls).toEqual([['navigate', 'Login']]);
+    },
+  );
+
+  test('nothing leads past the privacy consent', async () => {
+    current = { name: 'Privacy', params };
     await call();
     await settle();
     expect(open).not.toHaveBeenCalled();
-    expect(await appStorage.get(LOGIN_FROM)).toBeNull();
   });
 
   test.each<RouteName>(['Login', 'SignUp'])(

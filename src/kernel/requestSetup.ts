@@ -45,7 +45,10 @@ const BUYER_URL_PATHS = [
   'api/settle/web/settleSalesmanCommission/queryCommission',
 ];
 
-/** A missing login does not lead away from these. */
+/**
+ * Guests read these, too. What loads behind them never leads to the login; what a tap has sent
+ * does, and the page stays below.
+ */
 export const ALLOW_LIST: readonly string[] = [
   'Search',
   'SearchPop',
@@ -55,22 +58,9 @@ export const ALLOW_LIST: readonly string[] = [
   'Activity',
   'HomeBusiness',
   'Category',
-  'TabSupplierHome',
-  'TabSupplierGoods',
-  'TabSupplierData',
-  'TabSupplierInfo',
-  'TabSupplierMarketing',
-  'SupplierGoodsDetail',
 ];
 
 /** The login screen opens on top of these instead of in their place. */
-export const WITHOUT_REPLACE_ROUTES: readonly string[] = [
-  'ItemDetail',
-  'Search',
-  'Activity',
-  'HomeBusiness',
-  'Category',
-];
 const TABS_TO_RETURN_TO = ['UserCenterV2', 'TabCartV2'];
 
 /** The forms of somebody who is on his way in: they stay, with what was typed. */
@@ -82,13 +72,6 @@ const LOGIN_ROUTES = [
   'BindWXloginOneKey',
 ];
 export const isLoginRoute = (name: string) => LOGIN_ROUTES.includes(name);
-
-/** Pop-up checks of the home pages, which nobody asked for: their failures stay untold. */
-const SILENT_PATHS = [
-  '/api/user/web/coupon/show',
-  '/api/promotion/statistics/queryUserCuponNum',
-  '/api/promotion/config/queryActivityPopupWindows',
-];
 
 const DEVICE_ID_TIME_LIMIT = 2_000;
 
@@ -165,27 +148,29 @@ function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptio
   // Neither the request's data nor the answer: they carry password digests and SMS codes.
   if (__DEV__) console.log('请求失败：：', url.split('?')[0], status, error.message);
 
-  const text = failureText(error.message, status, url);
+  const text = failureText(error.message, status);
   if (text && !quiet) tellFailure(error, text);
 }
 
-function failureText(message: string, status: number, url: string): string | undefined {
+function failureText(message: string, status: number): string | undefined {
   if (status === 401) return undefined;
   // The login screens show a notice of their own.
   if (message === '您的账号已被锁定，如有疑问请联系客服') return undefined;
   if (status === 403) return '网络似乎有点慢 \n 请尝试刷新页面或切换您的网络连接';
   if (status >= 500 && message === '系统错误') return '请求遇到了小拥堵，请稍等片刻';
   if (status >= 500) return '网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接';
-  if (SILENT_PATHS.some((path) => url.includes(path))) return undefined;
   if (message === NO_ANSWER) return '网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接';
   return message;
 }
 
-/** Leads to the login screen when the server misses a login, and remembers the way back. */
+/**
+ * Leads to the login screen when the server misses a login, and remembers the way back. A call that
+ * is not `quiet` counts as one that somebody waits for.
+ */
 export async function unauthorized(
   body: unknown,
   _response: Answer,
-  { preventToLogin, quiet }: Partial<SentOptions>,
+  { url = '', preventToLogin, quiet }: Partial<SentOptions>,
 ): Promise<void> {
   if (preventToLogin) return;
   const current = NavigationService.getCurrentNav();
@@ -200,24 +185,33 @@ export async function unauthorized(
     return;
   }
   // The calls made behind the start screens must not lead past the privacy consent.
-  if (ALLOW_LIST.includes(name) || name in startRoutes) return;
+  if (name in startRoutes) return;
+  if (await isSupplierIn()) return leadSupplierToLogin(url);
 
+  const isForGuests = ALLOW_LIST.includes(name);
+  if (isForGuests && quiet) return;
   // The way back is stored in the clear.
   const from = { routeName: name, params: params && openParams(name, params) };
   await appStorage.set(LOGIN_FROM, JSON.stringify(from));
-  // Of several calls refused at once the first has opened it.
-  if (NavigationService.getCurrentNav()?.name === 'Login') return;
-  const staysBelow = WITHOUT_REPLACE_ROUTES.includes(name) || TABS_TO_RETURN_TO.includes(name);
-  const open = staysBelow ? NavigationService.navigate : NavigationService.replace;
-  open('Login', { fromUnauthorized: true });
-  await endSupplierMode();
+  if (isAtLogin()) return;
+  if (isForGuests) NavigationService.navigate('Login');
+  else {
+    const staysBelow = TABS_TO_RETURN_TO.includes(name);
+    const open = staysBelow ? NavigationService.navigate : NavigationService.replace;
+    open('Login', { fromUnauthorized: true });
+  }
 }
 
-/** A supplier whose login ran out is a guest of the buyers' pages, now and at the next start. */
-async function endSupplierMode() {
-  if (!(await isSupplierIn())) return;
+/** Of several calls refused at once the first has opened it. */
+const isAtLogin = () => isLoginRoute(NavigationService.getCurrentNav()?.name ?? '');
+
+/** A supplier whose login ran out is a guest of the buyers' pages, unless he logs in again. */
+async function leadSupplierToLogin(refusedUrl: string) {
+  const { vendorUrl } = await getEnvAsync();
+  // The buyers' server knows no suppliers.
+  if (!refusedUrl.startsWith(vendorUrl) || isAtLogin()) return;
+  NavigationService.reset('SupplierLogin');
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
-  await initNetWork();
 }
 
 /** What every configuration shares. */

@@ -48,6 +48,7 @@ export const getUserAddress = (authId?: Id) =>
   request<RegionAddress | null>('/api/user/web/userAuthentication/getAddress', {
     data: { authId: authId || undefined },
     preventToLogin: true,
+    quiet: true,
   });
 
 /** The platform's ids for a district code and a town's name of the map service. */

@@ -213,7 +213,7 @@ export const removeFavourite = (itemId: Id) =>
   request(`/api/item/favorites/item?${ofItem(itemId)}`, { method: 'PUT' });
 
 export const checkFavorite = (data: { itemId: Id }) =>
-  request<boolean>('/api/item/favorites/item/check', { data });
+  request<boolean>('/api/item/favorites/item/check', { data, quiet: true });
 
 export const addFootPrint = (itemId: Id, operatorId: Id) =>
   request(`/api/item/footprint?${ofItem(itemId, operatorId)}`, { method: 'POST' });

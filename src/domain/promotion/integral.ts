@@ -24,6 +24,7 @@ export const getIntegral = (source: IntegralTaskCode) =>
   request<IntegralAward | null>('/api/promotion/web/integralUserRecord/receiveIntegral', {
     method: 'POST',
     data: { source },
+    quiet: true,
   });
 
 export type IntegralTask = {
@@ -53,7 +54,6 @@ export async function getIntegralAndToast(code: IntegralTaskCode): Promise<void>
   if (getWho().role !== 'shop') return;
   await store.know('authUser');
   if (!isCertifiedShop(getWho())) return;
-  // The request client tells a failure.
   const award = await getIntegral(code).catch(() => null);
   if (award?.receiveStatus)
     showNote('bottom', createElement(NotePill, { content: award.msg ?? '' }), 2);

@@ -17,8 +17,12 @@ export const alertUserNewGetRewardsShow = () =>
 
 /** Coupons that the user has just been given. */
 export const getNewUserCouponShow = () =>
-  request<{ userBenefitInfo?: UserCoupon[] | null } | null>('/api/user/web/coupon/show');
+  request<{ userBenefitInfo?: UserCoupon[] | null } | null>('/api/user/web/coupon/show', {
+    quiet: true,
+  });
 
 /** How many coupons are new. */
 export const queryUserCuponNum = () =>
-  request<{ result?: number } | null>('/api/promotion/statistics/queryUserCuponNum');
+  request<{ result?: number } | null>('/api/promotion/statistics/queryUserCuponNum', {
+    quiet: true,
+  });

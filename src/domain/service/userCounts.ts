@@ -16,4 +16,5 @@ export type UserHomeCounts = {
 
 export const getOrderStatInfo = () => request<UserHomeCounts>('/api/misc/app/user-home/count');
 
-export const getUnreadCount = () => request<number>('/api/web/misc/message/unreadCount');
+export const getUnreadCount = () =>
+  request<number>('/api/web/misc/message/unreadCount', { quiet: true });

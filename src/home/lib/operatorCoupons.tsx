@@ -23,11 +23,10 @@ export async function offerOperatorCoupons(modal: ModalOperations): Promise<void
 
 async function claim(offer: PopUpCouponActivity, modal: ModalOperations) {
   const ids = (offer.activityInfos ?? []).flatMap(({ remain }) => remain?.activityId ?? []);
-  const answer = await commitCouponsService(ids).catch(({ message }: Error) => ({
-    result: false,
-    msg: message,
-  }));
+  // The request client tells a failure.
+  const answer = await commitCouponsService(ids).catch(() => undefined);
   modal.hide();
+  if (answer === undefined) return;
   if (!answer?.result) {
     toast.fail(answer?.msg ?? '领取失败');
     return;
