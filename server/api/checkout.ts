@@ -28,11 +28,10 @@ import {
   placeOrder,
   shopAddress,
   Unbuyable,
-  whyNot,
+  whyNotOrder,
 } from '../rules/placeOrder';
 import { findPurchase, quoteBalance, settleBalance } from '../rules/purchases';
 import { type Quote, quote } from '../rules/quote';
-import { whyNotJoin } from '../rules/teams';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
 import { keepNewest, nextId } from '../state/ids';
@@ -138,7 +137,7 @@ function render(call: Call, shop: Shop): PreOrderData {
     cacheKey: keep(call, ask, priced),
     orderList: drawWarehouseOrders(priced, origin).map(shorten),
     preSale: isDeposit ? drawPresale(state, priced, 1, buyer?.mobile) : null,
-    purchaseStatus: verdictOn(priced, isInRange, whyNotJoin(state, ask.teamId, ask.buyerId)),
+    purchaseStatus: verdictOn(whyNotOrder(state, ask, priced), isInRange),
     payTypes: payTypesFor(priced),
     addressInfoList: addresses.map((each) =>
       drawAddress(each, deliversTo(operatorId, each.regionId)),
@@ -159,8 +158,7 @@ function render(call: Call, shop: Shop): PreOrderData {
   };
 }
 
-function verdictOn(priced: Quote, isInRange: boolean, teamProblem?: string): PurchaseStatus {
-  const reason = whyNot(priced) ?? teamProblem;
+function verdictOn(reason: string | undefined, isInRange: boolean): PurchaseStatus {
   if (reason) return { canBuy: false, content: reason, operation: '0' };
   if (isInRange) return { canBuy: true };
   const content = '收货地址不在当前区域的配送范围之内，请切换地址';
@@ -221,10 +219,10 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     ),
     cartLineIds: String(body.extraParam?.cartLineIds ?? '')
       .split(',')
-      .map(Number),
+      .flatMap((id) => Number(id) || []),
     valetId: shop.buyerId === user.id ? undefined : user.id,
     cacheKey,
-    total: rendered.priced.sums.total,
+    read: rendered.priced.sums,
   };
   if (!payTypesFor(quote(state, ask)).some(({ code }) => code === ask.payType))
     throw new Refusal('该支付方式不可用，请重新选择');

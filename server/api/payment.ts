@@ -85,6 +85,8 @@ export const paymentRoutes: Routes = {
     const { state, body } = call;
     const purchase = findPurchase(state, Number(body.orderId));
     if (purchase.buyerId !== Number(body.buyerId)) throw new Refusal('订单信息有误，请刷新后重试');
+    // The shop's own money takes the shop's own code.
+    if (body.payChannel === WALLET_CHANNEL) throw new Refusal('该支付方式不可用，请重新选择');
     return begin(call, openTrade(state, purchase.id, String(body.payChannel)));
   },
 

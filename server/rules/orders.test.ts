@@ -72,10 +72,10 @@ test('refunds piece by piece give back what was paid, to the fen', () => {
 });
 
 test('one rendered order buys once, and not at a price that nobody has read', () => {
-  const { purchase } = place({ 1: 2 }, { cacheKey: 'a', total: 2000 });
+  const { purchase } = place({ 1: 2 }, { cacheKey: 'a', read: { total: 2000 } });
   expect(placeOrder(state, ask({ 1: 2 }, { cacheKey: 'a' }))).toBe(purchase);
   state.priceChanges.push({ at: 0, operatorId: OPERATOR, skuId: 1, price: 1100 });
-  expect(() => place({ 1: 2 }, { cacheKey: 'b', total: 2000 })).toThrow('有变化');
+  expect(() => place({ 1: 2 }, { cacheKey: 'b', read: { total: 2000 } })).toThrow('有变化');
   expect(() => place({ 1: 99 })).toThrow('仅剩98');
   expect(state.orders).toHaveLength(1);
 });
@@ -114,6 +114,22 @@ test('a presale is paid in two parts, which are its price', () => {
   ]);
   refund(state, order.id);
   expect(paidFor(order)).toBe(0);
+});
+
+test('a presale is ordered alone: its rest would ask for the other goods again', () => {
+  expect(() => place({ 200005: 2, 1: 4 })).toThrow('需要单独下单');
+});
+
+test('an order has the reductions that its buyer has read, not others of the same worth', () => {
+  const { sums } = quote(state, ask({ 1: 40 }, { points: 300 }));
+  expect(() => place({ 1: 40 }, { read: { ...sums, points: 0, cards: 300 } })).toThrow('有变化');
+});
+
+test('what has left the cart is not ordered from it a second time', () => {
+  const line = { id: 7, userId: SHOP, operatorId: OPERATOR, skuId: 1, quantity: 2, isTicked: true };
+  state.cart.push(line);
+  place({ 1: 2 }, { cartLineIds: [7], cacheKey: 'one phone' });
+  expect(() => place({ 1: 2 }, { cartLineIds: [7], cacheKey: 'another' })).toThrow('可能已经下单');
 });
 
 test('a coupon lowers the rest of a presale', () => {
@@ -248,7 +264,7 @@ test('what was read is what is paid and can come back, however an order is mixed
       cardIds: pick(2) ? [7001] : [],
     };
     const { total } = quote(state, mixed).sums;
-    const purchase = placeOrder(state, { ...mixed, total });
+    const purchase = placeOrder(state, { ...mixed, read: { total } });
     // Points and cards may have paid for all of it.
     expect(dueFor(state, purchase.id)?.amount ?? 0).toBe(total);
     if (total) pay(state, purchase.id, online);

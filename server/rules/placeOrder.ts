@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
@@ -10,6 +11,7 @@ import { daysIn } from './memberships';
 import { cancel, pay } from './money';
 import { type Ask, easyOrderOf, type Parcel, type Quote, quote } from './quote';
 import { piecesOf } from './stock';
+import type { Sums } from './sums';
 import { chooseTeam, whyNotJoin } from './teams';
 
 /** How long a purchase waits for its payment. */
@@ -31,8 +33,8 @@ export type OrderAsk = Ask & {
   cartLineIds?: number[];
   /** The rendered order that is bought; it buys once. */
   cacheKey?: string;
-  /** What the buyer has read: if it has changed since, he reads the new sum first. */
-  total?: number;
+  /** What the buyer has read: if any of it has changed since, he reads the new sums first. */
+  read?: Partial<Sums>;
 };
 
 /** The goods or their price are not what the buyer has read, or can't be had like this. */
@@ -56,8 +58,21 @@ export function whyNot({ lines, parcels }: Quote): string | undefined {
   const bought = asked.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
   if (new Set(bought.map(({ goods }) => Boolean(goods.isNationwide))).size > 1)
     return '国代商品和区域商品需要分开结算';
+  // Its rest is an order of its own, which nothing else can be a part of.
+  const presale = bought.length > 1 && bought.find((line) => line.presale);
+  if (presale) return `${presale.goods.name} 正在预售，需要单独下单`;
   const short = parcels.find(({ missing }) => missing);
   return short && `${short.warehouse.name} 还差${short.missing / 100}元起送`;
+}
+
+/** The same for all that an order asks for, its team and its easy order too. */
+export function whyNotOrder(state: PlatformState, ask: OrderAsk, priced: Quote, now = Date.now()) {
+  const isEasyOrderGone = ask.easyOrderId && !easyOrderOf(state, ask);
+  return (
+    whyNot(priced) ??
+    whyNotJoin(state, ask.teamId, ask.buyerId, now) ??
+    (isEasyOrderGone ? '待补单订单已支付或已关闭，请返回重新结算' : undefined)
+  );
 }
 
 /** What a rendered order has bought already: it buys once. */
@@ -81,16 +96,19 @@ export function placeOrder(
 ): Purchase {
   const before = boughtWith(state, ask);
   if (before) return before;
+  const asked = ask.cartLineIds ?? [];
+  const cart = state.cart.filter(({ userId }) => userId === ask.buyerId).map(({ id }) => id);
+  if (asked.some((id) => !cart.includes(id)))
+    throw new Unbuyable('购物车中的商品有变化，可能已经下单，请返回确认');
   const priced = quote(state, ask, now);
-  const reason = whyNot(priced) ?? whyNotJoin(state, ask.teamId, ask.buyerId, now);
+  const reason = whyNotOrder(state, ask, priced, now);
   if (reason) throw new Unbuyable(reason);
-  if (ask.total !== undefined && ask.total !== priced.sums.total)
+  if (!isDeepStrictEqual({ ...priced.sums, ...ask.read }, priced.sums))
     throw new Unbuyable('商品价格或优惠有变化，请确认后重新提交');
 
   const address = addressOf(state, ask);
   const invoiceTitle = own(state.invoiceTitles, ask.invoiceId, ask.buyerId);
   const easyOrder = easyOrderOf(state, ask);
-  if (ask.easyOrderId && !easyOrder) throw new Refusal('待补单订单已支付或已关闭');
   // Nothing is changed before here, and nothing is refused after it.
   if (easyOrder) cancel(state, easyOrder.purchaseId, 'buyer', now);
 
@@ -144,7 +162,7 @@ export function placeOrder(
     }
   });
 
-  const taken = new Set(ask.cartLineIds);
+  const taken = new Set(asked);
   const isOrdered = ({ id, authId, skuId, giftOf, exchangeOf }: CartLine) =>
     taken.has(id) ||
     // Gifts and exchange goods go with the lines that have earned them.

@@ -14,6 +14,7 @@ import {
   takeOff,
 } from './lines';
 import { isMemberOf } from './memberships';
+import { dueOf } from './orders';
 import { applyPromotions, type PromotionGroup } from './promotions';
 import { addUp, type Sums } from './sums';
 
@@ -195,7 +196,7 @@ export const easyOrderOf = ({ orders }: PlatformState, { buyerId, easyOrderId }:
       order.id === easyOrderId &&
       order.kind === 'easy' &&
       order.buyerId === buyerId &&
-      !order.closed,
+      dueOf(order),
   );
 
 function gather(discounts: Discount[]): Discount[] {
