@@ -11,6 +11,8 @@ import { TITLE_WIDTH } from './withTitle';
 export type ChoiceProps<Value> = {
   title?: string;
   data: readonly WheelItem<Value>[];
+  /** What can't be chosen any more, but may have been: it keeps its name. */
+  former?: readonly WheelItem<Value>[];
   value?: Value | null;
   onChange?: (value: Value) => unknown;
   placeholder?: string;
@@ -27,6 +29,7 @@ type DrawnChoiceProps<Value> = ChoiceProps<Value> & {
 export function Choice<Value extends string | number>({
   title,
   data,
+  former = [],
   value,
   onChange,
   placeholder = '请选择',
@@ -35,7 +38,7 @@ export function Choice<Value extends string | number>({
   children,
 }: DrawnChoiceProps<Value>) {
   const [isOpen, setOpen] = useState(false);
-  const chosen = data.find((item) => item.value === value);
+  const chosen = [...data, ...former].find((item) => item.value === value);
   const label = chosen && String(chosen.label);
   return (
     <>

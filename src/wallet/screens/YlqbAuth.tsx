@@ -28,6 +28,9 @@ import {
 } from '../lib/registration';
 import { useBankCard } from '../lib/useBankCard';
 
+const toChoices = (list: { key?: string; value?: string }[] = []) =>
+  list.map(({ key = '', value = '' }) => ({ label: value, value: key }));
+
 /** Opens a bank-account wallet for a person or a company, or changes what it knows of them. */
 export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>) {
   const start = route.params.param ?? {};
@@ -39,9 +42,9 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
   const isCompany = accountType === '0';
   const enabled = isCreate || isEdit;
 
-  const industries = (
-    (isPerson ? start.pushIndustrymapList : start.pushEnterpriseIndustrymapList) ?? []
-  ).map(({ key = '', value = '' }) => ({ label: value, value: key }));
+  const ofPersons = toChoices(start.pushIndustrymapList);
+  const ofCompanies = toChoices(start.pushEnterpriseIndustrymapList);
+  const industries = isPerson ? ofPersons : ofCompanies;
   const [form] = useForm(startValues(start, start.industry ?? industries[0]?.value ?? ''));
   const certificates: string = useFieldValue(form, 'corpcerttype');
   const bankCard = useBankCard(isCompany, start);
@@ -140,6 +143,7 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
                 name="industry"
                 title="职业"
                 data={industries}
+                former={isPerson ? ofCompanies : ofPersons}
                 disabled={!enabled}
                 isNeeded
               />
