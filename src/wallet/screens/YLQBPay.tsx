@@ -8,11 +8,12 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { Refusal } from '@/kernel/request';
+import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { getCheckoutDetailById } from '@/payment/api';
 import { askPatiently } from '@/payment/lib/askPatiently';
+import { dueStage } from '@/payment/lib/dueStage';
 import { isPaid } from '@/payment/lib/usePayResult';
 import { getPremasgetpay, getPremasgetpayApply, sendSms, userWalletGet } from '../api';
 import { smsRow } from '../components/smsRow';
@@ -25,8 +26,12 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
   const { orderId } = route.params;
   const order = { orderId, payChannel: 'masgetpay' } as const;
   const payment = useRecord(async () => {
-    const [due, wallet] = await Promise.all([getPremasgetpay(order), userWalletGet()]);
-    return due && { totalAmount: due.totalAmount ?? 0, wallet: wallet ?? {} };
+    const [due, wallet, stage] = await Promise.all([
+      getPremasgetpay(order),
+      userWalletGet(),
+      dueStage(orderId),
+    ]);
+    return due && { totalAmount: due.totalAmount ?? 0, wallet: wallet ?? {}, stage };
   }, [orderId]);
   const { value, failure } = payment;
   const [form] = useForm<Values>();
@@ -35,34 +40,34 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
   /** A payment whose answer was lost: the money may have moved. */
   const isUnsure = useRef(false);
 
-  const openResult = (of: { tradeNo?: string; orderId?: number }) => {
+  const openResult = (of: { tradeNo?: string; orderId?: number; stage?: number }) => {
     if (navigation.isFocused()) NavigationService.replace('Checkout', of);
   };
-  const askWhetherPaid = () => getCheckoutDetailById({ orderId, stage: 1 });
 
   // Paid in another window: there is nothing left to pay here.
   useEffect(() => {
     if (!(failure instanceof Refusal)) return;
-    const open = () => openResult({ orderId });
-    askWhetherPaid().then(
-      (result) => isPaid(result) && open(),
-      () => {},
-    );
+    const open = async () => {
+      const stage = await dueStage(orderId);
+      if (isPaid(await getCheckoutDetailById({ orderId, stage }))) openResult({ orderId, stage });
+    };
+    quietly(open).catch(() => {});
   }, [failure]);
 
   async function pay({ smsCode }: Values) {
     if (!value) return;
     if (isUnsure.current) {
+      const { stage } = value;
+      const ask = () => getCheckoutDetailById({ orderId, stage });
       // Without an answer nothing is sent: the second call fails aloud.
-      const earlier = (await askPatiently(askWhetherPaid, isPaid)) ?? (await askWhetherPaid());
-      if (isPaid(earlier) && earlier?.payAmount === value.totalAmount)
-        return openResult({ orderId });
+      const earlier = (await askPatiently(ask, isPaid)) ?? (await ask());
+      if (isPaid(earlier)) return openResult({ orderId, stage });
       isUnsure.current = false;
     }
     const mobile = value.wallet.mobilephone ?? '';
     const answer = await getPremasgetpayApply({ ...order, mobile, smsCode });
     const tradeNo = answer?.redirectInfo?.tradeNo;
-    openResult(tradeNo ? { tradeNo } : { orderId });
+    openResult(tradeNo ? { tradeNo } : { orderId, stage: value.stage });
   }
 
   return (

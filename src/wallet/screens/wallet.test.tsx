@@ -1,11 +1,20 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { toast } from '@/components/overlay/toast';
 import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/balances';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  loseAnswer,
+  press,
+  seeVanish,
+  takeSmsCode,
+  type,
+} from '../../../tests/support/steps';
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
+const STATEMENT = '/api/wallet/web/masgetBankaccountBankWalletWater/page';
+const PAY = '/api/pay/center/payment/apply';
 const calls = ({ log }: Platform, path: string) => log.filter((call) => call.path === path).length;
 const balance = ({ state }: Platform) => walletBalance(state, 20001);
 
@@ -48,6 +57,47 @@ test('a withdrawal whose answer is lost shows the balance as it is now', async (
   const left = ((balance(platform) - 110) / 100).toLocaleString('en-US');
   expect(await screen.findByText(`¥${left} 元`)).toBeTruthy();
   expect(currentRoute()?.name).toBe('YLQBWithDraw');
+});
+
+test('after a lost answer money leaves again only for who wants that', async () => {
+  const platform = await openWithdrawal();
+  const before = balance(platform);
+  await takeSmsCode(platform);
+  type('提现金额', '1.1');
+  loseAnswer(WITHDRAW);
+  press('提交请求');
+  await waitFor(() => expect(balance(platform)).toBe(before - 110));
+  await seeVanish('加载中');
+
+  const pressLater = async () => {
+    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 4000);
+    press('提交请求');
+  };
+  platform.switches.failing[STATEMENT] = 500;
+  await pressLater();
+  await waitFor(() => expect(calls(platform, STATEMENT)).toBe(1));
+  platform.switches.failing = {};
+  await pressLater();
+  expect(await screen.findByText('上次提现可能已提交')).toBeTruthy();
+  press('暂不提现');
+  await act(async () => {});
+  expect(calls(platform, WITHDRAW)).toBe(1);
+});
+
+test('the rest of a presale leaves the wallet once, though its answer is lost', async () => {
+  const platform = await startPlatform('certified shop');
+  const before = balance(platform);
+  await openScreen('YLQBPay', { orderId: 400008, payChannel: 'masgetpay' });
+  await screen.findByText('立即支付');
+  await takeSmsCode(platform);
+  loseAnswer(PAY);
+  press('立即支付');
+  await waitFor(() => expect(balance(platform)).toBe(before - 14000));
+  await act(async () => {});
+  press('立即支付');
+  await arriveAt('Checkout');
+  expect(currentRoute()?.params).toMatchObject({ orderId: 400008, stage: 2 });
+  expect(calls(platform, PAY)).toBe(1);
 });
 
 test('another number has another branch, and late answers for the old one are dropped', async () => {
