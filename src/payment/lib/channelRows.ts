@@ -21,13 +21,16 @@ export const toChannelRows = ({ payChannelGroups }: Partial<CashierDetail>): Cha
       ...(WECHAT_APPS.includes(channelName) ? rowOf(FRIEND_PAYMENT) : []),
     ]);
 
+/** Whether the shop decides about a channel. */
+export const needsShop = ({ channelName }: ChannelRow) => channelName === B2B_PC_ADA;
+
 /** Only some shops have online banking, and only for large orders. */
 export function stateOf(
-  { channelName }: ChannelRow,
+  row: ChannelRow,
   totalAmount: number,
   { b2bPayEnable = false, b2bPayThreshold = 0 }: CurrentShop,
 ): 'usable' | 'greyed' | 'absent' {
-  if (channelName !== B2B_PC_ADA) return 'usable';
+  if (!needsShop(row)) return 'usable';
   if (!b2bPayEnable) return 'absent';
   return totalAmount < b2bPayThreshold ? 'greyed' : 'usable';
 }

@@ -1,5 +1,8 @@
 import { orderStatusMap } from '@/domain/order/orderStatus';
 
+/** The rest of a presale is due. */
+export const REST_IS_DUE = 201;
+
 /** What the page of somebody else's order can do about it. */
 export type PayState = 'unpaid' | 'paid' | 'closed' | 'other';
 
@@ -7,7 +10,7 @@ const PAID = [200, 300, 301, 302, 400, 401];
 const CLOSED = [500, 501, 502, 503, 504, 505];
 
 export function payStateOf(status: number | undefined): PayState {
-  if (status === 100) return 'unpaid';
+  if (status === 100 || status === REST_IS_DUE) return 'unpaid';
   if (PAID.includes(Number(status))) return 'paid';
   return CLOSED.includes(Number(status)) ? 'closed' : 'other';
 }

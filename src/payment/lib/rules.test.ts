@@ -51,10 +51,10 @@ test('a result names its orders, else the purchase', () => {
 });
 
 test.each([
-  [[100], 'unpaid'],
+  [[100, 201], 'unpaid'],
   [[200, 300, 301, 302, 400, 401], 'paid'],
   [[500, 501, 502, 503, 504, 505], 'closed'],
-  [[506, 101, 201, undefined], 'other'],
+  [[506, 101, undefined], 'other'],
 ])('orders in the states %j are %s for whoever was asked to pay', (codes, state) => {
   expect(codes.map(payStateOf)).toEqual(codes.map(() => state));
 });

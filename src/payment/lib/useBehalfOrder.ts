@@ -1,19 +1,23 @@
 import { useState } from 'react';
 import { useRecord } from '@/kernel/useRecord';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { type FriendPayOrder, requestFriendPayInfo } from '../api';
 import { askPatiently } from './askPatiently';
 import { payStateOf } from './friendPay';
 
-/** The order that somebody else may pay, asked for at each show. */
+/** The order that somebody else may pay, asked for at each show and on return to the app. */
 export function useBehalfOrder(purchaseOrderId: number) {
   const [isConfirming, setConfirming] = useState(false);
   const load = () => requestFriendPayInfo(purchaseOrderId);
   const order = useRecord(load, [purchaseOrderId], { reloadOnShow: true });
+  useOnAppReturn(order.reload);
 
   /** After a payment: for some seconds an unpaid order may only be one that has not heard of it. */
   async function confirm() {
     setConfirming(true);
-    const isKnown = ({ status }: FriendPayOrder) => payStateOf(status) !== 'unpaid';
+    const before = order.value?.status;
+    const isKnown = ({ status }: FriendPayOrder) =>
+      status !== before || payStateOf(status) !== 'unpaid';
     const newest = await askPatiently(load, isKnown);
     if (newest) order.setValue(() => newest);
     setConfirming(false);

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState } from 'react-native';
+import { useRef, useState } from 'react';
 import { useOnShow } from '@/kernel/page';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import type { PayResult } from '../api';
 import { askPatiently } from './askPatiently';
 
@@ -34,11 +34,7 @@ export function usePayResult(ask: Ask, isFinal: (result: PayResult) => boolean) 
   }
 
   useOnShow(look);
-  const follow = useEffectEvent(look);
-  useEffect(() => {
-    const watch = AppState.addEventListener('change', (state) => state === 'active' && follow());
-    return () => watch.remove();
-  }, []);
+  useOnAppReturn(look);
 
   /** Asks once; rejects when there is no answer. */
   async function askOnce() {

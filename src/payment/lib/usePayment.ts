@@ -4,7 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
-import { Refusal } from '@/kernel/request';
+import { quietly, Refusal } from '@/kernel/request';
 import { useSubmit } from '@/kernel/useSubmit';
 import {
   type CashierDetail,
@@ -15,6 +15,7 @@ import {
 import { askPatiently } from './askPatiently';
 import { WECHAT_APPS } from './channelRows';
 import { PayChannelName } from './channels';
+import { dueStage } from './dueStage';
 import { Channel, PayMent } from './PayMent';
 import { PaymentConfig } from './PaymentConfig';
 import { isPaid } from './usePayResult';
@@ -40,6 +41,8 @@ export function usePayment(
   navigation: Navigation,
   { orderId, orderType, teamworkId, tradeNo }: Order,
   detail: CashierDetail | undefined,
+  /** Told when the platform refuses a payment: what it asked for may have changed. */
+  onRefusal: () => unknown,
 ) {
   const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
@@ -56,7 +59,7 @@ export function usePayment(
     navigation.setParams({ tradeNo: next });
   };
 
-  function openResult(of: { tradeNo?: string; orderId?: number }) {
+  function openResult(of: { tradeNo?: string; orderId?: number; stage?: number }) {
     if (!navigation.isFocused()) return;
     setConfirming(true);
     NavigationService.replace('Checkout', { ...of, orderType, teamworkId });
@@ -77,11 +80,17 @@ export function usePayment(
   }, []);
 
   /** Paid in another window or by a friend: the result says so. */
-  async function openIfPaid(reason: unknown) {
+  async function openIfPaid() {
+    const stage = await quietly(() => dueStage(orderId)).catch(() => undefined);
+    if (!stage) return;
+    const result = await askPatiently(() => getCheckoutDetailById({ orderId, stage }), isPaid);
+    if (isPaid(result) && !trade.current) openResult({ orderId, stage });
+  }
+
+  function followRefusal(reason: unknown) {
     if (!(reason instanceof Refusal)) return;
-    const ask = () => getCheckoutDetailById({ orderId, stage: 1 });
-    const result = await askPatiently(ask, isPaid);
-    if (isPaid(result) && !trade.current) openResult({ orderId });
+    onRefusal();
+    openIfPaid();
   }
 
   async function start(asked: PayChannelName, order: CashierDetail) {
@@ -136,7 +145,7 @@ export function usePayment(
     const asked = isPage ? PayChannelName.ALIPAY_WAP_ADA : (channel as PayChannelName);
     setBusy(true);
     await start(asked, detail).finally(() => setBusy(false));
-  }, openIfPaid);
+  }, followRefusal);
 
   return { pay, openIfPaid, isBusy, isConfirming };
 }

@@ -3,11 +3,13 @@ import { AppState } from 'react-native';
 import { standIns } from '@/device/standIns';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
+import { cancel, pay as payBooked } from '../../../server/rules/money';
 import { isPayment } from '../../../server/rules/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton } from '../../../tests/support/steps';
 
 const APPLY = '/api/pay/center/payment/apply';
+const RESULT = '/api/pay/center/payment/order/query';
 const applies = ({ log }: Platform) => log.filter(({ path }) => path === APPLY).length;
 const payments = ({ state }: Platform) =>
   state.orders.find(({ id }) => id === 500001)?.moneyMoves.filter(isPayment).length;
@@ -31,6 +33,40 @@ test('two taps pay once, and the platform has the last word', async () => {
   expect(await screen.findByText('支付 成功')).toBeTruthy();
   expect(applies(platform)).toBe(1);
   expect(payments(platform)).toBe(1);
+});
+
+test('the rest of a presale is not taken for paid because its deposit is', async () => {
+  const platform = await openCashier(400008);
+  const text = JSON.stringify({ success: false, message: '余额不足' });
+  platform.switches.failing[APPLY] = { text };
+  pay();
+  expect(await screen.findByText('余额不足')).toBeTruthy();
+  const asked = () => platform.log.filter(({ path }) => path === RESULT);
+  await waitFor(() => expect(asked().length).toBeGreaterThan(1), { timeout: 3000 });
+  expect(currentRoute()?.name).toBe('Cashier');
+
+  platform.switches.failing = {};
+  payBooked(platform.state, 400008, { channel: 'alipay-app' });
+  pay();
+  expect(await screen.findByText('支付 成功')).toBeTruthy();
+  expect(screen.getByText(/140/)).toBeTruthy();
+});
+
+test('an order that closes under its buyer can neither be paid nor asks him to stay', async () => {
+  const platform = await openCashier();
+  cancel(platform.state, 400001, 'buyer');
+  pay();
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /￥/ })).toBeNull();
+  pressButton('返回');
+  await arriveAt('MainForBusiness');
+});
+
+test('a cashier without a way to pay that the app knows says so', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.payChannels = ['moon-pay'];
+  await openScreen('Cashier', { orderId: 400001 });
+  expect(await screen.findByText(/暂无可用的支付方式/)).toBeTruthy();
 });
 
 test('a wallet that gives up lets the user choose again, unless the money has moved', async () => {

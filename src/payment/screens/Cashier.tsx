@@ -2,39 +2,57 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle, themes } from '@/components/theme';
 import { formatMoney } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { currentShop, getCashierDetail, getPayOverTime } from '../api';
+import { type CurrentShop, currentShop, getCashierDetail, getPayOverTime } from '../api';
 import { CashierChannelList } from '../components/CashierChannelList';
-import { type ChannelRow, stateOf, toChannelRows } from '../lib/channelRows';
+import { type ChannelRow, needsShop, stateOf, toChannelRows } from '../lib/channelRows';
 import { usePayment } from '../lib/usePayment';
 import { useTrailingTap } from '../lib/useTrailingTap';
 
 const USUAL_HOURS = 48;
 
+/** The ways to pay come with all that decides about them: none of them moves or turns up later. */
+async function loadCashier(orderId: number) {
+  const asked = getCashierDetail(orderId);
+  const known: Promise<CurrentShop | null> = quietly(currentShop).catch(() => null);
+  const detail = await asked;
+  if (!detail) return null;
+  const channels = toChannelRows(detail);
+  const shop = channels.some(needsShop) ? await known : null;
+  return { ...detail, channels, shop: shop ?? {} };
+}
+
 /** Takes an unpaid order to payment. */
 export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
   const { orderId } = route.params;
-  const cashier = useRecord(() => getCashierDetail(orderId), [orderId]);
+  const [refusals, setRefusals] = useState(0);
+  const cashier = useRecord(() => loadCashier(orderId), [orderId, refusals], { keepValue: true });
   const { value: detail, failure } = cashier;
   const paidId = detail?.orderId;
-  const { value: shop = {} } = useRecord(currentShop, []);
   const { value: overTime } = useRecord(() => (paidId ? getPayOverTime(paidId) : null), [paidId]);
   const hours = overTime?.result?.orderPayOverTime ?? USUAL_HOURS;
-  const { pay, openIfPaid, isBusy, isConfirming } = usePayment(navigation, route.params, detail);
+  const { pay, openIfPaid, isBusy, isConfirming } = usePayment(
+    navigation,
+    route.params,
+    detail,
+    () => setRefusals((count) => count + 1),
+  );
   const [chosen, setChosen] = useState<number>();
 
   useEffect(() => {
-    if (failure) openIfPaid(failure);
+    if (failure instanceof Refusal) openIfPaid();
   }, [failure]);
 
   const amount = detail?.totalAmount ?? 0;
-  const rows = toChannelRows(detail ?? {});
+  const { channels: rows = [], shop = {} } = detail ?? {};
   const isUsable = (row: ChannelRow | undefined) =>
     row !== undefined && stateOf(row, amount, shop) === 'usable';
   const picked = rows[chosen ?? -1];
@@ -47,6 +65,8 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
   function askToLeave() {
     if (isBusy) return;
     cancel();
+    const isPayable = detail ? selected : !(failure instanceof Refusal);
+    if (!isPayable) return leave(navigation);
     const later = () => {
       NavigationService.pop();
       NavigationService.navigate('Orders', { tab: 'unpaid' });
@@ -78,12 +98,16 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
               <Text style={styles.label}>应付金额</Text>
               <Text style={styles.sum}>{`¥ ${formatMoney(amount)}`}</Text>
             </View>
+            {rows.some((row) => stateOf(row, amount, shop) !== 'absent') ? null : (
+              <Text style={styles.none}>暂无可用的支付方式，请更新应用后重试，或联系客服</Text>
+            )}
             <CashierChannelList
               rows={rows}
               totalAmount={amount}
               shop={shop}
               selected={selected}
-              onSelect={(row) => setChosen(rows.indexOf(row))}
+              // What was chosen at the tap is what opens.
+              onSelect={(row) => isWaiting || setChosen(rows.indexOf(row))}
             />
             {selected ? (
               <View style={[styles.pay, isWaiting && styles.taken]}>
@@ -117,6 +141,7 @@ const styles = createStyle({
   amount: { alignItems: 'center', paddingVertical: 28 },
   label: { fontSize: 14, color: '$colorTextNote' },
   sum: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600', color: '$colorText' },
+  none: { paddingHorizontal: 32, fontSize: 14, lineHeight: 22, textAlign: 'center' },
   pay: { marginTop: 12 },
   taken: { opacity: 0.7 },
   payText: { fontSize: 17 },

@@ -9,9 +9,10 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
+import { quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { commitOfflineOrder } from '../api';
+import { commitOfflineOrder, getOfflineOrderDetail } from '../api';
 import { CollectAccountCard } from '../components/CollectAccountCard';
 import { VoucherCard } from '../components/VoucherCard';
 import { VoucherHead } from '../components/VoucherHead';
@@ -34,6 +35,7 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
     if (sent) form.setFieldValue('pictures', sent);
   }, [form, sent]);
 
+  const showSent = () => navigation.setParams({ newCreate: false });
   async function send({ pictures, remark = '' }: Values) {
     await commitOfflineOrder({
       purchaseOrderId: orderId,
@@ -41,11 +43,17 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
       buyerRemark: remark,
     });
     toast.success('提交成功');
-    navigation.setParams({ newCreate: false });
+    showSent();
+  }
+
+  /** The platform may have a voucher all the same: its answer was lost, or another page sent it. */
+  async function followUp() {
+    const sent = await quietly(() => getOfflineOrderDetail(orderId)).catch(() => null);
+    if (sent?.payStatus === 'WAIT_AUDIT') showSent();
   }
 
   const content = (value: Voucher) => (
-    <AppForm form={form} onSubmit={send}>
+    <AppForm form={form} onSubmit={send} onFailure={followUp}>
       <VoucherHead voucher={value} onTimeUp={voucher.reload} />
       <CollectAccountCard />
       <View style={[styles.card, styles.amount]}>

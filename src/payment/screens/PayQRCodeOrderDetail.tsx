@@ -52,7 +52,7 @@ export default function PayQRCodeOrderDetail({
         title="小禾集"
         order={order}
         busy={isBusy || isConfirming}
-        amountLabel={() => '待付金额'}
+        amountLabel={({ status }) => (payStateOf(status) === 'paid' ? '已支付' : '待付金额')}
         banner={({ status }) => {
           const { icon, text } = HEADS[payStateOf(status)];
           return (
