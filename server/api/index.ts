@@ -21,11 +21,13 @@ import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
 import { fileRoutes } from './files';
+import { giftRoutes } from './gifts';
 import { greetingRoutes } from './greetings';
 import { homeRoutes } from './home';
 import { invoiceRoutes } from './invoices';
 import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
+import { liveRoutes } from './live';
 import { loginRoutes } from './login';
 import { mapRoutes } from './maps';
 import { membershipRoutes } from './memberships';
@@ -72,6 +74,8 @@ export const routes: Routes = merge(
   dealRoutes,
   benefitRoutes,
   membershipRoutes,
+  giftRoutes,
+  liveRoutes,
   certificationRoutes,
   supplierCertificationRoutes,
   customerCertificationRoutes,

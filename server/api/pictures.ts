@@ -49,6 +49,7 @@ import {
   tiles,
 } from '../pictures/tiles';
 import { findSku } from '../rules/stock';
+import type { PlatformState } from '../state';
 
 /** The pictures that the platform's answers name. */
 export const pictureRoutes: Routes = {
@@ -66,7 +67,13 @@ export const pictureRoutes: Routes = {
     if (upload) return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
     const { id, view } = path ? viewIn(/([\d-]+)\.svg/.exec(path)?.[1]) : named;
     // A supplier may send up another picture at any time.
-    return svg(call, 400, 400, drawItem(id, view), item?.vendorId ? 'no-cache' : undefined);
+    return svg(
+      call,
+      400,
+      400,
+      drawItem(call.state, id, view),
+      item?.vendorId ? 'no-cache' : undefined,
+    );
   },
   'GET /pictures/avatar/{name}.svg': (call) => svg(call, 200, 200, avatar(call.params.name ?? '')),
   'GET /pictures/message/{type}.svg': (call) =>
@@ -193,14 +200,15 @@ function viewIn(name = '') {
   return { id, view };
 }
 
-function drawItem(id: number, view: number) {
-  const { goods: owner, sku } = seedSku(id) ?? {};
+function drawItem(state: PlatformState, id: number, view: number) {
+  const skuAt = (skuId: number) => seedSku(skuId) ?? findSku(state, skuId);
+  const { goods: owner, sku } = skuAt(id) ?? {};
   const item = owner ?? goods.find((each) => each.id === id);
   if (!item) throw missing();
   if (item.parts)
     return drawBundle(
       item.parts.flatMap(({ skuId, quantity }) => {
-        const part = seedSku(skuId);
+        const part = skuAt(skuId);
         return part ? [{ ...part, quantity }] : [];
       }),
     );

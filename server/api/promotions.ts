@@ -33,7 +33,7 @@ export const promotionRoutes: Routes = {
       2: pageOf('bundles'),
       7: pageOf('timedDeal'),
       8: pageOf('groupBuy'),
-      10: { extraMap: { showUserCenter: true } },
+      10: { ...pageOf('gifts'), extraMap: { showUserCenter: true } },
       11: { rule: wheelRules },
     };
     return known[Number(body.type)] ?? null;
@@ -103,6 +103,10 @@ const dealRules = {
   groupBuy: `1. 发起拼团或参加其他店铺的拼团，付款后即参团成功。
 2. 24小时内凑齐人数即成团发货，未成团自动退款。
 3. 同一个团每家店铺只能参加一次。`,
+  gifts: `1. 选择礼品组并付款后，填写领取人的手机号，每个手机号限领一份。
+2. 将领取卡片转发给收礼人，对方凭手机号在小程序中领取。
+3. 未领取的礼品可以修改领取人或作废，作废后费用原路返还。
+4. 礼品逾期未领取，统一退款。`,
 };
 
 const wheelRules = `1. 活动期间，实付满¥100的订单可获得一次抽奖机会，每天最多3次。

@@ -120,6 +120,8 @@ export type Goods = {
   isNotReturnable?: boolean;
   /** A membership for so many days: hidden, yet sold by the member centre; nothing is sent. */
   membershipDays?: number;
+  /** A gift set: the buyer names who gets one each, and it is sent to them. */
+  isGift?: boolean;
   /** A brand bundle: SKUs of other goods, sold as one. */
   parts?: { skuId: number; quantity: number }[];
   /** Goods of one series name each other. */

@@ -132,6 +132,13 @@ export const banners: Record<string, Banner> = {
     motif: 'chilli',
     goodsIds: [100302, 100301, 100304],
   },
+  gifts: {
+    title: '礼品购送',
+    line: '买好礼，送到每位客人手里',
+    colour: '#D8353F',
+    motif: 'candy',
+    goodsIds: [100416, 200013, 100605],
+  },
   exchange: {
     title: '超值换购',
     line: '乳品满10箱，加价换好货',
@@ -264,6 +271,7 @@ const grounds: Record<string, [top: string, bottom: string]> = {
   sales: ['#E02F3A', '#FF9A76'],
   timedDeal: ['#C2371F', '#F7A25B'],
   groupBuy: ['#E2542B', '#FFC08A'],
+  gifts: ['#D8353F', '#FFB59A'],
 };
 
 export function drawGround(name: string): string | undefined {

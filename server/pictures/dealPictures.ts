@@ -20,6 +20,21 @@ const drawings: Record<string, Drawing> = {
     height: 92,
     content: `<defs><linearGradient id="ground" x2="1" y2="1"><stop stop-color="#FF7A45"/><stop offset="1" stop-color="${RED}"/></linearGradient></defs><path d="M34 8h88a22 22 0 0 1 22 22v32a22 22 0 0 1-22 22H14L34 8z" fill="url(#ground)"/>${words('去抢购', 82, 47, 96, 30, 'fill="#fff" font-weight="700"')}`,
   },
+  live_shop: {
+    width: 72,
+    height: 72,
+    content: `<path d="M22 24v-6a14 14 0 0 1 28 0v6" fill="none" stroke="#FFD27A" stroke-width="5"/><path d="M10 20h52l5 44a6 6 0 0 1-6 6H11a6 6 0 0 1-6-6z" fill="${RED}"/><path d="M10 20h52l1 9H9z" fill="#FF7A45"/>`,
+  },
+  live_share_cover_img: {
+    width: 400,
+    height: 320,
+    content: `<rect width="400" height="320" fill="#7B1F3A"/><circle cx="200" cy="130" r="66" fill="#fff" opacity=".92"/><path d="M182 98l48 32-48 32z" fill="${RED}"/>${words('正在直播', 200, 252, 300, 48, 'fill="#fff" font-weight="700"')}`,
+  },
+  gift_banner: {
+    width: 750,
+    height: 420,
+    content: `<rect width="750" height="420" fill="${RED}"/>${words('礼品购送', 375, 190, 600, 92, 'fill="#fff" font-weight="700"')}${words('买好礼，送到每位客人手里', 375, 280, 600, 36, 'fill="#FFE2C4"')}`,
+  },
   price_tendency_icon: {
     width: 48,
     height: 48,

@@ -65,6 +65,7 @@ export const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, 
 export function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
   const { unit } = goods;
   if (goods.membershipDays) throw new Refusal('会员卡请在会员中心开通');
+  if (goods.isGift) throw new Refusal('礼品请在礼品购送中购买');
   const reasons: Partial<Record<Problem, string>> = {
     offSale: '商品已下架',
     soldOut: '商品已售罄',

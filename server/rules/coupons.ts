@@ -7,6 +7,7 @@ import type { UserCoupon } from '../state/benefits';
 import { nextId } from '../state/ids';
 import { runs, timesOf } from './deals';
 import { type Buying, leftOf, type QuotedLine } from './lines';
+import { isNotSent } from './stock';
 
 /** A coupon of the buyer's by its id, or none; without a choice the best one is taken. */
 export type CouponChoice = number | 'none' | undefined;
@@ -184,8 +185,8 @@ export function offerCoupons(
     const { startAt, endAt } = timesOf(state, coupon);
     if (endAt <= now) continue;
     const meant = lines.filter(
-      // A membership is no goods: nothing is taken off it unasked.
-      ({ goods }) => !goods.membershipDays && (coupon.goodsIds?.includes(goods.id) ?? true),
+      // What is not for the shelf costs what its page says.
+      ({ goods }) => !isNotSent(goods) && (coupon.goodsIds?.includes(goods.id) ?? true),
     );
     const worth = leftOf(meant);
     const pieces = meant.reduce((sum, { quantity }) => sum + quantity, 0);

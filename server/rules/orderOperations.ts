@@ -4,6 +4,7 @@ import type { Order, OrderLine, Parcel, Purchase } from '../state/orders';
 import { claimsFor, waitsForCancel } from './claimStatus';
 import { canClaim } from './claims';
 import { dealOf, runs } from './deals';
+import { giftIn, isGiven, portionsOf } from './gifts';
 import { daysIn } from './memberships';
 import { statusOf } from './orders';
 import { whyKeepsPrices } from './priceChange';
@@ -30,6 +31,12 @@ export function orderOperations(
     return offers(
       status === 100 && 'buyerCancelBeforePay',
       order.payType === 'OFFLINE_PAY' ? `offlinePay${voucher ? VOUCHER_KEYS[voucher] : ''}` : 'pay',
+    );
+  if (status >= 200 && giftIn(state, order))
+    return offers(
+      'buyerViewGiftForward',
+      status === 200 && !portionsOf(state, order.id).length && 'buyerCancelAfterPay',
+      isGiven(state, order) && status !== 504 && 'delete',
     );
   if (status === 200)
     return offers(

@@ -13,6 +13,7 @@ import { type CouponOffers, drawCoupon, type Offer } from './coupons';
 import { balancePeriodOf } from './deals';
 import { cardNumber, readCard } from './giftCards';
 import type { Discount, Quote } from './quote';
+import { isNotSent } from './stock';
 
 /** What is to pay, and how it came about: the rows of the confirmation. */
 export function drawSums(priced: Quote, origin: string): Partial<PreOrderData> {
@@ -158,7 +159,7 @@ export function drawPresale(
 export function payTypesFor({ lines, parcels, sums }: Quote): PaymentType[] {
   const isPlain =
     sums.total > 0 &&
-    !lines.some(({ presale, dealId, goods }) => presale || dealId || goods.membershipDays);
+    !lines.some(({ presale, dealId, goods }) => presale || dealId || isNotSent(goods));
   const isOwn = parcels.every(({ warehouse }) => !warehouse.vendorId);
   const offered: [code: PayType, name: string, isOffered: boolean][] = [
     ['ONLINE_PAY', '在线支付', true],

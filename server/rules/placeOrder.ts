@@ -273,8 +273,8 @@ function presaleRest(state: PlatformState, { buyerId, operatorId, lines }: Ask, 
 }
 
 /** The client's number for what a line is beside ordinary goods. */
-export const masterIdOf = ({ deal }: QuotedLine) =>
-  deal && { exchange: 4, groupBuy: 5, timedDeal: 6 }[deal.kind];
+export const masterIdOf = ({ deal, goods }: QuotedLine) =>
+  deal ? { exchange: 4, groupBuy: 5, timedDeal: 6 }[deal.kind] : goods.isGift ? 8 : undefined;
 
 function kindOf(lines: QuotedLine[]): OrderKind {
   if (lines.some(({ presale }) => presale)) return 'presale';

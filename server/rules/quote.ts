@@ -16,6 +16,7 @@ import {
 import { isMemberOf } from './memberships';
 import { dueOf } from './orders';
 import { applyPromotions, type PromotionGroup } from './promotions';
+import { isNotSent } from './stock';
 import { addUp, type Sums } from './sums';
 
 export type Ask = Buying & {
@@ -178,7 +179,7 @@ function pack(warehouse: Warehouse, own: QuotedLine[], isMember: boolean) {
     isCollect ||
     !goodsWorth ||
     goodsWorth >= freeFrom ||
-    own.some(({ presale, goods }) => presale || goods.membershipDays);
+    own.some(({ presale, goods }) => presale || isNotSent(goods));
   const isWaived = isMember && isWaivedForMembers;
   return {
     warehouse,

@@ -21,6 +21,7 @@ function findGoods(state: PlatformState, query: Query, { operatorId }: Buying): 
     const { skus, parts = [], vendorId } = goods;
     return (
       Boolean(goods.parts) === (query.combineItem === '1') &&
+      Boolean(goods.isGift) === (query.prezzie === '1') &&
       isForSale(goods, operatorId) &&
       (!barcode || skus.some((sku) => sku.barcode === barcode)) &&
       (!vendorIds || String(vendorId ?? operatorId) === vendorIds) &&

@@ -2,6 +2,9 @@ import { operators } from '../data/operators';
 import type { Goods, Listing, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 
+/** Memberships and gifts: the buyer himself is sent nothing. */
+export const isNotSent = ({ membershipDays, isGift }: Goods) => Boolean(membershipDays ?? isGift);
+
 /** The SKUs that really leave the shelf: a bundle is made of others. */
 export const piecesOf = (goods: Goods, skuId: number, quantity: number) =>
   goods.parts?.map((part) => ({ skuId: part.skuId, quantity: part.quantity * quantity })) ?? [

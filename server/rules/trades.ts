@@ -3,6 +3,7 @@ import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Trade } from '../state/payments';
 import { settleTimedDeals } from './dealEnds';
+import { endGifts } from './gifts';
 import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money';
 import { dueOf, ordersOf } from './orders';
 
@@ -54,6 +55,7 @@ export function catchUp(state: PlatformState, paymentDelay: number, now = Date.n
     pay(state, trade.purchaseId, trade, now);
   }
   settleTimedDeals(state, now);
+  endGifts(state, now);
   // Most purchases are paid: they are left out at once, as this runs with each call.
   const unpaid = new Set(
     state.orders.filter((order) => dueOf(order)?.stage === 1).map(({ purchaseId }) => purchaseId),

@@ -4,6 +4,7 @@ import { seedAftersale } from './aftersale';
 import { seedBenefits } from './benefits';
 import { seedCustomers } from './customers';
 import { seedDealPages } from './deals';
+import { seedGifts } from './gifts';
 import { seedHistory } from './history';
 import { seedMemberships } from './memberships';
 import { seedOrders } from './orders';
@@ -24,6 +25,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedCustomers,
   seedBenefits,
   seedMemberships,
+  seedGifts,
 ];
 
 /** The platform as every visitor finds it. */

@@ -7,6 +7,7 @@ import type { ClaimsState } from './claims';
 import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
 import { createFiles, type FilesState } from './files';
+import { createGifts, type GiftsState } from './gifts';
 import { createGoods, type GoodsState } from './goods';
 import { createGreetings, type GreetingsState } from './greetings';
 import { createInbox, type InboxState } from './inbox';
@@ -32,6 +33,7 @@ export type PlatformState = AccessState &
   CommentsState &
   DealsState &
   FilesState &
+  GiftsState &
   GoodsState &
   GreetingsState &
   InboxState &
@@ -73,6 +75,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createDeals(now),
     ...createFiles(),
     ...createVendors(),
+    ...createGifts(),
     ...createGoods(),
     ...createGreetings(),
     ...createInbox(now, underReview?.id),

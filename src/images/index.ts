@@ -43,6 +43,7 @@ export const pictures = {
   'coupon/gray': require('./coupon/gray.svg') as number,
   'coupon/inactive': require('./coupon/inactive.svg') as number,
   share_award: require('./share_award.svg') as number,
+  gift_saved: require('./gift_saved.svg') as number,
   wechat_circle: require('./wechat_circle.svg') as number,
   'coupon/empty': require('./coupon/empty.svg') as number,
   membership_label: require('./membership_label.svg') as number,

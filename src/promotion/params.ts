@@ -19,6 +19,13 @@ export const promotionParams = {
   /** `value` is the place of the sale period that is shown first. */
   FlashSales: { ...activity, value: number, operatorId: id },
   GroupActivity: activity,
+
+  GiftList: activity,
+  GiftDetails: { giftOrderId: needed(id) },
+  SendGifts: { giftOrderId: needed(id) },
+  GiftRecord: { giftOrderId: needed(id) },
+  /** Whom the mini program has logged in. */
+  Live: { token: text },
 };
 
 type PromotionParams = typeof promotionParams;

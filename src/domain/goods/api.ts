@@ -88,6 +88,8 @@ export type ComboQuery = {
   combineItem: 1;
   sourceType: 1;
   inStock: 1;
+  /** Gift sets, in place of brand bundles. */
+  prezzie?: 1;
   /** Only groups that hold this SKU. */
   childrenSkuId?: Id;
 };

@@ -47,7 +47,8 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
     params: object,
   ) => ({
     text,
-    onPress: () => NavigationService.navigate(route as 'GiftDetails', params),
+    onPress: () =>
+      NavigationService.navigate(route as 'GiftDetails', params as { giftOrderId: number }),
   });
 
   function payButton(): Button | undefined {

@@ -1,0 +1,42 @@
+import type { LiveAuth, LiveGoods } from '@/promotion/liveApi';
+import { Refusal, type Routes, userOf } from '../call';
+import { operators } from '../data/operators';
+import { livePage } from '../livePage';
+import { buyingOf } from '../rules/buying';
+import { cardMaker, isForSale } from '../rules/cards';
+import { pageOf } from '../rules/pages';
+
+/** Shown first: sold out, in several tastes, only to be ordered ahead. */
+const SPECIAL = [200001, 200018, 200005, 200002];
+const COUNT = 45;
+
+/** The broadcasts of the operators, each under his own id; one has none. */
+export const liveRoutes: Routes = {
+  'GET /api/promotion/live/auth': (call): LiveAuth => {
+    userOf(call);
+    const { operatorId } = buyingOf(call);
+    if (operatorId === 1002) return { errorMsg: '直播尚未开始，请稍后再来' };
+    const liveUrl = `${call.origin}/live/${operatorId}`;
+    return { liveUrl, miniprogramUrl: liveUrl, liveId: operatorId };
+  },
+
+  'GET /api/item/mall/search-with-liveId': (call): LiveGoods => {
+    const operatorId = Number(call.query.liveId);
+    const { state, query, origin } = call;
+    const place = (id: number) => (SPECIAL.indexOf(id) + 1 || Infinity) as number;
+    const shown = [...state.goods.values()]
+      .filter((goods) => !goods.parts && isForSale(goods, operatorId))
+      .sort((one, other) => (place(one.id) < place(other.id) ? -1 : 0))
+      .slice(0, COUNT);
+    const toCard = cardMaker(state, { ...buyingOf(call), operatorId }, origin);
+    return { entities: { data: pageOf(shown, query).map(toCard), total: shown.length } };
+  },
+
+  'GET /live/{operatorId}': ({ params }) => {
+    const found = operators.find(({ sellerId }) => sellerId === Number(params.operatorId));
+    if (!found) throw new Refusal('直播间不存在', 404);
+    return new Response(livePage(found.sellerName), {
+      headers: { 'content-type': 'text/html; charset=utf-8' },
+    });
+  },
+};

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { TextInputField } from '@/components/form/TextInputField';
+import { OperationContent } from '@/components/overlay/OperationContent';
+import { PublicModal } from '@/components/overlay/PublicModal';
+import { createStyle } from '@/components/theme';
+import { useBusy } from '@/kernel/useBusy';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { CLAIM, canalForward, editForward, type GiftForward } from '../giftApi';
+
+export type GiftTask = 'change' | 'cancel';
+type Change = Partial<GiftForward>;
+
+type Props = {
+  task: GiftTask;
+  portion: GiftForward;
+  giftOrderId: number;
+  /** Asks the platform whether the change has come about. */
+  isChanged: (change: Change) => Promise<boolean>;
+  onChange: (change: Change) => unknown;
+  onClose: () => unknown;
+};
+
+/** Names another receiver for a set that nobody has claimed, or cancels it. */
+export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props) {
+  const { id } = portion;
+  const [mobile, setMobile] = useState('');
+  const isCancel = task === 'cancel';
+  const change: Change = isCancel ? { status: CLAIM.cancelled } : { mobile };
+  const { isBusy, run } = useBusy();
+  const sendOnce = useSendOnce(() => props.isChanged(change));
+  const confirm = () =>
+    run(async () => {
+      await sendOnce(() =>
+        isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId }),
+      );
+      props.onChange(change);
+    });
+  return (
+    <PublicModal
+      visible
+      modalStyle={isCancel ? styles.cancel : styles.change}
+      content={
+        <OperationContent
+          title={isCancel ? '是否作废这一份礼品？' : '修改领取人手机号'}
+          body={
+            isCancel ? (
+              '确认后此份礼品费用将原路返还'
+            ) : (
+              <TextInputField
+                autoFocus
+                keyboardType="phone-pad"
+                placeholder="请输入手机号"
+                editable={!isBusy}
+                value={mobile}
+                onChangeText={setMobile}
+                style={styles.field}
+              />
+            )
+          }
+          btns={[
+            { label: '取消', action: props.onClose },
+            { label: '确定', type: 'danger', loading: isBusy, action: confirm },
+          ]}
+        />
+      }
+    />
+  );
+}
+
+const styles = createStyle({
+  change: { width: 320, height: 200 },
+  cancel: { width: 320, height: 180 },
+  field: {
+    height: 44,
+    marginTop: 4,
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    fontSize: 16,
+    backgroundColor: '$fill',
+  },
+});

@@ -1,0 +1,99 @@
+import type { Page } from '@/components/list/pager';
+import { getAddressFromStorage } from '@/domain/area/area';
+import type { Id } from '@/domain/area/positionApi';
+import type { ComboGoodsItem, ComboSubItem } from '@/domain/cards/combos/types';
+import { getActivyImage, getComboWithSubItemInfos } from '@/domain/goods/api';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { request } from '@/kernel/request';
+
+// Gift sets: a shop buys them, names who may claim one each, and follows who has. All money is in fen.
+
+const GIFT = '/api/trade/gift/web/forward/';
+type PageQuery = { pageNo: number; pageSize: number };
+
+/** The pictures and the rules of the gift mall. */
+export const getEventInformation = () => getActivyImage({ type: 10 });
+
+export type GiftGoods = ComboGoodsItem & {
+  /** "1": ordered in multiples of `minQuantity`. */
+  supportOverlay?: string | number | null;
+};
+
+const GIFTS = { combineItem: 1, sourceType: 1, inStock: 1, prezzie: 1 } as const;
+
+export const getMallSearch = (data: PageQuery) =>
+  getComboWithSubItemInfos<{ entities: Page<GiftGoods> }>({ ...GIFTS, ...data });
+
+/** How many sets can be bought where the shop gets its goods. */
+export async function getGroupSku(data: { itemId: Id }) {
+  const [{ provinceId, cityId, regionId }, { sellerId }] = await Promise.all([
+    getAddressFromStorage(),
+    readOperatorInfo(),
+  ]);
+  return request<number>('/api/item/inventory/groupSku', {
+    data: { ...data, provinceId, cityId, regionId, operatorId: sellerId },
+  });
+}
+
+/** Gift sets that a shop has paid for. */
+export type GiftOrder = {
+  id: number;
+  /** What all further calls know it by. */
+  orderId: number;
+  /** Sets, each for another receiver. */
+  quantity?: number;
+  /** What a set cost, and what its goods cost one by one. */
+  paidFee?: number;
+  defaultPrice?: number;
+  /** Its receivers are known. */
+  isSend?: boolean;
+  /** Nothing of it is left to be given. */
+  isFinish?: boolean;
+  createdAt?: number;
+  skuInfo?: {
+    image?: string;
+    skuName?: string;
+    unit?: string | null;
+    item?: { id: number; name: string };
+  };
+  comboSubItemInfos?: ComboSubItem[] | null;
+};
+
+export const queryOrderList = (data: PageQuery & { giftOrderId?: Id }) =>
+  request<Page<GiftOrder>>(`${GIFT}orderList`, { data });
+
+export const getGiftOrder = async (giftOrderId: Id): Promise<GiftOrder | undefined> =>
+  (await queryOrderList({ pageSize: 5, pageNo: 1, giftOrderId })).data[0];
+
+/** One set for one receiver. */
+export type GiftForward = {
+  id: number;
+  mobile: string;
+  /** One of `CLAIM`. */
+  status: number;
+  receiveAt?: number | null;
+  updatedAt?: number | null;
+  /** Until then it can be claimed. */
+  availableAt?: number | null;
+};
+
+export const CLAIM = { open: 0, claimed: 1, cancelled: 2 } as const;
+
+const send = (method: 'POST' | 'PUT', path: string, data?: object) =>
+  request<boolean>(GIFT + path, { method, data });
+
+export const postForwardList = (data: PageQuery & { giftOrderId: Id }) =>
+  request<Page<GiftForward>>(`${GIFT}list`, { method: 'POST', data });
+
+/** `mobile` has all numbers, parted by "，". */
+export const postCreateForward = (data: {
+  giftOrderId: Id;
+  mobile?: string;
+  receiveRemark?: string;
+}) => send('POST', 'create', data);
+
+export const editForward = (data: { id: number; mobile: string; giftOrderId: Id }) =>
+  send('PUT', 'edit', data);
+
+/** Its price goes back to the buyer. */
+export const canalForward = ({ id }: { id: number }) => send('PUT', `canal/${id}`);

@@ -1,0 +1,56 @@
+import { toast } from '@/components/overlay/toast';
+import { socialModule } from '@/device/social';
+import { miniProgramCard } from '@/domain/promotion/shareCards';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import type { OperatorInfo } from '@/domain/session/userApi';
+import { NavigationService } from '@/kernel/navigation';
+import { settings } from '@/kernel/settings';
+import { store } from '@/kernel/store';
+import { escapeInLink } from '@/kernel/url';
+import { useSubmit } from '@/kernel/useSubmit';
+import type { GiftOrder } from '../giftApi';
+
+type Sender = Partial<Pick<OperatorInfo, 'sellerId' | 'salesmanTel'>> & {
+  operatorName?: string | null;
+  shopName?: string | null;
+};
+
+const NAME_LENGTH = 12;
+
+/** With this card in WeChat, receivers open the page on which they claim their gift. */
+export function giftCard({ orderId, skuInfo }: GiftOrder, from: Sender) {
+  const name = skuInfo?.item?.name ?? '';
+  const short = name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name;
+  const path =
+    `/discount/marketActivity/giftActivity/giftDetail/index?giftOrderId=${orderId}` +
+    `&operatorId=${from.sellerId ?? ''}&type=share` +
+    `&sellerName=${escapeInLink(from.operatorName)}` +
+    `&salesManTels=${escapeInLink(from.salesmanTel)}&shopName=${escapeInLink(from.shopName)}`;
+  const page = {
+    title: `您有礼品 "${short}" , 请点击领取`,
+    path,
+    url: `${settings.buyerUrl}/items/${orderId}?operatorId=${from.sellerId ?? ''}&isShare=1`,
+    image: skuInfo?.image,
+  };
+  return { ...miniProgramCard(page, { content: '请点击领取' }), channel: 'wechat' };
+}
+
+/** True when the card has gone out; a failure is told. */
+export async function shareGift(gift: GiftOrder): Promise<boolean> {
+  const { operatorName, shopName } = store.get('authUser') ?? {};
+  try {
+    const card = giftCard(gift, { ...(await readOperatorInfo()), operatorName, shopName });
+    if ((await socialModule?.share(card))?.success) return true;
+  } catch (error) {
+    console.log('not shared', error);
+  }
+  toast.info('分享失败,请检查网络和微信是否安装');
+  return false;
+}
+
+/** What "赠送" does: the receivers come first, then the card for them. */
+export const useGiving = () =>
+  useSubmit(async (gift: GiftOrder) => {
+    if (gift.isSend) await shareGift(gift);
+    else NavigationService.navigate('SendGifts', { giftOrderId: gift.orderId });
+  });

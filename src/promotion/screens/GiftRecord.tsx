@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { toast } from '@/components/overlay/toast';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle, windowWidth } from '@/components/theme';
+import { formatDate } from '@/kernel/format';
+import type { ScreenProps } from '@/kernel/routes';
+import { serverNow } from '@/kernel/serverClock';
+import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
+import { CLAIM_COLUMNS, CLAIM_WIDTH, GiftClaimRow } from '../components/GiftClaimRow';
+import { CLAIM, type GiftForward, postForwardList } from '../giftApi';
+
+const PAGE = 20;
+
+/** Who gets the sets of a gift order, and who has claimed his. */
+export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
+  const { giftOrderId } = route.params;
+  const paging = usePagedList({
+    load: ({ pageNo }) => postForwardList({ pageSize: PAGE, pageNo, giftOrderId }),
+    query: [giftOrderId],
+    reloadOnShow: true,
+  });
+  const [open, setOpen] = useState<{ task: GiftTask; portion: GiftForward }>();
+
+  /** Whether a change whose answer was lost has come about. */
+  async function isChanged({ id }: GiftForward, change: Partial<GiftForward>) {
+    const pageSize = Math.max(PAGE, paging.rows.length);
+    const { data } = await postForwardList({ pageSize, pageNo: 1, giftOrderId });
+    const now = data.find((each) => each.id === id);
+    return (
+      now?.status === (change.status ?? CLAIM.open) && now.mobile === (change.mobile ?? now.mobile)
+    );
+  }
+
+  function show({ id }: GiftForward, change: Partial<GiftForward>) {
+    paging.changeRows((row) =>
+      row.id === id ? { ...row, ...change, updatedAt: serverNow() } : row,
+    );
+    setOpen(undefined);
+    toast.info(change.mobile ? '修改成功！' : '取消成功！');
+  }
+
+  return (
+    <SafePage>
+      <Header title="领取记录" headerStyle={styles.header} />
+      <Text style={styles.strip}>{`领取到期时间：${formatDate(paging.rows[0]?.availableAt)}`}</Text>
+      <ScrollView horizontal tabIndex={0} contentContainerStyle={styles.table}>
+        <View style={styles.head}>
+          {CLAIM_COLUMNS.map((column) => (
+            <Text key={column} style={styles.column}>
+              {column}
+            </Text>
+          ))}
+        </View>
+        <PagedList
+          paging={paging}
+          keyExtractor={({ id }) => String(id)}
+          footerTexts={{ loading: '正在加载...', end: '没有更多啦!' }}
+          renderItem={({ item }) => (
+            <GiftClaimRow portion={item} onPress={(task) => setOpen({ task, portion: item })} />
+          )}
+        />
+      </ScrollView>
+      {open ? (
+        <GiftClaimDialog
+          {...open}
+          giftOrderId={giftOrderId}
+          isChanged={(change) => isChanged(open.portion, change)}
+          onChange={(change) => show(open.portion, change)}
+          onClose={() => setOpen(undefined)}
+        />
+      ) : null}
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  strip: {
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    fontSize: 13,
+    color: '$primaryColor',
+    backgroundColor: '#FFECEB',
+  },
+  table: { width: Math.max(CLAIM_WIDTH, windowWidth), flexDirection: 'column' },
+  head: { flexDirection: 'row', height: 44, alignItems: 'center', backgroundColor: '$fill' },
+  column: { flex: 1, fontSize: 13, fontWeight: '500', textAlign: 'center', color: '$ink' },
+});
