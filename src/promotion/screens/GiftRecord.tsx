@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { serverNow } from '@/kernel/serverClock';
 import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
 import { CLAIM_COLUMNS, CLAIM_WIDTH, GiftClaimRow } from '../components/GiftClaimRow';
-import { CLAIM, type GiftForward, postForwardList } from '../giftApi';
+import { type GiftForward, postForwardList } from '../giftApi';
 
 const PAGE = 20;
 
@@ -29,10 +29,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   async function isChanged({ id }: GiftForward, change: Partial<GiftForward>) {
     const pageSize = Math.max(PAGE, paging.rows.length);
     const { data } = await postForwardList({ pageSize, pageNo: 1, giftOrderId });
-    const now = data.find((each) => each.id === id);
-    return (
-      now?.status === (change.status ?? CLAIM.open) && now.mobile === (change.mobile ?? now.mobile)
-    );
+    return data.some((row) => row.id === id && holds(row, change));
   }
 
   function show({ id }: GiftForward, change: Partial<GiftForward>) {
@@ -76,6 +73,9 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
     </SafePage>
   );
 }
+
+const holds = (row: GiftForward, change: Partial<GiftForward>) =>
+  Object.entries(change).every(([field, value]) => row[field as keyof GiftForward] === value);
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
