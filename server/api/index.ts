@@ -5,6 +5,7 @@ import { addressRoutes } from './addresses';
 import { aftersaleRoutes } from './aftersale';
 import { articleRoutes } from './articles';
 import { benefitRoutes } from './benefits';
+import { campaignRoutes } from './campaigns';
 import { cartRoutes } from './cart';
 import { catalogRoutes } from './catalog';
 import { certificationRoutes } from './certification';
@@ -90,6 +91,7 @@ export const routes: Routes = merge(
   supplierHubRoutes,
   supplierGoodsRoutes,
   supplierFormRoutes,
+  campaignRoutes,
   serviceProviderRoutes,
   salesGroupRoutes,
   openRegionRoutes,

@@ -1,10 +1,10 @@
 import type {
-  ActivityKind,
   ActivityOptions,
   LiveBroadcastInfo,
   TerminalCoverage,
 } from '@/domain/supplier/supplierApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
+import { activityKinds } from '../data/activityKinds';
 import { isIn, type Sale, sales } from '../rules/sales';
 import { coverageOf } from '../rules/terminals';
 
@@ -47,13 +47,3 @@ export function salesFor(call: Call): Sale[] {
       (!itemId || goods.id === Number(itemId)),
   );
 }
-
-/** What a supplier can begin; the last one is newer than the client. */
-const activityKinds: ActivityKind[] = [
-  { applyType: 'PER_DEDUCTION', name: '满减活动', toolId: '20101' },
-  { applyType: 'EMIT_FREE_GIFT', name: '满赠活动', toolId: '20102' },
-  { applyType: 'FIXED_PRICE', name: '一口价活动', toolId: '20103' },
-  { applyType: 'LIVE_ENTRY', name: '直播带货', toolId: '20104' },
-  { applyType: 'AUTU_SET_SHOP', name: '一键铺店', toolId: '20105' },
-  { applyType: 'SHELF_BIDDING', name: '陈列竞价', toolId: '20106' },
-];

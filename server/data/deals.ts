@@ -22,6 +22,8 @@ type Common = Period & {
   /** What its page tells of its terms, and the banner at its head. */
   rules?: string;
   banner?: string;
+  /** Address of a picture that marks its goods while it runs. */
+  badge?: string;
 };
 
 /** Pieces of a SKU that one buyer may have. */
@@ -67,7 +69,8 @@ export type Promotion = Common & {
   scope: 'shop' | 'crossShop';
   skuIds: number[];
   steps: Step[];
-  gifts?: { skuIds: number[]; count: number };
+  /** Out of these SKUs an order may take as many; of some there are only so many pieces in all. */
+  gifts?: { skuIds: number[]; count: number; pieces?: Record<number, number> };
 };
 
 /** Once enough is bought, some goods may be added at a special price. */

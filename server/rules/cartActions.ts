@@ -84,7 +84,7 @@ export function chooseExtras(
   skuIds: readonly unknown[],
 ): void {
   const deal = dealOf(state, Number(dealId));
-  const chosen = skuIds.map(Number);
+  const chosen = [...new Set(skuIds.map(Number))];
   let mark: Pick<CartLine, 'giftOf' | 'exchangeOf'>;
   if (deal?.kind === 'promotion' && deal.gifts) {
     const { gifts } = deal;

@@ -126,6 +126,7 @@ export const orderedIn = (
         .filter((line) => line.skuId === skuId)
         .map((line) => {
           const kept = line.quantity - refundedOf(order, line);
+          if (kind === 'promotion') return line.giftOf === id ? kept : 0;
           if (kind !== 'priceCut') return order.dealId === id ? kept : 0;
           return line.cut?.dealId === id ? Math.min(line.cut.pieces, kept) : 0;
         }),
@@ -139,6 +140,13 @@ export function soldInCut(state: Pick<PlatformState, 'orders'>, cut: PriceCut, s
   const { pieces = Infinity, soldBefore = 0 } = cut.quotas?.[skuId] ?? {};
   const sold = soldBefore + orderedIn(state, cut, skuId);
   return { sold, left: Math.max(0, pieces - sold) };
+}
+
+/** Pieces of a gift that a promotion still gives; most give whatever is in stock. */
+export function giftsLeft(state: Deals & Pick<PlatformState, 'orders'>, id: number, skuId: number) {
+  const deal = dealOf(state, id);
+  const pieces = deal?.kind === 'promotion' ? deal.gifts?.pieces?.[skuId] : undefined;
+  return deal && pieces !== undefined ? pieces - orderedIn(state, deal, skuId) : Infinity;
 }
 
 /** The prices of an offer, each with the sales from which it counts. */

@@ -6,6 +6,7 @@ import type { PlatformState } from '../state';
 import {
   dealOf,
   dealsAt,
+  giftsLeft,
   isBy,
   isGroupDeal,
   offerNow,
@@ -115,7 +116,8 @@ export function linePricer(
     const price =
       ownPrice ?? (isMemberPrice === 1 ? memberPrice : undefined) ?? cutPrice ?? normalPrice;
 
-    const left = agreedPrice === undefined ? stockLeft(goods, skuId) : quantity;
+    const inStock = agreedPrice === undefined ? stockLeft(goods, skuId) : quantity;
+    const left = giftOf ? Math.min(inStock, giftsLeft(state, giftOf, skuId)) : inStock;
     const { minQuantity = 1, isMultiple } = isPlain ? goods : (offer ?? {});
     const limits = {
       min: minQuantity,

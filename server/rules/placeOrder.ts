@@ -133,6 +133,11 @@ export function placeOrder(
     const id = ids?.orderId(at) ?? nextId(state);
     const lineId = ids && ((line: number) => id * 100 + line);
     const order = toOrder(state, ask, parcel, { id, purchaseId: purchase.id, now, lineId });
+    const reached = priced.groups.filter(
+      ({ isReached, warehouse }) => isReached && warehouse === parcel.warehouse,
+    );
+    if (reached.length)
+      order.promotions = reached.map(({ promotion, off }) => ({ dealId: promotion.id, off }));
     if (order.kind === 'groupBuy') order.teamId = chooseTeam(state, order, ask.teamId, now);
     state.orders.push(order);
     for (const { goods, skuId, quantity } of parcel.lines)

@@ -1,6 +1,7 @@
 import { type AccessState, createAccess } from './access';
 import { type AddressesState, createAddresses } from './addresses';
 import { type BenefitsState, createBenefits } from './benefits';
+import { type CampaignsState, createCampaigns } from './campaigns';
 import { type CartsState, createCarts } from './carts';
 import { type CheckoutsState, createCheckouts } from './checkouts';
 import type { ClaimsState } from './claims';
@@ -27,6 +28,7 @@ import { createWallets, type WalletsState } from './wallets';
 export type PlatformState = AccessState &
   AddressesState &
   BenefitsState &
+  CampaignsState &
   CartsState &
   CheckoutsState &
   ClaimsState &
@@ -69,6 +71,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...people,
     ...createAddresses(),
     ...createBenefits(now),
+    ...createCampaigns(),
     ...createCarts(),
     ...createCheckouts(),
     ...createComments(now),

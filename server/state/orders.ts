@@ -64,6 +64,8 @@ export type Order = {
   operatorId: number;
   warehouseCode: string;
   dealId?: number;
+  /** The promotions that it has reached, and what each took off. */
+  promotions?: { dealId: number; off: number }[];
   /** Of a group buy: the shops that it belongs to once it is paid. */
   teamId?: number;
   placedAt: number;

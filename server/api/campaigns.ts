@@ -1,0 +1,132 @@
+import type {
+  ActivityGoods,
+  ActivityPage,
+  ActivityRecord,
+  AreaOperator,
+  PromotionSku,
+} from '@/campaigns/api';
+import type { Call, Routes } from '../call';
+import type { Goods, Sku } from '../data/types';
+import {
+  activityOperators,
+  createCampaign,
+  findCampaign,
+  moveCampaign,
+  recordOf,
+  rowOf,
+} from '../rules/campaigns';
+import { pageOf } from '../rules/pages';
+import { findSku, listingOf, priceAt } from '../rules/stock';
+import { supplierOf } from './supplierHub';
+
+/** What suppliers offer to the shops of an operator. */
+export const campaignRoutes: Routes = {
+  'GET /api/promotion/activity/treeInfoPage': (call): ActivityPage => {
+    const { flowingStatus, toolId, name = '' } = call.query;
+    const { id } = supplierOf(call);
+    const rows = call.state.campaigns
+      .filter(({ vendorId, body }) => vendorId === id && body.name.includes(name))
+      .map((campaign) => rowOf(call.state, campaign))
+      .filter(
+        (row) =>
+          (!flowingStatus || row.flowingStatus === Number(flowingStatus)) &&
+          (!toolId || String(row.toolId) === toolId),
+      );
+    return { data: pageOf(rows, call.query, 10), total: rows.length };
+  },
+
+  'POST /api/promotion/activity/tree': create,
+  'POST /api/promotion/activity/simple': create,
+
+  'PUT /api/promotion/activity/tree/{id}': (call) => {
+    const campaign = findCampaign(call.state, supplierOf(call).id, call.params.id);
+    moveCampaign(call.state, campaign, Number(call.query.status));
+    return true;
+  },
+
+  'GET /api/promotion/activity/tree/{id}': (call): ActivityRecord =>
+    recordOf(call.state, findCampaign(call.state, supplierOf(call).id, call.params.id)),
+
+  'GET /api/item/shop/areaOperatorList': (call): AreaOperator[] =>
+    activityOperators(call.state, supplierOf(call).id)
+      .filter(({ sellerName }) => sellerName.includes(call.query.name ?? ''))
+      .slice(0, Number(call.query.size) || 100)
+      .map(({ sellerId, sellerName }) => ({ id: sellerId, name: sellerName })),
+
+  /** Whole goods for the SKUs of the keys, each "operator:SKU". */
+  'POST /api/promotion/item': (call): ActivityGoods[] => {
+    const found = new Map<string, ActivityGoods>();
+    for (const key of String(call.body.productKey || '').split(',')) {
+      const [operatorId = 0, skuId = 0] = key.split(':').map(Number);
+      const { goods } = findSku(call.state, skuId) ?? {};
+      if (goods?.vendorId === supplierOf(call).id)
+        found.set(`${operatorId} ${goods.id}`, drawGoods(call, goods, operatorId));
+    }
+    return [...found.values()].filter(({ skus }) => skus.length);
+  },
+
+  'GET /api/promotion/item/list': (call) => {
+    const operatorId = Number(call.query.operatorIds);
+    const all = ownGoods(call)
+      .map((goods) => drawGoods(call, goods, operatorId))
+      .filter(({ skus }) => skus.length);
+    return { data: pageOf(all, call.query), total: all.length };
+  },
+
+  'GET /api/promotion/sku': (call) => {
+    const { operatorId, skuIds } = call.query;
+    const all = ownGoods(call).flatMap((goods) =>
+      skusAt(goods, Number(operatorId)).map(
+        (sku): PromotionSku => ({
+          skuId: sku.id,
+          name: goods.name,
+          attrInfo: attributesOf(goods, sku),
+          price: priceOf(call, sku, Number(operatorId)),
+        }),
+      ),
+    );
+    const wanted = skuIds?.split(',').map(Number);
+    const data = wanted
+      ? all.filter(({ skuId }) => wanted.includes(skuId))
+      : pageOf(all, call.query);
+    return { data, total: wanted ? data.length : all.length };
+  },
+};
+
+function create(call: Call): number {
+  return createCampaign(call.state, supplierOf(call).id, call.body).id;
+}
+
+const ownGoods = (call: Call) => {
+  const { id } = supplierOf(call);
+  return [...call.state.goods.values()].filter(
+    ({ vendorId, status, name }) =>
+      vendorId === id && status === 1 && name.includes(call.query.name ?? ''),
+  );
+};
+
+/** Without an operator all of them. */
+const skusAt = (goods: Goods, operatorId: number) =>
+  goods.skus.filter((sku) => !operatorId || listingOf(sku, operatorId));
+
+const priceOf = ({ state }: Call, sku: Sku, operatorId: number) =>
+  priceAt(state, sku, operatorId || Number(Object.keys(sku.listings)[0]));
+
+const attributesOf = (goods: Goods, { values }: Sku) => values.join(' ') || goods.spec;
+
+function drawGoods(call: Call, goods: Goods, operatorId: number): ActivityGoods {
+  const skus = skusAt(goods, operatorId).map((sku) => ({
+    id: sku.id,
+    attrInfo: attributesOf(goods, sku),
+    price: priceOf(call, sku, operatorId),
+  }));
+  const prices = skus.map(({ price }) => price);
+  return {
+    id: goods.id,
+    name: goods.name,
+    minPrice: Math.min(...prices),
+    maxPrice: Math.max(...prices),
+    operatorId,
+    skus,
+  };
+}

@@ -1,0 +1,309 @@
+import type { Id } from '@/domain/area/positionApi';
+import { formatDate, formatStringTime } from '@/kernel/format';
+import { toCents, toYuan } from '@/kernel/money';
+import type {
+  ActivityBody,
+  ActivityGoods,
+  ActivityRecord,
+  ActivitySku,
+  AreaOperator,
+  CampaignKind,
+  PromotionSku,
+  RuleNode,
+  RuleTree,
+  SubActivity,
+} from '../api';
+import { allSources } from './sources';
+
+/** An activity as its maker sees it. Amounts and counts are texts, as they were typed. */
+export type ActivityForm = {
+  name: string;
+  /** Whose shops buy in it. */
+  area?: AreaOperator;
+  /** Address of the badge. */
+  badge: string;
+  desc: string;
+  /** The sum in yuan from which it counts. */
+  threshold: string;
+  goods: readonly ActivityGoods[];
+  /** Gifts that one order may take. */
+  perOrder: string;
+  gifts: readonly PromotionSku[];
+  /** In yuan; the number 0 until something is typed. */
+  deduction: string | 0;
+  startDay: string;
+  endDay: string;
+  /** Joined codes. */
+  sources: string;
+};
+
+export const emptyForm: ActivityForm = {
+  name: '',
+  badge: '',
+  desc: '',
+  threshold: '',
+  goods: [],
+  perOrder: '',
+  gifts: [],
+  deduction: 0,
+  startDay: '',
+  endDay: '',
+  sources: allSources,
+};
+
+export const titleOf = (kind: string | undefined): string =>
+  ({ FIXED_PRICE: '一口价活动', PER_DEDUCTION: '满减活动', EMIT_FREE_GIFT: '满赠活动' })[
+    kind ?? ''
+  ] ?? '';
+
+export const isCampaignKind = (kind: string): kind is CampaignKind => titleOf(kind) !== '';
+
+const tickedIn = ({ skus }: ActivityGoods) => skus.filter(({ select }) => select);
+
+export const countSkus = (goods: readonly ActivityGoods[]): number =>
+  goods.reduce((sum, entry) => sum + tickedIn(entry).length, 0);
+
+/** Only what takes part. */
+export const tickedOnly = (goods: readonly ActivityGoods[]): ActivityGoods[] =>
+  goods.map((entry) => ({ ...entry, skus: tickedIn(entry) })).filter(({ skus }) => skus.length);
+
+/** Why the goods can't be sold at the prices that were typed. */
+export function priceFault(goods: readonly ActivityGoods[]): string | undefined {
+  const wrong = goods.flatMap(tickedIn).find(({ inputValue }) => !(Number(inputValue) > 0));
+  return wrong && (wrong.inputValue ? '一口价金额必须大于0' : '请输入金额');
+}
+
+export const giftFault = (gifts: readonly PromotionSku[]): string | undefined =>
+  gifts.every(({ inputValue }) => Number(inputValue) > 0) ? undefined : '赠品数量必须大于0';
+
+/** The first thing that keeps a form from being sent. */
+export function faultIn(kind: CampaignKind, form: ActivityForm): string | undefined {
+  const { name, area, desc, threshold, goods, perOrder, gifts, deduction } = form;
+  if (!name) return '请输入活动名称';
+  if (!area?.id) return '请选择参与活动区域';
+  if (!desc) return '请输入活动描述';
+  if (kind !== 'FIXED_PRICE' && !threshold) return '请输入参与活动金额';
+  // Without any SKU the platform could take it as one for all goods.
+  if (!countSkus(goods)) return '请设置商品优惠';
+  const price = kind === 'FIXED_PRICE' && priceFault(goods);
+  if (price) return price;
+  if (kind === 'EMIT_FREE_GIFT') {
+    if (!Number(perOrder)) return '请输入单笔订单可领取赠品数量';
+    if (!gifts.length) return '请选择赠送商品';
+    const fault = giftFault(gifts);
+    if (fault) return fault;
+  }
+  if (kind === 'PER_DEDUCTION') {
+    if (deduction === '') return '请输入扣减金额';
+    if (!(Number(deduction) > 0)) return '扣减金额必须是大于0的数';
+  }
+  if (!form.startDay || !form.endDay) return '请设置活动时间';
+  if (!form.sources) return '请选择用户来源';
+  const inAll = gifts.reduce((sum, { inputValue }) => sum + Number(inputValue), 0);
+  if (kind === 'EMIT_FREE_GIFT' && Number(perOrder) > inAll)
+    return '单笔订单可领取的赠品件数不能大于赠品个数';
+  return undefined;
+}
+
+/** What the platform gets for a form without a fault. */
+export function toBody(kind: CampaignKind, toolId: Id, form: ActivityForm): ActivityBody {
+  const { name, desc, badge, goods } = form;
+  const operatorId = form.area?.id ?? 0;
+  const times = {
+    startAt: formatStringTime(form.startDay),
+    expiredAt: formatStringTime(form.endDay),
+  };
+  const about = { name, desc, brandImage: badge };
+  const audience = {
+    importKey: null,
+    deviceSource: form.sources,
+    memberTag: null,
+    memberTagValue: null,
+    memberGroup: null,
+    memberLevel: null,
+  };
+  if (kind === 'FIXED_PRICE')
+    return {
+      id: null,
+      ...about,
+      operatorId,
+      toolId,
+      ...times,
+      warmStartAt: null,
+      displayName: null,
+      subActivities: goods.flatMap((entry) =>
+        tickedIn(entry).map(
+          (sku): SubActivity => ({
+            productKeyType: 'SKU_ID',
+            feeType: '1',
+            productKey: sku.id,
+            discountType: 'FIXED_PRICE',
+            extra: {},
+            operatorId: entry.operatorId ?? operatorId,
+            discountValue: toCents(sku.inputValue),
+          }),
+        ),
+      ),
+      extra: { entryMode: '1', ...audience },
+    };
+
+  const isGift = kind === 'EMIT_FREE_GIFT';
+  return {
+    ...times,
+    warmStartAt: null,
+    warmEndAt: null,
+    displayName: null,
+    id: null,
+    toolId,
+    code: isGift ? 'emitFreeGift' : 'deduction',
+    ...about,
+    operatorId: null,
+    subCode: null,
+    tree: treeOf(
+      [
+        condition('operator.id', 'equals', { operatorIds: operatorId }),
+        condition('sku.id', 'in_list', {
+          entryMode: '1',
+          skuIds: goods
+            .flatMap(tickedIn)
+            .map(({ id }) => `${operatorId}:${id}`)
+            .join(','),
+        }),
+        condition('sku.total.fee', '>=', { fee: toCents(form.threshold) }),
+      ],
+      isGift
+        ? action('emit.free.gift', {
+            freeGift: form.gifts
+              .map(({ skuId, inputValue }) => `${operatorId}:${skuId}:${inputValue}`)
+              .join(','),
+            limitedQuantity: form.perOrder,
+          })
+        : action('deduction', { feeType: '1', discount: toCents(form.deduction) }),
+    ),
+    qualifications: [],
+    extra: {
+      frontDisplay: false,
+      couponType: null,
+      useRemark: null,
+      relativeMonths: null,
+      ...audience,
+    },
+  };
+}
+
+type Params = NonNullable<RuleNode['params']>;
+
+const condition = (key: string, opKey: string, params: Params): RuleNode => ({
+  key,
+  nodeType: 'ATOM_CONDITION',
+  relationMode: null,
+  opKey,
+  params,
+  children: null,
+});
+const action = (key: string, params: Params): RuleNode => ({
+  key,
+  nodeType: 'ATOM_ACTION',
+  params,
+  children: null,
+});
+
+function treeOf(conditions: RuleNode[], does: RuleNode): RuleTree {
+  const all = (children: RuleNode[]): RuleNode => ({
+    key: 'and',
+    nodeType: 'COMPOUND_CONDITION',
+    relationMode: null,
+    opKey: null,
+    params: null,
+    children,
+  });
+  return {
+    key: 'and',
+    nodeType: 'TREE',
+    condition: all([all(conditions)]),
+    action: { key: 'and', nodeType: 'COMPOUND_ACTION', params: null, children: [does] },
+  };
+}
+
+/** What an activity is about, whether it is on its way to the platform or comes from there. */
+export type Terms = {
+  /** Each "operator:SKU". */
+  goodsKeys: string[];
+  /** Fixed prices in fen, by such a key. */
+  prices: Map<string, number>;
+  fee?: number;
+  discount?: number;
+  gifts: { skuId: string; quantity: string }[];
+  perOrder?: string;
+};
+
+export function termsOf({
+  tree,
+  subActivities,
+}: Pick<ActivityRecord, 'tree' | 'subActivities'>): Terms {
+  const atoms = tree ? [...atomsIn(tree.condition), ...atomsIn(tree.action)] : [];
+  const read = (key: string, param: string) => {
+    const value = atoms.find((atom) => atom.key === key)?.params?.[param];
+    return value === undefined || value === null ? undefined : String(value);
+  };
+  const amount = (text: string | undefined) => (text === undefined ? undefined : Number(text));
+  const prices = new Map(
+    subActivities?.map((each) => [`${each.operatorId}:${each.productKey}`, each.discountValue]),
+  );
+  return {
+    goodsKeys: subActivities ? [...prices.keys()] : listIn(read('sku.id', 'skuIds')),
+    prices,
+    fee: amount(read('sku.total.fee', 'fee')),
+    discount: amount(read('deduction', 'discount')),
+    gifts: listIn(read('emit.free.gift', 'freeGift')).map((key) => {
+      const [, skuId = '', quantity = ''] = key.split(':');
+      return { skuId, quantity };
+    }),
+    perOrder: read('emit.free.gift', 'limitedQuantity'),
+  };
+}
+
+const atomsIn = (node: RuleNode): RuleNode[] => [node, ...(node.children ?? []).flatMap(atomsIn)];
+const listIn = (text = '') => text.split(',').filter(Boolean);
+
+/** The form from which a stored activity could have been made; `goods` may hold more than it has. */
+export function toForm(
+  record: ActivityRecord,
+  goods: readonly ActivityGoods[],
+  gifts: readonly PromotionSku[],
+): ActivityForm {
+  const { operatorId, operatorName = '' } = record;
+  const terms = termsOf(record);
+  const keys = new Set(terms.goodsKeys);
+  const keyOf = (entry: ActivityGoods, sku: ActivitySku) =>
+    `${entry.operatorId ?? operatorId}:${sku.id}`;
+  const ticked = goods.map((entry) => ({
+    ...entry,
+    skus: entry.skus.map((sku): ActivitySku => {
+      const price = terms.prices.get(keyOf(entry, sku));
+      return {
+        ...sku,
+        select: keys.has(keyOf(entry, sku)),
+        ...(price !== undefined && { inputValue: toYuan(price) }),
+      };
+    }),
+  }));
+  const yuan = (fen: number | undefined) => (fen === undefined ? '' : toYuan(fen));
+  return {
+    name: record.name,
+    area: { id: operatorId, name: operatorName },
+    badge: record.brandImage ?? '',
+    desc: record.desc ?? '',
+    threshold: yuan(terms.fee),
+    goods: record.subActivities ? tickedOnly(ticked) : ticked,
+    perOrder: terms.perOrder ?? '',
+    gifts: gifts.map((gift) => ({
+      ...gift,
+      inputValue: terms.gifts.find(({ skuId }) => skuId === String(gift.skuId))?.quantity ?? '',
+    })),
+    deduction: terms.discount === undefined ? emptyForm.deduction : toYuan(terms.discount),
+    startDay: formatDate(record.startAt, 'day'),
+    endDay: formatDate(record.expiredAt, 'day'),
+    sources: record.extra?.deviceSource ?? '',
+  };
+}

@@ -1,0 +1,22 @@
+import {
+  type ActivityRecord,
+  type ActivityRef,
+  getActivityDetail,
+  getActivityGoods,
+  getActivitySkus,
+} from '../api';
+import { type ActivityForm, termsOf, toForm } from './activityForm';
+
+export type LoadedActivity = { record: ActivityRecord; form: ActivityForm };
+
+/** A stored activity with all that belongs to it, or nothing of it. */
+export async function loadActivity(ref: ActivityRef): Promise<LoadedActivity> {
+  const record = await getActivityDetail(ref);
+  const { goodsKeys, gifts } = termsOf(record);
+  const skuIds = gifts.map(({ skuId }) => skuId);
+  const [goods, given] = await Promise.all([
+    getActivityGoods(record.shopId ?? ref.shopId, goodsKeys),
+    skuIds.length ? getActivitySkus(record.operatorId, skuIds) : [],
+  ]);
+  return { record, form: toForm(record, goods, given) };
+}
