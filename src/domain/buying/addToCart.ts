@@ -7,6 +7,7 @@ import { getWho, lacksForBuying } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
+import { addOnce } from './addOnce';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
 
 /** A chosen SKU as the cart takes it. */
@@ -22,9 +23,7 @@ export const cartLineOf = (
   operatorId: sku.areaSku?.operatorId,
 });
 
-let newest = 0;
-/** The add whose count stands on the badge. */
-let counted = 0;
+type Lines = AddCartLine | readonly AddCartLine[];
 
 /**
  * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
@@ -32,26 +31,27 @@ let counted = 0;
  * has been told. Whatever flies on a tap asks `canAddToCart` first.
  */
 export async function addToCart(
-  lines: AddCartLine | readonly AddCartLine[],
+  lines: Lines,
   customer?: Customer,
   options: { /** Told when it is done. */ toast?: string } = {},
 ): Promise<boolean> {
   if (!canAddToCart()) return false;
-  const turn = ++newest;
-  const answer = await postAddCart(lines, customer?.buyerId, customer?.authId).catch(() => null);
-  if (!answer?.addedCartLines) return false;
+  const goods = JSON.stringify([lines].flat().map(({ skuId, quantity }) => [skuId, quantity]));
+  const post = async () => {
+    const answer = await postAddCart(lines, customer?.buyerId, customer?.authId);
+    return Boolean(answer?.addedCartLines) && answer;
+  };
+  const added = await addOnce(goods, post, customer);
+  if (!added) return false;
 
-  if (!customer) showCount(turn, answer.quantity);
+  if (!customer) showCount(added.quantity);
   deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   if (options.toast) toast.success(options.toast, 1);
   return true;
 }
 
-/** Quick adds may be answered out of order: the newest one knows what is in the cart. */
-function showCount(turn: number, quantity: number | undefined) {
-  if (turn < counted) return;
-  counted = turn;
+function showCount(quantity: number | undefined) {
   if (quantity) store.set('cartCount', { quantity });
   else store.reload('cartCount');
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { loseAnswer } from '../../../tests/support/steps';
 import { addToCart } from './addToCart';
 import { addedEvent, QUICK_BUY_EVENT } from './events';
 import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
@@ -123,6 +124,25 @@ test("a salesman's add goes to his customer, and leaves the badge alone", async 
   await ends(buy(milk, { customer }));
   expect(pieces(100201)).toBe(2);
   expect(store.get('cartCount')).toBeUndefined();
+});
+
+test('goods whose answer is lost are in the cart once, however often one taps', async () => {
+  const { platform, pieces } = await start('certified shop');
+  const line = { skuId: 100201, itemId: 100201, quantity: 2 };
+  loseAnswer('/cart/add');
+  expect(await addToCart(line)).toBe(true);
+  expect(store.get('cartCount')).toEqual({ quantity: 6 });
+
+  // Nobody can be asked: the next tap does it first.
+  platform.switches.failing['query/count'] = 'unreachable';
+  loseAnswer('/cart/add');
+  expect(await addToCart(line)).toBe(false);
+  expect(await addToCart(line)).toBe(false);
+  platform.switches.failing = {};
+  expect(await addToCart(line)).toBe(true);
+  expect(pieces(100201)).toBe(4);
+  expect(await addToCart(line)).toBe(true);
+  expect(pieces(100201)).toBe(6);
 });
 
 test('of quick adds the newest one tells what is in the cart', async () => {

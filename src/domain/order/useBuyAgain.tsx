@@ -4,6 +4,7 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { useReadOut } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
+import { addOnce } from '@/domain/buying/addOnce';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
@@ -16,7 +17,8 @@ export function useBuyAgain(run: Run) {
   const isInFront = useInFront();
   return (orderId: Id) =>
     run(async () => {
-      await queryBuyAgainAddCart(orderId);
+      const post = () => queryBuyAgainAddCart(orderId).then(() => ({}));
+      if (!(await addOnce(`order ${orderId}`, post))) return;
       store.reload('cartCount');
       if (isInFront()) modal.showMid({ content: <BuyAgainDialog /> });
     });

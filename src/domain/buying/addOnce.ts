@@ -1,0 +1,55 @@
+import { queryCartCount } from '@/domain/goods/api';
+import type { Customer } from '@/domain/session/customer';
+import { untellFailure } from '@/kernel/notify';
+import { quietly, Refusal, type RequestError } from '@/kernel/request';
+import { store } from '@/kernel/store';
+
+/** The pieces that are in the cart then, where the answer tells. */
+type Added = { quantity?: number };
+
+/** Each add waits for the one before it: so it knows what was in the cart. */
+let last: Promise<unknown> = Promise.resolve();
+/** An add without an answer, and the pieces that were in the cart before it. */
+let unsure: { goods: string; before: number } | undefined;
+
+/**
+ * Sends goods to a cart. Where the answer is lost they may be there all the same, and a second tap
+ * would add them again: the pieces in the cart tell. `goods` names what is added. Resolves with false
+ * where nothing was; the user has been told why.
+ */
+export function addOnce(
+  goods: string,
+  post: () => Promise<Added | false>,
+  customer?: Customer,
+): Promise<Added | false> {
+  const name = `${goods} ${customer?.authId ?? ''}`;
+  const adding = last.then(() => send(name, post, customer)).catch(() => false as const);
+  last = adding;
+  return adding;
+}
+
+async function send(
+  goods: string,
+  post: () => Promise<Added | false>,
+  customer?: Customer,
+): Promise<Added | false> {
+  const count = async () => (await queryCartCount(customer?.buyerId))?.quantity ?? 0;
+  let before = customer ? undefined : store.get('cartCount')?.quantity;
+  if (unsure || before === undefined) before = await count();
+  // Who was told of a failure and taps again wants the goods once.
+  const hasArrived = unsure?.goods === goods && before > unsure.before;
+  unsure = undefined;
+  if (hasArrived) return { quantity: before };
+  try {
+    return await post();
+  } catch (failure) {
+    const isAnswer = failure instanceof Refusal || Boolean((failure as RequestError).status);
+    if (isAnswer) return false;
+    unsure = { goods, before };
+    const quantity = await quietly(count).catch(() => 0);
+    if (quantity <= before) return false;
+    unsure = undefined;
+    untellFailure(failure);
+    return { quantity };
+  }
+}
