@@ -3,7 +3,7 @@ import type { LineToComment, NewComment } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { drawComment } from '../rules/comments';
 import { drawLine } from '../rules/orderRecords';
-import { statusOf } from '../rules/orders';
+import { receivedOf, statusOf } from '../rules/orders';
 import { pageOf } from '../rules/pages';
 import { findSku } from '../rules/stock';
 import { nextId } from '../state/ids';
@@ -21,15 +21,21 @@ export const commentRoutes: Routes = {
     const { state, origin } = call;
     const user = userOf(call);
     const now = Date.now();
-    const comments = [call.body ?? []].flat() as NewComment[];
+    const all = [call.body ?? []].flat() as NewComment[];
+    const isSaid = ({ sourceId, orderLineId }: NewComment) =>
+      Number(sourceId) === -1 &&
+      state.comments.some((comment) => comment.orderLineId === Number(orderLineId));
+    // Lines of an earlier parcel may have their comment already.
+    const comments = all.filter((comment) => !isSaid(comment));
+    if (all.length && !comments.length) throw new Refusal('该商品已评价');
     const checked = comments.map((comment) => {
       const { order, line } = ownLine(call, comment.orderLineId);
       const text = comment.comment.trim();
       if (!text) throw new Refusal('评论内容不能为空');
       const followed = state.comments.find(({ id }) => id === Number(comment.sourceId));
       if (followed?.replies.some(({ by }) => by === 'buyer')) throw new Refusal('您已追加过评论');
-      if (!followed && (order.commentedAt || statusOf(order) !== 400))
-        throw new Refusal(order.commentedAt ? '该订单已评价' : '订单完成后才可以评价');
+      if (!followed && (order.commentedAt || !receivedOf(order, line)))
+        throw new Refusal(order.commentedAt ? '该订单已评价' : '收货后才可以评价');
       const images = comment.images.map((url) => url.replace(origin, ''));
       return { order, line, followed, text, images, rate: comment.quality ?? 5 };
     });
@@ -39,7 +45,7 @@ export const commentRoutes: Routes = {
         followed.replies.push({ by: 'buyer', text, images, at: now });
         continue;
       }
-      order.commentedAt = now;
+      if (statusOf(order) === 400) order.commentedAt = now;
       state.comments.push({
         id: nextId(state),
         userId: user.id,

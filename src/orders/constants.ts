@@ -20,3 +20,6 @@ export const ORDER_TAB_QUERY_MAP: Record<OrderTab, number | undefined> = {
 
 /** The texts that people have searched for. */
 export const ORDER_SEARCH_KEY = 'order-search-his';
+
+/** Device event with the order lines on which their buyer has just commented. */
+export const COMMENTED = 'order_lines_commented';

@@ -12,12 +12,16 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle, windowWidth } from '@/components/theme';
 import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
+import { FOLLOW_UP } from '@/domain/goods/comments/CommentRow';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { getCommentOrderLine, type LineToComment, submitComment } from '../api';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { getCommentOrderLine, type LineToComment, queryCommentedList, submitComment } from '../api';
 import { CommentGoods } from '../components/CommentGoods';
 import { StarRating } from '../components/StarRating';
+import { COMMENTED } from '../constants';
 
 /** By the id of the order line. */
 type Values = Record<string, { quality?: number; input?: TextAndImages }>;
@@ -52,8 +56,19 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
   useHardwareBack(askToLeave);
 
+  const sendOnce = useSendOnce(async () => {
+    const said = (await queryCommentedList({ pageNo: 1 }))?.data ?? [];
+    return said.some(({ parent, children }) =>
+      parentId
+        ? parent?.id === parentId && children?.some(({ userType }) => userType === FOLLOW_UP)
+        : orderLineIds.some((id) => id === parent?.skuOrderId),
+    );
+  });
+
   async function send(values: Values) {
-    await submitComment((lines.value ?? []).map((line) => toComment(line, values, parentId)));
+    const comments = (lines.value ?? []).map((line) => toComment(line, values, parentId));
+    await sendOnce(() => submitComment(comments));
+    deviceEvents.emit(COMMENTED, orderLineIds);
     toast.info('评论成功', 2, () => {
       // Who has gone on meanwhile stays where he is.
       if (!navigation.isFocused()) return;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { Icon } from '@/components/icons/Icon';
@@ -6,10 +6,12 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import { deviceEvents } from '@/kernel/events';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
+import { COMMENTED } from '../constants';
 
 /** The goods are there: that earns points, and the buyer may say how they are. */
 export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>) {
@@ -17,6 +19,15 @@ export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>)
   useEffect(() => {
     getIntegralAndToast(IntegralTaskCode.receipt);
   }, []);
+  // Back from the comment there is nothing left to say.
+  const [isCommented, setCommented] = useState(false);
+  useEffect(() => {
+    const listener = deviceEvents.addListener(COMMENTED, (ids: number[]) => {
+      if (olids.some((id) => ids.includes(id))) setCommented(true);
+    });
+    return listener.remove;
+  }, [olids]);
+  const mayComment = olids.length > 0 && !isCommented;
   return (
     <SafePage>
       <Header title="确认收货" headerStyle={styles.header} />
@@ -27,14 +38,14 @@ export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>)
         </Text>
       </View>
       <View style={styles.card}>
-        <Text style={styles.invitation}>去评价一下本次的采购体验吧～</Text>
+        {isCommented ? null : <Text style={styles.invitation}>去评价一下本次的采购体验吧～</Text>}
         <View style={styles.buttons}>
           <ActionButton
             actionText="返回首页"
             styles={styles.button}
             onPress={replaceToBusinessHome}
           />
-          {olids.length ? (
+          {mayComment ? (
             <ActionButton
               isHighlight
               actionText="立即评价"
