@@ -1,6 +1,7 @@
 import type { OrderPage } from '@/domain/order/buyerOrders';
 import type { MergePayInfo, OrderRecord } from '@/domain/order/orderRecord';
-import type { ShipmentPackage, TrackEvent, VendorCompany } from '@/orders/api';
+import type { ShipmentPackage } from '@/domain/order/parcels';
+import type { TrackEvent, VendorCompany } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { couriers } from '../data/couriers';
 import { operators, vendors } from '../data/operators';

@@ -1,34 +1,10 @@
 import type { Id } from '@/domain/area/positionApi';
 import type { CommentPage } from '@/domain/goods/types';
 import type { OrderPage } from '@/domain/order/buyerOrders';
-import type { OrderLine, OrderOperation, SkuAttr } from '@/domain/order/orderRecord';
+import type { SkuAttr } from '@/domain/order/orderRecord';
 import { request } from '@/kernel/request';
 
 const MANAGEMENT = '/api/trade/order/management/';
-
-/** Goods of a parcel have what a line knows of its SKU beside the rest. */
-export type ParcelItem = Omit<OrderLine, 'skuInfo'> & OrderLine['skuInfo'];
-
-/** Goods that left together. */
-export type ShipmentPackage = {
-  shipmentInfoId: number;
-  /** 300 on its way, 400 received. */
-  status?: number;
-  corpCode?: string | null;
-  corpName?: string | null;
-  trackingNum?: string | null;
-  /** Who brings it, where the operator sends a car of his own. */
-  driverName?: string | null;
-  driverPhone?: string | null;
-  items?: ParcelItem[] | null;
-  packageOperations?: OrderOperation[] | null;
-  postponeConfirmPeriod?: number;
-};
-
-export const getPackages = (orderId: Id) =>
-  request<ShipmentPackage[] | null>(
-    `${MANAGEMENT}shipment/info?orderId=${encodeURIComponent(orderId)}`,
-  );
 
 export type TrackEvent = { context?: string; formatTime?: string };
 

@@ -10,9 +10,11 @@ import { createStyle, themes } from '@/components/theme';
 import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { untellFailure } from '@/kernel/notify';
+import { quietly, Refusal } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
-import { submitMergePay } from './buyerOrders';
+import { getOrderDetail, submitMergePay } from './buyerOrders';
 import { type MergePayInfo, type MergePayOrder, sellerNameOf } from './orderRecord';
 
 export type MergePayUse = 'create' | 'pay' | 'voucher' | 'cancel';
@@ -24,6 +26,8 @@ type Props = {
   handleOk?: () => unknown;
   /** Called once the orders are merged. */
   onMerged?: () => unknown;
+  /** Called when they can't be: one was paid or closed meanwhile. */
+  onRefused?: () => unknown;
 };
 
 const TEXTS = {
@@ -33,8 +37,18 @@ const TEXTS = {
   cancel: { title: '关联订单将同时被取消', button: '确认取消' },
 };
 
+/** The orders may be merged although no answer came: then one of them tells under which id. */
+async function findMerged(failure: unknown, one: MergePayOrder | undefined) {
+  if (failure instanceof Refusal || !one) throw failure;
+  const found = await quietly(() => getOrderDetail(one.orderId)).catch(() => null);
+  const id = found?.order.purchaseOrderId;
+  if (!id || id === one.purchaseOrderId) throw failure;
+  untellFailure(failure);
+  return id;
+}
+
 /** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */
-export function MergePayDialog({ data, use, handleOk, onMerged }: Props) {
+export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Props) {
   const { hide } = useModal();
   const [isSubmitting, setSubmitting] = useState(false);
   const orders = data.orders ?? [];
@@ -44,12 +58,18 @@ export function MergePayDialog({ data, use, handleOk, onMerged }: Props) {
     async () => {
       setSubmitting(true);
       const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
-      const id = await submitMergePay(merged).finally(() => setSubmitting(false));
+      const id = await submitMergePay(merged)
+        .catch((failure) => findMerged(failure, orders[0]))
+        .finally(() => setSubmitting(false));
       onMerged?.();
       hide();
       NavigationService.navigate('Cashier', { orderId: id });
     },
-    () => {},
+    (reason) => {
+      if (!(reason instanceof Refusal)) return;
+      hide();
+      onRefused?.();
+    },
   );
   const press = () => {
     if (use === 'create') return merge();
@@ -65,16 +85,16 @@ export function MergePayDialog({ data, use, handleOk, onMerged }: Props) {
         {orders.map((order) => (
           <OrderBlock key={order.orderId} order={order} />
         ))}
-        <View style={styles.block}>
-          <Text style={styles.sums}>
-            {`订单数 ${data.orderCount ?? 0}    商品种类 ${data.skuCount ?? 0}    进货数 ${data.purchaseCount ?? 0}`}
-          </Text>
-          <Text style={styles.sums}>
-            实付款：
-            <Text style={styles.total}>{`¥${formatPrice(data.paidFee ?? 0)}`}</Text>
-          </Text>
-        </View>
       </ScrollView>
+      <View style={styles.sum}>
+        <Text style={styles.sums}>
+          {`订单数 ${data.orderCount ?? 0}    商品种类 ${data.skuCount ?? 0}    进货数 ${data.purchaseCount ?? 0}`}
+        </Text>
+        <Text style={styles.sums}>
+          实付款：
+          <Text style={styles.total}>{`¥${formatPrice(data.paidFee ?? 0)}`}</Text>
+        </Text>
+      </View>
       <Pressable
         accessibilityRole="button"
         style={({ pressed }) => pressed && styles.pressed}
@@ -185,6 +205,7 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: '$white',
   },
+  sum: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: '$white' },
   seller: { fontSize: 15, fontWeight: 'bold', color: '$colorText' },
   number: { fontSize: 13, color: '$colorTextNote' },
   goods: { marginRight: 10, alignItems: 'center' },

@@ -4,10 +4,11 @@ import { toast } from '@/components/overlay/toast';
 import { openMiniProgram } from '@/device/otherApps';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
-import { Refusal } from '@/kernel/request';
+import { quietly } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   buyerCancelOrder,
   buyerConfirmReceiving,
@@ -23,6 +24,7 @@ import { claimGoods } from './claiming';
 import { openBalancePayment } from './handOver';
 import { MergePayDialog, type MergePayUse } from './MergePayDialog';
 import type { OrderHead, OrderLine } from './orderRecord';
+import { getPackages, RECEIVED } from './parcels';
 import { showReceiptDialog } from './showReceiptDialog';
 
 export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
@@ -47,8 +49,8 @@ export type OperatedOrder = {
 const REASON = '买家支付后申请取消';
 
 /**
- * Sends something, tells that it was done, and shows what has become of the order, also where no
- * answer came: the platform may have acted all the same.
+ * Sends something, tells that it was done, and shows what has become of the order. Who was refused
+ * saw an old state of it, and where no answer came, the platform may have acted all the same.
  */
 export const changeWith =
   (run: Run, refreshData?: () => unknown) => (send: () => Promise<unknown>, done?: string) =>
@@ -56,9 +58,7 @@ export const changeWith =
       try {
         await send();
         if (done) toast.info(done);
-      } catch (failure) {
-        if (failure instanceof Refusal) return;
-      }
+      } catch {}
       await refreshData?.();
     });
 
@@ -85,8 +85,9 @@ export function useOrderOperations({
   /** Shows the orders that are paid and cancelled with this one. */
   const showRelated = (use: MergePayUse, handleOk: () => unknown) =>
     run(async () => {
-      const data = await queryPurchaseOrder(purchaseOrderId);
-      if (!data || !isInFront()) return;
+      const data = await queryPurchaseOrder(purchaseOrderId).catch(() => null);
+      if (!data) return refreshData?.();
+      if (!isInFront()) return;
       const content = <MergePayDialog data={data} use={use} handleOk={handleOk} />;
       modal.showBottom({ content, scrollEnable: false });
     });
@@ -155,14 +156,23 @@ export function useOrderOperations({
     );
   }
 
+  const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
+  const receiveOnce = useSendOnce(async () => {
+    const parcels = await getPackages(orderId);
+    return parcels?.find((each) => each.shipmentInfoId === shipmentInfoId)?.status === RECEIVED;
+  });
   const askForReceipt = () =>
     showReceiptDialog(() =>
       run(async () => {
-        const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
-        await buyerConfirmReceiving({ orderId, shipmentInfoId });
-        await refreshData?.();
-        if (orderLineIds && isInFront())
-          NavigationService.navigate('OrderConfirmed', { olids: writeParam(orderLineIds) });
+        const receive = () => buyerConfirmReceiving({ orderId, shipmentInfoId });
+        const isReceived = await receiveOnce(receive).then(
+          () => true,
+          () => false,
+        );
+        if (!isReceived || !orderLineIds || !isInFront()) return refreshData?.();
+        NavigationService.navigate('OrderConfirmed', { olids: writeParam(orderLineIds) });
+        // The page behind follows by itself.
+        quietly(() => refreshData?.()).catch(() => {});
       }),
     );
 

@@ -124,7 +124,8 @@ export const WaitsForMore = () => (
 
 type HeaderProps = Omit<Props, 'orderLines'>;
 
-function CardHeader({ order, showsMergedPayment, isTicked, onTick }: HeaderProps) {
+function CardHeader(props: HeaderProps) {
+  const { order, showsMergedPayment, isTicked, onTick, refreshData } = props;
   const { shopId, shopName, logisticsMode, valetId } = order;
   const leadsToVendor = useShowsVendors() && logisticsMode === VENDOR_DELIVERS;
   const openVendor = () =>
@@ -161,7 +162,7 @@ function CardHeader({ order, showsMergedPayment, isTicked, onTick }: HeaderProps
           <Text style={styles.note}>{`合并支付单号：${order.purchaseOrderId}`}</Text>
         ) : null}
       </View>
-      <OrderState order={order} />
+      <OrderState order={order} onTimeUp={refreshData} />
     </View>
   );
 }
@@ -169,7 +170,7 @@ function CardHeader({ order, showsMergedPayment, isTicked, onTick }: HeaderProps
 const UNPAID = [100, 201];
 
 /** The time that an unpaid order has left, or how far a paid one has come. */
-function OrderState({ order }: { order: Order }) {
+function OrderState({ order, onTimeUp }: { order: Order; onTimeUp: () => unknown }) {
   const { status = 0, autoCancelTime, reverseFlag, orderId, teamworkStatus } = order;
   const isUnpaid = UNPAID.includes(status);
   const color = status >= 500 ? '#999' : status === 400 ? '#009944' : '#F8A306';
@@ -187,6 +188,7 @@ function OrderState({ order }: { order: Order }) {
           until={formatStringTime(autoCancelTime)}
           what={'\n自动关闭'}
           style={styles.timeLeft}
+          onEnd={onTimeUp}
         />
       ) : null}
       {isUnpaid ? null : <Text style={[styles.status, { color }]}>{text}</Text>}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { PagedList } from '@/components/list/PagedList';
@@ -52,7 +52,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
   const { rows, reload } = paging;
   const setConfirmClicked = useReturnToApp(reload);
   const buyAgain = useBuyAgain(run);
-  const mergePay = useMergePay(rows, run);
+  const mergePay = useMergePay(rows, run, reload);
   const merges = tab === 'unpaid' && !search;
 
   return (
@@ -99,6 +99,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
           >
             全选
           </KitCheckbox>
+          <Text style={styles.count}>{`已选${mergePay.count}单`}</Text>
           <GradientButton
             text="合并支付"
             onPress={mergePay.pay}
@@ -139,6 +140,7 @@ const styles = createStyle({
     paddingHorizontal: 16,
     backgroundColor: '$white',
   },
+  count: { flex: 1, marginLeft: 8, fontSize: 13, color: '$colorTextNote' },
   pay: { width: 120, height: 40, margin: 0 },
   payText: { fontSize: 16 },
 });

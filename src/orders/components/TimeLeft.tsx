@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { CountDown, type TimeParts } from '@/components/text/CountDown';
 
@@ -9,13 +10,22 @@ type Props = {
   until: number;
   /** What happens then, behind the time. */
   what: string;
-  onEnd?: () => unknown;
+  /** What has become of it, is asked for then. */
+  onEnd: () => unknown;
   style?: StyleProp<TextStyle>;
 };
 
 /** How long something of an order goes on; nothing once the time is over. */
-export const TimeLeft = ({ until, what, onEnd, style }: Props) => (
-  <CountDown until={until} onEnd={() => onEnd?.()}>
-    {(parts) => <Text style={style}>{timeText(parts) + what}</Text>}
-  </CountDown>
-);
+export function TimeLeft({ until, what, onEnd, style }: Props) {
+  const [ended, setEnded] = useState<number>();
+  if (ended === until) return null;
+  const end = () => {
+    setEnded(until);
+    onEnd();
+  };
+  return (
+    <CountDown until={until} onEnd={end}>
+      {(parts) => <Text style={style}>{timeText(parts) + what}</Text>}
+    </CountDown>
+  );
+}

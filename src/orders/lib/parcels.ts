@@ -1,5 +1,5 @@
 import type { OrderLine } from '@/domain/order/orderRecord';
-import type { ParcelItem } from '../api';
+import type { ParcelItem } from '@/domain/order/parcels';
 
 /** Goods of a parcel as a line of an order. */
 export function lineOfParcel(item: ParcelItem): OrderLine {

@@ -18,7 +18,7 @@ export const canBeMerged = ({ isInGroup, paymentInfos, isPreSale, orderType }: O
   orderType !== NEVER_MERGED;
 
 /** The orders that are ticked to be paid at once. */
-export function useMergePay(rows: readonly OrderRecord[], run: Run) {
+export function useMergePay(rows: readonly OrderRecord[], run: Run, reload: () => unknown) {
   const modal = useModal();
   const isInFront = useInFront();
   const [ticked, setTicked] = useState<readonly number[]>([]);
@@ -37,9 +37,13 @@ export function useMergePay(rows: readonly OrderRecord[], run: Run) {
       return;
     }
     run(async () => {
-      const data = await getMergePayOrderInfo(chosen.map(({ orderId }) => orderId));
-      if (!data || !isInFront()) return;
-      const content = <MergePayDialog data={data} use="create" onMerged={clear} />;
+      const ids = chosen.map(({ orderId }) => orderId);
+      const data = await getMergePayOrderInfo(ids).catch(() => null);
+      if (!data) return reload();
+      if (!isInFront()) return;
+      const content = (
+        <MergePayDialog data={data} use="create" onMerged={clear} onRefused={reload} />
+      );
       modal.showBottom({ content, scrollEnable: false });
     });
   };

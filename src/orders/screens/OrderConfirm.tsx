@@ -9,18 +9,18 @@ import { createStyle, windowWidth } from '@/components/theme';
 import { buyerBatchConfirmReceiving } from '@/domain/order/buyerOrders';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
+import { getPackages, RECEIVED, type ShipmentPackage } from '@/domain/order/parcels';
+import { changeWith } from '@/domain/order/useOrderOperations';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { SafeBottomInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { type Run, useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { getPackages, type ShipmentPackage } from '../api';
 import { OrderLineItem } from '../components/OrderLineItem';
 import { lineOfParcel, parcelTitle } from '../lib/parcels';
 
 const SHIPPED = 300;
-const RECEIVED = 400;
 const isComing = ({ status }: ShipmentPackage) => status === SHIPPED;
 
 /** Confirms the receipt of an order parcel by parcel, or of several parcels at once. */
@@ -58,10 +58,12 @@ function Parcels({ orderId }: { orderId: number }) {
       '确认收到货了吗？',
       <Text style={styles.question}>为保障您的售后权益，请检查后在确认收货</Text>,
       () =>
-        run(async () => {
+        changeWith(
+          run,
+          record.reload,
+        )(() => {
           setBatch(false);
-          await buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
-          await record.reload();
+          return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
         }),
     );
 

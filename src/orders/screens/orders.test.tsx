@@ -6,7 +6,7 @@ import { findOrder } from '../../../server/rules/deliveries';
 import { dueFor } from '../../../server/rules/money';
 import { statusOf } from '../../../server/rules/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -70,6 +70,32 @@ test('success is told only when the platform has agreed to a receipt', async () 
   await arriveAt('OrderConfirmed');
   expect(screen.getByText('交易成功')).toBeTruthy();
   expect(statusOf(order(500013))).toBe(400);
+});
+
+test('what was received or said although no answer came is not asked for again', async () => {
+  await openScreen('OrderConfirm', { orderId: 500014 });
+  const [first] = await screen.findAllByRole('button', { name: '确认收货' });
+  fireEvent.press(first as never);
+  loseAnswer('/buyer/confirm');
+  fireEvent.press(await screen.findByText('确定'));
+  await arriveAt('OrderConfirmed');
+  expect(calls('/buyer/confirm')).toHaveLength(1);
+
+  // Its other parcels are still on their way.
+  expect(statusOf(order(500014))).toBe(401);
+  pressButton('立即评价');
+  const fields = await screen.findAllByPlaceholderText(/请输入您想说的话/);
+  for (const field of fields) fireEvent.changeText(field, '很好');
+  loseAnswer('add/comment');
+  pressButton('提交');
+  await arriveAt('CommentList');
+  expect(calls('add/comment')).toHaveLength(1);
+  expect(platform.state.comments.filter(({ orderId }) => orderId === 500014)).toHaveLength(
+    fields.length,
+  );
+  act(() => NavigationService.pop());
+  expect(await screen.findByText('交易成功')).toBeTruthy();
+  expect(screen.queryByText('立即评价')).toBeNull();
 });
 
 test('goods are bought again once, however often the button is tapped, and the badge knows', async () => {

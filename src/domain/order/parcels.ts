@@ -1,0 +1,30 @@
+import type { Id } from '@/domain/area/positionApi';
+import { request } from '@/kernel/request';
+import type { OrderLine, OrderOperation } from './orderRecord';
+
+/** Goods of a parcel have what a line knows of its SKU beside the rest. */
+export type ParcelItem = Omit<OrderLine, 'skuInfo'> & OrderLine['skuInfo'];
+
+/** The status of a parcel whose receipt was confirmed. */
+export const RECEIVED = 400;
+
+/** Goods that left together. */
+export type ShipmentPackage = {
+  shipmentInfoId: number;
+  /** 300 on its way, 400 received. */
+  status?: number;
+  corpCode?: string | null;
+  corpName?: string | null;
+  trackingNum?: string | null;
+  /** Who brings it, where the operator sends a car of his own. */
+  driverName?: string | null;
+  driverPhone?: string | null;
+  items?: ParcelItem[] | null;
+  packageOperations?: OrderOperation[] | null;
+  postponeConfirmPeriod?: number;
+};
+
+export const getPackages = (orderId: Id) =>
+  request<ShipmentPackage[] | null>(
+    `/api/trade/order/management/shipment/info?orderId=${encodeURIComponent(orderId)}`,
+  );
