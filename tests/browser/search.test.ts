@@ -22,10 +22,13 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
   for (let tap = 1; tap <= 3; tap++) await add.click();
   // Three of the smallest orders, in one line.
   await expect.poll(() => state.cart.slice(before).map(({ quantity }) => quantity)).toEqual([6]);
-  await expect(page.getByText('精选搭配')).toBeVisible();
 
   await cheapest.press('Enter');
   await expect(page).toHaveURL(/items\/\d+/);
+  // What goes with them comes here, and among the goods that were found while nobody looks there.
+  await expect(page.getByText('平台精选')).toHaveCount(2);
+  await page.goBack();
+  await expect(page.getByText('平台精选')).toBeVisible();
 
   // The word is kept for the next time.
   await page.goto('/search/pop');

@@ -5,11 +5,12 @@ import { ToTopButton } from '@/components/button/ToTopButton';
 import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList, type MasonryListHandle } from '@/components/list/MasonryList';
 import { MomentumFlatList, type MomentumFlatListRef } from '@/components/list/MomentumFlatList';
+import { useLateRows } from '@/components/list/useLateRows';
 import { createStyle, scaleSize, windowWidth } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsTileCard } from '@/domain/cards/GoodsTileCard';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
-import { ProductRecommender } from '@/domain/cards/ProductRecommender';
+import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
 import { recommendFor } from '@/domain/cards/recommendFor';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
@@ -49,7 +50,6 @@ const FOOTER_TEXTS = { loading: '正在加载...', end: '没有更多啦!' };
 export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
   const isTiled = productType === 'twoCol';
   const { paging, rows, result, customer } = useSearch();
-  const recommend = useRecommendations();
   const [isFar, setFar] = useState(false);
   const [shownType, setShownType] = useState(productType);
   if (shownType !== productType) {
@@ -58,9 +58,12 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
   }
   const tiles = useRef<MasonryListHandle>(null);
   const lines = useRef<MomentumFlatListRef<SearchRow>>(null);
+  const { recommend, look } = useRecommendations(() => tiles.current ?? lines.current);
 
-  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     setFar(nativeEvent.contentOffset.y > FAR);
+    look();
+  };
   const toTop = () => {
     tiles.current?.scrollTo({ y: 0 });
     lines.current?.scrollToOffset({ offset: 0, animated: true });
@@ -149,22 +152,27 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
 
 const keyOf = ({ id }: SearchRow) => String(id);
 
-/**
- * Asks for what goes with goods, and places it behind them. After an add that waits until the taps
- * have paused: rows that moved now would lie under the finger in the place of others.
- */
-function useRecommendations() {
+/** Asks for what goes with goods, once for a burst of taps, and places it behind them unseen. */
+function useRecommendations(list: () => Pick<MasonryListHandle, 'computeVisibleIndices'> | null) {
   const { rows, setRecommendData } = useSearch();
   const afterTaps = useAfterPause(800);
-  return (goodsId: number, kind: RecommendedType) => {
+  const { add, look } = useLateRows({
+    list,
+    content: rows,
+    indexOf: (goodsId: number) => rows.findIndex(({ id }) => id === goodsId),
+    place: (goodsId, block: RecommendationBlock) =>
+      mayRecommend(rows, goodsId, block.dataType) && setRecommendData(goodsId, block),
+  });
+  const recommend = (goodsId: number, kind: RecommendedType) => {
     if (!getsRecommendations(getWho()) || !mayRecommend(rows, goodsId, kind)) return;
-    const place = async () => {
+    const ask = async () => {
       const block = await recommendFor(goodsId, kind);
-      if (block) setRecommendData(goodsId, block);
+      if (block) add(goodsId, block);
     };
-    if (kind === 'CuratedCombos') afterTaps(place);
-    else place();
+    if (kind === 'CuratedCombos') afterTaps(ask);
+    else ask();
   };
+  return { recommend, look };
 }
 
 const styles = createStyle({

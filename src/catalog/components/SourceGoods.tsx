@@ -8,7 +8,9 @@ import {
   View,
 } from 'react-native';
 import { ListFooter } from '@/components/list/ListFooter';
+import type { MomentumFlatListRef } from '@/components/list/MomentumFlatList';
 import { PagedList } from '@/components/list/PagedList';
+import { useLateRows } from '@/components/list/useLateRows';
 import { usePagedList } from '@/components/list/usePagedList';
 import { toast } from '@/components/overlay/toast';
 import { Empty } from '@/components/page/Empty';
@@ -49,6 +51,14 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
   const [blocks, setBlocks] = useState<Record<number, RecommendationBlock | undefined>>({});
   const sheet = useSkuSheet(customer);
   const flyFromSheet = useRef<(quantity: number) => void>(undefined);
+  const list = useRef<MomentumFlatListRef<GoodsListItem>>(null);
+  const late = useLateRows({
+    list: () => list.current,
+    content: blocks,
+    indexOf: (goodsId: number) => paging.rows.findIndex(({ itemId }) => itemId === goodsId),
+    place: (goodsId, block: RecommendationBlock) =>
+      setBlocks((last) => ({ ...last, [goodsId]: block })),
+  });
   const pull = usePullOn(paging.ended ? onNext : undefined);
 
   async function recommend({ itemId }: GoodsListItem, kind: 'add' | 'detail') {
@@ -57,7 +67,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
       itemId,
       kind === 'add' ? 'CuratedCombos' : 'PlatformSelection',
     );
-    if (block) setBlocks((last) => ({ ...last, [itemId]: block }));
+    if (block) late.add(itemId, block);
   }
 
   function add(item: GoodsListItem, quantity: number | undefined, fly: (count: number) => void) {
@@ -87,6 +97,11 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
         ListFooterComponent={footer}
         contentContainerStyle={styles.rows}
         {...pull.measures}
+        ref={list}
+        onScroll={(event) => {
+          pull.measures.onScroll(event);
+          late.look();
+        }}
         extraData={blocks}
         renderItem={({ item }) => {
           const block = blocks[item.itemId];

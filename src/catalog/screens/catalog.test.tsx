@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { press } from '../../../tests/support/steps';
@@ -77,13 +78,18 @@ describe('the search', () => {
     expect(screen.queryByRole('button', { name: /.加入购物车$/ })).toBeNull();
   });
 
-  test('what goes with goods opens behind those that were added', async () => {
+  test('what goes with goods opens behind those that were added, once nobody looks', async () => {
     const { log } = await startPlatform('certified shop');
+    const isLogged = (part: string) =>
+      waitFor(() => expect(log.some(({ path }) => path.includes(part))).toBe(true));
     await openScreen('Search', { keyword: '牛奶' });
     await find('晨牧 纯牛奶 250ml');
     press('晨牧 纯牛奶 250ml加入购物车');
-    expect(await screen.findByText('精选搭配')).toBeTruthy();
-    await waitFor(() => expect(log.some(({ path }) => path === '/api/trade/cart/add')).toBe(true));
+    await isLogged('/api/trade/cart/add');
+    await isLogged('/recommend/purchase');
+    expect(screen.queryByText('精选搭配')).toBeNull();
+    act(() => NavigationService.push('SearchPop'));
+    await screen.findByText('精选搭配', { includeHiddenElements: true });
   });
 
   test('a vendor tells what an order has to reach; words search among his goods', async () => {

@@ -13,7 +13,7 @@ import { RecyclingList } from './RecyclingList';
 type Part = FlashListProps<unknown>['ListHeaderComponent'];
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-export interface MasonryListHandle {
+export interface MasonryListHandle extends Pick<FlashListRef<unknown>, 'computeVisibleIndices'> {
   scrollTo: (to: { y?: number; animated?: boolean }) => void;
 }
 
@@ -69,6 +69,8 @@ export function MasonryList<Item>({
   useImperativeHandle(innerRef, () => ({
     scrollTo: ({ y = 0, animated = true }) =>
       list.current?.scrollToOffset({ offset: y, animated, skipFirstItemOffset: true }),
+    computeVisibleIndices: () =>
+      list.current?.computeVisibleIndices() ?? { startIndex: -1, endIndex: -1 },
   }));
 
   const scrolled = (event: ScrollEvent) => {
