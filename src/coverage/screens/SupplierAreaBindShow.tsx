@@ -26,17 +26,17 @@ export default function SupplierAreaBindShow() {
   const [provinceId, setProvinceId] = useState<number>();
   const { isBusy, run } = useBusy();
 
-  const open = (province: ProvinceOperators, operatorId: number) =>
-    run(async () => {
-      const application = { provinceId: province.provinceId, vendorAppList: [{ operatorId }] };
-      // The map tells how the province stands, also when no answer came.
-      const { result } = await applicationArea(application).finally(map.reload);
-      map.setValue((provinces) =>
-        provinces.map((each) =>
-          each.provinceId === province.provinceId ? { ...each, ...result } : each,
-        ),
-      );
-    });
+  const open = ({ provinceId: id }: ProvinceOperators, operatorId: number) =>
+    run(() =>
+      applicationArea({ provinceId: id, vendorAppList: [{ operatorId }] })
+        .then(({ result }) =>
+          map.setValue((provinces) =>
+            provinces.map((each) => (each.provinceId === id ? { ...each, ...result } : each)),
+          ),
+        )
+        // Where no answer came, the map tells whether the application has arrived.
+        .finally(map.reload),
+    );
 
   return (
     <RecordPage

@@ -135,8 +135,8 @@ type RegionProps = { name: string; isChosen: boolean; onPress: () => void };
 
 const Region = ({ name, isChosen, onPress }: RegionProps) => (
   <Pressable
-    accessibilityRole="tab"
-    aria-selected={isChosen}
+    accessibilityRole="radio"
+    aria-checked={isChosen}
     onPress={onPress}
     style={[styles.region, isChosen && styles.white]}
   >

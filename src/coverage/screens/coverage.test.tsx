@@ -1,0 +1,180 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Platform } from '../../../server/platform';
+import { partnershipOf } from '../../../server/rules/partnerships';
+import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import { SupplierServiceBasicInfo } from '../components/SupplierServiceBasicInfo';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('supplier');
+});
+
+const LVYUAN = 20005;
+const statusAt = (operatorId: number) => partnershipOf(platform.state, LVYUAN, operatorId)?.status;
+const calls = (path: string) => platform.log.filter((call) => call.path.endsWith(path));
+const button = (name: string) => screen.findByRole('button', { name });
+const openRegion = async (province: string, city: string) => {
+  fireEvent.press(await screen.findByRole('radio', { name: province }));
+  fireEvent.press(await button(`展开${city}服务商`));
+};
+
+test('a supplier applies to a provider, sees that he waits, and takes his application back', async () => {
+  await openScreen('SupplierAreaManager');
+  await openRegion('河南省', '洛阳市');
+  fireEvent.press(await button('豫禾供应链洛阳运营中心，可覆盖'));
+  await arriveAt('SupplierAreaManagerCover');
+
+  fireEvent.press(await button('提交'));
+  // What is missing is told over the question, which stays.
+  press('立即提交');
+  expect(await screen.findByText('请选择供货商品')).toBeTruthy();
+  press('我再想想');
+  pressButton('请选择供货商品');
+  fireEvent.press(await screen.findByRole('checkbox', { name: '绿源 果味汽水' }));
+  pressButton('确定');
+  await button('已选择 1 个供货商品');
+  type('请输入联系电话', '400-800-6688');
+  type('请输入联系电话', '400-800-6688x');
+  pressButton('提交');
+  press('立即提交');
+  press('立即提交');
+  await arriveAt('SupplierAreaManager');
+  expect(calls('/batchCover')).toHaveLength(1);
+  expect(partnershipOf(platform.state, LVYUAN, 1121)).toMatchObject({
+    status: 'applied',
+    phone: '400-800-6688',
+    goodsIds: [200001],
+  });
+
+  fireEvent.press(await button('豫禾供应链洛阳运营中心，待处理'));
+  fireEvent.press(await button('取消入驻'));
+  fireEvent.press((await screen.findAllByText('取消入驻')).at(-1) as never);
+  expect(await button('豫禾供应链洛阳运营中心，可覆盖')).toBeTruthy();
+  expect(statusAt(1121)).toBeUndefined();
+});
+
+test('the provinces stay while one of them is filtered, and a search asks for names', async () => {
+  await openScreen('SupplierAreaManager', { selectStatuIndex: 2 });
+  expect(await screen.findByRole('tab', { name: '已覆盖' })).toBeSelected();
+  // Nobody covers the supplier there.
+  await screen.findByRole('radio', { name: '河南省' });
+  expect(screen.queryByRole('radio', { name: '江西省' })).toBeNull();
+
+  fireEvent.press(screen.getByRole('radio', { name: '河南省' }));
+  fireEvent.press(screen.getByRole('tab', { name: '待处理' }));
+  expect(await screen.findByText('暂无数据')).toBeTruthy();
+  expect(screen.getByRole('radio', { name: '河南省' })).toBeChecked();
+  expect(screen.getByRole('radio', { name: '北京' })).toBeTruthy();
+
+  fireEvent.press(screen.getByRole('tab', { name: '全部' }));
+  type('请输入服务商名称', '洛阳');
+  expect(await button('豫禾供应链洛阳运营中心，可覆盖')).toBeTruthy();
+  expect(screen.queryByText('郑州市')).toBeNull();
+});
+
+const row = { statisticName: '青岛市', statisticType: 2, statisticId: 370200, totalCount: 0 };
+const ofProvider = { ...row, statisticType: 3, statisticId: 1116, vendorPartnershipId: 19020 };
+
+test.each([
+  ['a region that can be covered', { ...row, status: 3 }, ['客服', '提交']],
+  ['a region that waits', { ...row, status: -2 }, ['客服', '提交']],
+  ['a provider who waits', { ...ofProvider, status: -2 }, ['客服', '取消入驻', '提交']],
+  ['one who lets the supplier in', { ...ofProvider, status: 0 }, ['取消入驻']],
+  ['one who covers him', { ...ofProvider, status: 1 }, []],
+])('what can be done with %s', async (_, params, names) => {
+  await openScreen('SupplierAreaManagerCover', params);
+  await screen.findByText('鲁禾商贸青岛运营中心');
+  const shown = ['客服', '取消入驻', '提交'].filter((name) =>
+    screen.queryByRole('button', { name }),
+  );
+  expect(shown).toEqual(names);
+});
+
+test('terms that could not be loaded are not made up', async () => {
+  platform.switches.failing['/api/trade/order/vendor/cockpit/getCoverOperators'] = 500;
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 1 });
+  expect(await screen.findByText('内容加载失败')).toBeTruthy();
+  expect(screen.queryByText('底价模式')).toBeNull();
+});
+
+test('a refused application says so, and may be sent again', async () => {
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: -2 });
+  fireEvent.press(await button('提交'));
+  const path = '/api/item/vendor/partnership/batchCover';
+  platform.switches.failing[path] = { text: '{"success":true,"data":false}' };
+  press('立即提交');
+  expect(await screen.findByText('提交失败，请重试')).toBeTruthy();
+  platform.switches.failing = {};
+  press('立即提交');
+  expect(await screen.findByText('提交成功!')).toBeTruthy();
+});
+
+test('ten goods at most are offered; goods that could not be loaded are not none', async () => {
+  platform.switches.failing['/api/item/item/supplyGoods/search'] = 500;
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
+  const field = await button('已选择 3 个供货商品');
+  fireEvent.press(field);
+  await waitFor(() => expect(calls('/supplyGoods/search')).toHaveLength(1));
+  await seeVanish('加载中');
+  expect(screen.queryByText('暂无商品，请先添加商品！')).toBeNull();
+
+  platform.switches.failing = {};
+  fireEvent.press(field);
+  await screen.findByText('最多选择10个商品');
+  const open = screen.getAllByRole('checkbox').filter((box) => !box.props['aria-checked']);
+  for (const box of open.slice(0, 8)) fireEvent.press(box);
+  // The sheet is called so, too.
+  await waitFor(() => expect(screen.getAllByText('最多选择10个商品')).toHaveLength(2));
+  pressButton('确定');
+  expect(await button('已选择 10 个供货商品')).toBeTruthy();
+});
+
+test('who has no goods yet is led to create some, and comes back', async () => {
+  for (const goods of platform.state.goods.values())
+    if (goods.vendorId === LVYUAN) platform.state.goods.set(goods.id, { ...goods, status: -2 });
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
+  fireEvent.press(await button('已选择 3 个供货商品'));
+  expect(await screen.findByText('暂无商品，请先添加商品！')).toBeTruthy();
+  press('添加商品');
+  await arriveAt('SupplierCategorySelection');
+});
+
+test('a region is opened once, and its province tells so', async () => {
+  await openScreen('SupplierAreaBindShow');
+  fireEvent.press(await screen.findByRole('radio', { name: '江西省' }));
+  const open = await button('赣禾商贸南昌运营中心，开通区域');
+  fireEvent.press(open);
+  fireEvent.press(open);
+  expect(await screen.findByText('处理中')).toBeTruthy();
+  expect(calls('/advert/application')).toHaveLength(1);
+  expect(statusAt(1120)).toBe('applied');
+});
+
+test('partnerships are filtered; the entry that holds already changes nothing', async () => {
+  await openScreen('SupplierAreaManage');
+  await screen.findByText('禾丰供应链朝阳运营中心');
+  pressButton('选择状态');
+  const before = calls('/operatorPaging').length;
+  fireEvent.press(screen.getByRole('radio', { name: '全部' }));
+  expect(screen.getByRole('radio', { name: '驳回' })).toBeTruthy();
+  expect(calls('/operatorPaging')).toHaveLength(before);
+  fireEvent.press(screen.getByRole('radio', { name: '驳回' }));
+  await seeVanish('禾丰供应链朝阳运营中心');
+  fireEvent.press(await screen.findByText('闽禾供应链福州运营中心'));
+  await arriveAt('SupplierAreaDetail');
+  expect(await screen.findByText('日用百货批发')).toBeTruthy();
+});
+
+test.each([
+  [{ dayType: 'T', status: '' }, []],
+  [{ cooperationMode: 2, status: '0', dayType: 'T', tdays: 0 }, ['服务费', '否', 'T+0']],
+  [{ cooperationMode: '1', status: 1, settleMethod: 0 }, ['底价服务费', '是', '手动分账']],
+])('of the terms %j a supplier reads %j', async (operatorRuleHeadInfo, texts) => {
+  const areaDetailInfo = { categoryNames: ['水饮', '乳品'] };
+  const detailData = { areaDetailInfo, operatorRuleHeadInfo };
+  await renderInApp(<SupplierServiceBasicInfo detailData={detailData} />);
+  expect(screen.getByText('水饮、乳品')).toBeTruthy();
+  const all = ['服务费', '底价服务费', '是', '否', 'T+', 'T+0', '手动分账', '自动分账'];
+  expect(all.filter((text) => screen.queryByText(text))).toEqual(texts);
+});
