@@ -1,6 +1,12 @@
 import { type ReactElement, type ReactNode, type Ref, useRef } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
-import { View } from 'react-native';
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { isWeb } from '@/kernel/platform';
 import { createStyle } from '../theme';
@@ -30,6 +36,8 @@ export interface TextDescriptor<Values extends object = FormValues>
   inputStyle?: StyleProp<TextStyle>;
   /** The row has no bottom border. */
   last?: boolean;
+  /** What is typed hides the placeholder: the name of the field then stands above it. */
+  keepsName?: boolean;
   /** Shown in place of the form's value; it does not become the form's value. */
   value?: string;
 }
@@ -133,12 +141,16 @@ export function PackInputForm<Values extends object = FormValues>({
 }
 
 type InputRowProps = TextInputFieldProps &
-  Pick<TextDescriptor, 'text' | 'operateEle' | 'hasIcon' | 'inputStyle' | 'last'>;
+  Pick<TextDescriptor, 'text' | 'operateEle' | 'hasIcon' | 'inputStyle' | 'last' | 'keepsName'>;
 
 /** One row: an input and, at its end, what `operateEle` gives. */
-function InputRow({ text, operateEle, hasIcon, inputStyle, last, ...input }: InputRowProps) {
+function InputRow(props: InputRowProps) {
+  const { text = '', operateEle, hasIcon, inputStyle, last, keepsName, ...input } = props;
   return (
     <View style={[formInputStyle.container, last && styles.last]}>
+      {keepsName && input.value ? (
+        <KeptName text={text} left={StyleSheet.flatten(inputStyle)?.marginLeft} />
+      ) : null}
       <TextInputField
         placeholder={text}
         allowFontScaling={false}
@@ -149,6 +161,15 @@ function InputRow({ text, operateEle, hasIcon, inputStyle, last, ...input }: Inp
     </View>
   );
 }
+
+type KeptNameProps = { text: string; left?: DimensionValue };
+
+/** The name of a field above its text, for a row of `formInputStyle`. */
+export const KeptName = ({ text, left }: KeptNameProps) => (
+  <Text aria-hidden pointerEvents="none" style={[styles.name, { left: left ?? 0 }]}>
+    {text}
+  </Text>
+);
 
 export const formContainerStyle = createStyle({
   container: { flexDirection: 'column', backgroundColor: '$white', borderRadius: 4 },
@@ -171,5 +192,6 @@ export const formInputStyle = createStyle({
 
 const styles = createStyle({
   last: { borderBottomWidth: 0 },
+  name: { position: 'absolute', top: 4, fontSize: 11, lineHeight: 14, color: '$colorTextNote' },
   afterIcon: { marginLeft: isWeb ? 30 : 15 },
 });

@@ -86,7 +86,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
           <OrderBlock key={order.orderId} order={order} />
         ))}
       </ScrollView>
-      <View style={styles.sum}>
+      <View style={styles.footer}>
         <Text style={styles.sums}>
           {`订单数 ${data.orderCount ?? 0}    商品种类 ${data.skuCount ?? 0}    进货数 ${data.purchaseCount ?? 0}`}
         </Text>
@@ -94,16 +94,16 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
           实付款：
           <Text style={styles.total}>{`¥${formatPrice(data.paidFee ?? 0)}`}</Text>
         </Text>
+        <Pressable
+          accessibilityRole="button"
+          style={({ pressed }) => pressed && styles.pressed}
+          onPress={press}
+        >
+          <GradientView start="#F55E4F" end={themes.$primaryColor} style={styles.button}>
+            <Text style={styles.buttonText}>{button}</Text>
+          </GradientView>
+        </Pressable>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => pressed && styles.pressed}
-        onPress={press}
-      >
-        <GradientView start="#F55E4F" end={themes.$primaryColor} style={styles.button}>
-          <Text style={styles.buttonText}>{button}</Text>
-        </GradientView>
-      </Pressable>
       <LoadingOverlay loading={isSubmitting} />
     </View>
   );
@@ -185,6 +185,7 @@ const styles = createStyle({
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
     backgroundColor: '$colorBackground',
+    overflow: 'hidden',
   },
   hintRow: {
     flexDirection: 'row',
@@ -205,7 +206,7 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: '$white',
   },
-  sum: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: '$white' },
+  footer: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: '$white' },
   seller: { fontSize: 15, fontWeight: 'bold', color: '$colorText' },
   number: { fontSize: 13, color: '$colorTextNote' },
   goods: { marginRight: 10, alignItems: 'center' },
@@ -236,7 +237,6 @@ const styles = createStyle({
   total: { fontSize: 22, fontWeight: '600', color: '$price_color' },
   button: {
     height: 44,
-    marginHorizontal: 16,
     marginVertical: 10,
     borderRadius: 22,
     alignItems: 'center',

@@ -20,7 +20,9 @@ export function SellerName({ order, hasArrow = false }: Props) {
   if (!name) return null;
   return (
     <View style={styles.row}>
-      <Icon type="ic-zorva-shop" size={16} color="#333" />
+      <View style={styles.sign}>
+        <Icon type="ic-zorva-shop" size={16} color="#333" />
+      </View>
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
@@ -31,5 +33,6 @@ export function SellerName({ order, hasArrow = false }: Props) {
 
 const styles = createStyle({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  sign: { flexShrink: 0 },
   name: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#333' },
 });

@@ -95,7 +95,7 @@ const Member = ({ at, isThere }: { at: number; isThere: boolean }) => (
         style={styles.avatar}
       />
     ) : (
-      <Icon type="group-buy-default-avatar" size={22} color="#C9CDD4" />
+      <Icon type="group-buy-default-avatar" size={AVATAR} />
     )}
   </View>
 );

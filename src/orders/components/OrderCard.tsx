@@ -66,21 +66,23 @@ export function OrderCard({ order, orderLines, ...props }: Props) {
         </Pressable>
       ) : null}
       {order.isModifyOrder ? <ModifiedGoods lines={order.modifyOrderLineInfoList} /> : null}
-      <Text style={styles.summary}>
-        {`共${order.totalQuantity ?? 0}pcs商品   `}
+      <View style={styles.summary}>
+        <Text style={styles.part}>{`共${order.totalQuantity ?? 0}pcs商品`}</Text>
         {order.isModifyOrder ? (
-          <Text>
+          <Text style={styles.part}>
             {'修改前需付款：'}
-            <Text style={styles.old}>{`¥${formatPrice(order.oldPaidFee ?? 0)}   `}</Text>
+            <Text style={styles.old}>{`¥${formatPrice(order.oldPaidFee ?? 0)}`}</Text>
           </Text>
         ) : null}
-        {'需付款：'}
-        <Text style={styles.amount}>
-          {extraInfo?.virtualCoinAmount
-            ? `${extraInfo.virtualCoinAmount} ${virtualCoinUnit}`
-            : `¥${formatPrice(order.paidFee ?? 0)}`}
+        <Text style={styles.part}>
+          {'需付款：'}
+          <Text style={styles.amount}>
+            {extraInfo?.virtualCoinAmount
+              ? `${extraInfo.virtualCoinAmount} ${virtualCoinUnit}`
+              : `¥${formatPrice(order.paidFee ?? 0)}`}
+          </Text>
         </Text>
-      </Text>
+      </View>
       <OrderActions
         order={order}
         operations={order.operations}
@@ -242,6 +244,7 @@ const styles = createStyle({
   nameRow: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   seller: { flexShrink: 1 },
   valet: {
+    flexShrink: 0,
     paddingHorizontal: 4,
     borderWidth: 1,
     borderColor: '$primaryColor',
@@ -265,13 +268,15 @@ const styles = createStyle({
   },
   allGoodsText: { fontSize: 13, color: '$primaryColor' },
   summary: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'baseline',
+    columnGap: 10,
     marginTop: 8,
     marginBottom: 4,
-    fontSize: 13,
-    lineHeight: 22,
-    color: '#666',
-    textAlign: 'right',
   },
+  part: { fontSize: 13, lineHeight: 22, color: '#666' },
   old: { color: '#333' },
   amount: { fontSize: 16, fontWeight: '600', color: '$price_color' },
   hint: {

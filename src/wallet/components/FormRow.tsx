@@ -52,6 +52,7 @@ export const needed = <Values extends object = FormValues>(
   row: TextDescriptor<NoInfer<Values>>,
 ): TextDescriptor<Values> => ({
   ...row,
+  keepsName: true,
   inputStyle: [row.inputStyle, styles.afterStar],
   operateEle: () => (
     <>

@@ -1,4 +1,4 @@
-import type { ComponentDescriptor } from '@/components/form/PackInputForm';
+import { type ComponentDescriptor, KeptName } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { createStyle } from '@/components/theme';
 import type { useBankCard } from '../lib/useBankCard';
@@ -22,11 +22,12 @@ export const cardRows = ({
     name: 'bankaccount',
     type: 'component',
     component: isCompany ? (
-      <FormRow isNeeded label={bankaccount || label}>
+      <FormRow isNeeded label={label} value={bankaccount}>
         <RowAction text="编辑" onPress={lookUp} />
       </FormRow>
     ) : (
       <FormRow isNeeded>
+        {bankaccount ? <KeptName text={label} left={14} /> : null}
         <TextInputField
           value={bankaccount}
           placeholder={label}

@@ -10,6 +10,7 @@ export const smsRow = <Name extends string>(
 ): TextDescriptor<Record<Name, string>> & { name: Name } => ({
   name,
   type: 'digit',
+  keepsName: true,
   text: '短信验证码',
   maxLength: 6,
   keyboardType: 'number-pad',

@@ -81,15 +81,15 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
       {({ totalAmount, wallet }) => (
         <KeyboardScroll contentStyle={styles.content}>
           <View style={styles.card}>
-            {[
-              `账户名称: ${wallet.walletnum ?? ''}`,
-              `账户余额: ${formatPrice(wallet.usablebalance ?? 0)} 元`,
-              `订单金额: ${formatPrice(totalAmount)} 元`,
-            ].map((line) => (
-              <Text key={line} style={styles.line}>
-                {line}
-              </Text>
-            ))}
+            <Text style={styles.line}>{`账户名称: ${wallet.walletnum ?? ''}`}</Text>
+            <Text style={styles.line}>
+              {`账户余额: ${formatPrice(wallet.usablebalance ?? 0)} 元`}
+            </Text>
+            <Text style={styles.line}>
+              {'订单金额: '}
+              <Text style={styles.sum}>{formatPrice(totalAmount)}</Text>
+              {' 元'}
+            </Text>
           </View>
           <PackInputForm
             form={form}
@@ -98,6 +98,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
                 name: 'mobile',
                 type: 'text',
                 text: '手机号',
+                keepsName: true,
                 editable: false,
                 value: wallet.mobilephone ?? '',
               },
@@ -119,4 +120,5 @@ const styles = createStyle({
   content: { padding: 12 },
   card: { marginBottom: 12, padding: 16, borderRadius: 8, backgroundColor: '$white' },
   line: { fontSize: 15, lineHeight: 28, color: '$colorText' },
+  sum: { fontSize: 24, fontWeight: '600', color: '$price_color' },
 });

@@ -154,6 +154,7 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
                 name: 'txnamount',
                 type: 'digit',
                 text: '提现金额',
+                keepsName: true,
                 keyboardType: 'decimal-pad',
                 rules: [
                   { required: true, message: '请输入提现金额' },
