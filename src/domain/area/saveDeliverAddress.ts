@@ -1,6 +1,7 @@
 import { getPosition } from '@/device/position';
 import { ADDRESS_STORAGE_KEY, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
+import { quietly } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
@@ -59,7 +60,7 @@ export async function saveDeliverAddress({ authId, force = false }: Wanted = {})
 async function findArea(authId: Id | undefined) {
   // Guests have no shop, and to ask for it would lead them to the login.
   const isLoggedIn = (await store.know('user'))?.id;
-  const ofShop = isLoggedIn ? toArea(await getUserAddress(authId)) : undefined;
+  const ofShop = isLoggedIn ? toArea(await quietly(() => getUserAddress(authId))) : undefined;
   if (ofShop || !isAndroid || (await appStorage.get(LOCATION_CONSENT)) !== '1') return ofShop;
   return locateArea();
 }
@@ -67,8 +68,11 @@ async function findArea(authId: Id | undefined) {
 async function locateArea() {
   const position = await within(PATIENCE, getPosition());
   if (!position.latitude || !position.longitude) return undefined;
-  const found = await within(PATIENCE, geocode(toMapLocation(position)));
-  return found && toArea(await queryRegion(found.adcode, found.township));
+  const found = await within(
+    PATIENCE,
+    quietly(() => geocode(toMapLocation(position))),
+  );
+  return found && toArea(await quietly(() => queryRegion(found.adcode, found.township)));
 }
 
 /** Nothing unless province, city and district are known. */

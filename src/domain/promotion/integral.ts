@@ -48,15 +48,19 @@ export type UserIntegralTask = {
 export const getUserIntegralTask = () =>
   request<UserIntegralTask | null>('/api/promotion/web/integralUserRecord/getUserIntegralTask');
 
-/** Reports that a certified shop has done something that earns points, and tells what it has earned. */
-export async function getIntegralAndToast(code: IntegralTaskCode): Promise<void> {
+/**
+ * Reports that a certified shop has done something that earns points, and tells what it has earned.
+ * Resolves with false where the platform may not have heard of it.
+ */
+export async function getIntegralAndToast(code: IntegralTaskCode): Promise<boolean> {
   await store.know('user');
-  if (getWho().role !== 'shop') return;
+  if (getWho().role !== 'shop') return true;
   await store.know('authUser');
-  if (!isCertifiedShop(getWho())) return;
-  const award = await getIntegral(code).catch(() => null);
+  if (!isCertifiedShop(getWho())) return true;
+  const award = await getIntegral(code).catch(() => undefined);
   if (award?.receiveStatus)
     showNote('bottom', createElement(NotePill, { content: award.msg ?? '' }), 2);
+  return award !== undefined;
 }
 
 export type IntegralAccount = {

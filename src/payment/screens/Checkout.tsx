@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -18,6 +18,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { useSubmit } from '@/kernel/useSubmit';
 import { getCheckoutDetailById, getCheckoutDetailByTradeNo, type PayResult } from '../api';
 import { InviteCard } from '../components/InviteCard';
@@ -48,9 +49,15 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   const firstOrder = shown?.subOrderIds?.[0];
 
   const hasEarned = isPaid(shown) && !isCashOnDelivery;
-  useEffect(() => {
-    if (hasEarned) getIntegralAndToast(IntegralTaskCode.payment);
-  }, [hasEarned]);
+  const isReported = useRef(false);
+  const report = async () => {
+    if (!hasEarned || isReported.current) return;
+    isReported.current = true;
+    isReported.current = await getIntegralAndToast(IntegralTaskCode.payment);
+  };
+  // A report that was lost goes out again when its buyer comes back.
+  useOnShow(report, [hasEarned]);
+  useOnAppReturn(report);
 
   useOnShow(() => {
     if (!isGroupBuy || !firstOrder) return;

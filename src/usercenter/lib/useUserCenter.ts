@@ -6,6 +6,7 @@ import { useWho } from '@/domain/session/who';
 import { isNewerVersion } from '@/domain/update/version';
 import { getAppVersionName } from '@/kernel/appInfo';
 import { useOnShow } from '@/kernel/page';
+import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import {
@@ -27,7 +28,7 @@ export function useUserCenter() {
   const own =
     <Answer>(load: () => Promise<Answer>) =>
     () =>
-      userId ? load() : undefined;
+      userId ? quietly(load) : undefined;
 
   const counts = useRecord(own(getOrderStatInfo), inputs, AT_EACH_SHOW);
   const points = useRecord(own(getIntegralAccount), inputs, AT_EACH_SHOW);
@@ -35,7 +36,7 @@ export function useUserCenter() {
   const event = useRecord(own(getEventInformation), inputs, AT_EACH_SHOW);
   const hasReport = useRecord(own(getAppReportPermissonPhones), inputs, AT_EACH_SHOW);
   const invites = useRecord(
-    () => (userId && isBuyer ? loadInvitation() : undefined),
+    own(async () => (isBuyer ? loadInvitation() : undefined)),
     inputs,
     AT_EACH_SHOW,
   );
