@@ -16,8 +16,8 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 const REST_MS = 150;
 
 /**
- * A list that draws only the rows near the screen, and asks for more at most once for each fling,
- * never before the first one. It fills its parent, which must have a height of its own: never put
+ * A list that draws only the rows near the screen. It asks for more never before the first fling,
+ * once for each of them, and again when rows have come and their end is still near. It fills its parent, which must have a height of its own: never put
  * it into a scroll view.
  */
 export function MomentumFlatList<Row>({
@@ -31,21 +31,40 @@ export function MomentumFlatList<Row>({
 }: MomentumFlatListProps<Row>) {
   const armed = useRef(false);
   const lastScroll = useRef(0);
+  const place = useRef<Partial<NativeScrollEvent>>({});
+  const rows = rest.data?.length ?? 0;
+  /** How many rows there were when more was asked for. */
+  const askedAt = useRef(Number.POSITIVE_INFINITY);
 
-  const endReached = () => {
-    if (!armed.current) return;
+  const ask = () => {
     armed.current = false;
+    askedAt.current = rows;
     onEndReached?.();
   };
+  const endReached = () => {
+    if (armed.current) ask();
+  };
+  const isEndNear = (at: Partial<NativeScrollEvent> | undefined) =>
+    isNearEnd(at, onEndReachedThreshold ?? 0, rest.horizontal);
 
   // The list reports its end once for the same rows. A fling that starts there asks again, else a
   // list would never grow after a page that failed, or after it was dragged to its end.
   const fling = (event: ScrollEvent) => {
     armed.current = true;
-    if (isNearEnd(event, onEndReachedThreshold ?? 0, rest.horizontal)) endReached();
+    if (isEndNear(event.nativeEvent)) endReached();
+  };
+
+  const sizeChanged = (width: number, height: number) => {
+    // Fewer rows are those of a new list.
+    if (rows < askedAt.current) askedAt.current = Number.POSITIVE_INFINITY;
+    // Who stands at the end already can't fling on.
+    if (rows > askedAt.current && isEndNear({ ...place.current, contentSize: { width, height } }))
+      ask();
+    rest.onContentSizeChange?.(width, height);
   };
 
   const scrolled = (event: ScrollEvent) => {
+    place.current = event.nativeEvent;
     if (Platform.OS === 'web') {
       const now = Date.now();
       if (now - lastScroll.current > REST_MS) fling(event);
@@ -69,6 +88,7 @@ export function MomentumFlatList<Row>({
       keyExtractor={keyExtractor}
       ref={ref}
       onScroll={scrolled}
+      onContentSizeChange={sizeChanged}
       onEndReached={endReached}
       onEndReachedThreshold={onEndReachedThreshold}
       onMomentumScrollBegin={fling}
@@ -76,8 +96,11 @@ export function MomentumFlatList<Row>({
   );
 }
 
-function isNearEnd({ nativeEvent }: ScrollEvent, threshold: number, horizontal?: boolean | null) {
-  const { contentOffset, contentSize, layoutMeasurement } = nativeEvent ?? {};
+function isNearEnd(
+  { contentOffset, contentSize, layoutMeasurement }: Partial<NativeScrollEvent> = {},
+  threshold: number,
+  horizontal?: boolean | null,
+) {
   if (!contentOffset || !contentSize || !layoutMeasurement) return false;
   const [offset, content, visible] = horizontal
     ? [contentOffset.x, contentSize.width, layoutMeasurement.width]

@@ -53,6 +53,32 @@ test('more rows are asked for once for each fling', async () => {
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
+test('whoever waits at the end gets further rows until it is out of reach', async () => {
+  const onEndReached = jest.fn();
+  const draw = (rows: number) => (
+    <MomentumFlatList
+      data={GOODS.slice(0, rows)}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      onEndReached={onEndReached}
+    />
+  );
+  await show(draw(10));
+  const list = () => screen.UNSAFE_getByType(FlashList);
+  const grow = (height: number) => act(() => list().props.onContentSizeChange(375, height));
+  act(() => list().props.onScroll(scrolledTo(1200)));
+  act(() => list().props.onMomentumScrollBegin(scrolledTo(1200)));
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  // A row that is measured is no new one.
+  grow(2010);
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  screen.rerender(draw(12));
+  grow(2300);
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+  screen.rerender(draw(40));
+  grow(6000);
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+});
+
 /** Keeps what it was first drawn with, as a countdown or a counter does. */
 const First = ({ name }: { name: string }) => <Text>{useState(name)[0]}</Text>;
 
