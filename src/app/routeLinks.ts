@@ -14,10 +14,12 @@ import {
   isOwnLink,
   isOwnPage,
   matchSegments,
+  PAGE_PARAMS,
   parseUrl,
   searchToParams,
   segmentsOf,
 } from '@/kernel/url';
+import { nameOutsidePage, outsidePageOf } from './outsidePages';
 import { params as declared } from './params';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
@@ -75,7 +77,16 @@ export function resolveLink(link: string): LinkTarget | undefined {
 export const resolveBrowserAddress = (path: string) =>
   parseUrl(path).pathname === '/' || !isOwnLink(path, ownHost)
     ? undefined
-    : resolvePath(path, browserLinks);
+    : withOutsidePage(resolvePath(path, browserLinks));
+
+/** A reload finds the page of others that was shown; anywhere else its name means nothing. */
+function withOutsidePage(target: LinkTarget): LinkTarget | undefined {
+  const isName = (value: unknown) => typeof value === 'string' && value.startsWith('~');
+  const key = PAGE_PARAMS.find((param) => isName(target.params?.[param]));
+  if (!key) return target;
+  const page = outsidePageOf(String(target.params?.[key]));
+  return page ? { ...target, params: { ...target.params, [key]: page } } : undefined;
+}
 
 const ownHost = new URL(settings.buyerUrl).hostname;
 
@@ -102,9 +113,13 @@ export function addressOf({ name, params = {} }: LinkTarget): string {
   return `/${segments.join('/')}${query && `?${query}`}`;
 }
 
-/** A designed page stands under its own path; a foreign page has no address here. */
+/** A designed page stands under its own path. */
 function addressOfDesignedPage({ path, ...rest }: Record<string, unknown>): string {
-  if (typeof path !== 'string' || !isOwnPage(path, ownHost)) return '/';
+  if (typeof path !== 'string') return '/';
+  if (!isOwnPage(path, ownHost)) {
+    const name = nameOutsidePage(path);
+    return name ? `/activity?path=${name}` : '/';
+  }
   const { url, search } = parseUrl(path);
   if (resolvePath(url).name !== 'Activity') return `/activity?${queryOf({ path, ...rest })}`;
   const query = queryOf(rest);
@@ -125,7 +140,8 @@ function queryOf(params: Record<string, unknown>, readers: ParamReaders = {}): s
     const isRecord = /^[[{]/.test(text);
     if (text.length > LONGEST_PARAM || PRIVATE.test(isRecord ? key + text : key)) continue;
     if (MOBILE_NUMBER.test(text)) continue;
-    query.set(key, text);
+    const isOutside = PAGE_PARAMS.includes(key) && !isOwnPage(text, ownHost);
+    query.set(key, (isOutside && nameOutsidePage(text)) || text);
   }
   return query.toString();
 }

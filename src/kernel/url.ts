@@ -45,7 +45,7 @@ export const isOwnPage = (text: string, host: string): boolean =>
   !isWebAddress(text) || parseUrl(text).hostname === host;
 
 /** The parameters that name the web page which a screen shows. */
-const PAGE_PARAMS = ['path', 'url', 'uri'];
+export const PAGE_PARAMS = ['path', 'url', 'uri'];
 /** Those that name a picture, such as the code of a chat group that people are to join. */
 const PICTURE_PARAMS = ['imgUrl', 'wxGroup'];
 

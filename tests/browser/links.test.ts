@@ -47,3 +47,20 @@ test('a reload opens the screen again, and the way back is still there', async (
   await page.goBack();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });
+
+test('a page of others stays after a reload, for whoever has opened it', async ({
+  page,
+  context,
+}) => {
+  await openFirst(page, '/');
+  await page.getByRole('link', { name: '了解更多' }).click();
+  await expect(page.locator('iframe')).toHaveCount(1);
+  const address = page.url();
+  expect(address).not.toContain('https');
+  await page.reload();
+  await expect(page.locator('iframe')).toHaveCount(1);
+
+  const other = await context.newPage();
+  await other.goto(address);
+  await expectBuyerHome(other);
+});
