@@ -22,6 +22,8 @@ export const designParams = {
     buttons,
     navBarHidden: text,
     needShare: flag,
+    /** Its own title stands above the text. */
+    hasHeadline: flag,
     /** Where "确认" leads, with `sid` and `sid2`. */
     routeName: text,
     sid: text,

@@ -1,3 +1,4 @@
+import { serverNow } from './serverClock';
 export const FORMAT = {
   sDateMD: 'MM/dd',
   sDate: 'yyyy/MM/dd',
@@ -139,7 +140,7 @@ const SPANS = [
 
 /** How long ago a time was; nothing for a time to come. */
 export function getDateDiff(timestamp: number): string | undefined {
-  const elapsed = Date.now() - timestamp;
+  const elapsed = serverNow() - timestamp;
   if (!(elapsed >= 0)) return undefined;
   const span = SPANS.find(([length]) => elapsed >= length);
   return span ? Math.floor(elapsed / span[0]) + span[1] : '刚刚';

@@ -12,6 +12,7 @@ const open = ({ id }: ArticleSummary) =>
     title: '详情',
     buttons: false,
     needShare: true,
+    hasHeadline: true,
   });
 
 /** An article in a list, laid out as its author chose. */

@@ -25,6 +25,6 @@ export const HotItems = ({ loadData, isSearch }: Props) =>
   );
 
 const styles = createStyle({
-  list: { flex: 1, backgroundColor: '#F3F4F5' },
+  list: { flex: 1 },
   footer: { marginVertical: 10, fontSize: 11, textAlign: 'center', color: '#9B9B9B' },
 });

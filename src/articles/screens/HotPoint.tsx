@@ -49,6 +49,6 @@ function Articles({ category: { id } }: { category: ArticleCategory }) {
 }
 
 const styles = createStyle({
-  page: { backgroundColor: '#e8e8e8' },
+  page: { backgroundColor: '#F3F4F5' },
   header: { backgroundColor: '$white' },
 });

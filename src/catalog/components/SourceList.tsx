@@ -7,6 +7,7 @@ import { toGoodsListItem } from '@/domain/goods/goodsListItem';
 import type { FilterOption } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { serverNow } from '@/kernel/serverClock';
 import { store } from '@/kernel/store';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import { chipsAt, codeOf, type Level, MY_LIST, type Place, placeAfter } from '../lib/levels';
@@ -91,7 +92,7 @@ function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }:
     }
     const chosen = OWN_SOURCES.find(({ key }) => key === ownSource);
     const source = chosen && 'source' in chosen ? chosen.source : undefined;
-    const createdAt = source ? Date.now() - RECENTLY : null;
+    const createdAt = source ? serverNow() - RECENTLY : null;
     const userId = store.get('user')?.id;
     return toPage(
       await requestCommonItemList({ userId, operatorId, source, createdAt, pageNo, ...buyer }),

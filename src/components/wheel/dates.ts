@@ -1,4 +1,5 @@
 import { formatDate } from '@/kernel/format';
+import { serverNow } from '@/kernel/serverClock';
 
 export type DateWheelMode = 'date' | 'month';
 
@@ -57,10 +58,10 @@ export function dateColumns(shown: Date, min: Date, max: Date) {
 
 // Days as texts, "2024-02-29", by the phone's calendar.
 
-export const getCurrent = () => formatDate(new Date(), 'day');
+export const getCurrent = () => formatDate(serverNow(), 'day');
 
 const inThisMonth = (months: number, day: number) => {
-  const now = new Date();
+  const now = new Date(serverNow());
   return formatDate(new Date(now.getFullYear(), now.getMonth() + months, day), 'day');
 };
 export const getCurrentMonthFirst = () => inThisMonth(0, 1);

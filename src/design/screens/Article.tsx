@@ -19,7 +19,7 @@ import { ShareButton } from '../ShareButton';
 
 /** One text of the platform's article centre, such as the user agreement. */
 export default function Article({ route }: ScreenProps<'Article'>) {
-  const { articleId, title, navBarHidden, needShare, buttons, ...way } = route.params;
+  const { articleId, title, navBarHidden, needShare, hasHeadline, buttons, ...way } = route.params;
   const article = useRecord(() => getArticle(articleId), [articleId]);
   const { host } = useEnv();
   const shown = article.value;
@@ -45,10 +45,10 @@ export default function Article({ route }: ScreenProps<'Article'>) {
       scrolls={false}
       footer={buttons === false ? undefined : <Buttons buttons={buttons ?? buttonsToAgree(way)} />}
     >
-      {({ content }) => (
+      {({ content, title: own = '' }) => (
         <HtmlWebView
           containerStyle={{ flex: 1 }}
-          source={{ html: content ?? '' }}
+          source={{ html: (hasHeadline ? headline(own) : '') + (content ?? '') }}
           formatHtml={pageOf}
         />
       )}
@@ -95,6 +95,9 @@ const Buttons = ({ buttons }: { buttons: ArticleButton[] }) => (
   </View>
 );
 
+const headline = (title: string) =>
+  `<h1>${title.replaceAll('&', '&amp;').replaceAll('<', '&lt;')}</h1>`;
+
 const pageOf = (content: string) => `<!doctype html>
 <html><head><meta charset="utf-8">
 <meta name="referrer" content="no-referrer">
@@ -102,6 +105,7 @@ const pageOf = (content: string) => `<!doctype html>
 <style>
   body { margin: 0; padding: 4px 16px 32px; font: 15px/1.7 sans-serif; color: #333;
     background: ${themes.$colorBackground} }
+  h1 { margin: 12px 0; font-size: 21px; line-height: 1.4; color: #1d2129 }
   img { display: block; width: 100%; height: auto }
 </style></head><body>${content}</body></html>`;
 

@@ -3,6 +3,7 @@ import { RecordPlace } from '@/components/page/RecordPlace';
 import { Steps } from '@/components/page/Steps';
 import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
+import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import { getShipmentTimeline, type TrackEvent } from '../api';
 
@@ -19,7 +20,7 @@ export function LogisticsTimeline({ corpCode = '', trackingNum = '', isJoined }:
     const events = trackingNum ? await getShipmentTimeline({ corpCode, trackingNum }) : [];
     return events?.length
       ? events
-      : [{ context: '暂无物流信息', formatTime: formatDate(Date.now()) }];
+      : [{ context: '暂无物流信息', formatTime: formatDate(serverNow()) }];
   }, [corpCode, trackingNum]);
   return (
     <View style={[styles.card, isJoined && styles.joined]}>

@@ -15,6 +15,7 @@ import { SafeTopInset } from '@/kernel/constants';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
+import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import { DataSheet, SHEET_HEAD } from '../components/DataSheet';
 import { HubEntries } from '../components/HubEntries';
@@ -29,7 +30,7 @@ const { navigate } = NavigationService;
 async function loadTotals() {
   const { data } = await getSalesGroupData(SalesGroupType.total, {
     startTime: '2020-01-01 00:00:00',
-    endTime: `${formatDate(Date.now(), 'day')} 23:59:59`,
+    endTime: `${formatDate(serverNow(), 'day')} 23:59:59`,
     areaIdList: [1],
     groupType: SalesGroupType.total,
     pageNo: 1,

@@ -1,6 +1,7 @@
 import type { FormValues } from '@/components/form/formStore';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
+import { serverNow } from '@/kernel/serverClock';
 import type { AccountType, BeneficiaryInfo, Registration, ShareholderInfo } from '../api';
 import type { BankCard } from './useBankCard';
 
@@ -32,7 +33,7 @@ export const SHAREHOLDER_CERTIFICATES: readonly Choice[] = [
 ];
 
 export const LONG_TERM = '2099-12-31';
-export const today = () => formatDate(new Date(), 'day');
+export const today = () => formatDate(serverNow(), 'day');
 
 /** The text fields of one person, whose names carry the block's number. */
 const BENEFICIARY = ['name', 'card_no', 'phone', 'location'] as const;

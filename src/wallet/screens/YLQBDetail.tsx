@@ -15,6 +15,7 @@ import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
+import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
 import {
@@ -92,7 +93,7 @@ type Props = {
 };
 
 function Statement({ account, type, onType, onRecharge, onChangeCard }: Props) {
-  const [month, setMonth] = useState(() => new Date());
+  const [month, setMonth] = useState(() => new Date(serverNow()));
   const [sheet, setSheet] = useState<'type' | 'month'>();
   const close = () => setSheet(undefined);
   const paging = usePagedList({
