@@ -236,14 +236,17 @@ const head = (width: number, title: string, line: string, colour: string): Drawi
   content: `${ground('ground', colour, shade(colour, 110))}<rect width="${width}" height="100" fill="url(#ground)"/><circle cx="${width - 40}" cy="10" r="76" ${WHITE} opacity=".16"/>${left(title, 22, 50, width > 400 ? 36 : 32, `${WHITE} font-weight="900"`)}<text x="${width - 20}" y="51" font-size="21" text-anchor="end" dominant-baseline="central" ${WHITE}>${line} ›</text>`,
 });
 
-/** Behind the strip of sale periods: the tab that is open, and all below it. */
+/** Behind the strip of sale periods: the tab that is open is one with all below it. */
 const periods = (count: number, open: number): Drawing => {
   const [width, top] = [702, count > 1 ? 62 : 0];
+  const height = top + 298;
   const tab = width / count;
+  const red = 'fill="url(#ground)"';
   return {
     width,
-    height: top + 298,
-    content: `${ground('ground', '#FF5A45', '#F51E1D')}<rect width="${width}" height="${top + 298}" rx="20" fill="#FFDCD3"/><path d="M0 ${top + 20}a20 20 0 0 1 20-20h${width - 40}a20 20 0 0 1 20 20v258a20 20 0 0 1-20 20H20a20 20 0 0 1-20-20Z" fill="url(#ground)"/>${top ? `<path d="M${tab * open} 20a20 20 0 0 1 20-20h${tab - 40}a20 20 0 0 1 20 20v${top + 20}H${tab * open}Z" fill="#FA3D32"/>` : ''}`,
+    height,
+    content: `<defs><linearGradient id="ground" gradientUnits="userSpaceOnUse" x2="${width}" y2="${height}"><stop stop-color="#FF5A45"/><stop offset="1" stop-color="#F51E1D"/></linearGradient></defs>
+      <rect width="${width}" height="${height}" rx="20" fill="#FFDCD3"/><rect y="${top}" width="${width}" height="298" rx="20" ${red}/>${top ? `<path d="M${tab * open} 20a20 20 0 0 1 20-20h${tab - 40}a20 20 0 0 1 20 20v${top + 20}h-${tab}Z" ${red}/>` : ''}`,
   };
 };
 

@@ -55,8 +55,8 @@ type CouponPicture = { name: string; off: number; fee: number };
 
 /** A coupon to tap, 360 by 200. */
 export const drawCoupon = ({ name, off, fee }: CouponPicture) => `
-  <rect width="360" height="200" fill="#FFF4EC"/><path d="M14 14h332v60a18 18 0 0 0 0 36v76H14v-76a18 18 0 0 0 0-36Z" fill="#F8432F"/>
-  <path d="M22 22h316v50a26 26 0 0 0 0 40v16H22v-16a26 26 0 0 0 0-40Z" fill="#FFF1E2"/>
+  <path d="M26 4h308a22 22 0 0 1 22 22v48a18 18 0 0 0 0 36v64a22 22 0 0 1-22 22H26a22 22 0 0 1-22-22v-64a18 18 0 0 0 0-36V26A22 22 0 0 1 26 4Z" fill="#F8432F"/>
+  <path d="M28 12h304a16 16 0 0 1 16 16v44a26 26 0 0 0 0 40v16H12v-16a26 26 0 0 0 0-40V28a16 16 0 0 1 16-16Z" fill="#FFF1E2"/>
   ${words(`¥${off / 100}`, 104, 78, 140, 70, 'fill="#F51E1D" font-weight="900"')}
   ${words(name, 246, 56, 160, 32, 'fill="#8A2A1C" font-weight="700"')}${words(`满${fee / 100}可用`, 246, 96, 160, 24, 'fill="#8A2A1C"')}
   ${words('立即领取', 180, 157, 260, 32, 'fill="#fff" font-weight="700"')}`;

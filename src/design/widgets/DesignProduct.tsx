@@ -4,8 +4,12 @@ import { nameGoods } from '@/domain/goods/nameGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
+import { type Margins, widthBetween } from './widthBetween';
 
-type Settings = SectionSettings & { showName: boolean; showPrice: boolean };
+type Settings = SectionSettings & { showName: boolean; showPrice: boolean; __styles: Margins };
+
+/** A fifth of the next card tells that the row goes on. */
+const IN_LINE = 3.2;
 
 /** Goods in a row that slides; one more peeps in. */
 export default function DesignProduct({
@@ -13,7 +17,8 @@ export default function DesignProduct({
   serviceDatas: { _DATA_: goods = [] },
   gotoPage,
 }: WidgetProps<Settings, MallGoodsItem[]>) {
-  const { showName, showPrice } = designContext;
+  const { showName, showPrice, __styles } = designContext;
+  const width = Math.floor(widthBetween(__styles) / IN_LINE);
   return (
     <View>
       <DesignSectionHeader {...designContext} gotoPage={gotoPage} />
@@ -23,7 +28,8 @@ export default function DesignProduct({
             <ProductCard
               key={item.id}
               itemData={item}
-              itemInLine="3.2"
+              itemInLine={IN_LINE}
+              width={width}
               showName={showName}
               showPrice={showPrice}
             />

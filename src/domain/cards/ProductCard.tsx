@@ -23,6 +23,8 @@ export type ProductCardProps = {
   onClose?: () => void;
 };
 
+const PADDING = 6;
+
 /** Goods on designed pages and in sheets: a tile that opens them, with a button that adds them. */
 export function ProductCard({
   itemData,
@@ -46,10 +48,9 @@ export function ProductCard({
       <CardTitle name={itemData.name} style={styles.title}>
         <GoodsPicture
           src={itemData.mainImage}
-          size={isLarge ? 156 : 96}
+          size={Math.min(isLarge ? 156 : 96, width - 2 * PADDING)}
           activity={activityType}
           isSoldOut={isSoldOut(itemData)}
-          style={styles.picture}
         />
         {showName && (
           <Text style={[styles.name, isLarge && styles.largeName]} numberOfLines={2}>
@@ -108,12 +109,12 @@ export function PriceLabel({
 }
 
 const styles = createStyle({
-  card: { padding: 6, rowGap: 4, borderRadius: 8, backgroundColor: '$white' },
+  card: { padding: PADDING, rowGap: 4, borderRadius: 8, backgroundColor: '$white' },
   title: { rowGap: 4 },
-  picture: { alignSelf: 'center' },
-  name: { minHeight: 34, fontSize: 12, lineHeight: 17, color: '$ink' },
-  largeName: { minHeight: 40, fontSize: 14, lineHeight: 20 },
+  name: { fontSize: 12, lineHeight: 17, color: '$ink' },
+  largeName: { fontSize: 14, lineHeight: 20 },
   hint: { fontSize: 11, color: '$inkFaint' },
-  bottom: { flexDirection: 'row', alignItems: 'center', height: 40 },
+  // Cards side by side are as high as each other: their prices stand in a line.
+  bottom: { flexDirection: 'row', alignItems: 'center', height: 40, marginTop: 'auto' },
   price: { flex: 1 },
 });
