@@ -32,8 +32,11 @@ export function getCommonTumbler(): Tumbler {
           gotoPage: (path) => NavigationService.navigate({ path }),
           LoadingComponent: DesignLoading,
           ErrorComponent: Busy,
-          onError: ({ message }) =>
-            errorModal('加载异常，请重新打开APP', message, undefined, { activeOk: true }),
+          // A page that did not come says so in its place.
+          onError: (_, kind) => {
+            if (kind === 'component')
+              errorModal('加载异常，请重新打开APP', null, undefined, { activeOk: true });
+          },
         },
         { refreshShopPages, forgetShopPages: () => ({ owner: '', shopPages: [] }) },
       ),

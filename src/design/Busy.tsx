@@ -2,14 +2,18 @@ import { use, useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { toast } from '@/components/overlay/toast';
+import { LoadFailure } from '@/components/page/LoadFailure';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
+import { Refusal } from '@/kernel/request';
 import { tumbler } from '@/kernel/tumbler';
 import { HomeContext } from './home';
+import { NotDesigned } from './pageData';
 import { useDesign } from './plugin';
 
 const CAUSES = `无法浏览页面，可能存在如下问题：
@@ -18,8 +22,12 @@ const CAUSES = `无法浏览页面，可能存在如下问题：
 3、页面不存在`;
 
 /** Stands in the place of a designed page that can't be shown. */
-export function Busy() {
+export function Busy({ error }: { error?: Error }) {
   const isHome = use(HomeContext)?.path === '/index';
+  const { owner } = useDesign();
+  const isMissing = error instanceof NotDesigned || error instanceof Refusal;
+  // Without the list of the operator's pages nobody knows that one is missing.
+  if (error && !(isMissing && owner)) return <Failed isListed={Boolean(owner)} />;
   return (
     <View style={styles.page}>
       <Picture name="busy" style={styles.picture} />
@@ -28,8 +36,8 @@ export function Busy() {
   );
 }
 
-/** Has the operator's pages listed again: whoever shows one then finds it. */
-function Refresh() {
+/** Has the operator's pages listed again: whoever shows one then loads it anew. */
+function useRefresh() {
   const { operatorId } = usePosition();
   const { owner } = useDesign();
   const [state, setState] = useState<'idle' | 'loading' | 'done'>('idle');
@@ -44,12 +52,31 @@ function Refresh() {
     const end = () => setState('done');
     tumbler.trigger('refreshShopPages', () => operatorId).then(end, end);
   }
+  return { isLoading: state === 'loading', refresh };
+}
+
+function Failed({ isListed }: { isListed: boolean }) {
+  const { isLoading, refresh } = useRefresh();
+  // The list is asked for at the start, which may be some time ago.
+  useEffect(() => {
+    if (!isListed) refresh();
+  }, []);
+  return (
+    <View style={styles.failed}>
+      <LoadFailure onReload={refresh} />
+      <LoadingOverlay loading={isLoading} />
+    </View>
+  );
+}
+
+function Refresh() {
+  const { isLoading, refresh } = useRefresh();
   return (
     <>
       <Text style={styles.text}>抱歉，您访问的页面不存在</Text>
       <KitButton
         type="ghost"
-        loading={state === 'loading'}
+        loading={isLoading}
         style={styles.refresh}
         textStyle={styles.refreshText}
         onPress={refresh}
@@ -85,6 +112,7 @@ const WaysOut = () => (
 );
 
 const styles = createStyle({
+  failed: { flex: 1 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 148, height: 148, marginBottom: 20 },
   text: { fontSize: 15, lineHeight: 24, color: '$gray' },

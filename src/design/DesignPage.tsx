@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type ContainerProps, DesignComponent } from './DesignComponent';
-import type { DesignNode, DesignPageData } from './pageData';
+import { type DesignNode, type DesignPageData, NotDesigned } from './pageData';
 import { type DesignStore, useDesign } from './plugin';
 import type { WidgetMap } from './widgetMap';
 
@@ -14,6 +14,8 @@ export type DesignPageProps = ContainerProps & {
   preview?: boolean;
   /** This and everything else is handed on to the widgets. */
   height?: number;
+  /** Called as soon as the page shows, or that there is none. */
+  onShown?: () => unknown;
   [forWidgets: string]: unknown;
 };
 
@@ -22,7 +24,7 @@ export type DesignPageProps = ContainerProps & {
  * again. One that could not be shown is asked for again when the operator's pages are listed anew.
  */
 export function DesignPage(props: DesignPageProps) {
-  const { path, search = '', preview = false, height } = props;
+  const { path, search = '', preview = false, height, onShown } = props;
   const design = useDesign();
   const { pages, shopPages, componentsMap, LoadingComponent, ErrorComponent } = design;
   const [page, setPage] = useState(() =>
@@ -56,6 +58,11 @@ export function DesignPage(props: DesignPageProps) {
     };
   }, [isShown, pages, shopPages]);
 
+  const hasEnded = isShown || error !== undefined;
+  useEffect(() => {
+    if (hasEnded) onShown?.();
+  }, [hasEnded]);
+
   if (page) {
     const gotoPage = design.gotoPage ?? (() => {});
     return (
@@ -83,8 +90,6 @@ export function DesignPage(props: DesignPageProps) {
     </View>
   );
 }
-
-class NotDesigned extends Error {}
 
 /** A page without anything on it counts as none. */
 const withParts = (page: DesignPageData | null | undefined) =>

@@ -57,11 +57,10 @@ test('a home that could not be loaded is there once it is asked for again', asyn
       <DesignPage path="/" />
     </HomeProvider>,
   );
-  await screen.findByText('加载异常，请重新打开APP');
-  pressButton('确定');
-  expect(await screen.findByText('抱歉，您访问的页面不存在')).toBeTruthy();
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('抱歉，您访问的页面不存在')).toBeNull();
   platform.switches.failing = {};
-  pressButton('刷新页面');
+  pressButton('重新加载');
   expect(await screen.findByText('今日热卖')).toBeTruthy();
 });
 
@@ -97,9 +96,8 @@ test('a draft shows in its preview only', async () => {
   expect(await screen.findByText('开学必备')).toBeTruthy();
   view.unmount();
   await openScreen('Activity', { path: '/coming' });
-  await screen.findByText('页面尚未发布');
-  pressButton('确定');
   expect(await screen.findByText(/页面不在您认证的商城里/)).toBeTruthy();
+  expect(screen.queryByText('开学必备')).toBeNull();
 });
 
 test('guests log in before they see an activity', async () => {

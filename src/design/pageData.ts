@@ -44,6 +44,9 @@ export type DesignPageData = {
   page: { title?: string; name?: string; description?: string } | null;
 };
 
+/** Nobody has laid out a page for the path. */
+export class NotDesigned extends Error {}
+
 export type DesignPageCache = Record<string, DesignPageData | null>;
 export type Layouts = Record<string, PartDescriptor[]>;
 
