@@ -1,6 +1,4 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
@@ -16,7 +14,7 @@ const Tab = createBottomTabNavigator();
 const tabs = tabsOf('MainForBusiness');
 
 /** The home mode of shop owners. */
-export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>) {
+export function MainForBusiness() {
   const quantity = useCommonData((data) => data.cartCount?.quantity);
   const isLoggedIn = useCommonData((data) => Boolean(data.user?.id));
   useEffect(() => {
@@ -40,7 +38,7 @@ export function MainForBusiness({ navigation }: StackScreenProps<ParamListBase>)
           name={name}
           component={component}
           listeners={{
-            tabPress: (event) => (at > 0 ? guardTab(event, navigation, name) : openFreely()),
+            tabPress: (event) => (at > 0 ? guardTab(event, name) : openFreely()),
           }}
           options={{
             title,

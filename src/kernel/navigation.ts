@@ -91,6 +91,12 @@ export const NavigationService = {
 
   getRootState: () => navigator?.getRootState(),
 
+  /** Tells whether the same page is still in front after a wait. */
+  getPageKey(): string | undefined {
+    const state = navigator?.getRootState();
+    return state?.routes[state.index]?.key;
+  },
+
   getParams(): ParamsOf<RouteName> {
     return navigator?.getCurrentRoute()?.params as ParamsOf<RouteName>;
   },

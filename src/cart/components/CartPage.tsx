@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -105,7 +105,8 @@ function HeaderButtons() {
 }
 
 function LoginBar() {
-  const isKnown = useIsUserKnown();
+  // Until the platform has told who is there, nobody is a guest.
+  const isKnown = useCommonData(() => store.isKnown('user'));
   const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
   if (isLoggedIn || !isKnown) return null;
   return (
@@ -121,15 +122,6 @@ function LoginBar() {
       <Text style={styles.loginText}>当前未登录，登录后商品将合并到您的账号中</Text>
     </View>
   );
-}
-
-/** False for the moment in which the platform has not told who is there. */
-function useIsUserKnown() {
-  const [isKnown, setKnown] = useState(false);
-  useEffect(() => {
-    store.know('user').then(() => setKnown(true));
-  }, []);
-  return isKnown;
 }
 
 const styles = createStyle({

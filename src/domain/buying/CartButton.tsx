@@ -3,6 +3,7 @@ import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { isSoldOut } from '@/domain/goods/itemActivity';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { canAddToCart, leadToLogin } from './addToCart';
 import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
 import { FlyUp, useTapCounter } from './TapCounter';
@@ -63,7 +64,7 @@ function Button({ goods, isOff = false, onTry, onTap, pause = 800, ...options }:
       aria-disabled={isOff}
       disabled={isOff}
       hitSlop={8}
-      onPress={press}
+      onPress={() => whenKnown(press)}
       style={({ pressed }) => [styles.button, (pressed || isOff) && styles.dim]}
     >
       <Picture name="card-cart" style={styles.picture} />

@@ -4,6 +4,7 @@ import type { AddCartLine, SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
@@ -65,9 +66,12 @@ export function canAddToCart(): boolean {
   return !lack;
 }
 
-/** True for guests: what they tapped needs a login. */
+/**
+ * True for guests: what they tapped needs a login. It is true, too, while the platform has not told
+ * who is there: a button that is to work for him by then asks inside `whenKnown`.
+ */
 export function leadToLogin(): boolean {
   if (getWho().role !== 'guest') return false;
-  NavigationService.navigate('Login');
+  whenKnown(() => getWho().role === 'guest' && NavigationService.navigate('Login'));
   return true;
 }

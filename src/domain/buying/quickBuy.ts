@@ -109,7 +109,7 @@ async function search(
     NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
     return undefined;
   }
-  const page = pageInFront();
+  const page = NavigationService.getPageKey();
   const skus = await getCartSearchSku({
     itemId,
     operatorId,
@@ -124,7 +124,9 @@ async function search(
   if (!isMultiSku(skus)) return { sku: first, quantity: clickCartCount || minimumOf(first) };
   const [firstData] = await Promise.all([loadSku(first, customer), prepareSheet()]);
   // Who has gone on meanwhile is not held up.
-  return page === pageInFront() ? { goods, customer, skus, first, firstData } : undefined;
+  return page === NavigationService.getPageKey()
+    ? { goods, customer, skus, first, firstData }
+    : undefined;
 }
 
 /** Activity pages take their activity as a parameter. */
@@ -138,11 +140,6 @@ const prepareSheet = () =>
     toast.info('加载失败，请重试');
     throw reason;
   });
-
-const pageInFront = () => {
-  const state = NavigationService.getRootState();
-  return state?.routes[state.index]?.key;
-};
 
 export const minimumOf = ({ skuInfo }: StockSku): number => skuInfo.areaSku?.minQuantity || 1;
 

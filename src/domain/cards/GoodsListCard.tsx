@@ -16,6 +16,7 @@ import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { VendorLink } from '@/domain/goods/VendorLink';
 import type { Customer } from '@/domain/session/customer';
 import { showsCartButton, useWho } from '@/domain/session/who';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { throttleTap } from '@/kernel/throttleTap';
 import { ActivityChip, MinimumHint } from './cardParts';
 
@@ -136,7 +137,7 @@ function AddButton({ item, onAdd, onInterest }: GoodsListCardProps) {
   };
   return (
     <View>
-      <CartIcon name={item.name} onPress={add} />
+      <CartIcon name={item.name} onPress={() => whenKnown(add)} />
       <FlyUp of={taps} />
     </View>
   );

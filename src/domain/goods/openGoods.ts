@@ -1,6 +1,7 @@
 import type { Customer } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, mayVisitGoods } from '@/domain/session/who';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
 
 type Goods = { id: number; itemId?: number; operatorId?: number | string };
@@ -19,13 +20,17 @@ export const openItem = ({ id, itemId = id, operatorId }: Goods, customer?: Cust
   NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
 
 /** The same for shops that are certified or under review; others are led to what they lack. */
-export function visitItem(goods: Goods, { customer, letsSalesmenPass, onVisit }: Visit = {}): void {
-  const who = getWho();
-  const isFree = letsSalesmenPass && who.role === 'salesman';
-  if (who.role === 'guest') NavigationService.navigate('Login');
-  else if (!mayVisitGoods(who) && !isFree) openUserAuth();
-  else {
-    onVisit?.(goods.itemId ?? goods.id);
-    openItem(goods, customer);
-  }
-}
+export const visitItem = (
+  goods: Goods,
+  { customer, letsSalesmenPass, onVisit }: Visit = {},
+): Promise<void> =>
+  whenKnown(() => {
+    const who = getWho();
+    const isFree = letsSalesmenPass && who.role === 'salesman';
+    if (who.role === 'guest') NavigationService.navigate('Login');
+    else if (!mayVisitGoods(who) && !isFree) openUserAuth();
+    else {
+      onVisit?.(goods.itemId ?? goods.id);
+      openItem(goods, customer);
+    }
+  });

@@ -1,4 +1,5 @@
 import { toast } from '@/components/overlay/toast';
+import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 
@@ -26,4 +27,25 @@ export async function learnSession(): Promise<boolean> {
   if (!isKnown)
     toast.info('网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接', 2, undefined, false);
   return isKnown;
+}
+
+let taps = 0;
+
+/** A tap that is for everybody: an earlier one that still waits is forgotten. */
+export const forgetWaiting = (): void => {
+  taps++;
+};
+
+/**
+ * What a tap does that is not the same for guests: at once, or else as soon as the platform has told
+ * who is there, for somebody who still waits for it on the same page.
+ */
+export async function whenKnown(task: () => unknown): Promise<void> {
+  const tap = ++taps;
+  if (!isSessionKnown()) {
+    const page = NavigationService.getPageKey();
+    const isTold = await learnSession();
+    if (!isTold || tap !== taps || page !== NavigationService.getPageKey()) return;
+  }
+  task();
 }

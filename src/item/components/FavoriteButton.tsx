@@ -3,6 +3,7 @@ import { toast } from '@/components/overlay/toast';
 import { themes } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import { checkFavorite, createFavourite, removeFavourite } from '@/domain/goods/api';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { useItemDetail } from '../lib/itemContext';
@@ -46,7 +47,7 @@ export function FavoriteButton() {
       icon={isMarked ? 'action-collect-select-icon' : 'action-collect-normal-icon'}
       color={isMarked ? themes.$primaryColor : '#666666'}
       label={isMarked ? '已收藏' : '收藏'}
-      onPress={toggle}
+      onPress={() => whenKnown(toggle)}
     />
   );
 }

@@ -7,6 +7,7 @@ import { RenderBtn, RenderSellOut } from '@/domain/buying/BuyButtons';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import { chatCard } from '../lib/chatCard';
@@ -63,11 +64,16 @@ function Entries() {
     <View style={styles.entries}>
       {customer ? null : (
         <>
-          <BarIcon icon="action-service-icon" label="客服" onPress={openChat} />
+          <BarIcon icon="action-service-icon" label="客服" onPress={() => whenKnown(openChat)} />
           <FavoriteButton />
         </>
       )}
-      <BarIcon icon="action-add-cart-icon" label="购物车" badge={count} onPress={openCart} />
+      <BarIcon
+        icon="action-add-cart-icon"
+        label="购物车"
+        badge={count}
+        onPress={() => whenKnown(openCart)}
+      />
     </View>
   );
 }

@@ -56,6 +56,13 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
     if (navigation.isFocused() && !isLoggingIn()) findOutWhoIsIn();
   }, [navigation]);
 
+  // The platform may have been silent when the form was opened: whoever is in has no use for it.
+  const [wasKnown] = useState(() => store.isKnown('user'));
+  const isUseless = !wasKnown && !loading && Boolean(user?.id);
+  useEffect(() => {
+    if (isUseless) goBack();
+  }, [isUseless]);
+
   const isWebGuest = isWeb && !user?.id && !fromOneKeyLogin;
   useEffect(() => {
     if (isWebGuest) NavigationService.replace('OneKeyLoginWeb');

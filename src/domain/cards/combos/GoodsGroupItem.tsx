@@ -10,6 +10,7 @@ import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity } from '@/domain/goods/itemActivity';
 import { useWho } from '@/domain/session/who';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { ComboSubItemsStrip } from './ComboItemsStrip';
@@ -92,7 +93,7 @@ function PriceBand({ data }: { data: ComboGoodsItem }) {
       accessibilityRole="button"
       accessibilityLabel={`${data.name}加入购物车`}
       hitSlop={5}
-      onPress={add}
+      onPress={() => whenKnown(add)}
     >
       {prices}
       <FlyUp of={taps} />
