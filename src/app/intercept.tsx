@@ -30,8 +30,7 @@ export function supportPathRouter(host: string) {
 
 function openPath(path: string, host: string) {
   if (!isOwnPage(path, host)) {
-    // Another page may lie beneath, and stays as it is.
-    NavigationService.push('Activity', { path });
+    openActivity({ path });
     return;
   }
   const { url } = parseUrl(path);
@@ -43,14 +42,25 @@ function openPath(path: string, host: string) {
   // A path that names no route is a designed page: it gets the text as it was given.
   const shown = params?.path === url ? { path } : params;
   if (params?.path === '/gd') void memberAgreementGate(shown);
-  else NavigationService.push('Activity', shown);
+  else openActivity(shown);
+}
+
+/**
+ * Another designed page may lie beneath, and stays as it is. The one in front is not opened again: a
+ * notice that launched the app is told of twice.
+ */
+function openActivity(params: { path?: string } | undefined) {
+  const shown = NavigationService.getCurrentNav();
+  const isInFront =
+    shown?.name === 'Activity' && (shown.params as typeof params)?.path === params?.path;
+  if (!isInFront) NavigationService.push('Activity', params);
 }
 
 const MEMBER_AGREEMENT = 87;
 
 /** The partner page opens once its agreement has been accepted. */
 async function memberAgreementGate(page: { path?: string } | undefined) {
-  const open = () => NavigationService.push('Activity', page);
+  const open = () => openActivity(page);
   if ((await appStorage.get(STORAGE_PARTNER_PROTOCAL_AGREE)) === '1') return open();
 
   // The request client has told a failure.

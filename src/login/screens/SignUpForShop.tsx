@@ -1,5 +1,6 @@
 import { openUserAuth } from '@/domain/session/userAuth';
-import { createAccount, enterNewAccount, login, type SignUpValues } from '../signUp/registration';
+import { login } from '../api';
+import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
 /** Registers a shop owner and leads him straight on to the certification of his shop. */

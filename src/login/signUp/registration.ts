@@ -10,7 +10,6 @@ import {
   type Registration,
 } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
-import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 
@@ -34,13 +33,6 @@ export const createAccount = (
     channelType: 'BUYER',
     ...more,
     appkey: settings.bodyAppkey,
-  });
-
-/** The plain form of the buyer login, for somebody who has just registered. */
-export const login = (account: string, password: string) =>
-  request<LoginAnswer>('/api/user/web/login/buyer/identify', {
-    method: 'POST',
-    data: { password: passwordDigest(password), isApp: true, identify: account },
   });
 
 /**

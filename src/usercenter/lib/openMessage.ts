@@ -7,7 +7,7 @@ export function openMessage(link: string): void {
   const params = searchToParams(parseUrl(link).search);
   if (link.includes('/pages/Pagerouting/search')) {
     const activityId = [params.activityId].flat().at(-1);
-    NavigationService.navigate('Search', { activityId, activityDesc: 'desc' });
+    NavigationService.push('Search', { activityId, activityDesc: 'desc' });
   } else if (link.includes('/pages/salesman-user-auth')) {
     const [authId] = Object.values(params).flat();
     if (authId) cellAction(authId);
