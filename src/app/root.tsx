@@ -13,6 +13,8 @@ import { screens } from './screens';
 import { getStartRoute, type StartRoute } from './startRoute';
 import { getTumbler } from './tumbler';
 
+const AFTER_FIRST_SCREEN = 5_000;
+
 /** What shows where a screen is still to come looks like the screens. */
 const theme = {
   ...DefaultTheme,
@@ -55,8 +57,8 @@ export async function renderRoot(): Promise<ReactElement | null> {
     </NavigationContainer>,
   );
   const root = await tumbler.render();
-  // Nothing of this start waits for it.
-  prefetchAdvertisement();
+  // It is for the next start: phones make few calls at a time, and the first screen needs them now.
+  setTimeout(prefetchAdvertisement, AFTER_FIRST_SCREEN);
   return root;
 }
 

@@ -35,7 +35,8 @@ export const tabSets = {
     UserCenter: tab('我的', 'buyer/index', 'ic-zorva-wode', 'ic-zorva-wodexuanzhong'),
   },
   MainForBusiness: {
-    HomeBusiness: tab('首页', 'index', 'home_nor', 'home_sel'),
+    // The home shows its outline meanwhile.
+    HomeBusiness: { ...tab('首页', 'index', 'home_nor', 'home_sel'), wrapping: 'bare' as const },
     GoodsSource: tab('分类', 'CommonUse', 'sort_nor', 'sort_sel'),
     TabCartV2: tab('进货', 'buyer/cart', 'restock_nor', 'restock_sel'),
     UserCenterV2: tab('我的', 'buyer/index', 'me_nor', 'me_sel'),

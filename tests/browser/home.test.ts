@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
 import { moveDeal } from '../../server/rules/deals';
 import { expect, test } from './journey';
-import { button, openFirst, pullDown } from './steps';
+import { button, openFirst, pressBack, pullDown } from './steps';
 
 /** As after a login: the phone knows the shop. */
 async function openAs(page: Page, platform: Platform, userId: number) {
@@ -75,4 +75,28 @@ test('a pull loads the mall anew that was chosen, and a sale begins before your 
   // The goods before it are off the shelves.
   await page.getByRole('link', { name: '山泉谷 天然饮用水 5L' }).click();
   await expect(page).toHaveURL(/items\/100102/);
+});
+
+test('the home stands where it was left, and a reward that came meanwhile waits for it', async ({
+  page,
+  platform,
+}) => {
+  platform.switches.failing.alertUserNewGetRewards = 'wait';
+  await openAs(page, platform, 20009);
+  const goods = page.getByRole('link', { name: '脆小鱼 桶装薯片 104g' }).first();
+  await goods.click();
+  await expect(page).toHaveURL(/items/);
+  await pressBack(page);
+  await expect(goods).toBeInViewport();
+
+  await page.getByRole('tab', { name: '分类' }).click();
+  await expect(page).toHaveURL(/CommonUse/);
+  const reward = page.waitForResponse(/alertUserNewGetRewards/);
+  platform.switches.failing = {};
+  await reward;
+  await page.getByRole('tab', { name: '首页' }).click();
+  await expect(page.getByText('立即使用')).toBeVisible();
+  await expect(page).toHaveURL(/index/);
+  await close(page);
+  await expect(goods).toBeInViewport();
 });

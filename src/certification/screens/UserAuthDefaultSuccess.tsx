@@ -1,9 +1,11 @@
 import { Linking, Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
 import { getMiniHomePageRoute } from '../api';
@@ -16,6 +18,7 @@ export default function UserAuthDefaultSuccess() {
   return (
     <SafePage>
       <CachedImage source={{ uri: welcomeGround }} resizeMode="cover" style={styles.ground} />
+      <Header headerStyle={styles.header} />
       <View style={styles.card}>
         <Picture name="checkout/create-order-succeed" style={styles.mark} />
         <Text accessibilityRole="header" style={styles.title}>
@@ -41,11 +44,12 @@ export default function UserAuthDefaultSuccess() {
 }
 
 const styles = createStyle({
+  header: { backgroundColor: 'transparent' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 360 },
   card: {
     flex: 1,
     alignItems: 'center',
-    marginTop: 220,
+    marginTop: 176 - SafeTopInset,
     paddingTop: 60,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,

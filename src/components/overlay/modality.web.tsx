@@ -63,18 +63,30 @@ function handleKey(event: KeyboardEvent) {
   dismiss();
 }
 
+// The navigation steps through the browser's history itself, as when somebody taps the first tab. A
+// dialog that comes just then is not meant.
+const STEP_MS = 1000;
+let steppedAt = Number.NEGATIVE_INFINITY;
+const step = history.go.bind(history);
+history.go = (delta) => {
+  steppedAt = performance.now();
+  step(delta);
+};
+
 // The browser has gone back already when it tells: step forward again and close the dialog
 // in place of the page. The navigation must hear of neither step.
 let isReturning = false;
 function handleBack(event: PopStateEvent) {
-  if (!isReturning && !dismiss) return;
+  const isOwnStep = performance.now() - steppedAt < STEP_MS;
+  steppedAt = Number.NEGATIVE_INFINITY;
+  if (isOwnStep || (!isReturning && !dismiss)) return;
   event.stopImmediatePropagation();
   if (isReturning) {
     isReturning = false;
     return;
   }
   isReturning = true;
-  history.go(1);
+  step(1);
   dismiss?.();
 }
 

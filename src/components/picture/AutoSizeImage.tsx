@@ -26,11 +26,16 @@ export function AutoHeightImage({ uri, width, ratio: expected, styles }: AutoHei
   );
 }
 
-type AutoWidthProps = { uri: string; height: number };
+type AutoWidthProps = {
+  uri: string;
+  height: number;
+  /** Width ÷ height, as far as it can be told before the picture has come. */
+  ratio?: number;
+};
 
 /** A logo: as high as told, as wide as its own proportions make it. */
-export function AutoWidthImage({ uri, height }: AutoWidthProps) {
-  const [ratio = 1, watchRatio] = useRatio(uri);
+export function AutoWidthImage({ uri, height, ratio: expected = 1 }: AutoWidthProps) {
+  const [ratio = expected, watchRatio] = useRatio(uri);
   return (
     <CachedImage
       {...watchRatio}

@@ -35,7 +35,12 @@ declare module '@/kernel/storeItems' {
  */
 const COVER_TIME_LIMIT = 2_500;
 
-export type PositionInfo = PositionAnswer['location'] & { loading: boolean; operatorId?: Id };
+export type PositionInfo = PositionAnswer['location'] & {
+  loading: boolean;
+  operatorId?: Id;
+  /** Another one whenever screens start afresh. */
+  turn: number;
+};
 
 const getStoredOperator = async () => (await readOperatorInfo()).sellerId;
 
@@ -95,25 +100,33 @@ function PositionProvider({ early, children }: ProviderProps) {
   const changed = useCommonData((data) => data.changedPosition);
   const [position, setPosition] = useState<PositionAnswer>({});
   const [loading, setLoading] = useState(true);
+  const [turn, setTurn] = useState(0);
   const newest = useRef(0);
   const lastAsked = useRef<Id>(undefined);
 
+  function startAfresh() {
+    setLoading(true);
+    setTurn((last) => last + 1);
+  }
+
   async function load() {
-    const turn = ++newest.current;
-    const isNewest = () => turn === newest.current;
+    const own = ++newest.current;
+    const isNewest = () => own === newest.current;
     const publish = (answer: PositionAnswer) => {
       if (!isNewest()) return;
       setPosition(answer);
       setLoading(false);
     };
-    setLoading(true);
-    if (turn > 1) loadNamespaceAhead();
+    if (own > 1) {
+      startAfresh();
+      loadNamespaceAhead();
+    }
     const operatorid = (await getKnownOperator(changed)) || store.get('authUser')?.sellerId || '';
     const isFormer = isSame(operatorid, lastAsked.current);
     if (lastAsked.current !== undefined && !isFormer) tumbler.trigger('forgetShopPages', () => {});
     lastAsked.current = operatorid;
 
-    const first = turn === 1 ? await early : undefined;
+    const first = own === 1 ? await early : undefined;
     const asked = first?.operatorid === operatorid ? first.answer : ask(operatorid);
     const known = isFormer ? position : { operatorId: operatorid || undefined };
     const inTime = await within(COVER_TIME_LIMIT, asked).catch(() => undefined);
@@ -125,7 +138,7 @@ function PositionProvider({ early, children }: ProviderProps) {
     const late = await askOn(asked, changed, isNewest);
     if (!late || !isNewest()) return;
     // What the screens show is another operator's: they start afresh.
-    if (!isSame(late.operatorId, known.operatorId)) setLoading(true);
+    if (!isSame(late.operatorId, known.operatorId)) startAfresh();
     await refreshPages(late.operatorId);
     publish(late);
   }
@@ -137,7 +150,7 @@ function PositionProvider({ early, children }: ProviderProps) {
     };
   }, [changed?.userRegionRelationId, changed?.refreshId]);
 
-  const value = { loading, operatorId: position.operatorId, ...position.location };
+  const value = { loading, turn, operatorId: position.operatorId, ...position.location };
   return <PositionContext value={value}>{children}</PositionContext>;
 }
 

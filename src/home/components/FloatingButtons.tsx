@@ -14,9 +14,9 @@ const IntegralTaskPopup = onDemand(() => import('@/domain/promotion/IntegralTask
 });
 
 /** The ways to the live room, to display tasks and to points, for whom they are. */
-export function FloatingButtons({ userId }: { userId: number }) {
+export function FloatingButtons({ userId, turn }: { userId: number; turn: number }) {
   const { role, shop } = useWho();
-  const { isLive, hasDisplayTasks, points, reload } = useExtras(userId);
+  const { isLive, hasDisplayTasks, points, reload } = useExtras(userId, turn);
   const [isOpen, setOpen] = useState(false);
   useOnHide(() => setOpen(false));
 

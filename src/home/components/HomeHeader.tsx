@@ -8,16 +8,10 @@ import { createStyle } from '@/components/theme';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { Mall } from '../lib/useHomeHead';
+import { type Head, Mall } from '../lib/useHomeHead';
 import { SEARCHLUMOLOGONORMAL } from '../pictures';
 
-type Props = {
-  hasSwitch: boolean;
-  mall: Mall;
-  onChoose: (mall: Mall) => void;
-  logo: string;
-  background: string;
-};
+type Props = { head: Head; onChoose?: (mall: Mall) => void };
 
 const malls = [
   { mall: Mall.local, title: '本地商城' },
@@ -25,7 +19,8 @@ const malls = [
 ];
 
 /** The top of the home: the operator's sign, his two malls, and the ways to goods and messages. */
-export function HomeHeader({ hasSwitch, mall, onChoose, logo, background }: Props) {
+export function HomeHeader({ head, onChoose }: Props) {
+  const { hasSwitch, mall, logo, background } = head;
   const [isCameraRefused, setCameraRefused] = useState(false);
   const scan = () =>
     NavigationService.navigate('ScanPage', {
@@ -45,7 +40,7 @@ export function HomeHeader({ hasSwitch, mall, onChoose, logo, background }: Prop
               key={own}
               accessibilityRole="tab"
               aria-selected={own === mall}
-              onPress={() => onChoose(own)}
+              onPress={() => onChoose?.(own)}
               style={styles.mall}
             >
               <Text style={styles.mallTitle}>{title}</Text>
@@ -56,7 +51,7 @@ export function HomeHeader({ hasSwitch, mall, onChoose, logo, background }: Prop
       ) : null}
       <View style={[styles.row, hasSwitch ? styles.belowMalls : styles.alone]}>
         {logo ? (
-          <AutoWidthImage uri={logo} height={28} />
+          <AutoWidthImage uri={logo} height={28} ratio={4} />
         ) : (
           <CachedImage source={SEARCHLUMOLOGONORMAL} resizeMode="contain" style={styles.logo} />
         )}

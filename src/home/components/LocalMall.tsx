@@ -4,55 +4,78 @@ import { ToTopButton } from '@/components/button/ToTopButton';
 import { createStyle } from '@/components/theme';
 import { Busy } from '@/design/Busy';
 import { DesignPage } from '@/design/DesignPage';
+import { usePosition } from '@/domain/area/position';
 import { useNetInfo } from '@/kernel/netInfo';
 import { store } from '@/kernel/store';
 import { useSales } from '../lib/useOffers';
 import { FlashSaleStrip } from './FlashSaleStrip';
+import { HomeOutline } from './HomeOutline';
 import { RefreshScrollView } from './RefreshScrollView';
 
 const FAR_DOWN = 200;
-/** The shop does not wait longer to know whether sales stand above it: they come when they come. */
-const TIME_LIMIT = 2000;
+/** The page does not wait longer to know whether sales stand above it. */
+const PATIENCE = 1000;
 
-type Props = { userId: number; isDraft: boolean };
+type Props = {
+  userId: number;
+  isDraft: boolean;
+  /** It is not known yet which mall is open. */
+  isHeld: boolean;
+  onShown: () => void;
+};
 
 /** "本地商城": what the operator has laid out, below his sales. */
-export function LocalMall({ userId, isDraft }: Props) {
+export function LocalMall({ userId, isDraft, isHeld, onShown }: Props) {
   const { showNoNetwork } = useNetInfo();
-  const { value: sales, reload } = useSales(userId);
+  const { loading } = usePosition();
+  const { value: sales, loading: areSalesLoading, reload } = useSales(userId);
   const scroller = useRef<ScrollView>(null);
   const [isFarDown, setFarDown] = useState(false);
+  const [isPageThere, setPageThere] = useState(false);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), TIME_LIMIT);
+    if (!isPageThere) return;
+    const timer = setTimeout(() => setLate(true), PATIENCE);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isPageThere]);
+
+  const isReady = isPageThere && (sales !== undefined || !areSalesLoading || isLate);
+  useEffect(() => {
+    if (isReady) onShown();
+  }, [isReady]);
+
   if (showNoNetwork) return <Busy />;
   return (
     <View style={styles.mall}>
-      <DesignPage
-        path="/"
-        isIndex
-        preview={isDraft}
-        useFlatList
-        containerWrapper={View}
-        containerWrapperProps={{
-          renderScrollComponent: (props: object) => (
-            <RefreshScrollView
-              {...props}
-              isReady={sales !== undefined || isLate}
-              head={sales?.periods.length ? <FlashSaleStrip {...sales} onChange={reload} /> : null}
-              onScroller={(view) => {
-                scroller.current = view;
-              }}
-              handleScrolling={({ nativeEvent }) =>
-                setFarDown(nativeEvent.contentOffset.y >= FAR_DOWN)
-              }
-              onRefresh={() => store.set('changedPosition', { refreshId: Math.random() })}
-            />
-          ),
-        }}
-      />
+      {loading || isHeld ? null : (
+        <DesignPage
+          path="/"
+          isIndex
+          preview={isDraft}
+          useFlatList
+          containerWrapper={View}
+          containerWrapperProps={{
+            renderScrollComponent: (props: object) => (
+              <RefreshScrollView
+                {...props}
+                isReady={isReady}
+                head={
+                  sales?.periods.length ? <FlashSaleStrip {...sales} onChange={reload} /> : null
+                }
+                onScroller={(view) => {
+                  scroller.current = view;
+                }}
+                handleScrolling={({ nativeEvent }) =>
+                  setFarDown(nativeEvent.contentOffset.y >= FAR_DOWN)
+                }
+                onRefresh={() => store.set('changedPosition', { refreshId: Math.random() })}
+              />
+            ),
+          }}
+          onShown={() => setPageThere(true)}
+        />
+      )}
+      {isReady ? null : <HomeOutline />}
       {isFarDown ? (
         <ToTopButton onPress={() => scroller.current?.scrollTo({ y: 0, animated: true })} />
       ) : null}

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
@@ -10,10 +11,16 @@ import { HomeAdList, withCategories } from './ads/HomeAdList';
 /** Shops that are not certified are not shown what the operator recommends. */
 const ALLOWED: ShopStatus[] = ['reviewing', 'certified', 'refused'];
 
+type Props = { userId: number; onShown: () => void };
+
 /** "推荐商城": the advertisements of the operator. */
-export default function RecommendedMall({ userId }: { userId: number }) {
+export default function RecommendedMall({ userId, onShown }: Props) {
   const { shop } = useWho();
   const record = useRecord(() => load(userId), [userId]);
+  const { loading } = record;
+  useEffect(() => {
+    if (!loading) onShown();
+  }, [loading]);
   if (!ALLOWED.includes(shop)) return null;
   return (
     <View style={styles.page}>

@@ -33,7 +33,7 @@ type Props = ScrollViewProps & {
   refreshViewHeight?: number;
   /** Stands between the header and the content. */
   head?: ReactNode;
-  /** The content is held out of sight until it is known what stands above it: nothing jumps. */
+  /** It can be seen: from now on, what comes above the content does not move it. */
   isReady?: boolean;
   /** Gets the scroll view as soon as it is there. */
   onScroller?: (scroller: ScrollView | null) => void;
@@ -136,9 +136,12 @@ export function RefreshScrollView({
       contentOffset={{ x: 0, y: top }}
       {...rest}
       ref={scroller}
-      style={[rest.style, noAnchor]}
+      style={[rest.style, isReady ? anchored : loose]}
+      maintainVisibleContentPosition={isReady ? CONTENT : undefined}
       onLayout={(event) => {
-        setHeight(event.nativeEvent.layout.height);
+        const { layout } = event.nativeEvent;
+        // Under another page it has no height, and comes back as it was.
+        if (layout.height) setHeight(layout.height);
         rest.onLayout?.(event);
       }}
       onScroll={scrolled}
@@ -167,11 +170,9 @@ export function RefreshScrollView({
           )}
         </View>
       ) : null}
-      <View style={!isReady && styles.held}>
-        {head}
-        {children}
-      </View>
-      <View style={[styles.more, !isReady && styles.held]}>
+      <View>{head}</View>
+      <View>{children}</View>
+      <View style={styles.more}>
         <RecommendList
           ref={more}
           title="平台精选"
@@ -191,8 +192,11 @@ const Sign = () => (
   </View>
 );
 
-/** Browsers would follow the content when something is put above it. */
-const noAnchor = { overflowAnchor: 'none' } as object;
+/** The place of the content among the children. */
+const CONTENT = { minIndexForVisible: 2 };
+/** Browsers follow the content by themselves when something is put above it. */
+const anchored = { overflowAnchor: 'auto' } as object;
+const loose = { overflowAnchor: 'none' } as object;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -201,6 +205,5 @@ const styles = createStyle({
   sign: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   logo: { width: 25, height: 25 },
   text: { fontSize: 15, fontWeight: '600', color: '$primaryColor' },
-  held: { opacity: 0 },
   more: { marginTop: 10 },
 });

@@ -1,5 +1,9 @@
+import { useState } from 'react';
 import { readConfiguration } from '@/domain/service/configuration';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { readParam } from '@/kernel/param';
+import { appStorage } from '@/kernel/storage';
+import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { within } from '@/kernel/utils';
 import { getHomeTitleSwitch } from '../api';
@@ -14,10 +18,10 @@ export const Mall = {
 } as const;
 export type Mall = (typeof Mall)[keyof typeof Mall];
 
-type Head = {
-  /** Whose home it is. */
-  owner: string;
+/** What an operator shows at the head of the home. */
+export type Head = {
   hasSwitch: boolean;
+  /** The one that is open. */
   mall: Mall;
   logo: string;
   /** Behind the head of the page. */
@@ -27,38 +31,41 @@ type Head = {
 const PLATFORM = 1;
 /** The shop does not wait longer for what stands above it. */
 const TIME_LIMIT = 3000;
-const plain: Head = { owner: '', hasSwitch: false, mall: Mall.none, logo: '', background: '' };
+/** Of the last start: it stands there until the new one comes, and nothing moves. */
+const LAST_HEAD = 'homeHead';
 
-/** A pull rebuilds the home: the user finds the mall that he chose. */
-let kept: Head | undefined;
+export const plainHead: Head = { hasSwitch: false, mall: Mall.none, logo: '', background: '' };
 
-/** What the head of the home shows of the operator, and which of his malls is open. */
-export function useHomeHead(userId: number | undefined) {
-  const { value, loading, setValue } = useRecord(() => load(userId), [userId]);
-  return {
-    /** Nothing until the operator's choice is known: another mall would flash up. */
-    head: value ?? (loading ? undefined : plain),
-    choose(mall: Mall) {
-      setValue((head) => {
-        kept = { ...head, mall };
-        return kept;
-      });
-    },
-  };
+/** The head of a shop's home; nothing for the moment in which nobody knows it. */
+export function useHomeHead(userId: number) {
+  const shopId = useCommonData(({ changedPosition }) => changedPosition?.userRegionRelationId);
+  const { value: last } = useRecord(() => readLast(userId), [userId, shopId]);
+  const { value = last, loading } = useRecord(() => load(userId), [userId, shopId]);
+  const [chosen, choose] = useState<Mall>();
+  const head = value ?? (loading ? undefined : plainHead);
+  return { head: head && { ...head, mall: chosen ?? head.mall }, choose };
 }
 
-async function load(userId: number | undefined): Promise<Head> {
-  const { sellerId } = userId ? await readOperatorInfo() : {};
-  if (!userId || !sellerId) return plain;
-  const owner = `${userId}@${sellerId}`;
-  if (kept?.owner === owner) return kept;
-  const [mall, look] = await Promise.all([
+const ownerOf = (userId: number, sellerId: number | undefined) => `${userId}@${sellerId}`;
+
+async function readLast(userId: number): Promise<Head | undefined> {
+  const [{ sellerId }, text] = await Promise.all([readOperatorInfo(), appStorage.get(LAST_HEAD)]);
+  const { owner, ...head } = readParam<Head & { owner: string }>(text);
+  return owner === ownerOf(userId, sellerId) ? { ...plainHead, ...head } : undefined;
+}
+
+async function load(userId: number): Promise<Head> {
+  const { sellerId } = await readOperatorInfo();
+  if (!sellerId) return plainHead;
+  const [last, mall, look] = await Promise.all([
+    readLast(userId),
     sellerId === PLATFORM ? Mall.none : inTime(loadMall(sellerId)),
     inTime(loadLook(sellerId)),
   ]);
-  const head = { ...plain, owner, ...look, hasSwitch: Boolean(mall), mall: mall ?? Mall.none };
-  // What could not be had is asked for with the next home.
-  if (mall !== undefined && look) kept = head;
+  const own = mall === undefined ? {} : { mall, hasSwitch: mall !== Mall.none };
+  const head = { ...plainHead, ...last, ...own, ...look };
+  const owner = ownerOf(userId, sellerId);
+  await appStorage.set(LAST_HEAD, JSON.stringify({ ...head, owner }));
   return head;
 }
 

@@ -10,50 +10,65 @@ import { useRecord } from '@/kernel/useRecord';
 import { getLiveShow } from '../api';
 
 const SALES = 1;
+const none = { operatorId: 0, periods: [] };
+
 /** The sale periods that stand above the operator's page; asked for at each show of the home. */
 export function useSales(userId: number) {
   const isBuyer = useWho().role === 'shop';
-  return useRecord(
-    async () => (isBuyer ? loadSales().catch(() => none) : none),
-    [userId, isBuyer],
-    { reloadOnShow: true },
-  );
+  return useRecord(() => (isBuyer ? loadSales() : none), [userId, isBuyer], {
+    reloadOnShow: true,
+  });
 }
-
-const none = { operatorId: 0, periods: [] };
 
 async function loadSales() {
-  const [settings, { sellerId }] = await Promise.all([
-    quietly(() => getActivyImage({ type: SALES })),
-    readOperatorInfo(),
-  ]);
-  const { showOnHomePage } = readParam<{ showOnHomePage: unknown }>(settings?.extraJson);
-  if (!showOnHomePage || !sellerId) return none;
-  const periods = await quietly(() => getPPDSList(sellerId));
-  return { operatorId: sellerId, periods: Array.isArray(periods) ? periods : [] };
+  const { sellerId } = await readOperatorInfo();
+  if (!sellerId) return none;
+  return keepLast(`sales ${sellerId}`, async () => {
+    const settings = await getActivyImage({ type: SALES });
+    const { showOnHomePage } = readParam<{ showOnHomePage: unknown }>(settings?.extraJson);
+    if (!showOnHomePage) return none;
+    const periods = await quietly(() => getPPDSList(sellerId));
+    return { operatorId: sellerId, periods: Array.isArray(periods) ? periods : [] };
+  });
 }
 
-/** What floats over the home for this user. */
-export function useExtras(userId: number) {
-  const { value, reload } = useRecord(
-    async () => {
-      const [isLive, points, tasks, { sellerId }] = await Promise.all([
-        quietly(getLiveShow).catch(() => false),
-        quietly(getUserIntegralTask).catch(() => null),
-        quietly(() => readConfiguration({ displayTaskOperatorId: [] as unknown[] })).catch(
-          () => undefined,
-        ),
-        readOperatorInfo(),
-      ]);
-      const taskOperators = (tasks?.displayTaskOperatorId ?? []).map(String);
-      return {
-        isLive: Boolean(isLive),
-        points,
-        hasDisplayTasks: taskOperators.includes(String(sellerId)),
-      };
-    },
-    [userId],
-    { reloadOnShow: true },
-  );
+/** What floats over the home for this user; asked for anew with each `turn` of the home. */
+export function useExtras(userId: number, turn: number) {
+  const { value, reload } = useRecord(() => loadExtras(userId), [userId, turn], {
+    reloadOnShow: true,
+    keepValue: true,
+  });
   return { ...value, reload };
 }
+
+async function loadExtras(userId: number) {
+  const { sellerId } = await readOperatorInfo();
+  const [isLive, points, tasks] = await Promise.all([
+    keepLast(`live ${sellerId}`, getLiveShow).catch(() => false),
+    keepLast(`points ${userId}`, getUserIntegralTask).catch(() => null),
+    keepLast('tasks', () => readConfiguration({ displayTaskOperatorId: [] as unknown[] })).catch(
+      () => undefined,
+    ),
+  ]);
+  const taskOperators = (tasks?.displayTaskOperatorId ?? []).map(String);
+  return {
+    isLive: Boolean(isLive),
+    points,
+    hasDisplayTasks: taskOperators.includes(String(sellerId)),
+  };
+}
+
+const last = new Map<string, unknown>();
+
+/** Nobody asked for these: a failure is not told, and what was there stays. */
+const keepLast = <Offer>(name: string, load: () => Promise<Offer>): Promise<Offer> =>
+  quietly(load).then(
+    (offer) => {
+      last.set(name, offer);
+      return offer;
+    },
+    (failure) => {
+      if (!last.has(name)) throw failure;
+      return last.get(name) as Offer;
+    },
+  );

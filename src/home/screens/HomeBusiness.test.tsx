@@ -3,6 +3,7 @@ import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { hold } from '../../../tests/support/steps';
 
 const shop = (more = {}) =>
   appStorage.set(
@@ -48,3 +49,30 @@ test('a shop opens on the mall that its operator has chosen, and finds the other
   expect(await screen.findByText('便利店常备', {}, wait)).toBeTruthy();
   expect(greetings()).toBe(1);
 }, 120_000);
+
+test('what the first sight of the shop needs is asked for side by side, and before all else', async () => {
+  const platform = await startPlatform('certified shop');
+  await shop();
+  const letGo = hold(platform, 'page/list');
+  await openScreen('HomeBusiness');
+  const asked = ['page/list', 'switch/find', 'findByKeys', 'activityImageConfig/view'];
+  await waitFor(() => {
+    for (const path of asked) expect(pathsOf(platform).join()).toContain(path);
+  });
+  expect(pathsOf(platform).join()).not.toMatch(/cart|checkNewVersion|live|receiveIntegral/);
+  await letGo();
+  expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
+  await waitFor(() => expect(pathsOf(platform).join()).toContain('cart/query/count'), wait);
+}, 60_000);
+
+test('while the platform does not tell who is there, a shop owner is no guest', async () => {
+  const platform = await startPlatform('certified shop');
+  await shop();
+  platform.switches.failing['web/current-user'] = 500;
+  await openScreen('HomeBusiness');
+  const again = await screen.findByText('重新加载', {}, wait);
+  expect(screen.queryByText('立即登录')).toBeNull();
+  platform.switches.failing = {};
+  fireEvent.press(again);
+  expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
+}, 60_000);

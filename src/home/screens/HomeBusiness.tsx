@@ -1,13 +1,16 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { onDemand } from '@/components/page/onDemand';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { HomeProvider } from '@/design/home';
+import { usePosition } from '@/domain/area/position';
 import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/buying/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import { learnSession } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
@@ -15,10 +18,11 @@ import { store, useCommonData } from '@/kernel/store';
 import { FloatingButtons } from '../components/FloatingButtons';
 import GuestHome from '../components/GuestHome';
 import { HomeHeader } from '../components/HomeHeader';
+import { HeadGround, HomeOutline } from '../components/HomeOutline';
 import { LocalMall } from '../components/LocalMall';
 import { checkForUpdate } from '../lib/checkForUpdate';
 import { homePopups } from '../lib/popups';
-import { Mall, useHomeHead } from '../lib/useHomeHead';
+import { Mall, plainHead, useHomeHead } from '../lib/useHomeHead';
 
 const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 
@@ -39,12 +43,14 @@ const HOME = { path: '/index' };
 /** The home of shop owners: their operator's shop. Guests see what the platform offers. */
 export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   const userId = useCommonData((data) => data.user?.id);
-  const { head, choose } = useHomeHead(userId);
+  const isUserKnown = useCommonData(() => store.isKnown('user'));
   const popup = useSyncExternalStore(homePopups.subscribe, homePopups.get);
   const modal = useModal();
+  // Phones make few calls at a time: those that the first sight needs come first.
+  const [isShown, setShown] = useState(false);
+  const isThere = userId ? isShown : isUserKnown;
 
   useEffect(() => {
-    checkForUpdate();
     openLaunchNotice();
     const listener = deviceEvents.addListener(ADD_CART_SUCCEED_GET_INTEGRAL, () => {
       getIntegralAndToast(IntegralTaskCode.addToCart);
@@ -53,33 +59,79 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   }, []);
   useOnShow(homePopups.homeShown);
   useEffect(() => {
-    greetOnce(userId, modal);
-  }, [userId]);
+    if (isThere) checkForUpdate();
+  }, [isThere]);
+  useEffect(() => {
+    if (isThere) greetOnce(userId, modal);
+  }, [isThere, userId]);
   useOnShow(() => {
-    if (!userId) return;
+    if (!userId || !isThere) return;
     store.reload('cartCount');
     getIntegralAndToast(IntegralTaskCode.home);
-  }, [userId]);
+  }, [isThere, userId]);
 
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
       <HomeProvider value={HOME}>
-        {head ? <HomeHeader {...head} onChoose={choose} /> : null}
-        {!userId ? (
-          <GuestHome />
-        ) : head ? (
-          <View style={styles.body}>
-            {head.mall === Mall.recommended ? (
-              <RecommendedMall userId={userId} />
-            ) : (
-              <LocalMall userId={userId} isDraft={route.params._pre_ === 1} />
-            )}
-            <FloatingButtons userId={userId} />
-          </View>
-        ) : null}
+        {userId ? (
+          <ShopHome
+            userId={userId}
+            isDraft={route.params._pre_ === 1}
+            isShown={isShown}
+            onShown={() => setShown(true)}
+          />
+        ) : isUserKnown ? (
+          <>
+            <HomeHeader head={plainHead} />
+            <GuestHome />
+          </>
+        ) : (
+          <UnknownHome />
+        )}
         {popup ? <HomePopups popup={popup} /> : null}
       </HomeProvider>
     </SafePage>
+  );
+}
+
+type ShopProps = { userId: number; isDraft: boolean; isShown: boolean; onShown: () => void };
+
+function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
+  const { turn } = usePosition();
+  const { head, choose } = useHomeHead(userId);
+  return (
+    <>
+      {head ? <HomeHeader head={head} onChoose={choose} /> : <HeadGround />}
+      <View style={styles.body}>
+        {head?.mall === Mall.recommended ? (
+          <RecommendedMall key={turn} userId={userId} onShown={onShown} />
+        ) : (
+          <LocalMall
+            key={turn}
+            userId={userId}
+            isDraft={isDraft}
+            isHeld={!head}
+            onShown={onShown}
+          />
+        )}
+        {isShown ? <FloatingButtons userId={userId} turn={turn} /> : null}
+      </View>
+    </>
+  );
+}
+
+/** The platform has not told who is there: neither a guest's home nor a shop's would be right. */
+function UnknownHome() {
+  const isAsking = useCommonData(({ targetLoadings }) => Boolean(targetLoadings?.user));
+  const [hasFailed, setFailed] = useState(!isAsking);
+  if (!isAsking && !hasFailed) setFailed(true);
+  return (
+    <>
+      <HeadGround />
+      <View style={styles.body}>
+        {hasFailed ? <LoadFailure onReload={learnSession} /> : <HomeOutline />}
+      </View>
+    </>
   );
 }
 

@@ -2,11 +2,11 @@ import { ScrollView, Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import type { HomeAd } from '../../api';
-import { AdHead, AdItem, useAdGoods, yuan } from './parts';
+import { AdGoodsPlace, AdHead, AdItem, useAdGoods, yuan } from './parts';
 
 /** A picture above a row of goods. */
 export function HomeAdGoodsRow({ detail = {} }: HomeAd) {
-  const rows = useAdGoods(detail.itemids) ?? [];
+  const goods = useAdGoods(detail.itemids);
   return (
     <View style={styles.card}>
       <AdHead zone={detail} label="专场" />
@@ -15,18 +15,20 @@ export function HomeAdGoodsRow({ detail = {} }: HomeAd) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}
       >
-        {rows.map((item) => (
-          <AdItem key={item.id} item={item} style={styles.goods}>
-            <ProductImage src={item.goods.mainImage} width={94} height={94} />
-            <Text numberOfLines={2} style={styles.name}>
-              {item.goods.name}
-            </Text>
-            <Text numberOfLines={1} style={styles.price}>
-              ¥{yuan(item.goods.lowPrice)}{' '}
-              <Text style={styles.former}>¥{yuan(item.goods.lowOriginalPrice)}</Text>
-            </Text>
-          </AdItem>
-        ))}
+        <AdGoodsPlace goods={goods}>
+          {(item) => (
+            <AdItem key={item.id} item={item} style={styles.goods}>
+              <ProductImage src={item.goods.mainImage} width={94} height={94} />
+              <Text numberOfLines={2} style={styles.name}>
+                {item.goods.name}
+              </Text>
+              <Text numberOfLines={1} style={styles.price}>
+                ¥{yuan(item.goods.lowPrice)}{' '}
+                <Text style={styles.former}>¥{yuan(item.goods.lowOriginalPrice)}</Text>
+              </Text>
+            </AdItem>
+          )}
+        </AdGoodsPlace>
       </ScrollView>
     </View>
   );

@@ -1,24 +1,23 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { Picture } from '@/components/picture/Picture';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes, windowWidth } from '@/components/theme';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { formatPrice, Unit } from '@/kernel/format';
 import type { HomeAd } from '../../api';
 import { type AdGoods, addAdGoods, idsOf } from '../../lib/ads';
 import { AdTabs } from './AdTabs';
-import { AdItem, useAdGoods, yuan } from './parts';
+import { AdGoodsPlace, AdItem, useAdGoods, yuan } from './parts';
 
 /** Goods under up to four tabs, which can be added at once. */
 export function HomeAdTabbedGoods({ detail }: HomeAd) {
   const [selected, setSelected] = useState(0);
   const tabs = (detail?.list ?? []).slice(0, 4);
   const itemids = tabs[selected]?.itemids;
-  const rows = useAdGoods(itemids);
   if (!tabs.length) return null;
-  // Until they are there the goods have their room.
-  const lines = Math.ceil((rows?.length ?? idsOf(itemids).length) / 3);
   return (
     <View style={styles.block}>
       <AdTabs
@@ -28,16 +27,29 @@ export function HomeAdTabbedGoods({ detail }: HomeAd) {
         colours={[themes.$primaryColor, '#333']}
         fontSize={16}
       />
-      <View style={[styles.grid, { minHeight: lines * (CARD_HEIGHT + GAP) }]}>
-        {rows?.map((item) => (
-          <Card key={item.id} item={item} onAdd={() => addAdGoods(item.id)} />
-        ))}
-      </View>
+      <Grid key={itemids} itemids={itemids} />
     </View>
   );
 }
 
-function Card({ item, onAdd }: { item: AdGoods; onAdd: () => void }) {
+function Grid({ itemids }: { itemids: string | undefined }) {
+  const goods = useAdGoods(itemids);
+  // Until they are there the goods have their room.
+  const lines = Math.ceil((goods.value?.length ?? idsOf(itemids).length) / 3);
+  return (
+    <View style={[styles.grid, { minHeight: lines * (CARD_HEIGHT + GAP) }]}>
+      <AdGoodsPlace goods={goods}>{(item) => <Card key={item.id} item={item} />}</AdGoodsPlace>
+    </View>
+  );
+}
+
+function Card({ item }: { item: AdGoods }) {
+  const [running, setRunning] = useState(0);
+  async function add() {
+    setRunning((count) => count + 1);
+    await addAdGoods(item.id);
+    setRunning((count) => count - 1);
+  }
   const { isNotShowPrice } = usePriceText();
   const { mainImage, name, minQuantity, unit, lowPrice = 0, lowOriginalPrice = 0 } = item.goods;
   const former = isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(lowOriginalPrice ?? 0)}`;
@@ -69,10 +81,14 @@ function Card({ item, onAdd }: { item: AdGoods; onAdd: () => void }) {
         accessibilityRole="button"
         accessibilityLabel={`${name}加入购物车`}
         hitSlop={8}
-        onPress={onAdd}
+        onPress={() => whenKnown(add)}
         style={({ pressed }) => [styles.add, pressed && styles.pressed]}
       >
-        <Picture name="card-cart" style={styles.addPicture} />
+        {running ? (
+          <LoadingPicture color={themes.$primaryColor} style={styles.addPicture} />
+        ) : (
+          <Picture name="card-cart" style={styles.addPicture} />
+        )}
       </Pressable>
     </View>
   );

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import type { HomeAd, HomeAdZone } from '../../api';
-import { AdHead, AdItem, useAdGoods } from './parts';
+import { AdGoodsPlace, AdHead, AdItem, useAdGoods } from './parts';
 
 /** One tall zone beside two lower ones. */
 export const HomeAdZones = ({ detail = {} }: HomeAd) => (
@@ -20,21 +20,23 @@ export const HomeAdZones = ({ detail = {} }: HomeAd) => (
 type ZoneProps = { zone?: HomeAdZone; count: number; hasNames?: boolean };
 
 function Zone({ zone = {}, count, hasNames = false }: ZoneProps) {
-  const rows = useAdGoods(zone.itemids) ?? [];
+  const goods = useAdGoods(zone.itemids);
   return (
     <View style={styles.zone}>
       <AdHead zone={zone} label="专区" />
       <View style={styles.grid}>
-        {rows.slice(0, count).map((item) => (
-          <AdItem key={item.id} item={item} style={hasNames ? styles.named : styles.goods}>
-            <ProductImage src={item.goods.mainImage} width={72} height={70} />
-            {hasNames ? (
-              <Text numberOfLines={1} style={styles.name}>
-                {item.goods.name}
-              </Text>
-            ) : null}
-          </AdItem>
-        ))}
+        <AdGoodsPlace goods={goods} count={count}>
+          {(item) => (
+            <AdItem key={item.id} item={item} style={hasNames ? styles.named : styles.goods}>
+              <ProductImage src={item.goods.mainImage} width={72} height={70} />
+              {hasNames ? (
+                <Text numberOfLines={1} style={styles.name}>
+                  {item.goods.name}
+                </Text>
+              ) : null}
+            </AdItem>
+          )}
+        </AdGoodsPlace>
       </View>
     </View>
   );

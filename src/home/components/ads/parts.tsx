@@ -1,26 +1,38 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import { RetryLine } from '@/components/page/RetryLine';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { getRecommendList } from '@/design/api';
 import { formatMoney } from '@/kernel/format';
-import { useRecord } from '@/kernel/useRecord';
+import { type Loaded, useRecord } from '@/kernel/useRecord';
 import type { HomeAdLink } from '../../api';
 import { type AdGoods, clickAdToPage, idsOf, pairGoods } from '../../lib/ads';
 
-/** The goods of a list of ids; another list never shows those of the former one. */
-export function useAdGoods(itemids: string | undefined) {
-  const { value } = useRecord(
-    async () => ({
-      itemids,
-      rows: idsOf(itemids).length
+/** The goods of a list of ids. */
+export const useAdGoods = (itemids: string | undefined) =>
+  useRecord(
+    async () =>
+      idsOf(itemids).length
         ? pairGoods(itemids, await getRecommendList(idsOf(itemids).join(',')))
         : [],
-    }),
     [itemids],
   );
-  return value?.itemids === itemids ? value?.rows : undefined;
-}
+
+type GoodsProps = {
+  goods: Loaded<AdGoods[]>;
+  /** No more than these have room. */
+  count?: number;
+  children: (item: AdGoods) => ReactNode;
+};
+
+/** Goods in their places, or the way to ask for them again. */
+export const AdGoodsPlace = ({ goods, count, children }: GoodsProps) =>
+  goods.failure ? (
+    <RetryLine onReload={goods.reload} style={styles.retry} />
+  ) : (
+    goods.value?.slice(0, count).map(children)
+  );
 
 /** The picture above the goods of an advertisement. */
 export const AdHead = ({ zone, label }: { zone: HomeAdLink; label: string }) => (
@@ -51,6 +63,7 @@ export const AdItem = ({ item: { id, goods }, style, children }: AdItemProps) =>
 export const yuan = (fen: number | null | undefined) => (fen ? formatMoney(fen) : '0');
 
 const styles = createStyle({
+  retry: { flexGrow: 1 },
   head: { height: 50 },
   headPicture: { width: '100%', height: 50 },
   pressed: { opacity: 0.7 },
