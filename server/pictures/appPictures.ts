@@ -10,6 +10,7 @@ const ownNames: Record<string, string> = {
   category_empty_new: 'category_empty',
   city_empty: 'area_empty',
   'goods-empty_new': 'goods_empty',
+  inventory_empty_new: 'inventory_empty',
   discount: 'member_discount',
   no_data_available: 'no_data',
   supplier_default_avatarV2: 'store_empty',

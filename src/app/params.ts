@@ -1,5 +1,6 @@
 import { accountParams } from '@/account/params';
 import { aftersaleParams } from '@/aftersale/params';
+import { campaignsParams } from '@/campaigns/params';
 import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
 import { certificationParams } from '@/certification/params';
@@ -44,6 +45,7 @@ const declared: Readonly<RouteParams> = {
   ...customersParams,
   ...valetParams,
   ...supplierParams,
+  ...campaignsParams,
   ...designParams,
   ...developerParams,
 };

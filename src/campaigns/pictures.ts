@@ -1,3 +1,4 @@
 import { supplierPicture } from '@/kernel/pictureUrls';
 
 export const ACTIVITY_EMPTY = supplierPicture('activity_goods_empty_new.png');
+export const inventoryEmpty = supplierPicture('inventory_empty_new.png');

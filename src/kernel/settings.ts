@@ -25,6 +25,8 @@ export type Settings = {
    * their accounts have until they change it.
    */
   backOffice: { supplierUrl: string; operatorUrl: string; firstPassword: string };
+  /** Login name of the supplier who shows others what is still to come. */
+  demoAccount: string;
   /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
   chat: { url: string; accessId: string; agent: string; peerId: string };
   /** The service in which shops sell across businesses: its app's scheme, and what calls are signed with. */
@@ -82,6 +84,7 @@ const defaults: Settings = {
     operatorUrl: 'https://operator.xiaohe.example',
     firstPassword: 'xiaohe123',
   },
+  demoAccount: 'xiaohe-demo',
   chat: {
     url: 'https://chat.xiaohe.example/wapchat.html',
     accessId: '3b9d5c1e-7a42-4f0b-9c68-d21e5fa07b34',

@@ -1,0 +1,308 @@
+import { useRef, useState } from 'react';
+import { Keyboard, Pressable, Text } from 'react-native';
+import { TextInputField } from '@/components/form/TextInputField';
+import { Icon } from '@/components/icons/Icon';
+import { errorModal, onUploadError, showConfirmDialog } from '@/components/overlay/dialogs';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { MediaPickerButton } from '@/components/upload/PickerButton';
+import type { PickedFile } from '@/components/upload/pickedFile';
+import { uploadImage } from '@/components/upload/uploadImage';
+import { DateRangePickerSheet } from '@/components/wheel/DateRangePickerSheet';
+import type { Id } from '@/domain/area/positionApi';
+import { getGoodsInfo } from '@/domain/supplier/goodsApi';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
+import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { useRecord } from '@/kernel/useRecord';
+import type { AreaOperator, CampaignKind } from '../api';
+import { type ActivityForm, countSkus, faultIn, toBody } from '../lib/activityForm';
+import {
+  AREA_SELECTED_LIST,
+  CREATE_ACTIVITY_SUCCEED,
+  DESC_CONTENT_CHANGED,
+  useDeviceEvent,
+} from '../lib/events';
+import { namesOf, sources } from '../lib/sources';
+import { useLaunch } from '../lib/useLaunch';
+import { AmountField } from './AmountField';
+import { AreaOperatorPicker } from './AreaOperatorPicker';
+import { Block, Counted, Row } from './Row';
+import { SubmitBar } from './SubmitBar';
+import { TickSheet } from './TickSheet';
+
+const { navigate } = NavigationService;
+
+type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityForm };
+
+/** The form of an activity, from its first letter to its first buyer. */
+export function ActivityEditor({ title, kind, toolId, initial }: Props) {
+  const [form, setForm] = useState(initial);
+  const change = (changes: Partial<ActivityForm>) => setForm((last) => ({ ...last, ...changes }));
+  const { isBusy, run } = useBusy();
+  const isInFront = useInFront();
+  const { showBottom } = useModal();
+  const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
+  const launch = useLaunch();
+  const isDone = useRef(false);
+
+  useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
+  useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, ([area]) =>
+    setForm((last) =>
+      // What one operator sells at these prices is no offer of another one.
+      String(area?.id) === String(last.area?.id) ? last : { ...last, area, goods: [], gifts: [] },
+    ),
+  );
+
+  const chooseArea = () =>
+    run(async () => {
+      Keyboard.dismiss();
+      const isKnown = supplierGoods.value?.data.length;
+      const hasGoods = isKnown || (await getGoodsInfo({ pageNo: 1 })).data.length;
+      if (!isInFront()) return;
+      if (hasGoods)
+        showBottom({
+          scrollEnable: false,
+          content: (
+            <AreaOperatorPicker applyType={kind} areaSelectList={form.area ? [form.area] : []} />
+          ),
+        });
+      else
+        showConfirmDialog(
+          '温馨提示',
+          '还未添加商品，请添加',
+          () => navigate('SupplierCategorySelection'),
+          { okText: '添加商品' },
+        );
+    });
+
+  const chooseDays = () =>
+    showBottom({
+      scrollEnable: false,
+      content: (
+        <DateRangePickerSheet
+          isFromActivity
+          startTime={form.startDay}
+          endTime={form.endDay}
+          onConfirm={(startDay, endDay) => change({ startDay, endDay })}
+        />
+      ),
+    });
+
+  const chooseSources = () =>
+    showBottom({
+      scrollEnable: false,
+      content: (
+        <TickSheet
+          title="请选择用户来源"
+          options={sources.map(({ code, name }) => ({ key: code, name }))}
+          ticked={form.sources ? form.sources.split(',') : sources.map(({ code }) => code)}
+          onConfirm={(codes) => change({ sources: codes.join(',') })}
+        />
+      ),
+    });
+
+  const openPicker = (open: (operatorIds: number) => void) => () => {
+    if (form.area?.id) open(form.area.id);
+    else toast.info('请先选择参与活动区域');
+  };
+  const chooseGoods = openPicker((operatorIds) =>
+    navigate('ActivitySelectGoods', {
+      operatorIds,
+      activitySelectedGoods: form.goods,
+      setActivitySelectedGoods: (goods: ActivityForm['goods']) => change({ goods }),
+      applyType: kind,
+    }),
+  );
+  const chooseGifts = openPicker((operatorIds) =>
+    navigate('ActivityGiftGoods', {
+      operatorIds,
+      activitySelectedGoods: form.gifts,
+      setActivitySelectedGoods: (gifts: ActivityForm['gifts']) => change({ gifts }),
+    }),
+  );
+
+  const submit = () =>
+    run(async () => {
+      if (isDone.current) return;
+      const fault = faultIn(kind, form);
+      if (fault) return void toast.info(fault);
+      await launch(toBody(kind, toolId, form), form.area?.id ?? '');
+      isDone.current = true;
+      deviceEvents.emit(CREATE_ACTIVITY_SUCCEED, true);
+      toast.info('活动创建成功', 2, undefined, false);
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      if (isInFront()) NavigationService.pop();
+    });
+
+  const { goods, gifts, startDay, endDay } = form;
+  const isFixedPrice = kind === 'FIXED_PRICE';
+  return (
+    <FormPage
+      title={title}
+      headerLeftIconColor="#333"
+      loading={isBusy}
+      footer={<SubmitBar title="提交" onPress={submit} />}
+    >
+      <Block>
+        <Row label="活动名称">
+          <TextInputField
+            placeholder="请输入活动名称（16字以内）"
+            maxLength={16}
+            value={form.name}
+            onChange={(name) => change({ name })}
+            style={styles.name}
+          />
+        </Row>
+        <Row label="参与活动区域" value={form.area?.name} prompt="请选择" onPress={chooseArea} />
+        <Badge
+          url={form.badge}
+          onFiles={(files) =>
+            run(async () => {
+              const badge = await uploadBadge(files);
+              if (badge) change({ badge });
+            })
+          }
+        />
+        <Row
+          label="活动描述"
+          value={form.desc}
+          prompt="请输入描述内容"
+          onPress={() => navigate('InputActivityDesc', { descContent: form.desc })}
+        />
+      </Block>
+
+      <Block>
+        {isFixedPrice ? null : (
+          <Row label="使用条件">
+            <Text style={styles.text}>金额大于或等于</Text>
+            <AmountField
+              label="使用条件 金额大于或等于"
+              value={form.threshold}
+              onChange={(threshold) => change({ threshold })}
+              unit="元"
+            />
+          </Row>
+        )}
+        <Row
+          label={isFixedPrice ? '商品优惠设置' : '活动商品'}
+          prompt={isFixedPrice ? '请选择商品' : '请选择活动商品'}
+          onPress={chooseGoods}
+        >
+          {goods.length ? (
+            <Counted parts={['已选 ', goods.length, '个商品，共', countSkus(goods), '个规格']} />
+          ) : null}
+        </Row>
+      </Block>
+
+      {kind === 'EMIT_FREE_GIFT' ? (
+        <Block>
+          <Row label="优惠方式">
+            <Text style={styles.text}>单笔订单可领取赠品</Text>
+            <AmountField
+              isCount
+              label="单笔订单可领取赠品"
+              value={form.perOrder}
+              onChange={(perOrder) => change({ perOrder })}
+            />
+          </Row>
+          <Row label="赠送商品" prompt="请选择赠送商品" onPress={chooseGifts}>
+            {gifts.length ? <Counted parts={['已选 ', gifts.length, '个规格']} /> : null}
+          </Row>
+        </Block>
+      ) : null}
+      {kind === 'PER_DEDUCTION' ? (
+        <Block>
+          <Row label="优惠方式">
+            <Text style={styles.text}>扣减金额</Text>
+            <AmountField
+              label="扣减金额"
+              // The 0 of the beginning would stand before whatever is typed.
+              value={form.deduction || ''}
+              onChange={(deduction) => change({ deduction })}
+              unit="元"
+            />
+          </Row>
+        </Block>
+      ) : null}
+
+      <Block>
+        <Row
+          label="活动时间"
+          value={startDay && `${startDay}至${endDay}`}
+          prompt="请选择开始和结束日期"
+          onPress={chooseDays}
+        />
+        <Row
+          label="用户来源"
+          value={namesOf(form.sources)}
+          prompt="请选择"
+          onPress={chooseSources}
+        />
+      </Block>
+    </FormPage>
+  );
+}
+
+/** Pictures lie with the buyers' server: until the suppliers' one is back, nothing else may be sent. */
+async function uploadBadge(files: PickedFile[]): Promise<string | undefined> {
+  if (files.length !== 1) return undefined;
+  await initNetWork();
+  const urls = await uploadImage(files);
+  await initSupplierNetWork();
+  return urls?.[0];
+}
+
+function Badge({ url, onFiles }: { url: string; onFiles: (files: PickedFile[]) => void }) {
+  const explain = () =>
+    errorModal(
+      '活动角标',
+      '活动角标可在商城中显示\n建议上传240*120的PNG、JPG格式图片，图片大小1MB以内',
+      undefined,
+      { okText: '我知道了' },
+    );
+  return (
+    <Row label="活动角标">
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="活动角标说明"
+        hitSlop={12}
+        onPress={explain}
+        style={styles.tip}
+      >
+        <Icon type="reminder-icon" size={16} color="#999" />
+      </Pressable>
+      <MediaPickerButton
+        accessibilityLabel="上传活动角标"
+        quality={0.4}
+        limit={1}
+        mediaType="photo"
+        multiple={false}
+        fileTypes={['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic']}
+        onError={onUploadError}
+        onUpload={onFiles}
+        style={styles.badge}
+      >
+        {url ? (
+          <CachedImage source={url} resizeMode="contain" style={styles.picture} />
+        ) : (
+          <Text style={styles.prompt}>请上传图片</Text>
+        )}
+      </MediaPickerButton>
+    </Row>
+  );
+}
+
+const styles = createStyle({
+  name: { flex: 1, height: 32, fontSize: 15, textAlign: 'right', color: '#333' },
+  text: { fontSize: 15, lineHeight: 21, color: '#333' },
+  tip: { marginRight: 'auto' },
+  badge: { minHeight: 32, justifyContent: 'center' },
+  picture: { width: 60, height: 30 },
+  prompt: { fontSize: 15, lineHeight: 21, color: '#999' },
+});

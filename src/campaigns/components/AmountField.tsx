@@ -1,0 +1,51 @@
+import { Text } from 'react-native';
+import { TextInputField } from '@/components/form/TextInputField';
+import { createStyle } from '@/components/theme';
+import { filterDigitInput, filterMoneyInput } from '@/kernel/money';
+
+type Props = {
+  /** What it is, for people who can't see what stands beside it. */
+  label: string;
+  value: string | undefined;
+  onChange: (text: string) => void;
+  /** Stands behind it: "元", "%". */
+  unit?: string;
+  /** Whole numbers alone. */
+  isCount?: boolean;
+  placeholder?: string;
+};
+
+/** An amount or a count within a line. */
+export const AmountField = ({
+  label,
+  value,
+  onChange,
+  unit,
+  isCount = false,
+  placeholder = '请输入',
+}: Props) => (
+  <>
+    <TextInputField
+      accessibilityLabel={label}
+      placeholder={placeholder}
+      keyboardType={isCount ? 'number-pad' : 'decimal-pad'}
+      value={value}
+      onChange={(text) => onChange(isCount ? filterDigitInput(text) : filterMoneyInput(text))}
+      style={styles.field}
+    />
+    {unit ? <Text style={styles.unit}>{unit}</Text> : null}
+  </>
+);
+
+const styles = createStyle({
+  field: {
+    width: 90,
+    height: 32,
+    borderRadius: 4,
+    fontSize: 15,
+    textAlign: 'center',
+    color: '#333',
+    backgroundColor: '$fill',
+  },
+  unit: { fontSize: 15, lineHeight: 21, color: '#333' },
+});

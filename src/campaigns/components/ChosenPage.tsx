@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { FormPage } from '@/components/page/FormPage';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { createStyle } from '@/components/theme';
+import { ACTIVITY_EMPTY } from '../pictures';
+import { Counted } from './Row';
+import { SubmitBar } from './SubmitBar';
+
+type Props = {
+  title: string;
+  summary: readonly (string | number)[];
+  isEmpty: boolean;
+  /** To be looked at, not changed. */
+  isFixed: boolean;
+  onAdd: () => void;
+  onSave: () => void;
+  children: ReactNode;
+};
+
+/** What was chosen for an activity: it can be added to, and counts once it is saved. */
+export const ChosenPage = ({
+  title,
+  summary,
+  isEmpty,
+  isFixed,
+  onAdd,
+  onSave,
+  children,
+}: Props) => (
+  <FormPage
+    title={title}
+    headerLeftIconColor="#333"
+    footer={
+      isFixed ? null : isEmpty ? (
+        <SubmitBar title="添加商品" onPress={onAdd} />
+      ) : (
+        <SubmitBar
+          title="保存"
+          onPress={onSave}
+          other={{ title: '继续添加商品', onPress: onAdd }}
+        />
+      )
+    }
+  >
+    <View style={styles.summary}>
+      <Counted parts={summary} />
+    </View>
+    {isEmpty ? (
+      <View style={styles.empty}>
+        <CachedImage source={ACTIVITY_EMPTY} style={styles.picture} />
+        {isFixed ? null : <Text style={styles.hint}>您还未添加商品，请点击下方按钮添加</Text>}
+      </View>
+    ) : (
+      children
+    )}
+  </FormPage>
+);
+
+const styles = createStyle({
+  summary: { alignItems: 'center', marginBottom: 12 },
+  empty: { alignItems: 'center', paddingTop: 60 },
+  picture: { width: 180, height: 180 },
+  hint: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '#999' },
+});

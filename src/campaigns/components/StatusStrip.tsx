@@ -1,0 +1,13 @@
+import { Text } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { lookOf } from '../lib/status';
+
+/** How far an activity is, in a band over its details. */
+export function StatusStrip({ status }: { status: number }) {
+  const { name, strip } = lookOf(status);
+  return strip ? <Text style={[styles.strip, strip]}>{name}</Text> : null;
+}
+
+const styles = createStyle({
+  strip: { paddingVertical: 8, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});

@@ -1,0 +1,53 @@
+import { useRef } from 'react';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { NavigationService } from '@/kernel/navigation';
+import { useBusy } from '@/kernel/useBusy';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { type ActivityListRow, getActivityDetail, updateActivityState } from '../api';
+import { titleOf } from './activityForm';
+
+type Activity = Pick<ActivityListRow, 'id' | 'operatorId' | 'shopId' | 'toolId' | 'toolType'>;
+
+const ENDED = -1;
+
+/** Stocking shops with one tap is only demonstrated. */
+export const isDemonstrated = ({ toolType }: Pick<Activity, 'toolType'>) =>
+  toolType === 'AUTU_SET_SHOP';
+export const tellDemonstration = () => void toast.info('演示账号暂不能操作');
+
+/** What a supplier can do with an activity that is there. */
+export function useActivityActions(onEnded: () => unknown) {
+  const { isBusy, run } = useBusy();
+  const ending = useRef<Activity>(undefined);
+  const endOnce = useSendOnce(async () => {
+    const { current } = ending;
+    return current !== undefined && (await getActivityDetail(current)).flowingStatus === ENDED;
+  });
+
+  return {
+    isBusy,
+    askToEnd(activity: Activity) {
+      if (isDemonstrated(activity)) return tellDemonstration();
+      showConfirmDialog('失效后活动停止，确认失效？', null, () =>
+        run(async () => {
+          ending.current = activity;
+          const { id, operatorId } = activity;
+          await endOnce(() => updateActivityState(id, ENDED, operatorId));
+          await onEnded();
+        }),
+      );
+    },
+    copy(activity: Activity) {
+      if (isDemonstrated(activity)) return tellDemonstration();
+      const { id, operatorId, shopId, toolId, toolType } = activity;
+      NavigationService.navigate('CreateActivity', {
+        activitTitleName: titleOf(toolType),
+        toolId,
+        applyType: toolType,
+        activityInfo: { id, operatorId, shopId },
+        isCopyActivity: true,
+      });
+    },
+  };
+}

@@ -1,0 +1,69 @@
+import { useRef } from 'react';
+import type { Id } from '@/domain/area/positionApi';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import {
+  type ActivityBody,
+  type ActivityRecord,
+  createActivity,
+  getActivityDetail,
+  getActivityList,
+  updateActivityState,
+} from '../api';
+import { termsOf } from './activityForm';
+
+const CREATED = 0;
+const IN_REVIEW = 7;
+const OPEN = 1;
+
+type Draft = { body: ActivityBody; operatorId: Id; id?: Id };
+
+/**
+ * Creates an activity and opens it to buyers. Sent again, the same form goes on from where it has
+ * come to; a changed one becomes a new activity.
+ */
+export function useLaunch() {
+  const newest = useRef<Draft>(undefined);
+  const hasLeft =
+    (...statuses: number[]) =>
+    async () => {
+      const { id = '', operatorId } = newest.current ?? {};
+      return !statuses.includes((await getActivityDetail({ id, operatorId })).flowingStatus);
+    };
+  const createOnce = useSendOnce(async () => {
+    const draft = newest.current;
+    if (draft) draft.id ??= await findCreated(draft);
+    return draft?.id !== undefined;
+  });
+  const reviewOnce = useSendOnce(hasLeft(CREATED));
+  const openOnce = useSendOnce(hasLeft(CREATED, IN_REVIEW));
+
+  return async (body: ActivityBody, operatorId: Id) => {
+    const isSame = JSON.stringify(newest.current?.body) === JSON.stringify(body);
+    const draft: Draft = (isSame && newest.current) || { body, operatorId };
+    newest.current = draft;
+    await createOnce(async () => {
+      draft.id = await createActivity(body);
+    });
+    const { id = '' } = draft;
+    await reviewOnce(() => updateActivityState(id, IN_REVIEW, operatorId));
+    await openOnce(() => updateActivityState(id, OPEN, operatorId));
+  };
+}
+
+/** The activity that has come to the platform though its answer never came back. */
+async function findCreated({ body, operatorId }: Draft): Promise<Id | undefined> {
+  const { data } = await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId });
+  for (const { id, shopId, flowingStatus } of data) {
+    if (flowingStatus !== CREATED) continue;
+    const stored = await getActivityDetail({ id, operatorId, shopId });
+    if (contentOf(stored) === contentOf(body)) return id;
+  }
+  return undefined;
+}
+
+function contentOf(activity: ActivityBody | ActivityRecord): string {
+  const { name, desc, brandImage, startAt, expiredAt, extra } = activity;
+  const { prices, ...terms } = termsOf(activity);
+  const about = [name, desc, brandImage, startAt, expiredAt, extra?.deviceSource];
+  return JSON.stringify([about, [...prices], terms]);
+}

@@ -1,0 +1,42 @@
+import { NothingThere } from '@/components/page/Empty';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { ActivityEditor } from '../components/ActivityEditor';
+import { emptyForm, isCampaignKind, titleOf } from '../lib/activityForm';
+import { loadActivity } from '../lib/loadActivity';
+
+/** A supplier makes an activity, from nothing or as a copy of another one. */
+export default function CreateActivity({ route }: ScreenProps<'CreateActivity'>) {
+  const { activitTitleName, toolId, applyType, activityInfo, isCopyActivity } = route.params;
+  const copied = isCopyActivity ? activityInfo : undefined;
+  const stored = useRecord(() => copied && loadActivity(copied), [copied?.id]);
+  const { toolType: kind = applyType ?? '', toolId: tool = toolId ?? '' } =
+    stored.value?.record ?? {};
+  const title = activitTitleName ?? titleOf(kind);
+
+  if (isCampaignKind(kind) && (!copied || stored.value))
+    return (
+      <ActivityEditor
+        // Another one to copy is another form.
+        key={copied?.id}
+        title={title}
+        kind={kind}
+        toolId={tool}
+        initial={stored.value?.form ?? emptyForm}
+      />
+    );
+  return (
+    <RecordPage
+      title={title}
+      headerStyle={styles.header}
+      record={stored}
+      absent="该类型的活动请前往PC端创建"
+    >
+      {() => <NothingThere label="该类型的活动请前往PC端创建" />}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({ header: { backgroundColor: '$white' } });

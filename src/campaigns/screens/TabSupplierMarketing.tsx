@@ -1,0 +1,243 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { SearchField } from '@/components/form/SearchField';
+import { Icon } from '@/components/icons/Icon';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { DropDownMenu, MenuHead } from '@/components/overlay/DropDownMenu';
+import { aboveDropDown } from '@/components/overlay/DropDownPanel';
+import { EmptyView } from '@/components/page/EmptyView';
+import { GradientView } from '@/components/page/GradientView';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { Shadow } from '@/components/page/Shadow';
+import { createStyle, themes } from '@/components/theme';
+import { getActivityOptions, getLiveBroadcast } from '@/domain/supplier/supplierApi';
+import { formatStringTime } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { settings } from '@/kernel/settings';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { type ActivityListRow, type CampaignStatus, getActivityList } from '../api';
+import { ActivityCard } from '../components/ActivityCard';
+import { useLiveEntry } from '../components/LiveBroadcastModal';
+import { NewActivitySheet } from '../components/NewActivitySheet';
+import { CREATE_ACTIVITY_SUCCEED, useDeviceEvent } from '../lib/events';
+import { statusOptions } from '../lib/status';
+import { isDemonstrated, tellDemonstration, useActivityActions } from '../lib/useActivityActions';
+import { inventoryEmpty } from '../pictures';
+
+type Filters = { name: string; toolId: string; status: CampaignStatus };
+const all: Filters = { name: '', toolId: '', status: 0 };
+
+/** A supplier's activities, with what came of them. */
+export default function TabSupplierMarketing() {
+  const kinds = useRecord(getActivityOptions, [], { reloadOnShow: true });
+  const live = useRecord(getLiveBroadcast, [], { reloadOnShow: true });
+  const openLive = useLiveEntry(live);
+  const username = useCommonData(({ authUser }) => authUser?.username);
+
+  const [filters, setFilters] = useState(all);
+  const [typed, setTyped] = useState('');
+  const { name, toolId, status } = filters;
+  const kind = kinds.value?.find((each) => String(each.toolId) === toolId);
+  const isStocking = kind?.applyType === 'AUTU_SET_SHOP';
+  const paging = usePagedList({
+    load: async ({ pageNo }) =>
+      // There is only a sample of these.
+      isStocking
+        ? { data: [], total: 0 }
+        : getActivityList({
+            pageNo,
+            name: name || undefined,
+            toolId: toolId || undefined,
+            flowingStatus: status || undefined,
+          }),
+    query: [filters],
+    reloadOnShow: true,
+  });
+  const { isBusy, askToEnd, copy } = useActivityActions(paging.reload);
+  const [isNewOpen, setNewOpen] = useState(false);
+
+  useDeviceEvent(CREATE_ACTIVITY_SUCCEED, () => {
+    setTyped('');
+    setFilters({ ...all });
+  });
+
+  const hasSample =
+    username === settings.demoAccount && (!toolId || isStocking) && (!status || status === 2);
+
+  return (
+    <SafePage forceInset={{ bottom: 'never' }}>
+      <Header title="营销" leftContent={null} headerStyle={styles.white} />
+      <View style={styles.page}>
+        <FilterBar
+          filters={filters}
+          kinds={[
+            { label: '全部类型', value: '' },
+            ...(kinds.value ?? []).map((each) => ({
+              label: each.name,
+              value: String(each.toolId),
+            })),
+          ]}
+          onChange={(change) => setFilters({ ...filters, ...change })}
+          typed={typed}
+          onType={setTyped}
+        />
+        <PagedList
+          paging={paging}
+          keyExtractor={({ id }) => String(id)}
+          ListHeaderComponent={
+            hasSample ? (
+              <ActivityCard
+                activity={sample}
+                onEnd={tellDemonstration}
+                onOpen={() => NavigationService.navigate('YJPDActivityDetail')}
+                onCopy={tellDemonstration}
+              />
+            ) : null
+          }
+          renderItem={({ item }) => (
+            <ActivityCard
+              activity={item}
+              onEnd={() => askToEnd(item)}
+              onOpen={() => open(item)}
+              onCopy={() => copy(item)}
+            />
+          )}
+          empty={<EmptyView emptyImg={inventoryEmpty} emptyText="暂无活动" showBtn={false} />}
+          contentContainerStyle={styles.list}
+        />
+        <Shadow startColor="#1282E966" distance={12} style={styles.floating}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="新建活动"
+            onPress={() => setNewOpen(true)}
+          >
+            <GradientView isVertical start="#00CAFF" end="#1282E9" style={styles.circle}>
+              <Icon type="create_product" size={24} color="#fff" />
+            </GradientView>
+          </Pressable>
+        </Shadow>
+        <LoadingOverlay loading={isBusy} />
+      </View>
+      <NewActivitySheet
+        visible={isNewOpen}
+        onClose={() => setNewOpen(false)}
+        kinds={kinds.value ?? []}
+        onLive={openLive}
+      />
+    </SafePage>
+  );
+}
+
+function open(activity: ActivityListRow) {
+  const { id, operatorId, shopId } = activity;
+  if (isDemonstrated(activity)) NavigationService.navigate('YJPDActivityDetail');
+  else NavigationService.navigate('ActivityDetail', { item: { id, operatorId, shopId } });
+}
+
+/** How stocking shops would look once it can be had. */
+const sample: ActivityListRow = {
+  id: 0,
+  name: '一键铺店得奖励',
+  toolId: '',
+  toolType: 'AUTU_SET_SHOP',
+  flowingStatus: 2,
+  startAt: formatStringTime('2024-02-15'),
+  expiredAt: formatStringTime('2025-05-15'),
+  operatorId: 0,
+  shopId: 0,
+  orderCount: 280,
+  orderAmountCount: 894700,
+  orderRealAmountCount: 684600,
+  discountAmountCount: 0,
+  estimatedBonus: 100000,
+};
+
+type BarProps = {
+  filters: Filters;
+  kinds: readonly { label: string; value: string }[];
+  onChange: (change: Partial<Filters>) => void;
+  typed: string;
+  onType: (text: string) => void;
+};
+
+function FilterBar({ filters, kinds, onChange, typed, onType }: BarProps) {
+  const [openMenu, setOpenMenu] = useState<'toolId' | 'status'>();
+  const [last, setLast] = useState<'toolId' | 'status'>('toolId');
+  const [top, setTop] = useState(0);
+  const close = () => setOpenMenu(undefined);
+  function choose(change: Partial<Filters>) {
+    close();
+    onChange(change);
+  }
+  const options = { toolId: kinds, status: statusOptions };
+  const head = (menu: 'toolId' | 'status') => (
+    <MenuHead
+      label={options[menu].find(({ value }) => value === filters[menu])?.label}
+      isOpen={openMenu === menu}
+      isLast={last === menu}
+      color={themes.$brand_color}
+      onPress={() => {
+        setOpenMenu(openMenu === menu ? undefined : menu);
+        setLast(menu);
+      }}
+    />
+  );
+  const menu = { top, color: themes.$brand_color, onClose: close };
+  return (
+    <>
+      <View
+        style={styles.bar}
+        onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y + nativeEvent.layout.height)}
+      >
+        <SearchField
+          placeholder="请输入活动名称"
+          value={typed}
+          onChange={onType}
+          onSubmit={(text) => choose({ name: text.trim() })}
+          onClear={() => choose({ name: '' })}
+          style={styles.search}
+        />
+        <View style={styles.heads}>
+          {head('toolId')}
+          {head('status')}
+        </View>
+      </View>
+      <DropDownMenu
+        {...menu}
+        visible={openMenu === 'toolId'}
+        options={kinds}
+        value={filters.toolId}
+        onChoose={(toolId) => choose({ toolId })}
+      />
+      <DropDownMenu
+        {...menu}
+        visible={openMenu === 'status'}
+        options={statusOptions}
+        value={filters.status}
+        onChoose={(status) => choose({ status })}
+      />
+    </>
+  );
+}
+
+const styles = createStyle({
+  white: { backgroundColor: '$white' },
+  page: { flex: 1 },
+  bar: { ...aboveDropDown, backgroundColor: '$white' },
+  search: { marginTop: 8, marginHorizontal: 12 },
+  heads: { flexDirection: 'row' },
+  // The last row can be drawn out from under the button.
+  list: { paddingTop: 12, paddingBottom: 64 },
+  floating: { position: 'absolute', right: 12, bottom: 24, borderRadius: 24 },
+  circle: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
