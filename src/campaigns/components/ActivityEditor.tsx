@@ -21,7 +21,7 @@ import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import type { AreaOperator, CampaignKind } from '../api';
-import { type ActivityForm, countSkus, faultIn, toBody } from '../lib/activityForm';
+import { type ActivityForm, countSkus, faultIn, forArea, toBody } from '../lib/activityForm';
 import {
   AREA_SELECTED_LIST,
   CREATE_ACTIVITY_SUCCEED,
@@ -53,10 +53,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
   useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, ([area]) =>
-    setForm((last) =>
-      // What one operator sells at these prices is no offer of another one.
-      String(area?.id) === String(last.area?.id) ? last : { ...last, area, goods: [], gifts: [] },
-    ),
+    setForm((last) => forArea(last, area)),
   );
 
   const chooseArea = () =>

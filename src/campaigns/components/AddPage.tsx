@@ -37,7 +37,7 @@ export function AddPage<Row>({
   load,
   chosen: before = [],
   textsOf,
-  onTick = (row) => row,
+  onTick,
   isSingle = false,
   onConfirm,
 }: Props<Row>) {
@@ -57,9 +57,10 @@ export function AddPage<Row>({
   const drop = (row: Row) =>
     setChosen((last) => last.filter((each) => textsOf(each).id !== textsOf(row).id));
   function tick(row: Row) {
-    if (isSingle) setChosen([onTick(row)]);
+    const ticked = onTick ? onTick(row) : row;
+    if (isSingle) setChosen([ticked]);
     else if (isIn(chosen, row)) drop(row);
-    else setChosen([...chosen, onTick(row)]);
+    else setChosen([...chosen, ticked]);
   }
 
   return (

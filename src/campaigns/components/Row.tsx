@@ -16,13 +16,23 @@ type Props = {
   onPress?: () => unknown;
   /** The text may take several lines. */
   wraps?: boolean;
+  isFact?: boolean;
 };
 
-/** One line of an activity, to be read or to be filled in. */
-export function Row({ label, note, value, prompt, children, onPress, wraps = false }: Props) {
+/** One line of a form. */
+export function Row({
+  label,
+  note,
+  value,
+  prompt,
+  children,
+  onPress,
+  wraps = false,
+  isFact = false,
+}: Props) {
   const content = (
     <>
-      <Text style={styles.label}>
+      <Text style={[styles.label, isFact && styles.prompt]}>
         {label}
         {note ? <Text style={styles.note}>{note}</Text> : null}
       </Text>
@@ -51,6 +61,9 @@ export function Row({ label, note, value, prompt, children, onPress, wraps = fal
     <View style={styles.row}>{content}</View>
   );
 }
+
+/** One line to be read. */
+export const Fact = (props: Omit<Props, 'isFact'>) => <Row isFact {...props} />;
 
 /** Rows that belong together. */
 export const Block = ({ children }: { children: ReactNode }) => (

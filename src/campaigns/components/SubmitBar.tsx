@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { createStyle } from '@/components/theme';
 
@@ -7,8 +8,15 @@ type Button = { title: string; onPress: () => unknown };
 /** What a page or a sheet ends with; the lesser choice stands first. */
 export const SubmitBar = ({ title, onPress, other }: Button & { other?: Button }) => (
   <View style={styles.bar}>
-    {other ? <PrimaryButton {...other} style={[styles.button, styles.other]} /> : null}
-    <PrimaryButton title={title} onPress={onPress} style={[styles.button, styles.main]} />
+    {other ? (
+      <ActionButton
+        actionText={other.title}
+        onPress={other.onPress}
+        styles={styles.other}
+        textStyle={styles.otherText}
+      />
+    ) : null}
+    <PrimaryButton title={title} onPress={onPress} style={styles.main} />
   </View>
 );
 
@@ -20,7 +28,7 @@ const styles = createStyle({
     paddingHorizontal: 12,
     backgroundColor: '$white',
   },
-  button: { flex: 1 },
-  main: { backgroundColor: '$brand_color' },
-  other: { backgroundColor: '#7FA8F0' },
+  main: { flex: 1, backgroundColor: '$brand_color' },
+  other: { flex: 1, height: 45, margin: 0, borderColor: '$brand_color' },
+  otherText: { fontSize: 16, fontWeight: '600', color: '$brand_color' },
 });

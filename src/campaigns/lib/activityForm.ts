@@ -51,6 +51,10 @@ export const emptyForm: ActivityForm = {
   sources: allSources,
 };
 
+/** What one operator sells, at its prices, is no offer of another one. */
+export const forArea = (form: ActivityForm, area: AreaOperator | undefined): ActivityForm =>
+  String(area?.id) === String(form.area?.id) ? form : { ...form, area, goods: [], gifts: [] };
+
 export const titleOf = (kind: string | undefined): string =>
   ({ FIXED_PRICE: '一口价活动', PER_DEDUCTION: '满减活动', EMIT_FREE_GIFT: '满赠活动' })[
     kind ?? ''

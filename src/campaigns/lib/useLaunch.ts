@@ -29,11 +29,9 @@ export function useLaunch() {
       const { id = '', operatorId } = newest.current ?? {};
       return !statuses.includes((await getActivityDetail({ id, operatorId })).flowingStatus);
     };
-  const createOnce = useSendOnce(async () => {
-    const draft = newest.current;
-    if (draft) draft.id ??= await findCreated(draft);
-    return draft?.id !== undefined;
-  });
+  const createOnce = useSendOnce(
+    async () => newest.current !== undefined && isThere(newest.current),
+  );
   const reviewOnce = useSendOnce(hasLeft(CREATED));
   const openOnce = useSendOnce(hasLeft(CREATED, IN_REVIEW));
 
@@ -48,6 +46,11 @@ export function useLaunch() {
     await reviewOnce(() => updateActivityState(id, IN_REVIEW, operatorId));
     await openOnce(() => updateActivityState(id, OPEN, operatorId));
   };
+}
+
+async function isThere(draft: Draft): Promise<boolean> {
+  draft.id ??= await findCreated(draft);
+  return draft.id !== undefined;
 }
 
 /** The activity that has come to the platform though its answer never came back. */

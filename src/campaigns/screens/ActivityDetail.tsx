@@ -7,7 +7,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { ActivityBar } from '../components/ActivityBar';
-import { Block, Counted, Row } from '../components/Row';
+import { Block, Counted, Fact } from '../components/Row';
 import { StatusStrip } from '../components/StatusStrip';
 import { countSkus, tickedOnly } from '../lib/activityForm';
 import { type LoadedActivity, loadActivity } from '../lib/loadActivity';
@@ -54,20 +54,20 @@ function Details({ record, form }: LoadedActivity) {
     <>
       <StatusStrip status={record.flowingStatus} />
       <Block>
-        <Row label="活动名称" value={form.name} />
-        <Row label="参与活动区域" value={form.area?.name} />
-        <Row label="活动角标">
+        <Fact label="活动名称" value={form.name} />
+        <Fact label="参与活动区域" value={form.area?.name} />
+        <Fact label="活动角标" prompt="未上传">
           {form.badge ? (
             <CachedImage source={form.badge} resizeMode="contain" style={styles.badge} />
           ) : null}
-        </Row>
-        <Row wraps label="活动描述" value={form.desc} />
+        </Fact>
+        <Fact wraps label="活动描述" value={form.desc} />
       </Block>
       <Block>
         {isFixedPrice ? null : (
-          <Row label="使用条件" value={`金额大于或等于${form.threshold || 0}元`} />
+          <Fact label="使用条件" value={`金额大于或等于${form.threshold || 0}元`} />
         )}
-        <Row
+        <Fact
           label={isFixedPrice ? '商品优惠设置' : '活动商品'}
           onPress={() =>
             NavigationService.navigate('ActivitySelectGoods', {
@@ -79,17 +79,17 @@ function Details({ record, form }: LoadedActivity) {
           }
         >
           <Counted parts={['已选', goods.length, '个商品，共', skuCount, '个规格']} />
-        </Row>
+        </Fact>
       </Block>
       {toolType === 'PER_DEDUCTION' ? (
         <Block>
-          <Row label="优惠方式" value={`扣减金额${form.deduction}元`} />
+          <Fact label="优惠方式" value={`扣减金额${form.deduction}元`} />
         </Block>
       ) : null}
       {toolType === 'EMIT_FREE_GIFT' ? (
         <Block>
-          <Row label="优惠方式" value={`单笔订单可领取赠品${form.perOrder || 0}pcs`} />
-          <Row
+          <Fact label="优惠方式" value={`单笔订单可领取赠品${form.perOrder || 0}pcs`} />
+          <Fact
             label="赠送商品"
             onPress={() =>
               NavigationService.navigate('ActivityGiftGoods', {
@@ -100,15 +100,15 @@ function Details({ record, form }: LoadedActivity) {
             }
           >
             <Counted parts={['已选', form.gifts.length, '个规格']} />
-          </Row>
+          </Fact>
         </Block>
       ) : null}
       <Block>
-        <Row label="活动时间" value={`${form.startDay}至${form.endDay}`} />
-        <Row label="用户来源" value={namesOf(form.sources)} />
+        <Fact label="活动时间" value={`${form.startDay}至${form.endDay}`} />
+        <Fact label="用户来源" value={namesOf(form.sources)} />
       </Block>
       <Block>
-        <Row label="创建时间" value={formatDate(record.createdAt)} />
+        <Fact label="创建时间" value={formatDate(record.createdAt)} />
       </Block>
       <Text style={styles.note}>活动相关订单详情请在PC端查看</Text>
     </>
