@@ -16,7 +16,7 @@ export const liveRoutes: Routes = {
     userOf(call);
     const { operatorId } = buyingOf(call);
     if (operatorId === 1002) return { errorMsg: '直播尚未开始，请稍后再来' };
-    const liveUrl = `${call.origin}/live/${operatorId}`;
+    const liveUrl = `${call.origin}/dev/live/${operatorId}`;
     return { liveUrl, miniprogramUrl: liveUrl, liveId: operatorId };
   },
 
@@ -32,7 +32,7 @@ export const liveRoutes: Routes = {
     return { entities: { data: pageOf(shown, query).map(toCard), total: shown.length } };
   },
 
-  'GET /live/{operatorId}': ({ params }) => {
+  'GET /dev/live/{operatorId}': ({ params }) => {
     const found = operators.find(({ sellerId }) => sellerId === Number(params.operatorId));
     if (!found) throw new Refusal('直播间不存在', 404);
     return new Response(livePage(found.sellerName), {

@@ -20,7 +20,7 @@ import {
 import { brandEnginePicture } from '../pictures/brandEngine';
 import { dealPicture } from '../pictures/dealPictures';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
-import { drawBundle, drawGoods, drawView } from '../pictures/goods';
+import { drawBundle, drawGoods, drawMembership, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
 import { memberPicture } from '../pictures/member';
@@ -205,13 +205,15 @@ function drawItem(state: PlatformState, id: number, view: number) {
   const { goods: owner, sku } = skuAt(id) ?? {};
   const item = owner ?? goods.find((each) => each.id === id);
   if (!item) throw missing();
-  if (item.parts)
-    return drawBundle(
-      item.parts.flatMap(({ skuId, quantity }) => {
-        const part = skuAt(skuId);
-        return part ? [{ ...part, quantity }] : [];
-      }),
-    );
+  if (item.membershipDays) return drawMembership(item);
+  const parts = item.parts?.flatMap(({ skuId, quantity }) => {
+    const part = skuAt(skuId);
+    return part ? [{ ...part, quantity }] : [];
+  });
+  // Further pictures of a bundle show what is in it.
+  const part = parts?.[view - 2];
+  if (part) return drawGoods(part.goods, part.sku);
+  if (parts) return drawBundle(parts);
   return view > 1 ? drawView(item, view) : drawGoods(item, sku);
 }
 

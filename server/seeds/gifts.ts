@@ -82,21 +82,25 @@ const sets: GiftSet[] = [
 ];
 const [NUTS, , WINE] = sets.map((_, at) => 201431 + at) as [number, number, number];
 
-const sellAt = (goods: Goods, price: number, stock: number): Goods['skus'] =>
-  goods.skus.slice(0, 1).map((sku) => ({
+/** Sold by one operator, in one size. */
+const soldAs = (goods: Goods, price: number, stock = 0): Goods => ({
+  ...goods,
+  attributes: [{ name: '规格', values: [{ value: goods.spec }] }],
+  skus: goods.skus.slice(0, 1).map((sku) => ({
     ...sku,
     id: goods.id,
+    values: [goods.spec],
     listings: { [OPERATOR]: { price, stock } },
-  }));
+  })),
+});
 
 /** The gift sets of one operator, and a shop that has given some away. */
 export function seedGifts(state: PlatformState, now: number) {
   for (const [id, of, unit, price, stock = 600] of pieces) {
     const found = state.goods.get(of);
     if (!found) throw new Error(`no goods ${of} for gifts`);
-    const goods: Goods = { ...found, id, unit, spec: `1${unit}`, minQuantity: 1, isHidden: true };
-    const attributes = [{ name: '规格', values: [{ value: goods.spec }] }];
-    state.goods.set(id, { ...goods, attributes, skus: sellAt(goods, price, stock) });
+    const piece = { ...found, id, unit, spec: `1${unit}`, minQuantity: 1, isHidden: true };
+    state.goods.set(id, soldAs(piece, price, stock));
   }
   sets.forEach(({ name, parts, ...more }, at) => {
     const id = 201431 + at;
@@ -107,7 +111,7 @@ export function seedGifts(state: PlatformState, now: number) {
     const worth = priced.reduce((sum, price) => sum + price, 0);
     const goods = state.goods.get(parts[0]?.[0] ?? 0);
     if (!goods) throw new Error(`an empty gift set: ${id}`);
-    state.goods.set(id, {
+    const set: Goods = {
       ...goods,
       id,
       name,
@@ -117,10 +121,11 @@ export function seedGifts(state: PlatformState, now: number) {
       isHidden: false,
       isNotReturnable: true,
       isGift: true,
+      pictureCount: parts.length,
       parts: parts.map(([skuId, quantity]) => ({ skuId, quantity })),
-      skus: sellAt({ ...goods, id }, Math.round((worth * 88) / 10000) * 100, 0),
       ...more,
-    });
+    };
+    state.goods.set(id, soldAs(set, Math.round((worth * 88) / 10000) * 100));
   });
 
   const buy = (n: number, daysAgo: number, skuId: number, quantity: number) =>

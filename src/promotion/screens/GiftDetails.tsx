@@ -36,6 +36,7 @@ export default function GiftDetails({ route }: ScreenProps<'GiftDetails'>) {
     <RecordPage
       record={gift}
       title="礼品详情"
+      headerStyle={styles.header}
       absent="礼品订单不存在"
       footer={(order) => {
         const btns = buttonsFor(order);
@@ -108,6 +109,7 @@ const InfoBox = ({ title, value }: { title: string; value: string }) => (
 );
 
 const styles = createStyle({
+  header: { backgroundColor: '$white' },
   block: {
     margin: 12,
     marginBottom: 0,
