@@ -44,8 +44,14 @@ export const campaignRoutes: Routes = {
     return true;
   },
 
-  'GET /api/promotion/activity/tree/{id}': (call): ActivityRecord =>
-    recordOf(call.state, findCampaign(call.state, supplierOf(call).id, call.params.id)),
+  'GET /api/promotion/activity/tree/{id}': (call): ActivityRecord => {
+    const campaign = findCampaign(call.state, supplierOf(call).id, call.params.id);
+    const { brandImage } = campaign.body;
+    return {
+      ...recordOf(call.state, campaign),
+      brandImage: brandImage && new URL(brandImage, call.origin).href,
+    };
+  },
 
   'GET /api/item/shop/areaOperatorList': (call): AreaOperator[] =>
     activityOperators(call.state, supplierOf(call).id)

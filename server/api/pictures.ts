@@ -38,6 +38,7 @@ import {
 } from '../pictures/scenes';
 import { drawCode, drawCourier, drawLogo, drawOperator } from '../pictures/signs';
 import {
+  drawBadge,
   drawCoupon,
   drawDoors,
   drawLead,
@@ -130,6 +131,9 @@ export const pictureRoutes: Routes = {
   },
   'GET /pictures/doors.svg': (call) => svg(call, 750, 300, drawDoors()),
   'GET /pictures/title/{text}.svg': (call) => svg(call, 272, 68, drawTitle(call.params.text ?? '')),
+  /** A mark for the corner of goods. */
+  'GET /pictures/badge/{text}.svg': (call) =>
+    svg(call, 240, 120, drawBadge(call.params.text ?? '')),
   'GET /pictures/category/{id}.svg': (call) => {
     const id = Number(call.params.id);
     // One that is empty looks like the shelf on which it stands.

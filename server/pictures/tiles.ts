@@ -81,6 +81,9 @@ export const drawDoors = () =>
 export const drawTitle = (title: string) =>
   words(title, 136, 35, 268, 60, 'fill="#F51E1D" font-weight="900" font-style="italic"');
 
+export const drawBadge = (text: string) =>
+  `<path d="M0 0h240v120H60A60 60 0 0 1 0 60z" fill="#F51E1D"/>${words(text, 126, 60, 170, 80, 'fill="#fff" font-weight="900"')}`;
+
 /** An icon that leads to a part of the shop, 144 by 144: it is shown small. */
 export const leads = {
   drinks: ['cola', '#FFB199'],

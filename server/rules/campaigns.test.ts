@@ -22,6 +22,7 @@ const today = formatDate(Date.now(), 'day');
 let state: PlatformState;
 beforeEach(() => {
   state = startState('guest');
+  state.deals = [];
 });
 
 const goodsOf = (skuId: number, inputValue?: string) => ({

@@ -164,21 +164,25 @@ export function moveCampaign(state: PlatformState, campaign: Campaign, status: n
 
 function flowingStatus(
   state: PlatformState,
-  { id, status }: Campaign,
+  campaign: Campaign,
   now = Date.now(),
 ): ActivityListRow['flowingStatus'] {
-  const deal = dealOf(state, id);
-  if (status !== 1 || !deal) return status;
-  const { startAt, endAt } = timesOf(state, deal);
+  if (campaign.status !== 1) return campaign.status;
+  const { startAt, endAt } = periodOf(state, campaign);
   if (endAt <= now) return 3;
   return startAt <= now ? 2 : 1;
+}
+
+/** What only a computer makes is no deal of the app, and has its times alone. */
+function periodOf(state: PlatformState, { id, body }: Campaign) {
+  const deal = dealOf(state, id);
+  return deal ? timesOf(state, deal) : { startAt: body.startAt, endAt: body.expiredAt + DAY };
 }
 
 /** An activity in a list, with what came of it: added up from the orders. */
 export function rowOf(state: PlatformState, campaign: Campaign): ActivityListRow {
   const { id, vendorId, operatorId, body, bonus } = campaign;
-  const deal = dealOf(state, id);
-  const times = deal && timesOf(state, deal);
+  const { startAt, endAt } = periodOf(state, campaign);
   const orders = state.orders.filter((order) => !order.closed && savedIn(order, id) !== undefined);
   const sum = (some: Order[]) => some.reduce((all, { sums }) => all + sums.total, 0);
   return {
@@ -187,8 +191,8 @@ export function rowOf(state: PlatformState, campaign: Campaign): ActivityListRow
     toolId: body.toolId,
     toolType: kindOf(body.toolId),
     flowingStatus: flowingStatus(state, campaign),
-    startAt: times?.startAt ?? body.startAt,
-    expiredAt: times ? times.endAt - DAY : body.expiredAt,
+    startAt,
+    expiredAt: endAt - DAY,
     operatorId,
     shopId: vendorId,
     orderCount: orders.length,
@@ -214,7 +218,6 @@ export function recordOf(state: PlatformState, campaign: Campaign): ActivityReco
   return {
     ...rowOf(state, campaign),
     desc: body.desc,
-    brandImage: body.brandImage,
     operatorName: providers.find(({ sellerId }) => sellerId === operatorId)?.sellerName,
     createdAt,
     extra: body.extra,

@@ -14,9 +14,11 @@ export type PricedSku = { sku: Sku; line: QuotedLine };
 const logos = new Set(brands.filter(({ hasLogo }) => hasLogo).map(({ id }) => id));
 
 /** The badge of a deal that runs for these goods. */
-export const badgeIn = (skus: PricedSku[]) =>
-  skus.flatMap(({ line }) => [line.cut?.deal, ...line.promotions]).find((deal) => deal?.badge)
-    ?.badge;
+function badgeIn(skus: PricedSku[], origin: string): string | undefined {
+  const deals = skus.flatMap(({ line }) => [line.cut?.deal, ...line.promotions]);
+  const badge = deals.find((deal) => deal?.badge)?.badge;
+  return badge && new URL(badge, origin).href;
+}
 
 export const brandPicture = ({ brandId }: Goods, origin: string) =>
   logos.has(brandId) ? `${origin}/pictures/brand/${brandId}.svg` : '';
@@ -70,7 +72,7 @@ export function cardMaker(
       oldCostPrice: mode === 1 ? cheapest?.normalPrice : cheapest?.memberPrice,
       minQuantity: goods.minQuantity,
       unit: goods.unit,
-      brandImage: badgeIn(skus) ?? brandPicture(goods, origin),
+      brandImage: badgeIn(skus, origin) ?? brandPicture(goods, origin),
       supportReturn: goods.isNotReturnable ? 0 : 1,
       inStock: skus.some(({ line }) => line.limits.stock >= line.limits.min) ? 1 : 0,
       skuNum: skus.length,

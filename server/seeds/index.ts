@@ -2,6 +2,7 @@ import type { StartOptions } from '../call';
 import { createState, type PlatformState, type SeedName } from '../state';
 import { seedAftersale } from './aftersale';
 import { seedBenefits } from './benefits';
+import { seedCampaigns } from './campaigns';
 import { seedCustomers } from './customers';
 import { seedDealPages } from './deals';
 import { seedGifts } from './gifts';
@@ -26,6 +27,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedBenefits,
   seedMemberships,
   seedGifts,
+  seedCampaigns,
 ];
 
 /** The platform as every visitor finds it. */
