@@ -47,6 +47,7 @@ export const special: Record<number, (goods: Goods) => Partial<Goods>> = {
       },
     ],
   }),
+  200004: () => ({ closedRegionId: 110101 }),
   200007: ({ skus }) => ({ skus: memberPrice(skus, 90) }),
   200008: ({ skus }) => ({ skus: memberPrice(skus, 92) }),
   200009: () => ({ orderLimit: 2 }),
@@ -54,6 +55,7 @@ export const special: Record<number, (goods: Goods) => Partial<Goods>> = {
   200011: () => ({ isHidden: true }),
   200012: () => ({ soldOutRegionId: 110105 }),
   200013: () => ({
+    closedRegionId: 110101,
     advertise: '节日走亲访友，一盒就够体面',
     pictureCount: 3,
     video: '/pictures/video/nuts.mp4',

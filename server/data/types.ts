@@ -113,6 +113,8 @@ export type Goods = {
   status: 1 | -1 | -2;
   /** Can't be had in this district, whatever lies on the shelf. */
   soldOutRegionId?: number;
+  /** Not sold to this district at all: its page has no price there. */
+  closedRegionId?: number;
   /** Shown, yet not for sale. */
   isHidden?: boolean;
   /** Nationwide goods are settled apart from regional ones. */

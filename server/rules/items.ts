@@ -230,6 +230,7 @@ export function dynamicRender(
   skuId?: number,
   now = Date.now(),
 ): ItemDynamicRender | undefined {
+  if (buying.regionId && buying.regionId === goods.closedRegionId) return undefined;
   const skus = skuPricer(state, buying, now)(goods);
   const chosen =
     skus.find(({ sku }) => sku.id === skuId) ??

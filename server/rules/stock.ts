@@ -55,8 +55,8 @@ export function stockOf(
 ): number {
   const found = findSku(state, skuId);
   if (!found) return 0;
-  const { parts, soldOutRegionId } = found.goods;
-  if (soldOutRegionId && soldOutRegionId === regionId) return 0;
+  const { parts, soldOutRegionId, closedRegionId } = found.goods;
+  if (regionId && [soldOutRegionId, closedRegionId].includes(regionId)) return 0;
   if (parts)
     return Math.min(
       ...parts.map((part) =>

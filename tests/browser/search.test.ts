@@ -25,10 +25,10 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
 
   await cheapest.press('Enter');
   await expect(page).toHaveURL(/items\/\d+/);
-  // What goes with them comes here, and among the goods that were found while nobody looks there.
-  await expect(page.getByText('平台精选')).toHaveCount(2);
+  // What goes with them stands on the home and here, and comes to the search while nobody looks.
+  await expect(page.getByText('平台精选')).toHaveCount(3);
   await page.goBack();
-  await expect(page.getByText('平台精选')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '平台精选' })).toBeVisible();
 
   // The word is kept for the next time.
   await page.goto('/search/pop');

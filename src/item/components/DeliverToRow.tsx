@@ -9,7 +9,8 @@ type Props = { area: AddressArea | undefined; onChange: (area: AddressArea) => v
 
 /** Where price and stock count; another area can be chosen. */
 export function DeliverToRow({ area, onChange }: Props) {
-  const isThere = useItemDetail().dynamicData.selectedSkuStock > 0;
+  const { sku, selectedSkuStock } = useItemDetail().dynamicData;
+  const isThere = selectedSkuStock > 0;
   return (
     <AddressPicker
       remembered
@@ -21,7 +22,9 @@ export function DeliverToRow({ area, onChange }: Props) {
           <Text numberOfLines={1} style={styles.area}>
             {[area?.province, area?.city, area?.region].filter(Boolean).join(' ')}
           </Text>
-          <Text style={isThere ? styles.there : styles.missing}>{isThere ? '有货' : '无货'}</Text>
+          {sku.id ? (
+            <Text style={isThere ? styles.there : styles.missing}>{isThere ? '有货' : '无货'}</Text>
+          ) : null}
         </RowContent>
       </View>
     </AddressPicker>

@@ -83,6 +83,7 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
           area={page.area}
           onChangeArea={page.setArea}
           comments={page.comments}
+          isLoading={page.isLoading}
           failure={page.failure}
           onReload={page.reload}
           onPromotionEnd={page.reloadSku}

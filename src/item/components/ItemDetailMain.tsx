@@ -38,7 +38,9 @@ type Props = {
   area: AddressArea | undefined;
   onChangeArea: (area: AddressArea) => void;
   comments: CommentPage | undefined;
-  /** Why there is no price. */
+  /** The price is on its way. */
+  isLoading: boolean;
+  /** Why there is none. */
   failure: unknown;
   onReload: () => unknown;
   /** A promotion has begun or ended. */
@@ -58,7 +60,7 @@ const LEADING_MS = 1500;
 /** Everything about the goods, in one column. */
 export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
   const window = useWindowDimensions();
-  const { staticData, dynamicData } = useItemDetail();
+  const { staticData, dynamicData, isFromVendor } = useItemDetail();
   const scroller = useRef<ScrollView>(null);
   const detailAt = useRef(Number.POSITIVE_INFINITY);
   const viewHeight = useRef(window.height);
@@ -116,7 +118,9 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
           >
             {isNearEnd ? <ItemDetailSection itemId={staticData.itemInfo.itemId ?? 0} /> : null}
           </View>
-        ) : props.failure ? (
+        ) : props.isLoading ? (
+          <Waiting />
+        ) : (
           <Card style={styles.title}>
             <ItemTitle name={staticData.itemInfo.itemName} />
             <Text style={styles.failure}>
@@ -126,8 +130,12 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
               重新加载
             </KitButton>
           </Card>
-        ) : (
-          <Waiting />
+        )}
+        {hasSku || props.isLoading || isFromVendor ? null : (
+          // Goods that are not sold in one area may be in the next.
+          <Card>
+            <DeliverToRow area={props.area} onChange={props.onChangeArea} />
+          </Card>
         )}
       </ScrollView>
       {isFarDown ? (

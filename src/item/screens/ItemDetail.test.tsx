@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ADDRESS_STORAGE_KEY } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 
@@ -153,6 +155,16 @@ test.each([
   platform.switches.failing = {};
   await press('重新加载');
   expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
+});
+
+test('goods that are not sold in an area keep the way to choose another one', async () => {
+  const area = { province: '北京', city: '北京市', region: '东城区' };
+  const ids = { provinceId: 110000, cityId: 110100, regionId: 110101 };
+  await appStorage.set(ADDRESS_STORAGE_KEY, JSON.stringify({ ...area, ...ids }));
+  await open('certified shop', { itemId: 200013 });
+  expect(await screen.findByText('该商品在当前区域没有销售')).toBeTruthy();
+  expect(screen.getByText('北京 北京市 东城区')).toBeTruthy();
+  await appStorage.remove(ADDRESS_STORAGE_KEY);
 });
 
 test('a link to a SKU that is gone shows the goods with another one', async () => {
