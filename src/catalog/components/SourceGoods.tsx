@@ -18,6 +18,7 @@ import { LoaderGoodsSourceRight } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { addToCart, cartLineOf } from '@/domain/buying/addToCart';
 import { CartButton } from '@/domain/buying/CartButton';
+import { gatheredPieces } from '@/domain/buying/gatheredPieces';
 import { SkuSelectModal } from '@/domain/buying/SkuSelectModal';
 import { useSkuSheet } from '@/domain/buying/useSkuSheet';
 import { GoodsListCard } from '@/domain/cards/GoodsListCard';
@@ -70,13 +71,16 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     if (block) late.add(itemId, block);
   }
 
-  function add(item: GoodsListItem, quantity: number | undefined, fly: (count: number) => void) {
+  async function add(item: GoodsListItem, taps: number | undefined, fly: (count: number) => void) {
     const sku = item.skuList[item.skuIndex]?.skuInfo;
-    if (quantity === undefined) {
+    if (taps === undefined) {
       flyFromSheet.current = fly;
       sheet.open({ itemId: item.itemId, operatorId });
-    } else if (sku) addToCart({ ...cartLineOf(sku, quantity), operatorId }, customer);
-    else toast.fail('当前商品已售罄', 1);
+    } else if (sku) {
+      const isMultiple = Number(item.supportOverlay) === 1;
+      const quantity = await gatheredPieces(taps, { ...sku, isMultiple }, customer);
+      addToCart({ ...cartLineOf(sku, quantity), operatorId }, customer);
+    } else toast.fail('当前商品已售罄', 1);
   }
 
   const footer = paging.ended ? (

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import type { AttributeValue, ItemDynamicRender } from '@/domain/goods/types';
@@ -49,16 +50,11 @@ type Props = {
 /** Where the SKU of some goods and its quantity are chosen, to buy them at once or to keep them. */
 export function SkuSelectModal({ staticData, dynamicData, ...props }: Props) {
   const { visible, onClose, loading = false } = props;
-  const [isChanging, setChanging] = useState(false);
   // Whoever comes back to the same goods finds his quantity.
   const [wanted, setWanted] = useState<{ itemId?: number; quantity?: number }>({});
   const itemId = staticData?.itemInfo.itemId;
   return (
-    <SkuSheet
-      visible={visible}
-      onClose={onClose}
-      loading={loading || isChanging || !staticData || !dynamicData}
-    >
+    <SkuSheet visible={visible} onClose={onClose} loading={loading || !staticData || !dynamicData}>
       {staticData && dynamicData ? (
         <Content
           // What is chosen belongs to one opening, and to these goods.
@@ -68,7 +64,6 @@ export function SkuSelectModal({ staticData, dynamicData, ...props }: Props) {
           dynamicData={dynamicData}
           wanted={wanted.itemId === itemId ? wanted.quantity : undefined}
           setWanted={(quantity) => setWanted({ itemId, quantity })}
-          setChanging={setChanging}
         />
       ) : (
         <View style={styles.empty} />
@@ -82,17 +77,9 @@ type ContentProps = Omit<Props, 'visible' | 'loading'> & {
   dynamicData: ItemDynamicData;
   wanted: number | undefined;
   setWanted: (quantity: number) => void;
-  setChanging: (isChanging: boolean) => void;
 };
 
-function Content({
-  staticData,
-  dynamicData,
-  wanted,
-  setWanted,
-  setChanging,
-  ...props
-}: ContentProps) {
+function Content({ staticData, dynamicData, wanted, setWanted, ...props }: ContentProps) {
   const { isFromVendor = false, customer, skuModalDefauSelectIdx = -1, onClose } = props;
   const { itemInfo, skusInfo, displaySkuRemark } = staticData;
   const { sku, itemDynamicData: render } = dynamicData;
@@ -104,6 +91,7 @@ function Content({
   const choice = pending ?? choiceOf(sku);
   const open = openValues(groups, choice, skus);
   const newest = useRef(0);
+  const [isChanging, setChanging] = useState(false);
 
   async function press(value: AttributeValue) {
     if (!open.includes(pairText(value))) return;
@@ -172,6 +160,7 @@ function Content({
           isChosen={pending === undefined}
         />
       )}
+      <LoadingOverlay loading={isChanging} />
     </>
   );
 }

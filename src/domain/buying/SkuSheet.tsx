@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { LOADING_LAYER, LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
@@ -133,6 +133,8 @@ const styles = createStyle({
     position: 'absolute',
     top: 8,
     right: 8,
+    // Whoever won't wait goes.
+    zIndex: LOADING_LAYER + 1,
     width: 40,
     height: 40,
     alignItems: 'center',

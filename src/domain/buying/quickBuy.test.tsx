@@ -68,6 +68,13 @@ test('one SKU is added at once, with the pieces of all taps', async () => {
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+test('quick taps add as many as are left', async () => {
+  const { pieces } = await start('certified shop');
+  await ends(buy({ id: 200024, operatorId: 1001, skuNum: 1, clickCartCount: 30 }));
+  expect(pieces(200024)).toBe(25);
+  expect(await screen.findByText('商品数量已达最大值')).toBeTruthy();
+});
+
 test('a double tap opens one sheet', async () => {
   const { platform } = await start('certified shop');
   const [first, second] = [buy(soda), buy(soda)];

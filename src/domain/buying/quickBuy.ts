@@ -13,6 +13,7 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { addToCart, cartLineOf, leadToLogin } from './addToCart';
 import { addedEvent } from './events';
+import { gatheredPieces } from './gatheredPieces';
 
 /** Goods as any list has them: named by `itemId` or by `id`. */
 export type QuickBuyGoods = Partial<
@@ -121,7 +122,11 @@ async function search(
     toast.info('商品已售罄');
     return undefined;
   }
-  if (!isMultiSku(skus)) return { sku: first, quantity: clickCartCount || minimumOf(first) };
+  if (!isMultiSku(skus)) {
+    const isMultiple = Number(skus.itemInfo.extra?.supportOverlay) === 1;
+    const sku = { ...first.skuInfo, isMultiple };
+    return { sku: first, quantity: await gatheredPieces(clickCartCount, sku, customer) };
+  }
   const [firstData] = await Promise.all([loadSku(first, customer), prepareSheet()]);
   // Who has gone on meanwhile is not held up.
   return page === NavigationService.getPageKey()

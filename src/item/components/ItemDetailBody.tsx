@@ -45,8 +45,13 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const buy = (source: SkuSheetSource) => {
     if (mayBuy(purchase, shareUserId)) openSku(source);
   };
-  const addCart = (chosen: ChosenSku) =>
-    mayBuy(purchase, shareUserId) ? addChosen(detail, chosen) : undefined;
+  const [isAdding, setAdding] = useState(false);
+  const addCart = async (chosen: ChosenSku) => {
+    if (!mayBuy(purchase, shareUserId)) return;
+    setAdding(true);
+    await addChosen(detail, chosen);
+    setAdding(false);
+  };
   const buyNow = (chosen: ChosenSku) => {
     if (!mayBuy(purchase, shareUserId)) return;
     confirmEarly(
@@ -92,9 +97,9 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
           onChangeTab={(next) => (next === 'comment' ? setReading(true) : setTab(next))}
         />
         {isReading ? <ItemComments itemId={itemId} onLeave={leaveComments} /> : null}
-        <LoadingOverlay loading={page.isCovered} />
+        {isFromVendor ? null : <ItemActionBar purchase={purchase} onBuy={buy} />}
+        <LoadingOverlay loading={page.isCovered || isAdding} />
       </View>
-      {isFromVendor ? null : <ItemActionBar purchase={purchase} onBuy={buy} />}
       <SkuSelectModal
         visible={sheet.visible}
         onClose={closeSku}

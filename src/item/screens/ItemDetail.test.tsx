@@ -49,6 +49,31 @@ test('the chosen SKU goes into the cart, and the badges rise', async () => {
   expect(store.get('cartCount')).toEqual({ quantity: 10 });
 });
 
+test('while goods are on their way into the cart nobody adds them again', async () => {
+  const { platform } = await open('certified shop', { itemId: 200001 });
+  await press('加入购物车');
+  platform.switches.failing['/api/trade/cart/add'] = 'wait';
+  await pressInSheet('加入购物车');
+  expect(await screen.findByLabelText('加载中')).toBeTruthy();
+  platform.switches.failing = {};
+  await screen.findByText('加入购物车成功');
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+});
+
+test('who does not wait for an SKU closes the sheet, and finds no cover when he returns', async () => {
+  const { platform } = await open('certified shop', { itemId: 200001 });
+  await press(/^规格/);
+  const lime = await screen.findByRole('radio', { name: '青柠味' });
+  platform.switches.failing[DYNAMIC] = 'wait';
+  fireEvent.press(lime);
+  await screen.findByLabelText('加载中');
+  await press('关闭');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await press(/^规格/);
+  await screen.findByRole('radio', { name: '青柠味' });
+  expect(screen.queryByLabelText('加载中')).toBeNull();
+});
+
 test('buying hands the SKU over to the order', async () => {
   await open('certified shop', { itemId: 200001, skuId: 2000013 });
   await press('立即购买');

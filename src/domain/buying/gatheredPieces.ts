@@ -1,0 +1,35 @@
+import { toast } from '@/components/overlay/toast';
+import { getItemDynamicInfo } from '@/domain/goods/api';
+import type { SkuEntry } from '@/domain/goods/types';
+import type { Customer } from '@/domain/session/customer';
+import { fitQuantity, purchaseLimit, quantityRules } from './quantity';
+
+type Sku = Pick<SkuEntry, 'id' | 'areaSku'> & {
+  /** Ordered in multiples of the minimum. */
+  isMultiple: boolean;
+};
+
+/** What quick taps have gathered, but no more than the SKU sheet would let one choose. */
+export async function gatheredPieces(
+  taps: number | undefined,
+  { id: skuId, areaSku, isMultiple }: Sku,
+  customer?: Customer,
+): Promise<number> {
+  const min = areaSku?.minQuantity || 1;
+  if (!taps || taps <= min) return min;
+  const query = {
+    skuId,
+    operatorId: areaSku?.operatorId,
+    authId: customer?.authId,
+    customerId: customer?.buyerId,
+    channelId: customer?.customerChannelId,
+  };
+  const render = await getItemDynamicInfo(query).catch(() => undefined);
+  // The add itself will tell.
+  if (!render) return taps;
+  const limits = [purchaseLimit(render)];
+  const rules = quantityRules({ min, isMultiple, stock: render.stock, limits });
+  const { quantity, problem } = fitQuantity(taps, rules);
+  if (problem === 'tooMany') toast.info('商品数量已达最大值', 1, undefined, false);
+  return quantity;
+}
