@@ -17,13 +17,14 @@ import {
   drawSplash,
   drawTable,
 } from '../pictures/banners';
+import { benefitPicture } from '../pictures/benefitPictures';
 import { brandEnginePicture } from '../pictures/brandEngine';
 import { dealPicture } from '../pictures/dealPictures';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawMembership, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
-import { memberPicture } from '../pictures/member';
+import { drawMemberCard, memberPicture } from '../pictures/member';
 import { paperPicture } from '../pictures/papers';
 import { payPicture } from '../pictures/payPictures';
 import {
@@ -63,6 +64,7 @@ export const pictureRoutes: Routes = {
   'GET /pictures/goods/{id}.svg': (call) => {
     const named = viewIn(call.params.id);
     const { goods: item } = findSku(call.state, named.id) ?? {};
+    if (item?.membershipDays) return svg(call, 400, 400, drawMemberCard(item.name));
     const path = item?.pictures?.[named.view - 1];
     const upload = call.state.uploads.get(path?.split('/').at(-1) ?? '');
     if (upload) return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
@@ -172,6 +174,7 @@ export const pictureRoutes: Routes = {
       groupPicture(address) ??
       dealPicture(address) ??
       memberPicture(address) ??
+      benefitPicture(address) ??
       homePicture(address) ??
       paperPicture(address) ??
       brandEnginePicture(address);

@@ -62,6 +62,30 @@ const animations: Record<string, Sprite[]> = {
     { path: 'M64 88 L96 105 L96 140 L64 122 Z', fill: WHITE },
     { path: 'M136 88 L104 105 L104 140 L136 122 Z', fill: '#D6E6FF' },
   ),
+  VIP: [
+    {
+      shapes: [{ circle: [100, 100, 92], stroke: '#F6CF87', width: 3 }],
+      at: (part) => ({ scale: 0.8 + 0.2 * part, alpha: 1 - part }),
+    },
+    {
+      shapes: [
+        {
+          path: 'M100 24 L162 48 L162 102 L138 146 L100 170 L62 146 L38 102 L38 48 Z',
+          fill: '#E9B65C',
+        },
+        {
+          path: 'M100 38 L150 57 L150 100 L130 136 L100 156 L70 136 L50 100 L50 57 Z',
+          fill: '#FFE3AE',
+        },
+      ],
+    },
+    {
+      shapes: [
+        { path: 'M66 84 L84 100 L100 72 L116 100 L134 84 L126 124 L74 124 Z', fill: '#C77F1E' },
+      ],
+      at: (part) => ({ scale: 0.94 + 0.08 * swing(part) }),
+    },
+  ],
   middle_logo: [
     {
       shapes: [{ circle: [100, 100, 96], stroke: '#9CC4FF', width: 1 }, ...orbit(96, 3, '#9CC4FF')],

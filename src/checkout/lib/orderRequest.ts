@@ -53,6 +53,11 @@ const benefitParams = ({ selectedCards = [], selectedPoint = [] }: PreOrderCommo
   ...selectedPoint,
 ];
 
+export function toRenderRequest(
+  ordering: { redirectParams: RedirectParams },
+  choices: PreOrderCommonData,
+): OrderRenderParams;
+export function toRenderRequest(ordering: Ordering, choices: PreOrderCommonData): RenderRequest;
 export function toRenderRequest(ordering: Ordering, choices: PreOrderCommonData): RenderRequest {
   const { selectedAreaCoupon, selectedCoupon, selectedAddressId = null } = choices;
   const request = {

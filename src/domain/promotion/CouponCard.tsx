@@ -8,6 +8,7 @@ import { createStyle } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import { FORMAT, formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { Refusal } from '@/kernel/request';
 import { serverNow } from '@/kernel/serverClock';
 import { store } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -39,6 +40,8 @@ type Props = {
   /** A supplier looks at his own goods: nothing can be claimed. */
   isFromVendor?: boolean;
   buyerDatas?: CouponBuyer;
+  /** Nobody knows whether a claim has arrived: its offer wants to be read again. */
+  onUnsure?: () => unknown;
   /** Closes the sheet around the card before another page opens. */
   onLeave?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -55,6 +58,7 @@ export function CouponCard({
   expiredAtProp,
   isFromVendor = false,
   buyerDatas,
+  onUnsure,
   onLeave,
   style,
 }: Props) {
@@ -68,7 +72,7 @@ export function CouponCard({
       if (left) setCounts(left);
     },
     // The request client tells a refusal.
-    () => {},
+    (failure) => failure instanceof Refusal || onUnsure?.(),
   );
 
   const dateOf = (time?: number) => formatDate(time, '', FORMAT.tDate);
@@ -165,8 +169,13 @@ const BACKGROUNDS = {
   inactive: 'coupon/inactive',
 } as const;
 
-/** What the coupon is worth. */
-function CouponFace({ data, bgType }: Pick<Props, 'data'> & { bgType: keyof typeof BACKGROUNDS }) {
+type FaceProps = {
+  data: Pick<UserCoupon, 'type' | 'display'>;
+  bgType?: keyof typeof BACKGROUNDS;
+};
+
+/** What a coupon is worth, on the part that is torn off. */
+export function CouponFace({ data, bgType = 'normal' }: FaceProps) {
   const value = couponValue(data);
   return (
     <View style={styles.leftContent}>

@@ -3,13 +3,15 @@ import { Pressable, type StyleProp, Text, TextInput, View, type ViewStyle } from
 import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
-import { exchangeCard, exchangeCoupon } from './couponApi';
+import { useCountedSend } from '@/kernel/useCountedSend';
+import { useSubmit } from '@/kernel/useSubmit';
+import { countCoupons, exchangeCard, exchangeCoupon, getCardSummary } from './couponApi';
 import { CARD_CODE_LEN } from './promotionCodes';
 
 type Props = {
   type?: keyof typeof KINDS;
   maxLength?: number;
-  /** Gets the request: when it runs and what follows is the caller's to say. */
+  /** Gets the request: when it runs and what follows is the caller's to say, until it resolves. */
   onExchange?: (exchange: () => Promise<unknown>) => unknown;
   style?: StyleProp<ViewStyle>;
 };
@@ -22,6 +24,7 @@ const KINDS = {
     lengthOf: (maxLength: number) => maxLength,
     lengthNote: (length: number) => `请输入长度为${length}位的兑换码`,
     send: exchangeCoupon,
+    count: countCoupons,
   },
   card: {
     placeholder: '请输入卡密绑定礼品卡',
@@ -30,6 +33,7 @@ const KINDS = {
     lengthOf: () => 8,
     lengthNote: (length: number) => `请输入长度为${length}位的绑定码`,
     send: exchangeCard,
+    count: async () => (await getCardSummary())?.availableCount ?? 0,
   },
 } as const;
 
@@ -44,12 +48,21 @@ export function ExchangeCodeInput({
   const kind = KINDS[type];
   // What was copied often brings blanks along.
   const take = (typed: string) => setCode(typed.trim().slice(0, maxLength));
-  function submit() {
-    const length = kind.lengthOf(maxLength);
-    if (!code) toast.info(kind.emptyNote, 2);
-    else if (code.length !== length) toast.info(kind.lengthNote(length), 2);
-    else onExchange?.(() => kind.send(code));
-  }
+  const sendOnce = useCountedSend(kind.count);
+  const exchange = async () => {
+    await sendOnce(code, () => kind.send(code));
+    setCode('');
+  };
+  const submit = useSubmit(
+    async () => {
+      const length = kind.lengthOf(maxLength);
+      if (!code) toast.info(kind.emptyNote, 2);
+      else if (code.length !== length) toast.info(kind.lengthNote(length), 2);
+      else await onExchange?.(exchange);
+    },
+    // The request client has told it, and the code stays.
+    () => {},
+  );
   return (
     <View style={[styles.bar, style]}>
       <TextInput

@@ -21,7 +21,7 @@ test.each<[UserCoupon['display'], object | undefined]>([
   [{ details: { percent: 0 } }, undefined],
   [undefined, undefined],
 ])('a coupon with %j is worth %j', (display, value) => {
-  const found = couponValue({ activity: { id: 1 }, display });
+  const found = couponValue({ display });
   if (value) expect(found).toMatchObject(value);
   else expect(found).toBeUndefined();
 });

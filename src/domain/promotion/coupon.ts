@@ -95,7 +95,10 @@ export type CouponValue = {
 };
 
 /** What a coupon is worth, as its card shows it; nothing where its record doesn't tell. */
-export function couponValue({ display, type }: UserCoupon): CouponValue | undefined {
+export function couponValue({
+  display,
+  type,
+}: Pick<UserCoupon, 'type' | 'display'>): CouponValue | undefined {
   const { discount, percent, fee, quantity } = display?.details ?? {};
   if (discount !== undefined && discount !== null)
     return {

@@ -51,6 +51,12 @@ export type MyCoupons = {
 export const getCouponList = (data: { pageNo: number; pageSize: number; usedStatus: number }) =>
   request<MyCoupons>('/api/promotion/userCoupon/paging', { data });
 
+/** How many coupons the user can use. */
+export async function countCoupons(): Promise<number> {
+  const { availableCount = 0 } = await getCouponList({ pageNo: 1, pageSize: 1, usedStatus: 0 });
+  return availableCount;
+}
+
 /** How many gift cards somebody has, by what has become of them. */
 export type CardSummary = { availableCount?: number; expiredCount?: number; usedCount?: number };
 

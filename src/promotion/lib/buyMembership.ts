@@ -1,0 +1,51 @@
+import { toCreateRequest, toRenderRequest } from '@/checkout/lib/orderRequest';
+import { openPayment, sendUntilAnswered } from '@/checkout/lib/placeOrder';
+import { toast } from '@/components/overlay/toast';
+import { getAddressFromStorage } from '@/domain/area/area';
+import { getDivisionIdsString } from '@/domain/buying/cart';
+import { createOrder, getOrderRenderData, type PurchaseStatus } from '@/domain/order/orderApi';
+import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { NavigationService } from '@/kernel/navigation';
+import type { MemberProduct } from '../benefitsApi';
+
+/** Nothing is delivered. */
+const NO_ADDRESS = -1;
+
+/**
+ * Orders a membership like any goods, once, and goes on to its payment. Who has left the page
+ * meanwhile finds the order among his own.
+ */
+export async function buyMembership(
+  { skuId, itemId }: Pick<MemberProduct, 'skuId' | 'itemId'>,
+  isInFront: () => boolean,
+): Promise<void> {
+  const [area, { sellerId }] = await Promise.all([getAddressFromStorage(), readOperatorInfo()]);
+  const redirectParams = {
+    operatorId: sellerId,
+    orderLineList: [{ skuId, itemId, quantity: 1 }],
+    orderSource: ORDER_SOURCE.pdp,
+    divisionIds: getDivisionIdsString(area),
+  };
+  const order = await getOrderRenderData(toRenderRequest({ redirectParams }, {}));
+  if (!mayBuy(order.purchaseStatus) || !isInFront()) return;
+
+  const request = toCreateRequest(
+    redirectParams,
+    order,
+    { selectedAddressId: NO_ADDRESS },
+    { code: PAYMENT_TYPE.online },
+  );
+  const result = await sendUntilAnswered(() => createOrder(request));
+  if (!isInFront()) return;
+  if (!result) NavigationService.replace('Orders');
+  else if (result.purchaseOrderId) openPayment(result, order);
+  else mayBuy(result.purchaseStatus);
+}
+
+/** Tells why nothing can be ordered. */
+function mayBuy(status: PurchaseStatus | null | undefined): boolean {
+  const isRefused = status?.canBuy === false;
+  if (isRefused) toast.info(status.content || '暂时无法购买，请稍后再试');
+  return !isRefused;
+}

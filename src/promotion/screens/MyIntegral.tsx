@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { useModal } from '@/components/overlay/ModalProvider';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { PullToRefresh } from '@/components/page/PullToRefresh';
+import { RecordPlace } from '@/components/page/RecordPlace';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { countCoupons } from '@/domain/promotion/couponApi';
+import { getIntegralAccount, getUserIntegralTask } from '@/domain/promotion/integral';
+import { TaskItem } from '@/domain/promotion/TaskItem';
+import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
+import { useCountedSend } from '@/kernel/useCountedSend';
+import { useRecord } from '@/kernel/useRecord';
+import {
+  getExchangeIntegralPage,
+  type IntegralExchangeItem,
+  integralExchangeCoupon,
+} from '../benefitsApi';
+import { CouponItem } from '../components/CouponItem';
+import { IntegralCard } from '../components/IntegralCard';
+import { NoPoints } from '../components/NoPoints';
+
+const INTEGRAL_TABS = [
+  { title: '积分兑好礼', key: 'coupon' },
+  { title: '做任务赚积分', key: 'tasks' },
+] as const;
+
+/** What a user's points buy, and how he earns more. */
+export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
+  const hasTasks = route.params.sourcePageType === 'userHub';
+  const [tab, setTab] = useState(0);
+  const showsTasks = hasTasks && tab === 1;
+  // Who comes back from a task has earned something.
+  const atEachShow = { reloadOnShow: hasTasks };
+  const account = useRecord(getIntegralAccount, [], atEachShow);
+  const tasks = useRecord(
+    () => (hasTasks ? getUserIntegralTask() : undefined),
+    [hasTasks],
+    atEachShow,
+  );
+  const offers = useRecord(getExchangeIntegralPage, []);
+  const { isBusy, exchange } = useExchange(() => Promise.all([account.reload(), offers.reload()]));
+
+  return (
+    <SafePage forceInset={{ bottom: 'never' }}>
+      <Header title={showsTasks ? '积分任务' : '积分兑换'} headerStyle={styles.header} />
+      <IntegralCard integralInfo={account.value ?? {}} />
+      {hasTasks ? (
+        <UnderlineTabs
+          tabs={INTEGRAL_TABS}
+          page={tab}
+          onChange={(_, index) => setTab(index)}
+          animated={false}
+          style={styles.header}
+          tabTextActiveStyle={styles.active}
+        />
+      ) : null}
+      <View style={styles.fill}>
+        {showsTasks ? (
+          <RecordPlace record={tasks} absent={<NoPoints label="暂无任务" />}>
+            {({ ruleUserTaskInfos }) => (
+              <FlatList
+                data={ruleUserTaskInfos}
+                keyExtractor={({ activityType }, at) => `${activityType} ${at}`}
+                renderItem={({ item }) => <TaskItem {...item} opensDone />}
+                ListEmptyComponent={<NoPoints label="暂无任务" />}
+                refreshControl={<PullToRefresh onRefresh={tasks.reload} />}
+                contentContainerStyle={styles.tasks}
+              />
+            )}
+          </RecordPlace>
+        ) : (
+          <RecordPlace record={offers} absent={<NoPoints label="暂无兑换券" />}>
+            {(found) => (
+              <FlatList
+                data={found}
+                keyExtractor={({ id }) => String(id)}
+                renderItem={({ item }) => (
+                  <CouponItem data={item} onExchange={() => exchange(item)} />
+                )}
+                ListEmptyComponent={<NoPoints label="暂无兑换券" />}
+                refreshControl={
+                  <PullToRefresh
+                    onRefresh={() => Promise.all([account.reload(), offers.reload()])}
+                  />
+                }
+                contentContainerStyle={styles.offers}
+              />
+            )}
+          </RecordPlace>
+        )}
+        <LoadingOverlay loading={isBusy} />
+      </View>
+    </SafePage>
+  );
+}
+
+/** Asks first, and exchanges each time once: points that are spent don't come back. */
+function useExchange(refresh: () => Promise<unknown>) {
+  const modal = useModal();
+  const { isBusy, run } = useBusy();
+  const sendOnce = useCountedSend(countCoupons);
+
+  const send = (id: number) =>
+    run(async () => {
+      let isMade: boolean | null = true;
+      await sendOnce(id, async () => {
+        isMade = await integralExchangeCoupon({ id });
+      });
+      if (!isMade) return;
+      modal.showBottomCustomToast({ content: '恭喜您，兑换成功\n请前往“我的”查看优惠券' });
+      await refresh();
+    });
+
+  const exchange = ({ id, name, exchangeIntegral }: IntegralExchangeItem) =>
+    modal.showAlert(
+      {
+        title: '确认兑换？',
+        content: `您将用${exchangeIntegral}积分换取${name}`,
+        left: '取消',
+        right: '确定',
+      },
+      (button) => {
+        modal.hide();
+        if (button === 1) send(id);
+      },
+    );
+
+  return { isBusy, exchange };
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  active: { fontWeight: 'bold' },
+  fill: { flex: 1 },
+  offers: { flexGrow: 1, paddingBottom: 24 },
+  tasks: { flexGrow: 1, padding: 12, paddingBottom: 24, rowGap: 8 },
+});
