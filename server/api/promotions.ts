@@ -79,11 +79,14 @@ export const promotionRoutes: Routes = {
 
   /** A gift card belongs to whom its code is bound first. */
   'POST /api/promotion/user/card/exchange': (call) => {
+    const { state, body } = call;
     const user = userOf(call);
-    const card = call.state.cards.find(({ secret }) => secret === call.body.resourceCode);
+    const card = state.cards.find(({ secret }) => secret === body.resourceCode);
     if (!card) throw new Refusal('卡密不存在');
     if (card.userId) throw new Refusal('该礼品卡已被绑定');
     card.userId = user.id;
+    // The newest stands last.
+    state.cards = [...state.cards.filter((other) => other !== card), card];
     return true;
   },
 

@@ -28,11 +28,11 @@ const gifts: Coupon[] = [
   {
     ...platform,
     id: 91415,
-    name: '晨牧 纯牛奶 250ml 一箱抵扣券',
+    name: '晨牧 高钙低脂牛奶 一箱抵扣券',
     fee: 0,
     off: 0,
     pays: 'piece',
-    goodsIds: [100201],
+    goodsIds: [100202],
   },
   { ...area, id: 91416, name: '免运费券', fee: 0, off: 600, pays: 'freight' },
   { ...area, id: 91417, name: '运费立减券', fee: 5000, off: 400, pays: 'freight' },

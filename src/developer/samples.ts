@@ -156,6 +156,8 @@ export const samples = {
     },
   },
   YLQBBankCodeList: { param: { bankaccounts: '6222000200020005678', banks: '华北商业银行' } },
+  MyIntegral: { sourcePageType: 'userHub' },
+  ShoppingCardRecord: { id: 7001 },
   PromotionActivityWithGoods: { id: 9001 },
   PromotionActivityWithSku: { id: 9004, type: 3 },
   /** Opens a wallet: of a person, or of a company once the kind of account is changed. */

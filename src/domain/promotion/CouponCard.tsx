@@ -78,47 +78,57 @@ export function CouponCard({
   const dateOf = (time?: number) => formatDate(time, '', FORMAT.tDate);
   const validity = `${dateOf(startAtProp || activity.startAt)}-${dateOf(expiredAtProp || activity.expiredAt)}`;
   const fit = couponFit(data);
+  const content = (
+    <>
+      <CouponFace data={data} bgType={bgType} />
+      <View style={styles.rightContent}>
+        <View style={own.titleRow}>
+          {distributionType?.includes('拉新') ? <NewCustomerTag /> : null}
+          <Text numberOfLines={2} style={styles.rightTitle}>
+            {activity.name || activity.displayName}
+          </Text>
+          {canClaim ? <Text style={own.left}>{`可领${remain}张`}</Text> : null}
+        </View>
+        {fit ? (
+          <Text numberOfLines={1} style={styles.fitShopText}>
+            {fit}
+          </Text>
+        ) : null}
+        <View style={styles.bottomContainer}>
+          <Text numberOfLines={1} style={styles.dateText}>
+            {validity}
+          </Text>
+          {needReceive ? (
+            <ClaimAction
+              remain={remain}
+              totalRemain={totalRemain}
+              isFromVendor={isFromVendor}
+              isValet={isValet}
+              onPress={claim}
+            />
+          ) : (
+            <UseAction data={data} onLeave={onLeave} />
+          )}
+        </View>
+      </View>
+    </>
+  );
   return (
     <View style={style}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        disabled={!isTapClaiming || !canClaim}
-        onPress={claim}
-        style={styles.container}
-      >
-        <CouponFace data={data} bgType={bgType} />
-        <View style={styles.rightContent}>
-          <View style={own.titleRow}>
-            {distributionType?.includes('拉新') ? <NewCustomerTag /> : null}
-            <Text numberOfLines={2} style={styles.rightTitle}>
-              {activity.name || activity.displayName}
-            </Text>
-            {canClaim ? <Text style={own.left}>{`可领${remain}张`}</Text> : null}
-          </View>
-          {fit ? (
-            <Text numberOfLines={1} style={styles.fitShopText}>
-              {fit}
-            </Text>
-          ) : null}
-          <View style={styles.bottomContainer}>
-            <Text numberOfLines={1} style={styles.dateText}>
-              {validity}
-            </Text>
-            {needReceive ? (
-              <ClaimAction
-                remain={remain}
-                totalRemain={totalRemain}
-                isFromVendor={isFromVendor}
-                isValet={isValet}
-                onPress={claim}
-              />
-            ) : (
-              <UseAction data={data} onLeave={onLeave} />
-            )}
-          </View>
-        </View>
-      </Pressable>
+      {isTapClaiming ? (
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          disabled={!canClaim}
+          onPress={claim}
+          style={styles.container}
+        >
+          {content}
+        </Pressable>
+      ) : (
+        // A disabled frame would turn off its buttons too.
+        <View style={styles.container}>{content}</View>
+      )}
       {showReason && errorMsg ? (
         <View style={styles.disableContainer}>
           <Text numberOfLines={2} style={styles.disableText}>

@@ -20,7 +20,10 @@ export function CouponItem({ data, onExchange }: Props) {
         <Text numberOfLines={2} style={styles.name}>
           {data.activity?.name}
         </Text>
-        <Text style={styles.dates}>{`${day(data.startAt)} - ${day(data.expiredAt)}`}</Text>
+        <View style={styles.dates}>
+          <Text style={styles.date}>{`${day(data.startAt)} - `}</Text>
+          <Text style={styles.date}>{day(data.expiredAt)}</Text>
+        </View>
         <Text numberOfLines={1} style={styles.unit}>
           <Text style={styles.price}>{data.exchangeIntegral}</Text> 积分兑换
         </Text>
@@ -87,7 +90,9 @@ const styles = createStyle({
   },
   middle: { flex: 1, paddingVertical: 10, paddingLeft: 10, justifyContent: 'space-between' },
   name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '$ink' },
-  dates: { fontSize: 11, lineHeight: 15, color: '$colorTextNote' },
+  // Between its dates alone it may break.
+  dates: { flexDirection: 'row', flexWrap: 'wrap' },
+  date: { fontSize: 11, lineHeight: 15, color: '$colorTextNote' },
   unit: { fontSize: 12, color: '$colorTextAssist' },
   price: { fontSize: 20, fontWeight: 'bold', color: '$primaryColor' },
   right: { paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center', rowGap: 6 },

@@ -22,8 +22,8 @@ export function EntryCard({ title, entries }: Props) {
   return (
     <Card title={title}>
       <View style={styles.entries}>
-        {entries.map(
-          (entry) => entry && <EntryCell key={entry.text} {...entry} style={styles.entry} />,
+        {entries.map((entry) =>
+          entry ? <EntryCell key={entry.text} {...entry} style={styles.entry} /> : null,
         )}
       </View>
     </Card>
