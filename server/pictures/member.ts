@@ -37,7 +37,7 @@ const centre: Record<string, Drawing> = {
     height: 226,
     content: `<defs><linearGradient id="night" y2="1" x2="0"><stop stop-color="#1E2137"/><stop offset="1" stop-color="#343A5E"/></linearGradient></defs>
       <rect width="750" height="226" fill="url(#night)"/><g fill="${GOLD}" opacity=".08"><circle cx="660" cy="40" r="170"/><circle cx="80" cy="230" r="120"/></g>
-      <text x="44" y="84" font-size="40" font-weight="700" fill="${GOLD}">开通会员，进货更省</text><text x="44" y="126" font-size="24" fill="#C9B691">会员价 · 免运费 · 专享券</text>`,
+      <text x="84" y="84" font-size="40" font-weight="700" fill="${GOLD}">开通会员，进货更省</text><text x="84" y="126" font-size="24" fill="#C9B691">会员价 · 免运费 · 专享券</text>`,
   },
   vip_Identify: {
     width: 290,

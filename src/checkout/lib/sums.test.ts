@@ -1,6 +1,6 @@
 import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
 import type { PreOrderLine } from '@/domain/order/handOver';
-import { createOrder, type PreOrderData } from '@/domain/order/orderApi';
+import { type CouponKind, createOrder, type PreOrderData } from '@/domain/order/orderApi';
 import { store } from '@/kernel/store';
 import { dueFor } from '../../../server/rules/money';
 import { ordersOf } from '../../../server/rules/orders';
@@ -14,7 +14,7 @@ import {
   toCreateRequest,
 } from './orderRequest';
 
-const [SHOP, MEMBER, FULL_CART] = [20001, 20008, 20011];
+const [SHOP, MEMBER, FULL_CART, SAVER] = [20001, 20008, 20011, 20014];
 
 const buy = (skuId: number, quantity: number, more: PreOrderLine = {}): PreOrderLine => ({
   skuId,
@@ -32,6 +32,14 @@ const withCard: Change = (request) => ({
   ...request,
   benefitParams: [{ activityId: 7001, benefitId: 7001, benefitType: 'SHOPPING_CARD' }],
 });
+
+/** The second one that the saving shop has of a coupon. */
+const coupon = (kind: CouponKind, couponId: number) =>
+  changeCoupon(kind, {
+    coupon: { benefitId: couponId * 10 + 1, activity: { id: couponId } },
+    forceUnuse: false,
+  });
+const saver = { buyerId: SAVER, operatorId: 1004 };
 
 type Case = {
   buyerId?: number;
@@ -100,6 +108,26 @@ const cases: Record<string, Case> = {
   },
   'a group buy': { lines: [buy(100110, 2, group)], expected: { skuOriginTotalFee: 2 * 4180 } },
   'the deposit of a presale': { lines: [buy(200005, 3)], expected: { totalFee: 9000 } },
+  'a coupon of 8.5 折 from ¥150': {
+    ...saver,
+    lines: [buy(100503, 2)],
+    changes: [coupon('area', 91413), noPlatform],
+    freight: { paid: 600, spared: 0 },
+    expected: { platformCouponTotal: 2340, totalFee: 15600 - 2340 + 600 },
+  },
+  'a coupon of 8 折 from three pieces of some goods': {
+    ...saver,
+    lines: [buy(100202, 4), buy(100503, 1)],
+    changes: [noArea, coupon('zb', 91414)],
+    expected: { zbCouponTotal: 4736, totalFee: 4 * 5920 + 7800 - 4736 },
+  },
+  'a coupon for the freight': {
+    ...saver,
+    lines: [buy(100503, 2)],
+    changes: [coupon('area', 91416), noPlatform],
+    freight: { paid: 600, spared: 0 },
+    expected: { platformCouponTotal: 600, totalFee: 15600 },
+  },
   'an easy order that joins': {
     buyerId: FULL_CART,
     lines: [buy(100101, 2)],

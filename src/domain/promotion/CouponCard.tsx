@@ -282,5 +282,6 @@ const own = createStyle({
   tag: { height: 16, marginTop: 1, paddingHorizontal: 4, borderRadius: 4 },
   tagText: { fontSize: 10, lineHeight: 16, color: '$white' },
   button: { minWidth: 55, height: 25, margin: 0 },
-  buttonText: { fontSize: 12 },
+  // Narrow phones need the room for the dates.
+  buttonText: { fontSize: 12, paddingHorizontal: 6 },
 });

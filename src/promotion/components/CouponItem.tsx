@@ -24,7 +24,7 @@ export function CouponItem({ data, onExchange }: Props) {
           <Text style={styles.date}>{`${day(data.startAt)} - `}</Text>
           <Text style={styles.date}>{day(data.expiredAt)}</Text>
         </View>
-        <Text numberOfLines={1} style={styles.unit}>
+        <Text style={styles.unit}>
           <Text style={styles.price}>{data.exchangeIntegral}</Text> 积分兑换
         </Text>
       </View>
@@ -95,11 +95,11 @@ const styles = createStyle({
   date: { fontSize: 11, lineHeight: 15, color: '$colorTextNote' },
   unit: { fontSize: 12, color: '$colorTextAssist' },
   price: { fontSize: 20, fontWeight: 'bold', color: '$primaryColor' },
-  right: { paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
+  right: { paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
   button: {
     minWidth: 72,
     height: 28,
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',

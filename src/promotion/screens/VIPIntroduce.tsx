@@ -34,7 +34,8 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
   const [chosen, setChosen] = useState(0);
   const offer = useRecord(async (): Promise<MemberOffer | null> => {
     const shop = await store.know('authUser');
-    if (shop?.memberShipStatus !== NO_MEMBER_CENTRE) return getMemberProduct();
+    if (shop?.memberShipStatus !== NO_MEMBER_CENTRE)
+      return (await getMemberProduct()) ?? { memberShipStatus: 0 };
     turnAway(navigation);
     return null;
   }, []);
