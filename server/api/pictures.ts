@@ -21,7 +21,7 @@ import { benefitPicture } from '../pictures/benefitPictures';
 import { brandEnginePicture } from '../pictures/brandEngine';
 import { dealPicture } from '../pictures/dealPictures';
 import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
-import { drawBundle, drawGoods, drawMembership, drawView } from '../pictures/goods';
+import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
 import { drawMemberCard, memberPicture } from '../pictures/member';
@@ -64,7 +64,6 @@ export const pictureRoutes: Routes = {
   'GET /pictures/goods/{id}.svg': (call) => {
     const named = viewIn(call.params.id);
     const { goods: item } = findSku(call.state, named.id) ?? {};
-    if (item?.membershipDays) return svg(call, 400, 400, drawMemberCard(item.name));
     const path = item?.pictures?.[named.view - 1];
     const upload = call.state.uploads.get(path?.split('/').at(-1) ?? '');
     if (upload) return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
@@ -212,7 +211,7 @@ function drawItem(state: PlatformState, id: number, view: number) {
   const { goods: owner, sku } = skuAt(id) ?? {};
   const item = owner ?? goods.find((each) => each.id === id);
   if (!item) throw missing();
-  if (item.membershipDays) return drawMembership(item);
+  if (item.membershipDays) return drawMemberCard(item.name);
   const parts = item.parts?.flatMap(({ skuId, quantity }) => {
     const part = skuAt(skuId);
     return part ? [{ ...part, quantity }] : [];

@@ -88,10 +88,6 @@ const tasteAt = ({ skus }: Goods, at: number) => {
   return [...looks.values()][at % looks.size];
 };
 
-/** A membership is no more than its card. */
-export const drawMembership = ({ name }: Goods) =>
-  `<rect width="400" height="400" fill="#FFF7E8"/><rect x="36" y="96" width="328" height="208" rx="22" fill="#C99A52"/><path d="M36 240q160-90 328-60v102a22 22 0 0 1-22 22H58a22 22 0 0 1-22-22z" fill="#B8843A"/>${words(name, 200, 200, 280, 64, 'fill="#fff" font-weight="700"')}`;
-
 /** The parts of a bundle, side by side. */
 export function drawBundle(parts: { goods: Goods; sku: Sku; quantity: number }[]): string {
   const shown = parts.slice(0, 3);
