@@ -1,7 +1,6 @@
 import type { ActivityImageConfig } from '@/domain/goods/types';
 import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
 import type { IntegralAward, UserIntegralTask } from '@/domain/promotion/integral';
-import type { EventInformation } from '@/usercenter/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { pointTasks } from '../data/pointTasks';
 import { pointsOf } from '../rules/balances';
@@ -22,13 +21,13 @@ export const promotionRoutes: Routes = {
   'POST /api/promotion/web/activityImageConfig/view': ({
     body,
     origin,
-  }): ActivityImageConfig | EventInformation | null => {
+  }): ActivityImageConfig | null => {
     const pageOf = (name: keyof typeof dealRules): ActivityImageConfig => ({
       backImage: `${origin}/pictures/ground/${name}.svg`,
       mainImage: `${origin}/pictures/head/${name}.svg`,
       rule: dealRules[name],
     });
-    const known: Record<number, ActivityImageConfig | EventInformation> = {
+    const known: Record<number, ActivityImageConfig> = {
       1: { ...pageOf('sales'), extraJson: JSON.stringify({ showOnHomePage: true }) },
       2: pageOf('bundles'),
       7: pageOf('timedDeal'),

@@ -12,6 +12,7 @@ import { timeText } from '../time';
 import { claimsFor } from './claimStatus';
 import { differenceFor } from './dealEnds';
 import { dealOf, levelsOf, offerNow, runs, timesOf } from './deals';
+import { giftIn } from './gifts';
 import { dueFor } from './money';
 import { lineOperations, orderOperations } from './orderOperations';
 import { dueOf, isPayment, openPieces, ordersOf, paidFor, statusOf } from './orders';
@@ -135,9 +136,10 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
     ? Math.min(...coming.map((each) => each.shippedAt + daysOf(each) * DAY))
     : undefined;
   const text = (at: number | undefined) => (at ? timeText(at) : undefined);
-  // What the operator took out of an order is told there, and so is a lower price.
+  // What the operator took out of an order is told there, and so are a lower price and lost gifts.
+  const isToldThere = Boolean(changes ?? giftIn(state, order));
   const isRefunded = order.moneyMoves.some(
-    ({ kind, claimId, pieces }) => kind === 'refund' && pieces !== 0 && (claimId || !changes),
+    ({ kind, claimId, pieces }) => kind === 'refund' && pieces !== 0 && (claimId || !isToldThere),
   );
   const valet = state.accounts.find(({ id }) => id === order.valetId);
 

@@ -61,6 +61,8 @@ export const samples = {
   ExampleRecord: { articleId: 28 },
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
+  GiftDetails: { giftOrderId: 514062 },
+  GiftRecord: { giftOrderId: 514062 },
   InvoiceSelect: { from: 'preorder', supportVAT: true },
   ItemDetail: { itemId: 200001, operatorId: 1001 },
   OfflineCheckOut: { orderId: 400005 },
@@ -102,6 +104,7 @@ export const samples = {
   /** Of a shop under review. */
   SalesmanUserAuth: { param: { authId: 220061 } },
   Search: { keyword: '牛奶' },
+  SendGifts: { giftOrderId: 514061 },
   SupplierGoodsCreatePage: { sourcePage: 'edit', itemId: 100120 },
   SupplierGoodsDetail: { itemId: 100120 },
   SupplierSetStock: { skuId: 100120 },

@@ -2,7 +2,7 @@ import type { Page } from '@/components/list/pager';
 import { getAddressFromStorage } from '@/domain/area/area';
 import type { Id } from '@/domain/area/positionApi';
 import type { ComboGoodsItem, ComboSubItem } from '@/domain/cards/combos/types';
-import { getActivyImage, getComboWithSubItemInfos } from '@/domain/goods/api';
+import { getComboWithSubItemInfos } from '@/domain/goods/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { request } from '@/kernel/request';
 
@@ -10,9 +10,6 @@ import { request } from '@/kernel/request';
 
 const GIFT = '/api/trade/gift/web/forward/';
 type PageQuery = { pageNo: number; pageSize: number };
-
-/** The pictures and the rules of the gift mall. */
-export const getEventInformation = () => getActivyImage({ type: 10 });
 
 export type GiftGoods = ComboGoodsItem & {
   /** "1": ordered in multiples of `minQuantity`. */

@@ -46,14 +46,6 @@ export type WKJConfig = {
 export const getWKJConfig = (authId: Id) =>
   request<WKJConfig | null>('/api/item/shop/wkj/wxConfig', { data: { authId } });
 
-/** What the platform's staff show in the user centre. */
-export type EventInformation = { extraMap?: { showUserCenter?: boolean } | null };
-export const getEventInformation = () =>
-  request<EventInformation | null>('/api/promotion/web/activityImageConfig/view', {
-    method: 'POST',
-    data: { type: 10 },
-  });
-
 type Signed = { timestamp: number; level: number; mobile?: string; sign: string };
 /** Address of the page on which a shop signs up with the sibling service. */
 export const getQEVLink = (data: Signed) =>

@@ -105,6 +105,9 @@ export const getActivyImage = (data: { type: number }) =>
     data,
   });
 
+/** The page of the gift sets. */
+export const getEventInformation = () => getActivyImage({ type: 10 });
+
 // One item
 
 export const getItemBaseInfo = (itemId: Id, operatorId: Id) =>

@@ -308,6 +308,8 @@ export type ActivityImageConfig = {
   mainImage?: string;
   /** Further settings as JSON text. */
   extraJson?: string;
+  /** Of the gift sets: whether the user centre leads to them. */
+  extraMap?: { showUserCenter?: boolean } | null;
   rule?: string;
 };
 

@@ -23,7 +23,7 @@ export function GiftCarousel({ images = [] }: { images?: { url: string }[] }) {
         {images.map(({ url }, at) => (
           <Pressable
             key={url}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`查看图片${at + 1}`}
             onPress={() => setViewed(at)}
           >

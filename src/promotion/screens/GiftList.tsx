@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
+import { EmptyInterface } from '@/components/page/EmptyInterface';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import { ProductGroup } from '@/domain/cards/combos/ProductGroup';
+import { getEventInformation } from '@/domain/goods/api';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
@@ -17,7 +19,7 @@ import { DealFooter } from '../components/DealFooter';
 import { DealHeader } from '../components/DealHeader';
 import { GiftBuySheet } from '../components/GiftBuySheet';
 import { GiftGoodsCard } from '../components/GiftGoodsCard';
-import { type GiftGoods, getEventInformation, getGroupSku, getMallSearch } from '../giftApi';
+import { type GiftGoods, getGroupSku, getMallSearch } from '../giftApi';
 import { mayBuyDeal } from '../lib/mayBuyDeal';
 import { useRules } from '../lib/useRules';
 import { giftBanner } from '../pictures';
@@ -53,6 +55,11 @@ export default function GiftList() {
           paging={paging}
           keyExtractor={({ id }) => String(id)}
           onRefresh={event.reload}
+          empty={
+            <View style={styles.empty}>
+              <EmptyInterface />
+            </View>
+          }
           ListFooterComponent={
             paging.rows.length ? <DealFooter paging={paging} texts={FOOTER} /> : <View />
           }
@@ -119,4 +126,5 @@ const styles = createStyle({
   },
   rulesText: { fontSize: 13, color: '$white', textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
+  empty: { height: 320, margin: 12, borderRadius: 8, backgroundColor: '$white' },
 });

@@ -1,3 +1,4 @@
+import { getEventInformation } from '@/domain/goods/api';
 import { getIntegralAccount } from '@/domain/promotion/integral';
 import { readConfiguration } from '@/domain/service/configuration';
 import { getOrderStatInfo } from '@/domain/service/userCounts';
@@ -9,12 +10,7 @@ import { useOnShow } from '@/kernel/page';
 import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import {
-  getAppReportPermissonPhones,
-  getEffectiveActivity,
-  getEventInformation,
-  getLxHistoryActivity,
-} from '../api';
+import { getAppReportPermissonPhones, getEffectiveActivity, getLxHistoryActivity } from '../api';
 
 const AT_EACH_SHOW = { reloadOnShow: true };
 
