@@ -15,6 +15,7 @@ import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { useSubmit } from '@/kernel/useSubmit';
 import { cancellation, codeAuthSend, updateCashaccount, userWalletGet, viewUserInfo } from '../api';
 import { cardRows } from '../components/cardRows';
@@ -76,13 +77,22 @@ function CardForm({ account, navigation }: FormProps) {
     return codeAuthSend({ trantype: '4', mobilephone, bankaccount: card.bankaccount });
   }
 
+  const changeOnce = useSendOnce(async () => {
+    const found = (await viewUserInfo())?.masgetBankaccountBankWalletInfoResponse;
+    return found?.bankaccount === card.bankaccount && found.bankcode === card.bankcode;
+  });
+  const cancelOnce = useSendOnce(async () => !(await userWalletGet())?.walletnum);
+
   async function save(values: Values) {
     const missing = missingOf(card);
     if (missing) {
       toast.info(missing, 2);
       return;
     }
-    const isDone = await updateCashaccount({ ...card, ...values });
+    let isDone: unknown = true;
+    await changeOnce(async () => {
+      isDone = await updateCashaccount({ ...card, ...values });
+    });
     end(isDone);
   }
 
@@ -90,7 +100,10 @@ function CardForm({ account, navigation }: FormProps) {
     async () => {
       if (!walletnum) return;
       setBusy(true);
-      const isDone = await cancellation({ userid, walletnum }).finally(() => setBusy(false));
+      let isDone: unknown = true;
+      await cancelOnce(async () => {
+        isDone = await cancellation({ userid, walletnum });
+      }).finally(() => setBusy(false));
       end(isDone);
     },
     () => {},

@@ -9,7 +9,8 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
-import { type AccountType, createAccountUserInfo, updateUserInfo } from '../api';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { type AccountType, createAccountUserInfo, updateUserInfo, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
 import { ChoiceField, ChoiceRow } from '../components/fields';
@@ -74,6 +75,7 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
   }
   const drop = (kind: BlockKind) => setPeople({ ...people, [kind]: dropBlock(people[kind]) });
 
+  const openOnce = useSendOnce(async () => Boolean((await userWalletGet())?.walletnum));
   async function send() {
     const record = toRegistration(form.getFieldValue, {
       accountType,
@@ -85,7 +87,12 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
     });
     const missing = missingIn(record);
     if (missing) return void toast.info(missing, 2);
-    const isDone = await (model === 'edit' ? updateUserInfo : createAccountUserInfo)(record);
+    let isDone: unknown = true;
+    if (model === 'edit') isDone = await updateUserInfo(record);
+    else
+      await openOnce(async () => {
+        isDone = await createAccountUserInfo(record);
+      });
     if (!isDone) return void toast.info('操作失败', 2);
     toast.info('提交成功', 3);
     leave(navigation);
