@@ -20,6 +20,9 @@ export const liveRoutes: Routes = {
     return { liveUrl, miniprogramUrl: liveUrl, liveId: operatorId };
   },
 
+  /** Whom the mini program sends has his session already. */
+  'GET /api/user/web/buyer/sign-up/token': () => true,
+
   'GET /api/item/mall/search-with-liveId': (call): LiveGoods => {
     const operatorId = Number(call.query.liveId);
     const { state, query, origin } = call;

@@ -58,7 +58,8 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
             )
           }
           btns={[
-            { label: '取消', action: props.onClose },
+            // What is on its way can't be called back.
+            { label: '取消', action: () => isBusy || props.onClose() },
             { label: '确定', type: 'danger', loading: isBusy, action: confirm },
           ]}
         />

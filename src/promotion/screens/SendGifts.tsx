@@ -77,13 +77,15 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
         )
       }
     >
-      {({ quantity = 1, isSend = false }) => (
+      {({ quantity = 1, isSend, isFinish }) => (
         <KeyboardScroll contentStyle={styles.content}>
           <Text style={styles.strip}>
             {`已购买${quantity}份礼品组（必须写${quantity}个指定手机号）`}
           </Text>
-          {isSend ? (
-            <Text style={styles.saved}>领取人已保存，可在“领取记录”中查看和修改</Text>
+          {isSend || isFinish ? (
+            <Text style={styles.saved}>
+              {isSend ? '领取人已保存，可在“领取记录”中查看和修改' : '礼品订单已取消'}
+            </Text>
           ) : (
             <>
               <FieldWrapper required label="领取手机号" labelInfo="（多个手机号可用“，”隔开）">
@@ -108,7 +110,8 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
               <OperationContent
                 title="是否保存领取人手机号？"
                 btns={[
-                  { label: '取消', action: close },
+                  // What is on its way can't be called back.
+                  { label: '取消', action: () => isBusy || close() },
                   { label: '确定', type: 'danger', loading: isBusy, action: save },
                 ]}
               />
