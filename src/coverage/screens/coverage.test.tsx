@@ -121,7 +121,7 @@ test('ten goods at most are offered; goods that could not be loaded are not none
 
   platform.switches.failing = {};
   fireEvent.press(field);
-  await screen.findByText('最多选择10个商品');
+  await waitFor(() => expect(screen.getAllByRole('checkbox').length).toBeGreaterThan(10));
   const open = screen.getAllByRole('checkbox').filter((box) => !box.props['aria-checked']);
   for (const box of open.slice(0, 8)) fireEvent.press(box);
   // The sheet is called so, too.
