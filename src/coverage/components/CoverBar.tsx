@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, Text, View } from 'react-native';
-import { KitButton } from '@/components/button/KitButton';
+import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { Icon } from '@/components/icons/Icon';
 import { AlertModal } from '@/components/overlay/AlertModal';
 import { createStyle, themes } from '@/components/theme';
@@ -43,25 +43,31 @@ export function CoverBar({ onSubmit, onWithdraw, isSending }: Props) {
           <Text style={styles.phoneText}>客服</Text>
         </Pressable>
       ) : null}
-      {onWithdraw ? (
-        <KitButton
-          style={[styles.button, styles.outlined]}
-          textStyle={styles.outlinedText}
-          onPress={() => ask('withdraw')}
-        >
-          取消入驻
-        </KitButton>
-      ) : null}
-      {onSubmit ? (
-        <KitButton
-          type="primary"
-          style={[styles.button, styles.filled]}
-          textStyle={styles.text}
-          onPress={() => ask('submit')}
-        >
-          提交
-        </KitButton>
-      ) : null}
+      <BmBtnGroup
+        style={styles.buttons}
+        btns={[
+          ...(onWithdraw
+            ? [
+                {
+                  label: '取消入驻',
+                  style: styles.button,
+                  textStyle: styles.text,
+                  onPress: () => ask('withdraw'),
+                },
+              ]
+            : []),
+          ...(onSubmit
+            ? [
+                {
+                  label: '提交',
+                  type: 'danger' as const,
+                  style: [styles.button, styles.filled],
+                  onPress: () => ask('submit'),
+                },
+              ]
+            : []),
+        ]}
+      />
       <AlertModal
         visible={isAsked}
         title="提示"
@@ -77,21 +83,13 @@ export function CoverBar({ onSubmit, onWithdraw, isSending }: Props) {
 }
 
 const styles = createStyle({
-  bar: {
-    height: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: 12,
-    paddingHorizontal: 12,
-    backgroundColor: '$white',
-  },
-  phone: { width: 48, alignItems: 'center', rowGap: 2 },
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '$white' },
+  phone: { width: 48, marginLeft: 12, alignItems: 'center', rowGap: 2 },
   phoneText: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   pressed: { opacity: 0.6 },
-  button: { flex: 1, height: 44, borderRadius: 22 },
-  text: { fontSize: 16 },
-  outlined: { borderColor: '$brand_color' },
-  outlinedText: { fontSize: 16, color: '$brand_color' },
-  filled: { borderColor: '$brand_color', backgroundColor: '$brand_color' },
+  buttons: { flex: 1 },
+  button: { borderColor: '$brand_color' },
+  text: { color: '$brand_color' },
+  filled: { backgroundColor: '$brand_color' },
   question: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '$inkSoft' },
 });

@@ -1,9 +1,8 @@
-import { View } from 'react-native';
 import { FormTextInput } from '@/components/form/dataForm/FormTextInput';
 import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { Field, useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
-import { createStyle } from '@/components/theme';
+import { Panel } from '@/dashboard/components/Panel';
 import { cooperationMode, logisticsMode, orderMode } from '../api';
 import type { CoverForm } from '../lib/coverForm';
 import { SingleChoiceSwitching } from './SingleChoiceSwitching';
@@ -14,7 +13,7 @@ export function CoverFields({ form }: { form: FormInstance<CoverForm> }) {
   const hasFee = useFieldValue(form, 'cooperationMode') === cooperationMode.serviceFee;
   const sendsSelf = useFieldValue(form, 'logisticsMode') === logisticsMode.bySupplier;
   return (
-    <View style={styles.card}>
+    <Panel>
       <Mode
         name="cooperationMode"
         type={3}
@@ -66,7 +65,7 @@ export function CoverFields({ form }: { form: FormInstance<CoverForm> }) {
         placeholder="请输入品牌名称、影响力、供应优势、价格优势等"
         maxLength={500}
       />
-    </View>
+    </Panel>
   );
 }
 
@@ -81,14 +80,3 @@ const Mode = ({ name, ...choice }: ModeProps) => (
     )}
   </Field>
 );
-
-const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingHorizontal: 12,
-    paddingBottom: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
-});

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle, themes } from '@/components/theme';
+import { Panel } from '@/dashboard/components/Panel';
 import { SupplierMetricHelpSheet } from '@/dashboard/components/SupplierMetricHelpSheet';
 import { formatCount } from '@/kernel/format';
 import type { CoverRow } from '../lib/coverForm';
@@ -19,7 +20,7 @@ export function CoverHead({ row, operators }: { row: CoverRow; operators: { name
       content: <SupplierMetricHelpSheet type={6} content={names} />,
     });
   return (
-    <View style={styles.card}>
+    <Panel>
       <View style={styles.head}>
         <Text numberOfLines={2} style={styles.name}>
           {row.statisticName}
@@ -51,18 +52,11 @@ export function CoverHead({ row, operators }: { row: CoverRow; operators: { name
           <Icon type="arrow_down" size={12} color={themes.$brand_color} />
         </Pressable>
       ) : null}
-    </View>
+    </Panel>
   );
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   name: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '$ink' },
   rule: { width: 1, height: 12, backgroundColor: '$inkOff' },

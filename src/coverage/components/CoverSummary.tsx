@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { Panel, PanelTitle } from '@/dashboard/components/Panel';
 import { cooperationMode, logisticsMode, orderMode } from '../api';
 import type { CoverForm } from '../lib/coverForm';
 import { InfoBlock } from './InfoBlock';
@@ -29,31 +30,17 @@ export function CoverSummary({ form }: { form: CoverForm }) {
       />
       {form.goods.length ? <OfferedGoods goods={form.goods} /> : null}
       {form.businessAdvantages ? (
-        <View style={styles.card}>
-          <Text style={styles.title}>经营优势</Text>
+        <Panel>
+          <PanelTitle title="经营优势" />
+          <View style={styles.rule} />
           <Text style={styles.text}>{form.businessAdvantages}</Text>
-        </View>
+        </Panel>
       ) : null}
     </>
   );
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
-  title: {
-    paddingBottom: 10,
-    borderBottomWidth: 0.5,
-    borderColor: '$line',
-    fontSize: 15,
-    lineHeight: 21,
-    fontWeight: '600',
-    color: '$ink',
-  },
+  rule: { height: 0.5, marginTop: 8, backgroundColor: '$line' },
   text: { marginTop: 10, fontSize: 14, lineHeight: 22, color: '$inkSoft' },
 });

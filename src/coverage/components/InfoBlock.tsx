@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { Panel } from '@/dashboard/components/Panel';
 
 type Value = string | number | null | undefined;
 
@@ -9,25 +10,17 @@ export const InfoBlock = ({
 }: {
   rows: readonly (readonly [label: string, value: Value])[];
 }) => (
-  <View style={styles.block}>
+  <Panel>
     {rows.map(([label, value]) => (
       <View key={label} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         <Text style={styles.value}>{value}</Text>
       </View>
     ))}
-  </View>
+  </Panel>
 );
 
 const styles = createStyle({
-  block: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingVertical: 4,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',

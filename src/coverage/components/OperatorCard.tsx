@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
+import { Panel } from '@/dashboard/components/Panel';
 import type { OperatorSalesEntry } from '../api';
 
 type Props = { operator: OperatorSalesEntry; onOpen: () => void };
@@ -29,7 +30,7 @@ export function OperatorCard({ operator, onOpen }: Props) {
         ]
       : [shops, scale, time];
   return (
-    <View style={styles.card}>
+    <Panel>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${operator.operatorName}，${textOf(status)}`}
@@ -67,7 +68,7 @@ export function OperatorCard({ operator, onOpen }: Props) {
         />
       </Pressable>
       {isUnfolded ? <Text style={styles.names}>{operator.salesAreaName}</Text> : null}
-    </View>
+    </Panel>
   );
 }
 
@@ -87,13 +88,6 @@ function State({ status }: { status: number }) {
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
   head: {
     minHeight: 44,
     flexDirection: 'row',

@@ -4,6 +4,7 @@ import { FieldLabel } from '@/components/form/dataForm/FieldLabel';
 import { useFormValue } from '@/components/form/dataForm/useFormValue';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
+import { Panel } from '@/dashboard/components/Panel';
 import type { SupplyGoodsItem } from '../api';
 import { GoodItem } from './GoodItem';
 import { SupplyGoodsSheet } from './SupplyGoodsSheet';
@@ -50,10 +51,10 @@ export function SupplyGoods({ name }: { name: string }) {
 
 /** The goods of an application that can't be changed any more. */
 export const OfferedGoods = ({ goods }: { goods: readonly SupplyGoodsItem[] }) => (
-  <View style={styles.card}>
+  <Panel>
     <Text style={styles.title}>{`供货商品 （已选${goods.length}个）`}</Text>
     <GoodItems goods={goods} />
-  </View>
+  </Panel>
 );
 
 const GoodItems = ({ goods }: { goods: readonly SupplyGoodsItem[] }) =>
@@ -78,14 +79,6 @@ const styles = createStyle({
   title: { flex: 1, fontSize: 14, lineHeight: 20, color: '$ink' },
   placeholder: { color: '$color_text_secondary' },
   count: { fontWeight: '600', color: '$price_color' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingTop: 12,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
   item: { paddingVertical: 12, borderTopWidth: 0.5, borderColor: '$line' },
   firstItem: { borderTopWidth: 0 },
 });

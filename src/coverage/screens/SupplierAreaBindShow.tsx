@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { ChinaMap } from '@/components/chart/charts';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
@@ -17,6 +17,7 @@ import {
   type PlatformOverview,
   type ProvinceOperators,
 } from '../api';
+import { ChipRow } from '../components/ChipRow';
 import { OperatorCard } from '../components/OperatorCard';
 
 /** Where regional operators work, and the way to let them sell. */
@@ -62,7 +63,18 @@ export default function SupplierAreaBindShow() {
                   .map(({ provinceName }) => provinceName)
                   .join('、')}`}
               />
-              <Names provinces={provinces} chosen={chosen} onChoose={setProvinceId} />
+              {/* Some are too small for a finger on the map. */}
+              <ChipRow
+                chips={provinces.map((each) => ({
+                  title: each.provinceName,
+                  value: each.provinceId,
+                }))}
+                chosen={provinceId}
+                onChoose={setProvinceId}
+                ground="#FCE77D"
+                color={themes.$ink}
+                style={styles.names}
+              />
               <Overview overview={overview.value ?? {}} />
               <Hint />
             </View>
@@ -94,36 +106,6 @@ export default function SupplierAreaBindShow() {
 }
 
 const PINK = '#FFB6B2';
-
-type NamesProps = {
-  provinces: ProvinceOperators[];
-  chosen?: ProvinceOperators;
-  onChoose: (provinceId: number) => void;
-};
-
-/** Some provinces are too small for a finger on the map. */
-const Names = ({ provinces, chosen, onChoose }: NamesProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    accessibilityRole="radiogroup"
-    style={styles.names}
-    contentContainerStyle={styles.chips}
-  >
-    {provinces.map(({ provinceId, provinceName }) => (
-      <Pressable
-        key={provinceId}
-        accessibilityRole="radio"
-        aria-checked={provinceId === chosen?.provinceId}
-        hitSlop={{ top: 8, bottom: 8 }}
-        onPress={() => onChoose(provinceId)}
-        style={[styles.chip, provinceId === chosen?.provinceId && styles.chosenChip]}
-      >
-        <Text style={styles.chipText}>{provinceName}</Text>
-      </Pressable>
-    ))}
-  </ScrollView>
-);
 
 const Overview = ({ overview }: { overview: PlatformOverview }) => (
   <View style={styles.counts}>
@@ -168,17 +150,7 @@ const styles = createStyle({
   header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   card: { paddingVertical: 12, backgroundColor: '$white' },
-  names: { marginTop: 12, flexGrow: 0 },
-  chips: { columnGap: 8, paddingHorizontal: 12 },
-  chip: {
-    height: 28,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    backgroundColor: '$fill',
-  },
-  chosenChip: { backgroundColor: '#FCE77D' },
-  chipText: { fontSize: 12, lineHeight: 16, color: '$ink' },
+  names: { marginTop: 12 },
   counts: { flexDirection: 'row', marginTop: 16 },
   count: { flex: 1, alignItems: 'center', rowGap: 4 },
   number: { minHeight: 26, fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '$ink' },

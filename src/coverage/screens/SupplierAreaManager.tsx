@@ -5,11 +5,12 @@ import { Header } from '@/components/page/Header';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { NoFigures } from '@/dashboard/components/NoFigures';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { type CoverageStatisticRow, getChinaMapDataNew, statisticType } from '../api';
+import { ChipRow } from '../components/ChipRow';
 import { CoverageMapCard, MAP_CARD } from '../components/CoverageMapCard';
 import { CoverageRow } from '../components/CoverageRow';
 import { type CoverageFilter, coverageStates, loadCoverage } from '../lib/coverage';
@@ -73,7 +74,7 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
             offset.current = nativeEvent.contentOffset.y;
-            setPinned(offset.current >= MAP_CARD);
+            setPinned(offset.current >= MAP_CARD - 2);
           }}
         >
           <CoverageMapCard map={map} />
@@ -90,23 +91,30 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
                 isChosen={!provinceId}
                 onPress={() => chooseProvince(undefined)}
               />
-              <States chosen={state} onChoose={(next) => choose(() => setState(next))} />
+              <ChipRow
+                chips={coverageStates.map(({ title }, value) => ({ title, value }))}
+                chosen={state}
+                onChoose={(next) => choose(() => setState(next))}
+                ground="#E8F3FF"
+                color={themes.$brand_color}
+                style={styles.states}
+              />
             </View>
           </View>
           <View style={[styles.white, { minHeight: height - BAR }]}>
             {isPinned ? null : <View style={styles.column}>{column}</View>}
             <View style={[styles.rows, held && held.key !== key && styles.pale]}>
               <RecordPlace record={list}>
-                {({ rows, ...of }) =>
-                  rows.length ? (
-                    rows.map((row, at) => (
+                {(shown) =>
+                  shown.rows.length ? (
+                    shown.rows.map((row, at) => (
                       <CoverageRow
-                        key={`${of.key} ${idOf(row)}`}
+                        key={`${shown.key} ${idOf(row)}`}
                         row={row}
-                        filter={of.filter}
+                        filter={shown.filter}
                         isFirst={!at}
                         onOpen={
-                          !of.filter.provinceId &&
+                          !shown.filter.provinceId &&
                           provinces.some((each) => idOf(each) === idOf(row))
                             ? () => chooseProvince(row.statisticId)
                             : undefined
@@ -145,31 +153,6 @@ const Region = ({ name, isChosen, onPress }: RegionProps) => (
       {name}
     </Text>
   </Pressable>
-);
-
-type StatesProps = { chosen: number; onChoose: (state: number) => void };
-
-const States = ({ chosen, onChoose }: StatesProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    accessibilityRole="tablist"
-    style={styles.states}
-    contentContainerStyle={styles.chips}
-  >
-    {coverageStates.map(({ title }, at) => (
-      <Pressable
-        key={title}
-        accessibilityRole="tab"
-        aria-selected={at === chosen}
-        hitSlop={{ top: 10, bottom: 10 }}
-        onPress={() => onChoose(at)}
-        style={[styles.chip, at === chosen && styles.chosenChip]}
-      >
-        <Text style={[styles.chipText, at === chosen && styles.chosen]}>{title}</Text>
-      </Pressable>
-    ))}
-  </ScrollView>
 );
 
 const COLUMN = 96;
@@ -211,16 +194,6 @@ const styles = createStyle({
   regionName: { fontSize: 14, lineHeight: 19, color: '$inkSoft' },
   chosen: { color: '$brand_color' },
   states: { flex: 1 },
-  chips: { alignItems: 'center', columnGap: 8, paddingHorizontal: 8 },
-  chip: {
-    height: 28,
-    justifyContent: 'center',
-    paddingHorizontal: 10,
-    borderRadius: 14,
-    backgroundColor: '$fill',
-  },
-  chosenChip: { backgroundColor: '#E8F3FF' },
-  chipText: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   rows: { minHeight: 320, marginLeft: COLUMN },
   pale: { opacity: 0.5 },
 });

@@ -56,18 +56,18 @@ test('a supplier applies to a provider, sees that he waits, and takes his applic
 
 test('the provinces stay while one of them is filtered, and a search asks for names', async () => {
   await openScreen('SupplierAreaManager', { selectStatuIndex: 2 });
-  expect(await screen.findByRole('tab', { name: '已覆盖' })).toBeSelected();
+  expect(await screen.findByRole('radio', { name: '已覆盖' })).toBeChecked();
   // Nobody covers the supplier there.
   await screen.findByRole('radio', { name: '河南省' });
   expect(screen.queryByRole('radio', { name: '江西省' })).toBeNull();
 
   fireEvent.press(screen.getByRole('radio', { name: '河南省' }));
-  fireEvent.press(screen.getByRole('tab', { name: '待处理' }));
+  fireEvent.press(screen.getByRole('radio', { name: '待处理' }));
   expect(await screen.findByText('暂无数据')).toBeTruthy();
   expect(screen.getByRole('radio', { name: '河南省' })).toBeChecked();
   expect(screen.getByRole('radio', { name: '北京' })).toBeTruthy();
 
-  fireEvent.press(screen.getByRole('tab', { name: '全部' }));
+  fireEvent.press(screen.getByRole('radio', { name: '全部' }));
   type('请输入服务商名称', '洛阳');
   expect(await button('豫禾供应链洛阳运营中心，可覆盖')).toBeTruthy();
   expect(screen.queryByText('郑州市')).toBeNull();

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { SettingRow } from '@/components/list/SettingRow';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
-import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
+import { DropDownMenu, MENU_HEAD, MenuHead } from '@/components/overlay/DropDownMenu';
+import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { NoDataView } from '@/components/page/Empty';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 
 const STATES = ['全部', '待付款', '待发货', '待收货', '已完成'];
 const CATEGORIES = ['休闲零食', '粮油调味', '酒水饮料', '乳品', '日用百货', '个护清洁', '生鲜水果'];
@@ -43,32 +43,32 @@ export function TabsSection() {
 
 /** The panel fills the view that its bar stands in. */
 function Filter() {
-  const [chosen, setChosen] = useState(STATES[0]);
+  const [chosen, setChosen] = useState('全部');
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.filtered}>
-      <SettingRow last extra={chosen} style={styles.bar} onPress={() => setOpen(!isOpen)}>
-        订单状态
-      </SettingRow>
+      <View style={styles.bar}>
+        <MenuHead
+          isLast
+          label={chosen}
+          isOpen={isOpen}
+          color={themes.$brand_color}
+          onPress={() => setOpen(!isOpen)}
+        />
+      </View>
       <Text style={styles.page}>筛选后的订单</Text>
-      <DropDownPanel
+      <DropDownMenu
         visible={isOpen}
-        closeFunc={() => setOpen(false)}
-        contentStyle={styles.underRow}
-      >
-        {STATES.map((state) => (
-          <SettingRow
-            key={state}
-            showArrowIcon={false}
-            onPress={() => {
-              setChosen(state);
-              setOpen(false);
-            }}
-          >
-            {state}
-          </SettingRow>
-        ))}
-      </DropDownPanel>
+        top={MENU_HEAD}
+        options={STATES.map((state) => ({ label: state, value: state }))}
+        value={chosen}
+        color={themes.$brand_color}
+        onChoose={(state) => {
+          setChosen(state);
+          setOpen(false);
+        }}
+        onClose={() => setOpen(false)}
+      />
     </View>
   );
 }
@@ -81,11 +81,5 @@ const styles = createStyle({
   equal: { flex: 1, height: 40 },
   page: { padding: 16, fontSize: 14 },
   filtered: { height: 420 },
-  bar: {
-    ...aboveDropDown,
-    marginHorizontal: 0,
-    paddingHorizontal: 12,
-    backgroundColor: '$white',
-  },
-  underRow: { marginTop: 56 },
+  bar: { ...aboveDropDown, flexDirection: 'row', backgroundColor: '$white' },
 });

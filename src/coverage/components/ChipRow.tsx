@@ -1,0 +1,65 @@
+import {
+  type ColorValue,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  Text,
+  type ViewStyle,
+} from 'react-native';
+import { createStyle } from '@/components/theme';
+
+type Props<Value> = {
+  chips: readonly { title: string; value: Value }[];
+  chosen?: Value;
+  onChoose: (value: Value) => void;
+  /** Of the chosen one: its ground and its text. */
+  ground: ColorValue;
+  color: ColorValue;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One choice out of a few, in a line that slides where it is too long. */
+export const ChipRow = <Value extends string | number>({
+  chips,
+  chosen,
+  onChoose,
+  ground,
+  color,
+  style,
+}: Props<Value>) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    accessibilityRole="radiogroup"
+    style={style}
+    contentContainerStyle={styles.chips}
+  >
+    {chips.map(({ title, value }) => {
+      const isChosen = value === chosen;
+      return (
+        <Pressable
+          key={value}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+          hitSlop={{ top: 10, bottom: 10 }}
+          onPress={() => onChoose(value)}
+          style={[styles.chip, isChosen && { backgroundColor: ground }]}
+        >
+          <Text style={[styles.text, isChosen && { color }]}>{title}</Text>
+        </Pressable>
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = createStyle({
+  chips: { alignItems: 'center', columnGap: 8, paddingHorizontal: 8 },
+  chip: {
+    height: 28,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 14,
+    backgroundColor: '$fill',
+  },
+  text: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
+});
