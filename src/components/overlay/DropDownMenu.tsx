@@ -43,7 +43,7 @@ type MenuProps<Value> = {
 };
 
 /** One choice out of a few, under its button. */
-export const DropDownMenu = <Value extends string>({
+export const DropDownMenu = <Value extends string | number>({
   visible,
   top,
   options,
