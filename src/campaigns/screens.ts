@@ -9,4 +9,8 @@ export default {
   ActivityAddGoods: () => require('./screens/ActivityAddGoods'),
   ActivityGiftGoods: () => require('./screens/ActivityGiftGoods'),
   ActivityAddGiftGoods: () => require('./screens/ActivityAddGiftGoods'),
+  CreateYJPDActivity: () => require('./screens/CreateYJPDActivity'),
+  AwardSet: () => require('./screens/AwardSet'),
+  YJPDActivityDetail: () => require('./screens/YJPDActivityDetail'),
+  GoodsShelfPhoto: () => require('./screens/GoodsShelfPhoto'),
 } satisfies Screens;

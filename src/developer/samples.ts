@@ -35,6 +35,9 @@ export const samples = {
   Activity: { path: '/topic/summer' },
   Article: { articleId: 28, title: '用户协议' },
   AsApply: { tradeOrderId: 500023, tradeOrderLineId: 50002300 },
+  ActivityDetail: { item: { id: 92023, operatorId: 1004, shopId: 20005 } },
+  ActivityAddGiftGoods: { operatorIds: 1004 },
+  ActivityAddGoods: { operatorIds: 1004 },
   ASDetail: { asid: 12100 },
   B2BPaySelectBankCard: { orderId: 400002, subOrderIds: [500002, 500102] },
   BatchApply: { tradeOrderId: 500024 },
@@ -45,6 +48,7 @@ export const samples = {
   Cashier: { orderId: 400001 },
   Checkout: { orderId: 400013 },
   ContectUser: { param: { authId: 30004 } },
+  CreateActivity: { activitTitleName: '满减活动', applyType: 'PER_DEDUCTION', toolId: '20101' },
   CreateAddress: { id: 3002 },
   CreateComment: { orderLineIds: [50002300, 50002301] },
   CustomAuthData: {

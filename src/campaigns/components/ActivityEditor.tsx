@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
-import { TextInputField } from '@/components/form/TextInputField';
 import { Icon } from '@/components/icons/Icon';
 import { errorModal, onUploadError, showConfirmDialog } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
@@ -11,7 +10,6 @@ import { createStyle } from '@/components/theme';
 import { MediaPickerButton } from '@/components/upload/PickerButton';
 import type { PickedFile } from '@/components/upload/pickedFile';
 import { uploadImage } from '@/components/upload/uploadImage';
-import { DateRangePickerSheet } from '@/components/wheel/DateRangePickerSheet';
 import type { Id } from '@/domain/area/positionApi';
 import { getGoodsInfo } from '@/domain/supplier/goodsApi';
 import { deviceEvents } from '@/kernel/events';
@@ -32,6 +30,8 @@ import { namesOf, sources } from '../lib/sources';
 import { useLaunch } from '../lib/useLaunch';
 import { AmountField } from './AmountField';
 import { AreaOperatorPicker } from './AreaOperatorPicker';
+import { DaysRow } from './DaysRow';
+import { NameRow } from './NameRow';
 import { Block, Counted, Row } from './Row';
 import { SubmitBar } from './SubmitBar';
 import { TickSheet } from './TickSheet';
@@ -76,19 +76,6 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
           () => navigate('SupplierCategorySelection'),
           { okText: '添加商品' },
         );
-    });
-
-  const chooseDays = () =>
-    showBottom({
-      scrollEnable: false,
-      content: (
-        <DateRangePickerSheet
-          isFromActivity
-          startTime={form.startDay}
-          endTime={form.endDay}
-          onConfirm={(startDay, endDay) => change({ startDay, endDay })}
-        />
-      ),
     });
 
   const chooseSources = () =>
@@ -137,7 +124,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
       if (isInFront()) NavigationService.pop();
     });
 
-  const { goods, gifts, startDay, endDay } = form;
+  const { goods, gifts } = form;
   const isFixedPrice = kind === 'FIXED_PRICE';
   return (
     <FormPage
@@ -147,15 +134,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
       footer={<SubmitBar title="提交" onPress={submit} />}
     >
       <Block>
-        <Row label="活动名称">
-          <TextInputField
-            placeholder="请输入活动名称（16字以内）"
-            maxLength={16}
-            value={form.name}
-            onChange={(name) => change({ name })}
-            style={styles.name}
-          />
-        </Row>
+        <NameRow name={form.name} onChange={(name) => change({ name })} />
         <Row label="参与活动区域" value={form.area?.name} prompt="请选择" onPress={chooseArea} />
         <Badge
           url={form.badge}
@@ -229,12 +208,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
       ) : null}
 
       <Block>
-        <Row
-          label="活动时间"
-          value={startDay && `${startDay}至${endDay}`}
-          prompt="请选择开始和结束日期"
-          onPress={chooseDays}
-        />
+        <DaysRow startDay={form.startDay} endDay={form.endDay} onChange={change} />
         <Row
           label="用户来源"
           value={namesOf(form.sources)}
@@ -296,7 +270,6 @@ function Badge({ url, onFiles }: { url: string; onFiles: (files: PickedFile[]) =
 }
 
 const styles = createStyle({
-  name: { flex: 1, height: 32, fontSize: 15, textAlign: 'right', color: '#333' },
   text: { fontSize: 15, lineHeight: 21, color: '#333' },
   tip: { marginRight: 'auto' },
   badge: { minHeight: 32, justifyContent: 'center' },

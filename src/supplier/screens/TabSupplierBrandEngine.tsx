@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
-import { toast } from '@/components/overlay/toast';
+import { useLiveEntry } from '@/campaigns/components/LiveBroadcastModal';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { SvgaPlayer } from '@/components/players/SvgaPlayer';
 import { createStyle } from '@/components/theme';
@@ -45,6 +45,7 @@ export default function TabSupplierBrandEngine() {
   const coverage = useRecord(getTerminalCoverage, [], { reloadOnShow: true });
   const kinds = useRecord(getActivityOptions, []);
   const live = useRecord(getLiveBroadcast, [], { reloadOnShow: true });
+  const openLive = useLiveEntry(live);
   const [isOpen, setOpen] = useState(false);
   const [isMoving, setMoving] = useState(false);
   useOnShow(() => {
@@ -57,11 +58,6 @@ export default function TabSupplierBrandEngine() {
   const size = Math.min(75, Math.max(44, (height - SHEET_HEAD - 280) / 3 - 24));
   const logo = isShort ? 220 : 275;
   const tile = { size, isMoving };
-
-  function openLive() {
-    const reason = live.value?.errorMsg;
-    toast.info(reason || '直播带货即将开放', 1, undefined, false);
-  }
 
   return (
     <View style={styles.page}>

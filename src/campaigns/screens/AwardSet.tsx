@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
+import { toast } from '@/components/overlay/toast';
+import { FormPage } from '@/components/page/FormPage';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { AmountField } from '../components/AmountField';
+import { ChosenCard } from '../components/ChosenCard';
+import { Row } from '../components/Row';
+import { SubmitBar } from '../components/SubmitBar';
+import { type AwardStep, awardFault, MOST_STEPS } from '../lib/awards';
+import { useHandOver } from '../lib/useHandOver';
+
+/** What operators earn, the more of their task they have done. */
+export default function AwardSet({ route }: ScreenProps<'AwardSet'>) {
+  const { awardList = [], setAwardList } = route.params;
+  const [steps, setSteps] = useState(() => awardList.map(toDraft));
+  const handOver = useHandOver();
+  const change = (key: number, changes: Partial<AwardStep>) =>
+    setSteps(steps.map((step) => (step.key === key ? { ...step, ...changes } : step)));
+
+  function save() {
+    const fault = awardFault(steps);
+    if (fault) toast.info(fault);
+    else
+      handOver(() =>
+        setAwardList?.(steps.map(({ rateInput, moneyInput }) => ({ rateInput, moneyInput }))),
+      );
+  }
+
+  return (
+    <FormPage
+      title="奖励设置"
+      headerLeftIconColor="#333"
+      footer={<SubmitBar title="保存" onPress={save} />}
+    >
+      {steps.map(({ key, rateInput, moneyInput }) => (
+        <ChosenCard key={key} onRemove={() => setSteps(steps.filter((step) => step.key !== key))}>
+          <Row label="任务达成比例">
+            <AmountField
+              label="任务达成比例"
+              placeholder="请输入完成比例"
+              value={rateInput}
+              onChange={(text) => change(key, { rateInput: text })}
+              unit="%"
+            />
+          </Row>
+          <Row label="奖励金额">
+            <AmountField
+              label="奖励金额"
+              value={moneyInput}
+              onChange={(text) => change(key, { moneyInput: text })}
+              unit="元"
+            />
+          </Row>
+        </ChosenCard>
+      ))}
+      {steps.length < MOST_STEPS ? (
+        <View style={styles.more}>
+          <ActionButton
+            actionText="添加阶梯奖励"
+            onPress={() => setSteps([...steps, toDraft({ rateInput: '', moneyInput: '' })])}
+            styles={styles.add}
+            textStyle={styles.addText}
+          />
+        </View>
+      ) : null}
+    </FormPage>
+  );
+}
+
+let lastKey = 0;
+/** Steps come and go, and may be alike. */
+const toDraft = (step: AwardStep) => ({ ...step, key: ++lastKey });
+
+const styles = createStyle({
+  more: { alignItems: 'center' },
+  add: { height: 40, paddingHorizontal: 16, borderColor: '$brand_color' },
+  addText: { fontSize: 15, color: '$brand_color' },
+});
