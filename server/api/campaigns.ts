@@ -17,6 +17,7 @@ import {
 } from '../rules/campaigns';
 import { pageOf } from '../rules/pages';
 import { findSku, listingOf, priceAt } from '../rules/stock';
+import { ownPriceOf } from '../rules/supply';
 import { supplierOf } from './supplierHub';
 
 /** What suppliers offer to the shops of an operator. */
@@ -116,7 +117,7 @@ const skusAt = (goods: Goods, operatorId: number) =>
   goods.skus.filter((sku) => !operatorId || listingOf(sku, operatorId));
 
 const priceOf = ({ state }: Call, sku: Sku, operatorId: number) =>
-  priceAt(state, sku, operatorId || Number(Object.keys(sku.listings)[0]));
+  operatorId ? priceAt(state, sku, operatorId) : ownPriceOf(sku);
 
 const attributesOf = (goods: Goods, { values }: Sku) => values.join(' ') || goods.spec;
 

@@ -72,9 +72,9 @@ export function seedCampaigns(state: PlatformState, now: number) {
   const open = [7, 1] as const;
   const gift = (skuId: number, inputValue: string) => ({ skuId, name: '', price: 0, inputValue });
 
-  const seasons = ['清明', '五一', '端午', '暑期', '中秋', '国庆', '重阳', '双十一'];
+  const seasons = '元宵 清明 五一 端午 暑期 中秋 国庆 重阳 双十一 双十二'.split(' ');
   seasons.forEach((season, at) => {
-    const from = -270 + at * 30;
+    const from = -330 + at * 30;
     const more = { operatorId: at % 2 ? 1001 : 1101, days: [from, from + 10] } as const;
     const terms = { ...more, days: [...more.days] as [number, number] };
     if (at % 3 === 0)
