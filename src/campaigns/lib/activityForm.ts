@@ -299,12 +299,14 @@ export function toForm(
     badge: record.brandImage ?? '',
     desc: record.desc ?? '',
     threshold: yuan(terms.fee),
-    goods: record.subActivities ? tickedOnly(ticked) : ticked,
+    goods: record.subActivities
+      ? tickedOnly(ticked)
+      : ticked.filter((entry) => countSkus([entry]) > 0),
     perOrder: terms.perOrder ?? '',
-    gifts: gifts.map((gift) => ({
-      ...gift,
-      inputValue: terms.gifts.find(({ skuId }) => skuId === String(gift.skuId))?.quantity ?? '',
-    })),
+    gifts: terms.gifts.flatMap(({ skuId, quantity }) => {
+      const gift = gifts.find((each) => String(each.skuId) === skuId);
+      return gift ? { ...gift, inputValue: quantity } : [];
+    }),
     deduction: terms.discount === undefined ? emptyForm.deduction : toYuan(terms.discount),
     startDay: formatDate(record.startAt, 'day'),
     endDay: formatDate(record.expiredAt, 'day'),

@@ -1,0 +1,77 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Platform } from '../../server/platform';
+import { openScreen, startPlatform } from '../../tests/support/platform';
+import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
+
+const TREE = '/api/promotion/activity/tree';
+const [CUT, GIFTS, OFF] = [92021, 92022, 92023];
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('supplier');
+});
+
+const ref = (id: number) => ({ id, operatorId: 1004, shopId: 20005 });
+const copy = (id: number) =>
+  openScreen('CreateActivity', { activityInfo: ref(id), isCopyActivity: true });
+const newest = () => platform.state.campaigns[0];
+const row = (label: string) => screen.getByRole('button', { name: new RegExp(`^${label}`) });
+
+test.each([CUT, GIFTS, OFF])('an untouched copy of %i is the same activity', async (id) => {
+  await copy(id);
+  await screen.findByText('提交');
+  press('提交');
+  await arriveAt('MainForBusiness');
+  const [{ body } = {}, original] = [newest(), platform.state.campaigns.find((c) => c.id === id)];
+  expect({ ...body, brandImage: '' }).toEqual({ ...original?.body, brandImage: '' });
+});
+
+test('a status that fails, or answers that are lost, make no second activity', async () => {
+  const before = platform.state.campaigns.length;
+  await copy(OFF);
+  await screen.findByText('提交');
+  loseAnswer(TREE);
+  platform.switches.failing['activity/tree/'] = 500;
+  press('提交');
+  await waitFor(() => expect(platform.state.campaigns).toHaveLength(before + 1));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(newest()?.status).toBe(0);
+
+  platform.switches.failing = {};
+  press('提交');
+  press('提交');
+  await screen.findByText('活动创建成功');
+  await arriveAt('MainForBusiness');
+  expect(platform.state.campaigns).toHaveLength(before + 1);
+  expect(newest()?.status).toBe(1);
+});
+
+test('prices count once they are saved, and another operator begins with nothing', async () => {
+  await copy(CUT);
+  fireEvent.press(await screen.findByRole('button', { name: /^商品优惠设置/ }));
+  const price = await screen.findByLabelText('一口价 红枣味');
+  expect(price.props.value).toBe('138');
+  fireEvent.changeText(price, '');
+  pressButton('保存');
+  expect(await screen.findByText('请输入金额')).toBeTruthy();
+  pressButton('返回');
+  await arriveAt('CreateActivity');
+  press('提交');
+  await arriveAt('MainForBusiness');
+  expect(newest()?.body).toMatchObject({ subActivities: [{ discountValue: 13800 }] });
+
+  await copy(GIFTS);
+  await screen.findByText('提交');
+  const chooseArea = async (name: string, end: string) => {
+    fireEvent.press(row('参与活动区域'));
+    fireEvent.press(await screen.findByRole('radio', { name }));
+    pressButton(end);
+    await seeVanish('请选择运营商');
+  };
+  await chooseArea('禾丰供应链朝阳运营中心', '关闭');
+  expect(row('赠送商品')).toHaveTextContent(/2/);
+  await chooseArea('禾丰供应链朝阳运营中心', '确定');
+  expect(screen.getByText('请选择赠送商品')).toBeTruthy();
+  press('提交');
+  expect(await screen.findByText('请设置商品优惠')).toBeTruthy();
+});
