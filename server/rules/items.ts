@@ -239,7 +239,10 @@ export function dynamicRender(
   if (!chosen) return undefined;
   const { sku, line } = chosen;
   const isMember = line.isMemberPrice === 1;
-  const prices = skus.map((each) => each.line.price);
+  // Price cuts stand beside them.
+  const channelPriceOf = ({ isMemberPrice, price, normalPrice }: QuotedLine) =>
+    isMemberPrice === 1 ? price : normalPrice;
+  const prices = skus.map((each) => channelPriceOf(each.line));
   const retail = skus.map((each) => each.sku).sort((a, b) => a.retailPrice - b.retailPrice);
   const limit = line.cut?.deal.limit;
   // Nobody sells a goods group piece by piece.
@@ -248,7 +251,7 @@ export function dynamicRender(
   return {
     selectedSkuId: sku.id,
     currentTime: now,
-    channelPrice: isMember ? line.price : line.normalPrice,
+    channelPrice: channelPriceOf(line),
     channelMinPrice: Math.min(...prices),
     channelMaxPrice: Math.max(...prices),
     stock: line.limits.stock,

@@ -29,8 +29,11 @@ test.each([
   ['TabSupplierGoods', []],
   ['Search', []],
   [{ path: '' }, []],
-  [{ path: '/items/9?sharer=2' }, ['navigate', 'ItemDetail', { itemId: '9', sharer: '2' }]],
-  [{ path: `https://${HOST}/items/9` }, ['navigate', 'ItemDetail', { itemId: '9' }]],
+  [
+    { path: '/items/9?sharer=2&operatorId=7' },
+    ['navigate', 'ItemDetail', { itemId: '9', sharer: '2', operatorId: '7' }],
+  ],
+  [{ path: `https://${HOST}/buyer/order/detail/9` }, ['navigate', 'OrderDetail', { orderId: '9' }]],
   [{ path: '/buyer/cart' }, ['navigate', 'MainForBusiness', { screen: 'TabCartV2' }]],
   [
     { path: '/auth/InviteShopVerify?sellerId=3' },
@@ -49,6 +52,16 @@ test.each([
 ])('a request for %j', (target, result) => {
   navigate(target as never, { from: 1 } as never);
   expect(opened).toEqual(result);
+});
+
+test('goods of a link without an operator are those of the buyer’s own', async () => {
+  navigate({ path: `https://${HOST}/items/9` });
+  expect(opened).toEqual([]);
+  await startPlatform('certified shop');
+  await renderInApp(null);
+  await waitFor(() =>
+    expect(opened).toEqual(['navigate', 'ItemDetail', { itemId: '9', operatorId: 1001 }]),
+  );
 });
 
 test('the partner page opens once its agreement is accepted', async () => {

@@ -1,4 +1,5 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { knowOperator } from '@/domain/area/position';
 import { getArticle } from '@/domain/session/userApi';
 import { STORAGE_PARTNER_PROTOCAL_AGREE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -36,7 +37,10 @@ function openPath(path: string, host: string) {
   const { url } = parseUrl(path);
   const { name, params } = resolvePath(url);
   if (name !== 'Activity') {
-    NavigationService.navigate(name as RouteName, params, 'link');
+    const open = (known = params) => NavigationService.navigate(name as RouteName, known, 'link');
+    // Each operator has goods of his own; a link that names none means the buyer's.
+    if (name !== 'ItemDetail' || params?.operatorId) open();
+    else knowOperator().then((operatorId) => open({ ...params, operatorId }));
     return;
   }
   // A path that names no route is a designed page: it gets the text as it was given.

@@ -9,6 +9,7 @@ import {
   getCommonParams,
 } from '@/domain/buying/cart';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { deviceEvents } from '@/kernel/events';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -53,14 +54,20 @@ export function SearchCartBar() {
   );
 }
 
-/** The least that any promotion on a sum still lacks, in fen. */
+/** Offers that take something off once enough is bought. */
+const REDUCTIONS: readonly string[] = [
+  ACTIVITY_KEY_TYPE.deduction,
+  ACTIVITY_KEY_TYPE.perDeduction,
+  ACTIVITY_KEY_TYPE.stepDeduction,
+];
+
+/** The least that any of them still lacks, in fen. */
 function missingIn(group: CartRoot | CartGroup | null | undefined): number | undefined {
   if (!group) return undefined;
   const below = 'childGroups' in group ? group.childGroups.map(missingIn) : [];
-  const own =
-    'promotion' in group && group.promotion.display.details.fee !== undefined
-      ? group.promotion.diffAmount
-      : undefined;
+  const { display, diffAmount } = 'promotion' in group ? group.promotion : {};
+  const isOnSum = display && REDUCTIONS.includes(display.key) && display.details.fee !== undefined;
+  const own = isOnSum ? diffAmount : undefined;
   const amounts = [own, ...below].filter((amount) => amount !== undefined && amount > 0);
   return amounts.length ? Math.min(...(amounts as number[])) : undefined;
 }

@@ -112,6 +112,21 @@ describe('the search', () => {
     expect(currentRoute()?.params).toMatchObject({ keyword: '牛奶' });
   });
 
+  test.each([
+    [200017, null],
+    [200014, '还差164元，即可享受每满减优惠'],
+  ])(
+    'the bar of a search from the cart tells what a reduction lacks, no gift: %s',
+    async (skuId, hint) => {
+      const { state } = await startPlatform('full cart');
+      state.cart = state.cart.filter((line) => line.skuId === skuId);
+      for (const line of state.cart) line.quantity = 1;
+      await openScreen('Search', { keyword: '牛奶', searchType: 'cartSearch' });
+      await screen.findByText(/^总价：¥[1-9]/);
+      expect(screen.queryByText(/每满减/)?.props.children ?? null).toBe(hint);
+    },
+  );
+
   test('the bar of an exchange purchase follows each add', async () => {
     await startPlatform('certified shop');
     await openScreen('Search', {

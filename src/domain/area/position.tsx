@@ -92,6 +92,13 @@ const refreshPages = (operatorId?: Id) =>
 /** Links and older records have ids as texts. */
 const isSame = (one: Id | undefined, other: Id | undefined) => String(one) === String(other);
 
+let tellOperator: (operatorId: Id | undefined) => void = () => {};
+let operator = new Promise<Id | undefined>((tell) => {
+  tellOperator = tell;
+});
+/** The regional operator, for code outside the components, as soon as it is known. */
+export const knowOperator = () => operator;
+
 const PositionContext = createContext({} as PositionInfo);
 
 type ProviderProps = { early?: Promise<EarlyAnswer>; children?: ReactNode };
@@ -114,6 +121,8 @@ function PositionProvider({ early, children }: ProviderProps) {
     const isNewest = () => own === newest.current;
     const publish = (answer: PositionAnswer) => {
       if (!isNewest()) return;
+      tellOperator(answer.operatorId);
+      operator = Promise.resolve(answer.operatorId);
       setPosition(answer);
       setLoading(false);
     };

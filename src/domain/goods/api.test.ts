@@ -60,6 +60,13 @@ test.each(['certified shop', 'full cart', 'guest'] as const)(
   },
 );
 
+test('the price from before a cut stays beside it', async () => {
+  await startPlatform('certified shop');
+  const { itemStaticData } = await getItemComboStaticInfo(200003, 1001, false);
+  const page = (await getItemComboDynamicInfo(200003, 1001, itemStaticData)).itemDynamicData;
+  expect(page && [shownPrice(page), page.channelMinPrice]).toEqual([990, 1200]);
+});
+
 test('goods open without their comments when those fail, and not at all without an operator', async () => {
   const platform = await startPlatform('certified shop');
   platform.switches.failing['/api/item/comment/detail-render'] = 500;
