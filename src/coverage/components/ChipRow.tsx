@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import {
   type ColorValue,
   Pressable,
@@ -18,39 +19,52 @@ type Props<Value> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One choice out of a few, in a line that slides where it is too long. */
-export const ChipRow = <Value extends string | number>({
+/** One choice out of a few, in a line that slides where it is too long; the chosen one is in sight. */
+export function ChipRow<Value extends string | number>({
   chips,
   chosen,
   onChoose,
   ground,
   color,
   style,
-}: Props<Value>) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    accessibilityRole="radiogroup"
-    style={style}
-    contentContainerStyle={styles.chips}
-  >
-    {chips.map(({ title, value }) => {
-      const isChosen = value === chosen;
-      return (
-        <Pressable
-          key={value}
-          accessibilityRole="radio"
-          aria-checked={isChosen}
-          hitSlop={{ top: 10, bottom: 10 }}
-          onPress={() => onChoose(value)}
-          style={[styles.chip, isChosen && { backgroundColor: ground }]}
-        >
-          <Text style={[styles.text, isChosen && { color }]}>{title}</Text>
-        </Pressable>
-      );
-    })}
-  </ScrollView>
-);
+}: Props<Value>) {
+  const row = useRef<ScrollView>(null);
+  const places = useRef(new Map<Value | undefined, number>());
+  useEffect(() => {
+    const x = places.current.get(chosen);
+    if (x !== undefined) row.current?.scrollTo({ x: Math.max(0, x - BEFORE) });
+  }, [chosen]);
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="radiogroup"
+      style={style}
+      contentContainerStyle={styles.chips}
+    >
+      {chips.map(({ title, value }) => {
+        const isChosen = value === chosen;
+        return (
+          <Pressable
+            key={value}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            hitSlop={{ top: 10, bottom: 10 }}
+            onLayout={({ nativeEvent }) => places.current.set(value, nativeEvent.layout.x)}
+            onPress={() => onChoose(value)}
+            style={[styles.chip, isChosen && { backgroundColor: ground }]}
+          >
+            <Text style={[styles.text, isChosen && { color }]}>{title}</Text>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+/** So much of those before it stays in sight, too. */
+const BEFORE = 64;
 
 const styles = createStyle({
   chips: { alignItems: 'center', columnGap: 8, paddingHorizontal: 8 },
