@@ -102,6 +102,12 @@ async function currentConfig(): Promise<RequestConfig> {
 /** The server's no, in its own words for people. */
 export class Refusal extends Error {}
 
+/** The server has answered with a no. Any other failure leaves open what became of the call. */
+export function isAnswer(failure: unknown): boolean {
+  const { status = 0 } = failure as RequestError;
+  return failure instanceof Refusal || (status >= 400 && status < 500);
+}
+
 let isQuiet = false;
 
 /** Runs a load whose failure is told in its own place on the screen: no toast tells it too. */

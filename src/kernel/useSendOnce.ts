@@ -1,22 +1,35 @@
 import { useRef } from 'react';
 import { untellFailure } from './notify';
-import { quietly, Refusal } from './request';
+import { isAnswer, quietly } from './request';
+
+/** Sends something. Where no answer came, `hasArrived` asks the platform whether it has it. */
+export async function sendAndAsk(
+  send: () => Promise<unknown>,
+  hasArrived: () => Promise<boolean>,
+): Promise<void> {
+  try {
+    await send();
+  } catch (failure) {
+    const isDone = !isAnswer(failure) && (await quietly(hasArrived).catch(() => false));
+    if (!isDone) throw failure;
+    untellFailure(failure);
+  }
+}
 
 /**
- * Sends something that the platform must not get twice. Where no answer came, `hasArrived` asks it,
- * also before the next try: a slow call may have arrived since.
+ * The same for what the platform must not get twice: it is asked before the next try too, as a slow
+ * call may have arrived since. `hasArrived` gets what stands behind `send`.
  */
-export function useSendOnce(hasArrived: () => Promise<boolean>) {
+export function useSendOnce<Sent extends unknown[]>(
+  hasArrived: (...sent: Sent) => Promise<boolean>,
+) {
   const isUnsure = useRef(false);
-  return async (send: () => Promise<unknown>) => {
-    if (isUnsure.current && (await hasArrived())) return;
+  return async (send: () => Promise<unknown>, ...sent: Sent) => {
+    if (isUnsure.current && (await hasArrived(...sent))) return;
     isUnsure.current = true;
-    try {
-      await send();
-    } catch (failure) {
-      if (failure instanceof Refusal) isUnsure.current = false;
-      else if (await quietly(hasArrived).catch(() => false)) return untellFailure(failure);
+    await sendAndAsk(send, () => hasArrived(...sent)).catch((failure) => {
+      if (isAnswer(failure)) isUnsure.current = false;
       throw failure;
-    }
+    });
   };
 }

@@ -22,10 +22,10 @@ export const seeVanish = (text: string | RegExp) =>
   });
 
 /** Types what the newest captcha picture shows. */
-export async function solveCaptcha(platform: Platform) {
+export async function solveCaptcha(platform: Platform, placeholder = '图片验证码') {
   await waitFor(() => expect(platform.state.captchas.size).toBeGreaterThan(0));
   await act(async () => {});
-  type('图片验证码', [...platform.state.captchas.values()].at(-1) ?? '');
+  type(placeholder, [...platform.state.captchas.values()].at(-1) ?? '');
 }
 
 /** Has a code sent and types it into the field. */

@@ -8,11 +8,17 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
-import { createAddress, type ShippingAddress, updateAddress } from '@/domain/area/addressApi';
+import {
+  createAddress,
+  getOperatorAddressList,
+  type ShippingAddress,
+  updateAddress,
+} from '@/domain/area/addressApi';
 import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
 
@@ -33,11 +39,15 @@ export function AddressForm({ navigation, address }: Props) {
   const id = address?.id;
   const [form] = useForm<Values>({ ...address, area: address ?? {} });
 
+  const sendOnce = useSendOnce(async (sent: Partial<ShippingAddress>) =>
+    (await getOperatorAddressList({})).some((address) => isKept(address, sent)),
+  );
+
   async function save({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
-    if (id) await updateAddress({ ...changed, id });
-    else await createAddress(changed);
+    const send = () => (id ? updateAddress({ ...changed, id }) : createAddress(changed));
+    await sendOnce(send, { ...changed, id });
     toast.info(id ? '更新成功' : '创建成功', 1);
     leave(navigation);
   }
@@ -97,6 +107,8 @@ export function AddressForm({ navigation, address }: Props) {
           withTitle<Values>('详细地址', {
             name: 'detail',
             text: '例如街道、楼牌号等',
+            multiline: true,
+            clean: (typed) => typed.replace(/\n/g, ''),
             last: true,
             rules: [{ required: true, message: '请输入详细地址' }],
           }),
@@ -107,6 +119,14 @@ export function AddressForm({ navigation, address }: Props) {
     </FormPage>
   );
 }
+
+/** Whether an address of the platform is the one that was sent; it may hide a part of the number. */
+const isKept = (address: ShippingAddress, sent: Partial<ShippingAddress>) =>
+  (!sent.id || address.id === sent.id) &&
+  address.regionId === Number(sent.regionId) &&
+  address.receiveUserName === sent.receiveUserName &&
+  address.mobile.slice(-4) === sent.mobile?.slice(-4) &&
+  address.detail === sent.detail?.trim();
 
 const styles = createStyle({
   delete: { fontSize: 15, color: '$gray' },

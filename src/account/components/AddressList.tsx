@@ -1,5 +1,4 @@
 import { ScrollView, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
@@ -9,7 +8,7 @@ import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { CropImage } from '@/components/picture/CropImage';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import {
   getOperatorAddressList,
   type ShippingAddress,
@@ -27,6 +26,7 @@ import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { removeAddress } from '../lib/removeAddress';
 import { AddressItem } from './AddressItem';
+import { NewBar } from './NewBar';
 
 type Props = Pick<ScreenProps<'SelectAddress'>, 'navigation'> &
   ScreenProps<'SelectAddress'>['route']['params'] & {
@@ -41,7 +41,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
   });
   const { value: mayChoose = true } = useRecord(mayChooseAddress, []);
   const { isBusy, run } = useBusy();
-  const change = (send: () => Promise<unknown>) => run(() => send().then(addresses.reload));
+  const change = (send: () => Promise<unknown>) => run(() => send().finally(addresses.reload));
 
   const choose = ({ id }: ShippingAddress) => {
     choosePreOrder({ selectedAddressId: id });
@@ -61,7 +61,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
   const isElsewhere = !mayChoose && role === 'shop' && !user?.advancedUser;
   const canChoose = isChoosing && (isTemp || mayChoose);
   return (
-    <SafePage>
+    <SafePage bottomColor={themes.$white}>
       <Header title={isChoosing ? '选择收货地址' : '地址管理'} />
       {isElsewhere ? (
         <Text style={styles.tip}>提示：地址需在“我的-账户设置-门店认证资料”中修改</Text>
@@ -91,11 +91,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
         </RecordPlace>
         <LoadingOverlay loading={isBusy} />
       </View>
-      <GradientButton
-        text="新建收货地址"
-        onPress={() => NavigationService.navigate('CreateAddress')}
-        styles={{ container: styles.button }}
-      />
+      <NewBar text="新建收货地址" onPress={() => NavigationService.navigate('CreateAddress')} />
     </SafePage>
   );
 }
@@ -127,5 +123,4 @@ const styles = createStyle({
     backgroundColor: '#fff7e0',
   },
   rows: { flexGrow: 1, paddingHorizontal: 12, paddingBottom: 12 },
-  button: { marginVertical: 8, marginHorizontal: 12, height: 45 },
 });

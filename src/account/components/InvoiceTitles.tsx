@@ -1,5 +1,4 @@
 import { Text } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { Empty } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -13,6 +12,7 @@ import { useRecord } from '@/kernel/useRecord';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
 import { InvoiceCard } from './InvoiceCard';
+import { NewBar } from './NewBar';
 
 type Props = {
   title?: string;
@@ -33,7 +33,7 @@ export function InvoiceTitles({
 }: Props) {
   const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
   const { isBusy, run } = useBusy();
-  const change = (send: () => Promise<unknown>) => run(() => send().then(titles.reload));
+  const change = (send: () => Promise<unknown>) => run(() => send().finally(titles.reload));
   const remove = ({ id }: InvoiceTitle) =>
     showConfirmDialog('删除', '确定删除吗？', () => change(() => removeInvoice(id)), {
       activeOk: true,
@@ -44,11 +44,7 @@ export function InvoiceTitles({
       record={titles}
       busy={isBusy}
       footer={
-        <GradientButton
-          text="新建发票信息"
-          onPress={() => NavigationService.navigate('InvoiceCreate')}
-          styles={{ container: styles.button }}
-        />
+        <NewBar text="新建发票信息" onPress={() => NavigationService.navigate('InvoiceCreate')} />
       }
       contentStyle={styles.rows}
     >
@@ -109,5 +105,4 @@ const styles = createStyle({
     color: '$primaryColor',
     backgroundColor: '$tipBackground',
   },
-  button: { marginVertical: 8, marginHorizontal: 12, height: 45 },
 });

@@ -1,10 +1,14 @@
-import { deleteAddress } from '@/domain/area/addressApi';
+import { deleteAddress, getOperatorAddressList } from '@/domain/area/addressApi';
 import { choosePreOrder } from '@/domain/order/handOver';
 import { store } from '@/kernel/store';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 
 /** Deletes an address, and takes it out of the order that is being made. */
 export async function removeAddress(id: number): Promise<void> {
-  await deleteAddress(id);
+  await sendAndAsk(
+    () => deleteAddress(id),
+    async () => (await getOperatorAddressList({})).every((address) => address.id !== id),
+  );
   const chosen = store.get('preOrderCommonData')?.selectedAddressId;
   if (String(chosen) === String(id)) choosePreOrder({ selectedAddressId: undefined });
 }

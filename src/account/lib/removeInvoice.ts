@@ -1,10 +1,14 @@
 import { choosePreOrder } from '@/domain/order/handOver';
 import { store } from '@/kernel/store';
-import { deleteInvoice } from '../invoiceApi';
+import { sendAndAsk } from '@/kernel/useSendOnce';
+import { deleteInvoice, getInvoiceList } from '../invoiceApi';
 
 /** Deletes a title, and takes it out of the order that is being made. */
 export async function removeInvoice(id: number): Promise<void> {
-  await deleteInvoice(id);
+  await sendAndAsk(
+    () => deleteInvoice(id),
+    async () => (await getInvoiceList()).every((title) => title.id !== id),
+  );
   const chosen = store.get('preOrderCommonData')?.selectedInvoice?.id;
   if (String(chosen) === String(id)) choosePreOrder({ selectedInvoice: null });
 }

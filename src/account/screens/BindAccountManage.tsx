@@ -65,15 +65,14 @@ export default function BindAccountManage() {
     run(async () => {
       const given = await LoginHandler.login({ channel }).catch(() => undefined);
       if (!given) return;
-      await bindSocialAccount(key, credentials(given));
-      await bound.reload();
+      await bindSocialAccount(key, credentials(given)).finally(bound.reload);
     });
   };
   const askToUnbind = ({ key, name }: Row) =>
     showConfirmDialog(
       name,
       '解除绑定?',
-      () => run(() => unbindSocialAccount(key).then(bound.reload)),
+      () => run(() => unbindSocialAccount(key).finally(bound.reload)),
       { activeOk: true },
     );
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm } from '@/components/form/Field';
@@ -9,40 +9,53 @@ import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle, themes } from '@/components/theme';
-import { forgetSession } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
-import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } from '../api';
+import { useDeletion } from '../lib/useDeletion';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
 export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>) {
   const mobile = useCommonData((data) => data.user?.mobile) ?? '';
-  const [isChecked, setChecked] = useState(false);
+  /** The number to prove. It is off the account before the page is left. */
+  const [asked, setAsked] = useState<string>();
+  const deleteBy = useDeletion();
   useNeedsLogin();
-  return isChecked ? (
-    <ProofForm key={mobile} mobile={mobile} />
+
+  const destroy = async () => {
+    await deleteBy(destroyAccount);
+    NavigationService.navigate('Login');
+  };
+  async function goOn() {
+    await checkBeforeDestroy();
+    await store.reload('user');
+    const user = store.get('user');
+    // A deletion that was broken off has left an account without a number.
+    if (user?.id && !user.mobile) await destroy();
+    else setAsked(user?.mobile ?? '');
+  }
+
+  return asked === undefined ? (
+    <Agreement mobile={mobile} isAgreed={Boolean(route.params.confirm)} onAgree={goOn} />
   ) : (
-    <Agreement
-      mobile={mobile}
-      isAgreed={Boolean(route.params.confirm)}
-      onPass={() => setChecked(true)}
-    />
+    <ProofForm mobile={asked} onProve={destroy} />
   );
 }
 
-type AgreementProps = { mobile: string; isAgreed: boolean; onPass: () => void };
+type AgreementProps = { mobile: string; isAgreed: boolean; onAgree: () => Promise<unknown> };
 
-function Agreement({ mobile, isAgreed, onPass }: AgreementProps) {
+function Agreement({ mobile, isAgreed, onAgree }: AgreementProps) {
   const articleId = useCommonData((data) => data.appConfig?.destroyAccountId);
   const [agreed, setAgreed] = useState(isAgreed);
   const { isBusy, run } = useBusy();
   const goOn = () => {
-    if (agreed) run(() => checkBeforeDestroy().then(onPass));
+    if (agreed) run(onAgree);
     else errorModal('提示', '请勾选协议', undefined, { activeOk: true });
   };
   const openAgreement = () => {
@@ -53,7 +66,9 @@ function Agreement({ mobile, isAgreed, onPass }: AgreementProps) {
     <FormPage title="注销账户" loading={isBusy}>
       <View style={styles.notice}>
         <Icon type="ic-zorva-zhuxiaojinggao" width={55} height={47} color={themes.$primaryColor} />
-        <Text style={styles.title}>将{mobile}所绑定的账号注销</Text>
+        <Text style={styles.title}>
+          {mobile ? `将${mobile}所绑定的账号注销` : '将您的账号注销'}
+        </Text>
         <View style={styles.tips}>
           <Text style={styles.warning}>注意, 注销后以下信息将被清空并无法找回</Text>
           {LOSSES.map((loss) => (
@@ -88,24 +103,18 @@ const LOSSES = [
   '4.购物卡、优惠群、虚拟资产等',
 ];
 
-function ProofForm({ mobile }: { mobile: string }) {
+type ProofProps = { mobile: string; onProve: () => Promise<unknown> };
+
+function ProofForm({ mobile, onProve }: ProofProps) {
   const [form] = useForm<CodeValues>({ mobile });
   const { rows, tell } = useCodeForm(form, sendSmsByDestroy);
   /** The number is taken off the account once; a second try goes on from there. */
-  const isUnbound = useRef(false);
+  const unbindOnce = useSendOnce(hasNoNumber);
 
-  async function destroy(values: CodeValues) {
-    if (!isUnbound.current) {
-      const { success, error } = (await unBindPhone(values)) ?? {};
-      if (error) toast.fail(error);
-      if (!success) return;
-      isUnbound.current = true;
-    }
-    await destroyAccount();
-    await forgetSession();
-    resetToHome();
-    NavigationService.navigate('Login');
-    toast.info('注销成功', 2);
+  async function unbind(values: CodeValues) {
+    const { success, error } = (await unBindPhone(values)) ?? {};
+    if (error) toast.fail(error);
+    if (!success) throw new Refusal(error);
   }
 
   return (
@@ -118,12 +127,14 @@ function ProofForm({ mobile }: { mobile: string }) {
           { ...rows.smsCode, last: true },
         ]}
         submitText="完成注销"
-        onSubmit={destroy}
+        onSubmit={(values) => unbindOnce(() => unbind(values)).then(onProve)}
         onFailure={tell}
       />
     </FormPage>
   );
 }
+
+const hasNoNumber = async () => (await store.reload('user')) && !store.get('user')?.mobile;
 
 const styles = createStyle({
   notice: { alignItems: 'center', padding: 20 },

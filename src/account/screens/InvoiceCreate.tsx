@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SegmentedControl } from '@/components/button/SegmentedControl';
 import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
@@ -10,9 +11,13 @@ import { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import { TAX_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
-import { createInvoice, type InvoiceTitle } from '../invoiceApi';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import { createInvoice, getInvoiceList, type InvoiceTitle } from '../invoiceApi';
 
 type NewTitle = Omit<InvoiceTitle, 'id' | 'isDefault'>;
+/** What tells one title from another. */
+const IDENTITY = ['invoiceKind', 'title', 'taxpayerCode', 'regBankAccount'] as const;
+
 type FormProps = { onSubmit: (title: NewTitle) => Promise<unknown> };
 
 const FORMS = { 电子普通发票: ElectronicInvoiceForm, 增值税专用发票: VatInvoiceForm };
@@ -21,9 +26,14 @@ const FORMS = { 电子普通发票: ElectronicInvoiceForm, 增值税专用发票
 export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate'>) {
   const [kind, setKind] = useState<keyof typeof FORMS>('电子普通发票');
   const { isBusy, run } = useBusy();
+  const sendOnce = useSendOnce(async (title: NewTitle) =>
+    (await getInvoiceList()).some((one) =>
+      IDENTITY.every((name) => (one[name] ?? '') === (title[name] ?? '')),
+    ),
+  );
   const create = (title: NewTitle) =>
     run(async () => {
-      await createInvoice(title);
+      await sendOnce(() => createInvoice(title), title);
       toast.info('创建成功');
       leave(navigation);
     });
@@ -88,11 +98,15 @@ const field = <Name extends string>(
   text: string,
   pattern?: RegExp,
   message = `${text}不能超过50个字符`,
-): TextDescriptor<Record<Name, string>> => ({
-  name,
-  text,
-  rules: [{ required: true, message: `请填写${text}` }, ...(pattern ? [{ pattern, message }] : [])],
-});
+): TextDescriptor<Record<Name, string>> =>
+  withTitle(text, {
+    name,
+    text: `请填写${text}`,
+    rules: [
+      { required: true, message: `请填写${text}` },
+      ...(pattern ? [{ pattern, message }] : []),
+    ],
+  });
 
 const taxpayerCode = (message: string) => ({
   ...field('taxpayerCode', '纳税人识别码', TAX_NUMBER_REG, message),
@@ -132,6 +146,6 @@ const styles = createStyle({
     justifyContent: 'space-between',
     backgroundColor: '$white',
   },
-  label: { fontSize: 16, color: '$gray' },
+  label: { fontSize: 16, color: '$textColor' },
   types: { width: 150 },
 });

@@ -3,8 +3,8 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import type { ScreenProps } from '@/kernel/routes';
-import { store, useCommonData } from '@/kernel/store';
-import { updateUserInfo } from '../api';
+import { useCommonData } from '@/kernel/store';
+import { saveUser } from '../lib/saveUser';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const NICKNAME_REG = /^[\d_a-zA-Z\u4E00-\u9FA5]{1,11}$/;
@@ -22,8 +22,7 @@ function NameForm({ navigation, first }: FormProps) {
   const [form] = useForm<{ nickname: string }>({ nickname: first });
 
   async function save(values: { nickname: string }) {
-    await updateUserInfo(values);
-    store.set('user', { ...store.get('user'), ...values });
+    await saveUser(values);
     leave(navigation);
   }
 

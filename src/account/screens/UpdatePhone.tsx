@@ -1,14 +1,18 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { withIcon } from '@/components/form/withIcon';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
-import { createStyle } from '@/components/theme';
+import { StepBar } from '@/components/page/StepBar';
+import { createStyle, themes } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
+import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { resetPhone, sendSms, verifyOldPhone } from '../api';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
@@ -16,6 +20,9 @@ import { useNeedsLogin } from '../lib/useNeedsLogin';
 export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) {
   const user = useCommonData((data) => data.user);
   const [verifyToken, setVerifyToken] = useState<string>();
+  const changeOnce = useSendOnce(
+    async (mobile: string) => (await store.reload('user')) && store.get('user')?.mobile === mobile,
+  );
   useNeedsLogin();
 
   async function verify(values: CodeValues) {
@@ -24,7 +31,9 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
   }
 
   async function change(values: CodeValues) {
-    if (!(await resetPhone(values, verifyToken ?? ''))) return;
+    await changeOnce(async () => {
+      if (!(await resetPhone(values, verifyToken ?? ''))) throw new Refusal();
+    }, values.mobile);
     store.set('user', { ...store.get('user'), mobile: values.mobile });
     store.reload('authUser');
     // Until it is left, the form can't be sent again.
@@ -35,17 +44,22 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
   return verifyToken === undefined ? (
     <NumberForm
       key={user?.mobile}
+      step={0}
       name="旧手机号"
       mobile={user?.mobile ?? ''}
       submitText="下一步"
       onSubmit={verify}
     />
   ) : (
-    <NumberForm key="new" name="新手机号" submitText="完成" onSubmit={change} />
+    <NumberForm key="new" step={1} name="新手机号" submitText="完成" onSubmit={change} />
   );
 }
 
+const STEPS = [{ title: '验证旧手机号' }, { title: '绑定新手机号' }];
+const STEP_COLORS = { activeColor: themes.$primaryColor };
+
 type FormProps = {
+  step: number;
   name: string;
   /** The number that stands; without it a new one is typed. */
   mobile?: string;
@@ -53,12 +67,15 @@ type FormProps = {
   onSubmit: (values: CodeValues) => Promise<unknown>;
 };
 
-function NumberForm({ name, mobile, submitText, onSubmit }: FormProps) {
+function NumberForm({ step, name, mobile, submitText, onSubmit }: FormProps) {
   const [form] = useForm<CodeValues>({ mobile });
   const { rows, tell } = useCodeForm(form, sendSms);
   const required = { required: true, message: `请输入${name}` };
   return (
     <FormPage title="修改手机" form={form}>
+      <View style={styles.steps}>
+        <StepBar steps={STEPS} current={step} styleOptions={STEP_COLORS} />
+      </View>
       <PackInputForm
         form={form}
         packInputArray={[
@@ -80,4 +97,7 @@ function NumberForm({ name, mobile, submitText, onSubmit }: FormProps) {
   );
 }
 
-const styles = createStyle({ fixed: { color: '$gray' } });
+const styles = createStyle({
+  steps: { marginHorizontal: 12, marginBottom: 4 },
+  fixed: { color: '$gray' },
+});

@@ -12,14 +12,16 @@ import { createStyle } from '@/components/theme';
 import { ImagePickerTrigger } from '@/components/upload/PickerButton';
 import type { PickedFile } from '@/components/upload/pickedFile';
 import { uploadPictures } from '@/components/upload/uploadImage';
+import { uploadFailureText } from '@/components/upload/usePictureUploads';
 import { DatePickerModal } from '@/components/wheel/DatePickerModal';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
-import type { User } from '@/domain/session/user';
 import { FORMAT, formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import { type Gender, type UserDetail, updateUserInfo } from '../api';
+import type { Gender, UserDetail } from '../api';
+import { saveUser } from '../lib/saveUser';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const GENDERS = [
@@ -63,7 +65,7 @@ export default function UserInfo() {
               multiple={false}
               mediaType="photo"
               fileTypes={PICTURES}
-              onUpload={(files) => run(() => saveAvatar(files).catch(onUploadError))}
+              onUpload={(files) => run(() => saveAvatar(files))}
               onError={onUploadError}
             >
               <SettingRow
@@ -114,25 +116,23 @@ export default function UserInfo() {
   );
 }
 
-const change = (changes: Partial<User>) => {
-  store.set('user', { ...store.get('user'), ...changes });
-  toast.info('更新成功', 2);
-};
-
 /** The server takes birthday and gender together. Who has told no birthday gets none. */
 async function saveDetail(changes: UserDetail) {
   const held: UserDetail = store.get('user')?.userDetail ?? {};
   const { birthday, gender = 2 } = { ...held, ...changes };
   const userDetail = { ...(birthday && { birthday: toDay(birthday) }), gender: gender ?? 2 };
-  await updateUserInfo({ userDetail });
-  change({ userDetail: { ...store.get('user')?.userDetail, ...userDetail } });
+  await saveUser({ userDetail });
+  toast.info('更新成功', 2);
 }
 
 async function saveAvatar(files: PickedFile[]) {
-  const [avatar] = await uploadPictures(files);
+  const [avatar] = await quietly(() => uploadPictures(files)).catch((failure) => {
+    toast.fail(uploadFailureText(failure));
+    return [];
+  });
   if (!avatar) return;
-  await updateUserInfo({ avatar });
-  change({ avatar });
+  await saveUser({ avatar });
+  toast.info('更新成功', 2);
 }
 
 const styles = createStyle({

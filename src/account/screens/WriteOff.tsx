@@ -3,15 +3,14 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
-import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
-import { forgetSession } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
-import { resetToHome } from '@/kernel/homes';
+import { Refusal } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
+import { useDeletion } from '../lib/useDeletion';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account of a user who proves that its number is his. */
@@ -28,14 +27,14 @@ function WriteOffForm({ mobile }: { mobile: string }) {
   const [captcha, smsCode] = [useFieldValue(form, 'captcha'), useFieldValue(form, 'smsCode')];
   const { isBusy, run } = useBusy();
   const { showMid } = useModal();
+  const deleteBy = useDeletion();
 
   const remove = (values: CodeValues) =>
-    run(async () => {
-      if (!(await removeUser(values).catch(tell))) return;
-      await forgetSession();
-      resetToHome();
-      toast.info('注销成功', 2);
-    });
+    run(() =>
+      deleteBy(async () => {
+        if (!(await removeUser(values))) throw new Refusal();
+      }).catch(tell),
+    );
   const ask = (values: CodeValues) =>
     showMid({
       content: (

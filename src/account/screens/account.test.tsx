@@ -7,6 +7,7 @@ import type { SeedName } from '../../../server/state';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  loseAnswer,
   press,
   pressButton,
   seeVanish,
@@ -93,7 +94,7 @@ describe('the profile', () => {
     await takeSmsCode(platform);
     platform.switches.failing['user-destroy'] = 500;
     press('完成注销');
-    await waitFor(() => expect(platform.log.at(-1)).toMatchObject({ status: 500 }));
+    await waitFor(() => expect(platform.log.map(({ status }) => status)).toContain(500));
     platform.switches.failing = {};
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
     press('完成注销');
@@ -102,6 +103,73 @@ describe('the profile', () => {
     expect(store.get('user')).toEqual({});
     const unbound = platform.log.filter(({ path }) => path.endsWith('mobile/unbind'));
     expect(unbound).toHaveLength(1);
+  });
+
+  test('an account whose number is off already is deleted without asking for it', async () => {
+    const platform = await startPlatform('new shop');
+    Object.assign(accountOf(platform, '13800000007') ?? {}, { mobile: '' });
+    await openScreen('DestroyAccount', { confirm: 1 });
+    fireEvent.press(await screen.findByText('下一步'));
+    await arriveAt('Login');
+    expect(platform.log.some(({ path }) => path.endsWith('user-destroy'))).toBe(true);
+    expect(whoIsIn(platform)).toEqual([]);
+  });
+
+  test.each([
+    ['mobile/unbind', 'Login'],
+    ['user-destroy', 'Login'],
+    ['removeUser', 'MainForBusiness'],
+  ])('an account is deleted though the answer of %s is lost', async (call, end) => {
+    const platform = await startPlatform('new shop');
+    await appStorage.set('storage_operator_info', '{"sellerId":1001,"userId":20007}');
+    if (end === 'Login') {
+      await openScreen('DestroyAccount', { confirm: 1 });
+      fireEvent.press(await screen.findByText('下一步'));
+      await screen.findByPlaceholderText('图片验证码');
+      await solveCaptcha(platform);
+      await takeSmsCode(platform);
+      loseAnswer(call);
+      press('完成注销');
+    } else {
+      await openScreen('WriteOff');
+      await screen.findByDisplayValue('13800000007');
+      await solveCaptcha(platform, '请输入图形验证码');
+      await takeSmsCode(platform, '请输入验证码');
+      loseAnswer(call);
+      press('确认注销');
+      fireEvent.press(await screen.findByText('确认'));
+    }
+    await screen.findByText('注销成功');
+    await arriveAt(end);
+    expect(await appStorage.get('storage_operator_info')).toBeNull();
+    expect(store.get('user')).toEqual({});
+  });
+
+  test('the new number counts though the answer to it is lost', async () => {
+    const platform = await startPlatform('certified shop');
+    await openScreen('UpdatePhone');
+    await screen.findByDisplayValue('13800000001');
+    await solveCaptcha(platform);
+    await takeSmsCode(platform);
+    press('下一步');
+    await screen.findByPlaceholderText('新手机号');
+    type('新手机号', '13900000099');
+    await solveCaptcha(platform);
+    await takeSmsCode(platform);
+    loseAnswer('mobile/reset');
+    press('完成');
+    await arriveAt('UserSetting');
+    expect(store.get('user')?.mobile).toBe('13900000099');
+  });
+
+  test('only the reason tells why a picture was not taken', async () => {
+    const platform = await startPlatform('certified shop');
+    platform.switches.failing['files/upload'] = 500;
+    standIns.always('picture', '/pictures/avatar/new.svg');
+    await openScreen('UserInfo');
+    fireEvent.press(await screen.findByRole('button', { name: '更换头像' }));
+    await screen.findByText('图片上传失败，请检查网络后重试');
+    expect(screen.queryByText('读取图片信息失败')).toBeNull();
   });
 
   test('outside accounts are bound and unbound; one whose app is missing is not', async () => {
@@ -218,11 +286,11 @@ describe('invoices', () => {
     await screen.findByText('您暂未添加发票信息~');
     press('新建发票信息');
     fireEvent.press(await screen.findByRole('radio', { name: '公司' }));
-    type('公司抬头', '美玲小卖部');
-    type('纳税人识别码', '92110105ma01a2b3x4');
+    type('请填写公司抬头', '美玲小卖部');
+    type('请填写纳税人识别码', '92110105ma01a2b3x4');
     press('保存');
     await screen.findByText('请输入15或者18或者20位大写字母、数字组成的纳税人识别码');
-    type('纳税人识别码', '92110105MA01A2B3X4');
+    type('请填写纳税人识别码', '92110105MA01A2B3X4');
     press('保存');
     press('保存');
     fireEvent.press(await screen.findByText(/美玲小卖部/));
@@ -252,7 +320,7 @@ describe('invoices', () => {
     const platform = await startPlatform('new shop');
     await openScreen('InvoiceCreate');
     fireEvent.press(await screen.findByRole('radio', { name: kind }));
-    for (const [field, text] of Object.entries(texts)) type(field, text);
+    for (const [field, text] of Object.entries(texts)) type(`请填写${field}`, text);
     press('保存');
     await arriveAt('MainForBusiness');
     expect(titlesOf(platform, 20007)).toMatchObject([{ ...expected, isDefault: true }]);

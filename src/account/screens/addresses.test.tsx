@@ -108,6 +108,7 @@ describe('an address on the map', () => {
     const subscription = onLocated(other);
     await openScreen('CreateAddress', { id: 3002 });
     fireEvent.press(await screen.findByText('定位'));
+    fireEvent.press(await screen.findByRole('button', { name: '同意授权' }));
     fireEvent.press(await screen.findByText('庆丰新村'));
     await screen.findByText('浙江省杭州市西湖区西溪街道');
     expect(screen.getByDisplayValue('天目山路庆丰新村 12 幢')).toBeTruthy();

@@ -6,14 +6,8 @@ import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
-import { NO_ANSWER, Refusal, type RequestError } from '@/kernel/request';
+import { isAnswer, NO_ANSWER } from '@/kernel/request';
 import { store } from '@/kernel/store';
-
-/** The platform has said no: anything else leaves open whether the order was placed. */
-const isAnswer = (failure: unknown) => {
-  const { status = 0 } = failure as RequestError;
-  return failure instanceof Refusal || (status >= 400 && status < 500);
-};
 
 /**
  * Sends an order until the platform has answered. Who doesn't know what became of his order would

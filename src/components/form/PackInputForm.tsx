@@ -155,7 +155,12 @@ function InputRow(props: InputRowProps) {
         placeholder={text}
         allowFontScaling={false}
         {...input}
-        style={[formInputStyle.input, hasIcon && styles.afterIcon, inputStyle]}
+        style={[
+          formInputStyle.input,
+          input.multiline && styles.growing,
+          hasIcon && styles.afterIcon,
+          inputStyle,
+        ]}
       />
       {operateEle?.()}
     </View>
@@ -181,7 +186,7 @@ export const formInputStyle = createStyle({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',
-    height: 54,
+    minHeight: 54,
     marginLeft: 15,
     paddingRight: 15,
     borderBottomWidth: 1,
@@ -193,5 +198,14 @@ export const formInputStyle = createStyle({
 const styles = createStyle({
   last: { borderBottomWidth: 0 },
   name: { position: 'absolute', top: 4, fontSize: 11, lineHeight: 14, color: '$colorTextNote' },
+  growing: {
+    height: 'auto',
+    minHeight: 30,
+    marginVertical: 12,
+    paddingVertical: 4,
+    lineHeight: 22,
+    // Browsers keep a field's height else.
+    ...(isWeb && { fieldSizing: 'content' }),
+  },
   afterIcon: { marginLeft: isWeb ? 30 : 15 },
 });

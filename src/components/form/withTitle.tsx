@@ -23,7 +23,14 @@ export const withTitle = <Values extends object>(
 export const TITLE_WIDTH = 108;
 
 const styles = createStyle({
-  title: { position: 'absolute', left: 0, fontSize: 16, color: '$textColor' },
+  // With a height of its own the line stands where that of a field stands, whatever the font.
+  title: {
+    position: 'absolute',
+    left: 0,
+    fontSize: 16,
+    lineHeight: 20,
+    color: '$textColor',
+  },
   input: { marginLeft: TITLE_WIDTH },
 });
 

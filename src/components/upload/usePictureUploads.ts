@@ -16,7 +16,7 @@ export type Upload = (files: readonly PickedFile[]) => Promise<string[]>;
 /** A picture on its way to the server: for the place of another one, or behind all of them. */
 export type Sending = { file: PickedFile; replaces?: string };
 
-const messageOf = (failure: unknown) =>
+export const uploadFailureText = (failure: unknown) =>
   failure instanceof Refusal ? failure.message : '图片上传失败，请检查网络后重试';
 
 const put = (urls: readonly string[], url: string, replaced: string | undefined) =>
@@ -51,7 +51,7 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
 
   async function send(entries: readonly Sending[]): Promise<void> {
     const files = entries.map(({ file }) => file);
-    const urls = await quietly(() => upload(files)).catch(messageOf);
+    const urls = await quietly(() => upload(files)).catch(uploadFailureText);
     const wanted = entries.filter((entry) => !dropped.current.has(entry));
     if (!newest.current || wanted.length === 0) return;
     if (typeof urls === 'string') return offerRetry(wanted, urls);

@@ -40,10 +40,7 @@ export function AreaRow({ onLocate, required, message = '请选择所在地区',
         {({ value, onChange }) => (
           <View style={styles.area}>
             <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-              <Text
-                numberOfLines={2}
-                style={[styles.areaText, !isComplete(value) && styles.placeholder]}
-              >
+              <Text style={[styles.areaText, !isComplete(value) && styles.placeholder]}>
                 {isComplete(value) ? areaText(value, between) : '请选择省市区街道'}
               </Text>
             </AddressPicker>

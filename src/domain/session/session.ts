@@ -76,12 +76,14 @@ export async function logOutToHome(): Promise<boolean> {
 
 /** Leaves nothing of the user and the shop that were there. */
 export async function forgetSession(): Promise<void> {
-  const hadShop = store.get('user')?.id || store.get('changedPosition')?.userRegionRelationId;
+  const isKnown = store.get('user')?.id || store.get('changedPosition')?.userRegionRelationId;
   store.forgetSession();
   store.set('user', {});
   store.set('authUser', {});
   clearAlias();
   await forgetSupplier();
+  // The platform may have told already that the user is none any more.
+  const hadShop = isKnown || (await readOperatorInfo()).sellerId;
   await appStorage.set(STORAGE_OPERATOR_INFO, '');
   await appStorage.set(ADDRESS_STORAGE_KEY, '');
   await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');

@@ -12,9 +12,8 @@ import {
   type SupplierItemEditRecord,
   type SupplierItemPayload,
 } from '@/domain/supplier/goodsApi';
-import { untellFailure } from '@/kernel/notify';
-import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 import { askedAttributes } from './goodsForm';
 
 /** What the form of goods is made from. */
@@ -57,17 +56,6 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
   };
 }
 
-/** Sends something; without an answer the platform tells whether it has it. */
-async function sendOnce(send: () => Promise<unknown>, isThere: () => Promise<boolean>) {
-  try {
-    await send();
-  } catch (failure) {
-    const isDone = !(failure instanceof Refusal) && (await quietly(isThere).catch(() => false));
-    if (!isDone) throw failure;
-    untellFailure(failure);
-  }
-}
-
 /** Creates goods once, also when it is called again as its answer was lost. */
 export async function createGoods(payload: SupplierItemPayload, isRepeated: boolean) {
   const { name, mainImage } = payload.item;
@@ -77,7 +65,7 @@ export async function createGoods(payload: SupplierItemPayload, isRepeated: bool
     // Each form sends up pictures of its own.
     return data.some((goods) => goods.mainImage === mainImage);
   };
-  if (!isRepeated || !(await isThere())) await sendOnce(() => postItem(payload), isThere);
+  if (!isRepeated || !(await isThere())) await sendAndAsk(() => postItem(payload), isThere);
 }
 
 /** What a form changes of goods. */
@@ -101,7 +89,7 @@ function contentOf(
 }
 
 export const saveGoods = (itemId: number, payload: SupplierItemEditPayload) =>
-  sendOnce(
+  sendAndAsk(
     () => editItem(payload),
     async () => {
       const { itemInfo, imageList, skuInfoList } = await getEditGoods(itemId);
