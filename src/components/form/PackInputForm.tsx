@@ -204,8 +204,8 @@ const styles = createStyle({
     marginVertical: 12,
     paddingVertical: 4,
     lineHeight: 22,
-    // Browsers keep a field's height else.
-    ...(isWeb && { fieldSizing: 'content' }),
+    // Phones let it grow by themselves, browsers only with this.
+    ...({ fieldSizing: 'content' } as object),
   },
   afterIcon: { marginLeft: isWeb ? 30 : 15 },
 });
