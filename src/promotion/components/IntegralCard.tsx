@@ -8,9 +8,9 @@ import { NavigationService } from '@/kernel/navigation';
 import { useRules } from '../lib/useRules';
 import { pointsGround } from '../pictures';
 
-/** The points that the user has. */
-export function IntegralCard({ integralInfo }: { integralInfo: IntegralAccount }) {
-  const openRules = useRules(integralInfo.integralRuleDesc, '积分规则');
+/** The points that the user has; until that is known, it doesn't say none. */
+export function IntegralCard({ integralInfo }: { integralInfo?: IntegralAccount }) {
+  const openRules = useRules(integralInfo?.integralRuleDesc, '积分规则');
   return (
     <View style={styles.card}>
       <CachedImage source={pointsGround} resizeMode="cover" style={StyleSheet.absoluteFill} />
@@ -27,7 +27,9 @@ export function IntegralCard({ integralInfo }: { integralInfo: IntegralAccount }
           </Pressable>
         </View>
         <View style={styles.row}>
-          <Text style={styles.balance}>{integralInfo.remainingIntegral ?? 0}</Text>
+          <Text style={styles.balance}>
+            {integralInfo ? (integralInfo.remainingIntegral ?? 0) : '–'}
+          </Text>
           <Picture name="points/gold_icon" style={styles.coin} />
         </View>
       </View>

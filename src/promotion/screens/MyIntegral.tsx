@@ -9,8 +9,14 @@ import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { countCoupons } from '@/domain/promotion/couponApi';
-import { getIntegralAccount, getUserIntegralTask } from '@/domain/promotion/integral';
+import {
+  getIntegralAccount,
+  getUserIntegralTask,
+  type IntegralTask,
+  IntegralTaskCode,
+} from '@/domain/promotion/integral';
 import { TaskItem } from '@/domain/promotion/TaskItem';
+import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { useCountedSend } from '@/kernel/useCountedSend';
@@ -28,6 +34,10 @@ const INTEGRAL_TABS = [
   { title: '积分兑好礼', key: 'coupon' },
   { title: '做任务赚积分', key: 'tasks' },
 ] as const;
+
+/** Browsers don't tell whether something was shared. */
+const canBeDone = ({ activityType }: IntegralTask) =>
+  !isWeb || Number(activityType) !== IntegralTaskCode.sharing;
 
 /** What a user's points buy, and how he earns more. */
 export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
@@ -48,7 +58,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
       <Header title={showsTasks ? '积分任务' : '积分兑换'} headerStyle={styles.header} />
-      <IntegralCard integralInfo={account.value ?? {}} />
+      <IntegralCard integralInfo={account.value} />
       {hasTasks ? (
         <UnderlineTabs
           tabs={INTEGRAL_TABS}
@@ -64,7 +74,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
           <RecordPlace record={tasks} absent={<NoPoints label="暂无任务" />}>
             {({ ruleUserTaskInfos }) => (
               <FlatList
-                data={ruleUserTaskInfos}
+                data={ruleUserTaskInfos?.filter(canBeDone)}
                 keyExtractor={({ activityType }, at) => `${activityType} ${at}`}
                 renderItem={({ item }) => <TaskItem {...item} opensDone />}
                 ListEmptyComponent={<NoPoints label="暂无任务" />}
