@@ -87,7 +87,9 @@ export type CurrentShop = {
   b2bPayThreshold?: number;
 };
 
-export const currentShop = () => request<CurrentShop | null>(`${SHOP}currentShop`);
+/** The cashier waits for it, but not for long. */
+export const currentShop = () =>
+  request<CurrentShop | null>(`${SHOP}currentShop`, { timeout: 3_000 });
 
 export type Bank = { id: number; bankCode: string; bankName: string };
 

@@ -54,6 +54,17 @@ test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds'
   expect(screen.getByRole('tab', { name: '已完成' })).toBeSelected();
 });
 
+test('an order whose time is over leaves the tab of unpaid ones by itself', async () => {
+  const purchase = platform.state.purchases.find(({ id }) => id === 400001);
+  if (purchase) purchase.expiresAt = Date.now() + 2000;
+  await openScreen('Orders', { tab: 'unpaid' });
+  await box(500001);
+  await waitFor(() => expect(screen.queryByLabelText('选择订单500001')).toBeNull(), {
+    timeout: 6000,
+  });
+  expect(statusOf(order(500001))).toBe(500);
+});
+
 test('success is told only when the platform has agreed to a receipt', async () => {
   await openScreen('OrderDetail', { orderId: 500013 });
   const path = '/api/trade/order/management/buyer/confirm';

@@ -99,7 +99,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
               <Text style={styles.sum}>{`¥ ${formatMoney(amount)}`}</Text>
             </View>
             {rows.some((row) => stateOf(row, amount, shop) !== 'absent') ? null : (
-              <Text style={styles.none}>暂无可用的支付方式，请更新应用后重试，或联系客服</Text>
+              <Text style={styles.none}>暂无可用的支付方式，请更新应用后重试</Text>
             )}
             <CashierChannelList
               rows={rows}
@@ -141,7 +141,13 @@ const styles = createStyle({
   amount: { alignItems: 'center', paddingVertical: 28 },
   label: { fontSize: 14, color: '$colorTextNote' },
   sum: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600', color: '$colorText' },
-  none: { paddingHorizontal: 32, fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  none: {
+    paddingHorizontal: 32,
+    fontSize: 14,
+    lineHeight: 22,
+    color: '$colorTextNote',
+    textAlign: 'center',
+  },
   pay: { marginTop: 12 },
   taken: { opacity: 0.7 },
   payText: { fontSize: 17 },
