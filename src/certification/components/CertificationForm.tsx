@@ -14,15 +14,21 @@ import { createStyle } from '@/components/theme';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
-import { customInfoCreateAuthAndRelationCommit, updateByCondition } from '@/domain/session/userApi';
+import {
+  customInfoCreateAuthAndRelationCommit,
+  getOperatorList,
+  queryByAuthid,
+  updateByCondition,
+} from '@/domain/session/userApi';
 import { needsCertification, useWho } from '@/domain/session/who';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { NO_ANSWER } from '@/kernel/request';
+import { NO_ANSWER, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { AgreementRow } from '@/login/components/AgreementRow';
 import {
   checkSalesManTel,
@@ -100,6 +106,15 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   const licence = useLicenceReader(form, opened.imagess);
 
+  const sendOnce = useSendOnce(async () => {
+    if (isEdit && opened.id) return isUnderReview(await queryByAuthid(opened.id));
+    const shopName = form.getFieldValue('shopName')?.trim();
+    const relations = user ? await getOperatorList(user.id ?? '', { quiet: true }) : [];
+    return relations
+      .filter((shop) => shop.shopname === shopName && shop.sellerId === mall?.sellerId)
+      .some(isUnderReview);
+  });
+
   async function submit(entries: Entries) {
     const problem = problemOf(entries, user?.id, mall?.sellerId);
     const isUnserved = !fixedMall && malls.value?.length === 0;
@@ -118,7 +133,10 @@ export function CertificationForm({ navigation, opened }: Props) {
     const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
     const record = await toRecord(kept, mall.sellerId, opened, user);
     const send = isEdit ? updateByCondition : customInfoCreateAuthAndRelationCommit;
-    if (!(await send(record).catch(tellFailure))) return;
+    const take = async () => {
+      if (!(await send(record))) throw new Refusal('认证提交失败');
+    };
+    if (!(await sendOnce(take).then(() => true, tellFailure))) return;
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
@@ -259,6 +277,9 @@ async function findInviter({ currentUserId, oldUserId, sellerId }: Opened) {
   const answer = await querySalesManInfo(userId, isFixed ? undefined : sellerId);
   return answer?.result ? { tel: answer.result, isFixed } : undefined;
 }
+
+const isUnderReview = ({ authenticationStatus }: { authenticationStatus?: string }) =>
+  authenticationStatus === '0';
 
 const asksForMallAnyway = () =>
   new Promise<boolean>((resolve) => {

@@ -7,9 +7,11 @@ import { createStyle } from '@/components/theme';
 import type { ShopCertification } from '@/domain/session/userApi';
 import { DEFAULT_ADDRESS } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
+import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { createUserAuth, getAuthInfo, updateUserAuth } from '../api';
 import { AuthForm } from '../components/AuthForm';
 import { AuthMsg } from '../components/AuthMsg';
@@ -54,6 +56,12 @@ function Sending({
     images: refused?.images,
   });
 
+  // The form is there for those whose papers are not under review.
+  const sendOnce = useSendOnce(async () => {
+    const newest = userId ? await getAuthInfo({ id: userId }) : null;
+    return newest?.authenticationStatus === '0';
+  });
+
   async function send(values: AuthFormValues) {
     const { host } = await getEnvAsync();
     const request = {
@@ -65,13 +73,14 @@ function Sending({
       authenticationStatus: '0' as const,
       channelName2: host,
     };
-    const isTaken = await (refused
-      ? updateUserAuth({ id: refused.id, ...request })
-      : createUserAuth(request));
-    if (!isTaken) {
+    await sendOnce(async () => {
+      const isTaken = await (refused
+        ? updateUserAuth({ id: refused.id, ...request })
+        : createUserAuth(request));
+      if (isTaken) return;
       toast.info('认证提交失败');
-      return;
-    }
+      throw new Refusal();
+    });
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);
