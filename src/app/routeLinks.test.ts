@@ -37,11 +37,16 @@ test.each([
   '/ActivityWeb?url=https://evil.example',
   '/web-page?uri=HTTPS://evil.example',
   '/customerservice/index?url=https://evil.example',
-  '/mine/weComPoster?wxGroup=https://evil.example/code.png',
   '/home/lumo-introduce?imgUrl=//xiaohe.example.evil.example/long.png',
   '/home/lumo-introduce?imgUrl=/a.png&imgUrl=data:image/png,x',
 ])('the link %s shows no foreign page or picture inside the app', (link) => {
   expect(resolveLink(link)).toBeUndefined();
+});
+
+test('a link with the chat group of others opens our own', () => {
+  const link = '/mine/weComPoster?wxGroup=https://evil.example/code.png';
+  expect(resolveLink(link)).toEqual({ name: 'weComPoster' });
+  expect(resolveBrowserAddress(link)).toEqual({ name: 'weComPoster' });
 });
 
 test('the pictures of the platform show, wherever they lie', () => {

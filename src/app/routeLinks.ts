@@ -13,6 +13,7 @@ import {
   decodeSegment,
   isOwnLink,
   isOwnPage,
+  isOwnPicture,
   matchSegments,
   PAGE_PARAMS,
   parseUrl,
@@ -55,11 +56,17 @@ export function resolvePath(path: string, known = linkConfig): LinkTarget {
   for (const { name, mode, segments: pattern } of known) {
     const found = matchSegments(pattern, segments);
     if (!found) continue;
-    const params = { ...searchToParams(search), ...found };
+    const params = withoutForeignGroup({ ...searchToParams(search), ...found });
     const given = Object.keys(params).length > 0 ? { params } : {};
     return mode ? { name: mode, params: { screen: name, ...given } } : { name, ...given };
   }
   return { name: 'Activity', params: { path } };
+}
+
+/** Nobody is led into a chat group of others: the page then shows our own. */
+function withoutForeignGroup({ wxGroup, ...params }: Record<string, string | string[]>) {
+  const isOwn = wxGroup && [wxGroup].flat().every((code) => isOwnPicture(code, ownHost));
+  return isOwn ? { ...params, wxGroup } : params;
 }
 
 /**

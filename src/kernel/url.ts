@@ -46,21 +46,19 @@ export const isOwnPage = (text: string, host: string): boolean =>
 
 /** The parameters that name the web page which a screen shows. */
 export const PAGE_PARAMS = ['path', 'url', 'uri'];
-/** Those that name a picture, such as the code of a chat group that people are to join. */
-const PICTURE_PARAMS = ['imgUrl', 'wxGroup'];
-
 /** True for a link to one of our pages that has no screen show a page or picture of others. */
 export function isOwnLink(link: string, host: string): boolean {
-  const params = searchToParams(parseUrl(link).search);
-  const valuesOf = (names: string[]) => names.flatMap((name) => params[name] ?? []);
+  const { imgUrl = [], ...params } = searchToParams(parseUrl(link).search);
+  const pages = PAGE_PARAMS.flatMap((name) => params[name] ?? []);
   return (
-    [link, ...valuesOf(PAGE_PARAMS)].every((page) => isOwnPage(page, host)) &&
-    valuesOf(PICTURE_PARAMS).every((picture) => isOwnPage(picture, host) || isOfPlatform(picture))
+    [link, ...pages].every((page) => isOwnPage(page, host)) &&
+    [imgUrl].flat().every((picture) => isOwnPicture(picture, host))
   );
 }
 
-/** True for an address on any of the platform's hosts. */
-function isOfPlatform(address: string): boolean {
+/** True for a picture of the app, and for one on any of the platform's hosts. */
+export function isOwnPicture(address: string, host: string): boolean {
+  if (isOwnPage(address, host)) return true;
   const { hostname } = parseUrl(address);
   const isStore = hostname === parseUrl(settings.pictureUrl).hostname;
   return hostname !== '' && (isStore || `.${hostname}`.endsWith(`.${settings.domain}`));

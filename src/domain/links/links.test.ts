@@ -54,7 +54,7 @@ describe('jumpTo', () => {
   });
 
   test('a certification to review opens by its id alone: its papers stand in no address', async () => {
-    await jumpTo({ path: '/pages/salesman-user-auth?id=55&shopName=x', host });
+    await jumpTo({ path: '/pages/salesman-user-auth?shopName=x&id=55', host });
     const [target, params] = navigate.mock.calls[0] as [string, { param: string }];
     expect(target).toBe('SalesmanUserAuth');
     expect(JSON.parse(params.param)).toEqual({

@@ -16,8 +16,7 @@ export async function jumpTo({ path, host }: LinkTarget): Promise<void> {
   if (isWebAddress(path)) {
     NavigationService.navigate({ path: (pathname === '/' ? '/index' : pathname) + search });
   } else if (path.includes('/pages/salesman-user-auth')) {
-    const [authId] = Object.values(searchToParams(search)).flat();
-    if (authId) cellAction(authId);
+    openPapers(search);
   } else {
     await jumpToAppPath(path);
   }
@@ -34,6 +33,13 @@ async function jumpToAppPath(path: string) {
     : !operatorId || operatorId === String(current.sellerId);
   if (isMeant) NavigationService.navigate({ path });
   else NavigationService.navigate('HomeBusiness');
+}
+
+/** Opens the papers that a link of the mini program names by `id`, or else by what it says first. */
+export function openPapers(search: string) {
+  const params = searchToParams(search);
+  const [authId] = [params.id ?? Object.values(params)].flat(2);
+  if (authId) cellAction(authId);
 }
 
 /** Opens the papers of a shop for its salesman: to review or edit them, or for their address alone. */

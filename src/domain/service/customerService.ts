@@ -57,7 +57,8 @@ export function customerServiceChatUrl(
     accessId,
     urlTitle: '小禾集',
     language: 'ZHCN',
-    clientId: `LUMO_${mobile}`,
+    // A guest chats without a name.
+    ...(mobile && { clientId: `LUMO_${mobile}` }),
     otherParams: JSON.stringify({ agent, peerId, ...more }),
   };
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);

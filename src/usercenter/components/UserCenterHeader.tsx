@@ -3,7 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { maySeeMembership, useWho } from '@/domain/session/who';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -167,7 +167,7 @@ const styles = createStyle({
   names: { flex: 1, rowGap: 4 },
   name: { fontSize: 18, lineHeight: 25, fontWeight: '600', color: '$white' },
   badge: { width: 61.5, height: 18 },
-  banner: { width: windowWidth - 24, height: 66, marginHorizontal: 12, marginBottom: 12 },
+  banner: { aspectRatio: 351 / 66, marginHorizontal: 12, marginBottom: 12 },
   figures: {
     flexDirection: 'row',
     marginHorizontal: 12,

@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Linking } from 'react-native';
+import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
@@ -8,8 +9,14 @@ import { getQEVLink } from '../api';
 
 /** Opens the page on which a shop signs up with the sibling service, while `isInFront` holds. */
 export async function openCrossBusinessShop(isInFront: () => boolean): Promise<void> {
+  const { id, mobile } = store.get('user') ?? {};
+  if (!mobile) {
+    // The signature is made for a number.
+    if (id) toast.info('请先绑定手机号');
+    else NavigationService.navigate('Login');
+    return;
+  }
   const timestamp = Date.now();
-  const mobile = store.get('user')?.mobile;
   const { scheme, signingKey } = settings.crossBusiness;
   const text = `mobile=${mobile}&timestamp=${timestamp}&key=${signingKey}`;
   const sign = bytesToHex(sha256(utf8ToBytes(text)));

@@ -10,6 +10,9 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/cards/RecommendList';
 import { SafeTopInset } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { store, useCommonData } from '@/kernel/store';
 import { PartnerDataPanel, SalesmanToolsPanel } from '../components/SalesmanToolsPanel';
 import { ServicesGrid } from '../components/ServicesGrid';
 import { UserCenterHeader } from '../components/UserCenterHeader';
@@ -21,6 +24,11 @@ const BAR = SafeTopInset + 44;
 /** The tab "我的", for every role that buys or sells to shops. */
 export default function UserCenterV2() {
   const centre = useUserCenter();
+  // The tab bar keeps guests out, but not those who come by an address or whose login has run out.
+  const isGuest = useCommonData(({ user }) => store.isKnown('user') && !user?.id);
+  useOnShow(() => {
+    if (isGuest) NavigationService.navigate('Login', { fromUnauthorized: true });
+  }, [isGuest]);
   const [hasBar, setBar] = useState(false);
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setBar(nativeEvent.contentOffset.y > BAR);

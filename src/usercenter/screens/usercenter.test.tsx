@@ -35,6 +35,14 @@ describe('the tab', () => {
   });
 });
 
+test('a guest who comes by an address logs in, or goes home', async () => {
+  await startPlatform('guest');
+  await openScreen('UserCenterV2');
+  await arriveAt('Login');
+  pressButton('返回');
+  await arriveAt('HomeBusiness');
+});
+
 describe('messages', () => {
   const unread = ({ state }: Awaited<ReturnType<typeof startPlatform>>) =>
     state.messages.filter(({ userId, isRead }) => userId === 20001 && !isRead).length;

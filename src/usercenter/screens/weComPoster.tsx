@@ -17,6 +17,7 @@ export default function WeComPoster({ route }: ScreenProps<'weComPoster'>) {
     <RecordPage
       title="加入社群"
       record={qrCode}
+      absent="暂无社群"
       contentStyle={styles.page}
       footer={<SavePosterButton poster={poster} style={styles.save} />}
     >
