@@ -11,7 +11,7 @@ import { isLoginRoute } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { EVENT_OPERATOR_SELECT } from '../constants';
-import { isLoggingIn, type LoginRun, runLogin } from './progress';
+import { isLoginRunning, type LoginRun, runLogin } from './progress';
 
 /** When the last login was sent, until it has ended. */
 const LOGIN_SENT = 'loginSent';
@@ -67,7 +67,7 @@ export async function resumeLogin(): Promise<boolean> {
   const shop = await readOperatorInfo();
   const isRecent = Date.now() - sentAt < LONGEST_LOGIN;
   const isWithoutShop = shop.userId && !shop.sellerId;
-  if (isLoggingIn() || !(isRecent || isWithoutShop)) return false;
+  if (isLoginRunning() || !(isRecent || isWithoutShop)) return false;
   const isInShop = ({ userId }: LoginAnswer) => shop.sellerId && shop.userId === userId;
   await logIn(() => whoIsIn(isRecent ? PATIENCE : 0), {
     goOn: async (answer, run) => (isInShop(answer) ? 'home' : findShop(answer, run)),

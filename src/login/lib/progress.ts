@@ -44,6 +44,9 @@ export async function runLogin<T>(steps: (run: LoginRun) => Promise<T>): Promise
 
 export const isLoggingIn = () => current !== undefined && !current.isLeft();
 
+/** A login that was left may still be on its way: it ends by itself, and with it its session. */
+export const isLoginRunning = () => current !== undefined;
+
 const subscribe = (listener: () => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);

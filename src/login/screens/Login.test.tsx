@@ -102,7 +102,10 @@ test.each([
   expect(asked(LIST)).toBe(session.length + 1);
 });
 
-test('a login that was left by going back ends without a word', async () => {
+test.each([
+  ['ends without a word', 'MainForBusiness'],
+  ['does not go on in the form that is opened next', 'Login'],
+] as const)('a login that was left by going back %s', async (_, next) => {
   const platform = await startPlatform();
   await openScreen('Login');
   await screen.findByPlaceholderText('请输入手机号');
@@ -113,10 +116,14 @@ test('a login that was left by going back ends without a word', async () => {
   press('登  录');
   await screen.findByLabelText('加载中');
   act(() => NavigationService.goBack());
+  act(() => NavigationService.navigate(next));
+  await arriveAt(next);
   platform.switches.failing = {};
-  await waitFor(() => expect(platform.log.at(-1)?.path).toBe('/api/user/web/logoutv2'));
+  await waitFor(() =>
+    expect(platform.log.map(({ path }) => path)).toContain('/api/user/web/logoutv2'),
+  );
   await waitFor(() => expect(whoIsIn(platform)).toEqual([]));
-  expect(currentRoute()?.name).toBe('MainForBusiness');
+  expect(currentRoute()?.name).toBe(next);
   expect(platform.log.filter(({ path }) => path.endsWith('ByUserIdAndIndustry'))).toEqual([]);
 });
 
