@@ -1,4 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { settings } from '@/kernel/settings';
+import { expo } from '../../../app.json';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton } from '../../../tests/support/steps';
 
@@ -41,6 +43,12 @@ test('a guest who comes by an address logs in, or goes home', async () => {
   await arriveAt('Login');
   pressButton('返回');
   await arriveAt('HomeBusiness');
+});
+
+test('phones may tell whether the app that runs the shops of others is there', () => {
+  const { scheme } = settings.crossBusiness;
+  expect(expo.ios.infoPlist.LSApplicationQueriesSchemes).toContain(scheme);
+  expect(expo.plugins).toContainEqual(['./scripts/withQueries', { schemes: [scheme] }]);
 });
 
 describe('messages', () => {
