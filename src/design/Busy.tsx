@@ -44,7 +44,7 @@ function useRefresh() {
   // A list that could not be loaded has no owner.
   const hasFailed = state === 'done' && !owner;
   useEffect(() => {
-    if (hasFailed) toast.info('页面刷新失败，请稍后重试', 2, undefined, false);
+    if (hasFailed) toast.info('页面刷新失败，请稍后重试');
   }, [hasFailed]);
 
   function refresh() {

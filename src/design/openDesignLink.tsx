@@ -98,7 +98,7 @@ export async function gotoPromotionActivity(link: string): Promise<void> {
 
 function openMemberCentre() {
   if (isCertifiedShop(getWho())) NavigationService.navigate('VIPIntroduce');
-  else toast.info('无法进入会员中心', 1, undefined, false);
+  else toast.info('无法进入会员中心', 1);
 }
 
 /** "pages/index/index&wxId=gh1&a=1": the page, the program's id, and fields of the page. */

@@ -202,7 +202,7 @@ describe('without a login', () => {
       expect(info).not.toHaveBeenCalled();
       await request('/api/a').catch(() => {});
       await settle();
-      expect(info.mock.calls).toEqual([['请先登录', 2, undefined, false]]);
+      expect(info.mock.calls).toEqual([['请先登录']]);
       expect(open).not.toHaveBeenCalled();
     },
   );

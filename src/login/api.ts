@@ -13,7 +13,7 @@ type Id = number | string;
 async function enter<Answer extends SocialLoginAnswer = LoginAnswer>(path: string, data: object) {
   const answer = await request<Answer | null>(path, { method: 'POST', data, keepalive: true });
   if (answer?.userId || answer?.extra) return answer;
-  toast.info('响应异常', 2, undefined, false);
+  toast.info('响应异常');
   throw new Error('The login answer names no user');
 }
 

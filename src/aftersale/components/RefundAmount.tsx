@@ -21,7 +21,7 @@ export function RefundAmount({ value, onChange, most = 0 }: Props) {
   const input = useRef<TextInput>(null);
   function type(text: string) {
     const problem = amountProblem(text, most);
-    if (problem) toast.fail(problem, 2, undefined, false);
+    if (problem) toast.fail(problem);
     onChange?.(filterMoneyInput(text));
   }
   return (

@@ -119,7 +119,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
       await launch(toBody(kind, toolId, form), form.area?.id ?? '');
       isDone.current = true;
       deviceEvents.emit(CREATE_ACTIVITY_SUCCEED, true);
-      toast.info('活动创建成功', 2, undefined, false);
+      toast.info('活动创建成功');
       await new Promise((resolve) => setTimeout(resolve, 300));
       if (isInFront()) NavigationService.pop();
     });

@@ -18,7 +18,7 @@ export function useLiveEntry(live: Loaded<LiveBroadcastInfo>) {
     run(async () => {
       const info = live.value ?? (await getLiveBroadcast());
       if (!isInFront()) return;
-      if (info.errorMsg) toast.info(info.errorMsg, 1, undefined, false);
+      if (info.errorMsg) toast.info(info.errorMsg, 1);
       else showMid({ content: <LiveBroadcastModal {...info} /> });
     });
 }

@@ -50,6 +50,8 @@ export function BubbleMenu({ entries, opensUp = false, style, children }: Props)
             tabIndex={-1}
             style={StyleSheet.absoluteFill}
             onPressIn={close}
+            // A short tap has been let go before it counts as held.
+            onPress={close}
           />
           <View role="menu" style={[styles.bubble, place]}>
             {entries.map(({ key, text, isChosen, onPress }, at) => (

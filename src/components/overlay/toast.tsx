@@ -10,7 +10,10 @@ type Show = (
   /** Seconds; 0 keeps the toast until it is closed. */
   duration?: number,
   onClose?: () => unknown,
-  /** False leaves the screen usable while the toast shows. */
+  /**
+   * True keeps fingers off the screen while the toast shows. Unless it is told, only what loads
+   * does, and what something follows on.
+   */
   mask?: boolean,
 ) => () => void;
 
@@ -19,7 +22,7 @@ const ICONS = { success: 'check', fail: 'close', offline: 'close' } as const;
 
 const show =
   (kind: Kind): Show =>
-  (content, duration = DEFAULT_SECONDS, onClose, mask = true) =>
+  (content, duration = DEFAULT_SECONDS, onClose, mask = kind === 'loading' || Boolean(onClose)) =>
     showNote('middle', <Toast kind={kind} content={content} mask={mask} />, duration, onClose);
 
 /** Short messages, one at a time. Each call returns a function that closes its toast. */
@@ -31,9 +34,9 @@ export const toast: Record<Kind, Show> = {
   loading: show('loading'),
 };
 
-/** For the request client: a message that nobody waits for leaves the screen usable. */
+/** For the request client. */
 export const toastNotifier = {
-  info: (text: string) => toast.info(text, 2, undefined, false),
+  info: (text: string) => toast.info(text),
   fail: (text: string) => void toast.fail(text),
 };
 

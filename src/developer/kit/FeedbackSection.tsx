@@ -59,7 +59,7 @@ export function FeedbackSection() {
 
   const actions: Record<string, () => unknown> = {
     'toast info': () => toast.info('请输入正确的手机号'),
-    'toast info, no mask': () => toast.info(LONG, 3, undefined, false),
+    'toast info, long': () => toast.info(LONG, 3),
     'toast success': () => toast.success('加入购物车成功'),
     'toast fail': () => toast.fail('网络异常，请稍后重试'),
     'toast offline': () => toast.offline('网络已断开'),

@@ -148,7 +148,7 @@ export function useSettledTap(stepper: RefObject<StepperHandle | null>, buy: () 
 
 function tellProblem(problem: Problem, min: number, unit: string | null | undefined) {
   if (problem === 'tooFew') toast.info(`该商品最少需购买${min}${Unit(unit)}`);
-  else toast.info('商品数量已达最大值', 1, undefined, false);
+  else toast.info('商品数量已达最大值', 1);
 }
 
 type StepProps = {

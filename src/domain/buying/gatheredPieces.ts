@@ -30,6 +30,6 @@ export async function gatheredPieces(
   const limits = [purchaseLimit(render)];
   const rules = quantityRules({ min, isMultiple, stock: render.stock, limits });
   const { quantity, problem } = fitQuantity(taps, rules);
-  if (problem === 'tooMany') toast.info('商品数量已达最大值', 1, undefined, false);
+  if (problem === 'tooMany') toast.info('商品数量已达最大值', 1);
   return quantity;
 }

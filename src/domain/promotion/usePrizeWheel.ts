@@ -36,7 +36,7 @@ export function usePrizeWheel({ data, refresh }: Options) {
   async function draw() {
     if (isRunning.current) return;
     if (!((data.totalLuckyDrawsNum ?? 0) > 0)) {
-      toast.info('抽奖次数已用完', 1, undefined, false);
+      toast.info('抽奖次数已用完', 1);
       return;
     }
     isRunning.current = true;

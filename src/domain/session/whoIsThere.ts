@@ -24,8 +24,7 @@ export async function learnSession(): Promise<boolean> {
   if (!isSessionKnown()) await within(PATIENCE, Promise.all(WHO.map(store.reload))).catch(() => {});
   close();
   const isKnown = isSessionKnown();
-  if (!isKnown)
-    toast.info('网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接', 2, undefined, false);
+  if (!isKnown) toast.info('网络似乎有点慢 \n 请尝试刷新页面或检查您的网络连接');
   return isKnown;
 }
 

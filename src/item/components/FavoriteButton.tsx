@@ -35,7 +35,7 @@ export function FavoriteButton() {
         : createFavourite({ itemId, operatorId }));
       if (!isDone) return;
       setMarked(!isMarked);
-      toast.info(isMarked ? '取消收藏' : '收藏成功', 1, undefined, false);
+      toast.info(isMarked ? '取消收藏' : '收藏成功', 1);
     },
     // The request client tells why.
     () => {},

@@ -50,11 +50,13 @@ test('a supplier logs in with the captcha that is asked for, and stays one', asy
   expect(await appStorage.get('isLoginToSupplier')).toBe('1');
   expect(await sideInForce(platform)).toBe('supplier');
 
-  // His login runs out: he begins again where everybody does.
+  // His login runs out: he logs in again, or is a guest of the shops.
   platform.switches.failing['/api/any'] = 401;
   await act(() => request('/api/any').catch(() => {}));
-  await arriveAt('Login');
+  await arriveAt('SupplierLogin');
   await waitFor(async () => expect(await appStorage.get('isLoginToSupplier')).toBe('0'));
+  fireEvent.press(await screen.findByLabelText('关闭'));
+  await arriveAt('MainForBusiness');
   expect(await sideInForce(platform)).toBe('buyer');
 });
 

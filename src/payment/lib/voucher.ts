@@ -53,7 +53,7 @@ export async function loadSent(orderId: number): Promise<Voucher | null> {
   const { payStatus, payCertificate, ...rest } = answer;
   const state = payStatus && BY_AUDIT[payStatus];
   if (!state) {
-    toast.fail('payStatus状态为null', 2, undefined, false);
+    toast.fail('payStatus状态为null');
     return {};
   }
   return { ...rest, state, pictures: readPictures(payCertificate) };

@@ -35,7 +35,7 @@ export default function B2BPaySelectBankCard({
       setBusy(true);
       const found = (await getBankList().finally(() => setBusy(false))) ?? [];
       setBanks(found);
-      if (!found.length) toast.info('暂无可用银行', 2, undefined, false);
+      if (!found.length) toast.info('暂无可用银行');
       else setChoosing(navigation.isFocused());
     },
     () => {},

@@ -90,7 +90,7 @@ function useRefusal(reason: string | null | undefined) {
   const isInFront = useInFront();
   useEffect(() => {
     if (!reason) return;
-    toast.info(reason, 1, undefined, false);
+    toast.info(reason, 1);
     const timer = setTimeout(() => isInFront() && NavigationService.pop(), 500);
     return () => clearTimeout(timer);
   }, [reason]);

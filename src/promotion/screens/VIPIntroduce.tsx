@@ -99,7 +99,7 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
 const NO_MEMBER_CENTRE = -1;
 
 function turnAway(navigation: Parameters<typeof leave>[0]) {
-  toast.info('无法进入会员中心', 1, undefined, false);
+  toast.info('无法进入会员中心', 1);
   setTimeout(() => leave(navigation), 600);
 }
 
