@@ -28,23 +28,25 @@ export function ActivityCard({ activity, onEnd, onOpen, onCopy }: Props) {
       <View style={styles.head}>
         <KindPicture kind={toolType} size={36} isOver={isOver(flowingStatus)} />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
+          <View style={styles.title}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {status.name ? (
+              <Text
+                style={[
+                  styles.status,
+                  status.color && { color: status.color, borderColor: status.color },
+                ]}
+              >
+                {status.name}
+              </Text>
+            ) : null}
+          </View>
           <Text style={styles.days}>
             {`活动时间：${formatDate(startAt, 'day')}至${formatDate(expiredAt, 'day')}`}
           </Text>
         </View>
-        {status.name ? (
-          <Text
-            style={[
-              styles.status,
-              status.color && { color: status.color, borderColor: status.color },
-            ]}
-          >
-            {status.name}
-          </Text>
-        ) : null}
       </View>
       <View style={styles.figures}>
         <Figure label="下单总数：" value={String(activity.orderCount)} />
@@ -80,10 +82,10 @@ const styles = createStyle({
   },
   head: { flexDirection: 'row', columnGap: 8 },
   texts: { flex: 1, rowGap: 2 },
-  name: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '#333' },
+  title: { flexDirection: 'row', columnGap: 8 },
+  name: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '#333' },
   days: { fontSize: 12, lineHeight: 17, color: '#999' },
   status: {
-    alignSelf: 'flex-start',
     paddingHorizontal: 6,
     borderWidth: 0.5,
     borderRadius: 4,

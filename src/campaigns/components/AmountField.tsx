@@ -48,4 +48,5 @@ const styles = createStyle({
     backgroundColor: '$fill',
   },
   unit: { fontSize: 15, lineHeight: 21, color: '#333' },
+  '@media (max-width: 350)': { field: { width: 64 } },
 });
