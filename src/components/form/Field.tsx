@@ -52,10 +52,14 @@ export function useFieldValue<Values extends object, Name extends keyof Values &
   return useSyncExternalStore(subscribe, () => form.getFieldValue(name));
 }
 
-/** The form around a field waits while the field is busy. Without a form there is nothing to do. */
+/**
+ * The form around a field waits while the field is busy; what this returns tells it not to be sent
+ * any more. Without a form there is nothing to do.
+ */
 export function useBusyField(isBusy: boolean) {
   const form = use(FormContext);
   useEffect(() => (isBusy ? form?.hold('isBusy') : undefined), [form, isBusy]);
+  return () => form?.giveUp();
 }
 
 type FormProviderProps<Values extends object> = {

@@ -259,7 +259,6 @@ describe('a form with a button of its own', () => {
     expect(screen.getByText('图片上传中，请稍候')).toBeTruthy();
     expect(onSubmit).not.toHaveBeenCalled();
     press('上传第 1 张');
-    await save();
-    expect(onSubmit).toHaveBeenCalledTimes(1);
+    await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
   });
 });

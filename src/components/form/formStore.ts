@@ -69,6 +69,10 @@ export interface FormStore<Values extends object = FormValues> extends FormInsta
   setInitialValues: (values: Partial<Values>) => void;
   /** The form is busy, or on its way, until what this returns is called. */
   hold: (what: 'isBusy' | 'isSending') => () => void;
+  /** Resolves once no field is at work any more, with false when one has given up. */
+  untilReady: () => Promise<boolean>;
+  /** What waits for the fields is not to go on. */
+  giveUp: () => void;
   setSubmit: (submit: () => Promise<void>) => void;
 }
 
@@ -99,6 +103,11 @@ export function createForm<Values extends object = FormValues>(
   let submit = async () => {};
   let state: FormState = { isDirty: false, isBusy: false, isSending: false };
   const holds = { isBusy: 0, isSending: 0 };
+  const waiting = new Set<(isReady: boolean) => void>();
+  const endWaiting = (isReady: boolean) => {
+    for (const end of waiting) end(isReady);
+    waiting.clear();
+  };
   const fields = new Map<string, RegisteredField>();
   const listeners = new Set<() => void>();
 
@@ -163,9 +172,13 @@ export function createForm<Values extends object = FormValues>(
     hold(what) {
       if (++holds[what] === 1) change({ [what]: true });
       return () => {
-        if (--holds[what] === 0) change({ [what]: false });
+        if (--holds[what] > 0) return;
+        change({ [what]: false });
+        if (what === 'isBusy') endWaiting(true);
       };
     },
+    untilReady: async () => !state.isBusy || new Promise((resolve) => waiting.add(resolve)),
+    giveUp: () => endWaiting(false),
     setInitialValues(given) {
       initialValues = mergeTree(initialValues, given);
       values = mergeTree(given, values);

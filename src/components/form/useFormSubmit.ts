@@ -29,7 +29,19 @@ export interface FormSubmit<Values> {
   submitEnabled?: boolean;
 }
 
-/** What `form.submit()` does: checks the fields and sends their values, one at a time. */
+async function checkAndSend<Values extends object>(
+  { untilReady, validateFields }: FormStore<Values>,
+  onSubmit: (values: Values) => unknown,
+) {
+  if (!(await untilReady())) return;
+  const values = await validateFields().catch(showFieldError);
+  if (values) await onSubmit(values);
+}
+
+/**
+ * What `form.submit()` does: waits for pictures that upload, checks the fields and sends their
+ * values, one at a time.
+ */
 export function useFormSubmit<Values extends object>(
   form: FormInstance<Values>,
   { onSubmit, onFailure = () => {}, submitEnabled = true }: FormSubmit<Values>,
@@ -38,14 +50,11 @@ export function useFormSubmit<Values extends object>(
   const submit = useSubmit(async () => {
     if (!submitEnabled || !onSubmit) return;
     await finishTyping();
-    if (store.getState().isBusy) {
-      toast.info('图片上传中，请稍候', 2);
-      return;
-    }
-    const values = await store.validateFields().catch(showFieldError);
-    if (!values) return;
+    if (store.getState().isBusy) toast.info('图片上传中，请稍候');
     const release = store.hold('isSending');
-    await (async () => onSubmit(values))().finally(release);
+    await checkAndSend(store, onSubmit).finally(release);
   }, onFailure);
   useEffect(() => store.setSubmit(submit), [store, submit]);
+  // Who leaves while pictures upload sends nothing.
+  useEffect(() => store.giveUp, [store]);
 }

@@ -19,7 +19,7 @@ function Screen({ max }: { max?: number }) {
   const [shown, setShown] = useState('');
   return (
     <OverlayHost>
-      <AppForm form={form}>
+      <AppForm form={form} onSubmit={({ photos }) => setShown(`${photos} 已提交`)}>
         <Field name="photos">
           <PictureField
             max={max}
@@ -36,6 +36,7 @@ function Screen({ max }: { max?: number }) {
       </AppForm>
       <Text>{isBusy ? '上传中' : '空闲'}</Text>
       <Text onPress={() => setShown(form.getFieldValue('photos')?.join() ?? '')}>读取</Text>
+      <Text onPress={form.submit}>提交</Text>
       <Text>{`照片：${shown}`}</Text>
     </OverlayHost>
   );
@@ -89,6 +90,21 @@ test('an upload that fails is tried again or given up', async () => {
   press('取消');
   expect(screen.getByText('空闲')).toBeTruthy();
   expectPhotos('a,b,c.jpg');
+});
+
+test('a form that was sent meanwhile goes with its pictures, or not at all', async () => {
+  render(<Screen max={5} />);
+  choose('添加图片', 'c.jpg');
+  press('提交');
+  await uploads[0]?.end(false);
+  press('取消');
+  await act(async () => {});
+  expect(screen.getByText('照片：')).toBeTruthy();
+
+  choose('添加图片', 'c.jpg');
+  press('提交');
+  await uploads[1]?.end();
+  expect(await screen.findByText('照片：a,b,c.jpg 已提交')).toBeTruthy();
 });
 
 test('another picture takes the place of the one that is looked at', async () => {

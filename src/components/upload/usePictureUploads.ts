@@ -27,7 +27,7 @@ const put = (urls: readonly string[], url: string, replaced: string | undefined)
 /** Uploads pictures into a value. The form around the field waits for them. */
 export function usePictureUploads({ value, onChange }: PictureValue, upload: Upload) {
   const [sending, setSending] = useState<readonly Sending[]>([]);
-  useBusyField(sending.length > 0);
+  const giveUp = useBusyField(sending.length > 0);
 
   // An upload ends in another world: the value may have changed, the field may be gone.
   const newest = useRef<PictureValue>(undefined);
@@ -69,7 +69,10 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
     showConfirmDialog('提示', message, () => send(entries), {
       okText: '重试',
       activeOk: true,
-      onCancel: () => entries.forEach(drop),
+      onCancel() {
+        giveUp();
+        entries.forEach(drop);
+      },
     });
 
   function add(files: readonly PickedFile[], replaces?: string) {
