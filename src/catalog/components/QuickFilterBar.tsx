@@ -6,7 +6,7 @@ import { createStyle, themes, windowWidth } from '@/components/theme';
 import type { FilterOption, SearchResult } from '@/domain/goods/types';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import { SEARCH_CONFIG } from '../constants';
-import { attributesOf, toggled } from '../lib/searchArgs';
+import { attributesOf, heldKeys, isNarrowed, toggled } from '../lib/searchArgs';
 import { OptionChip } from './OptionChip';
 import { ResetConfirmButtons } from './ResetConfirmButtons';
 import { useSearch } from './SearchProvider';
@@ -31,7 +31,8 @@ export function QuickFilterBar({
   setSelectedBrandIds,
   brandIds,
 }: Props) {
-  const { args, setArgs, result } = useSearch();
+  const { args, firstArgs, setArgs, result } = useSearch();
+  const isNarrow = isNarrowed(args, firstArgs);
   const [panel, setPanel] = useState<Panel>();
   const afterTaps = useAfterPause(300);
   const afterClosing = useAfterPause(100);
@@ -71,16 +72,20 @@ export function QuickFilterBar({
           />
           <Chip
             label="品牌"
-            isLit={panel?.kind === 'brands'}
-            hasMenu
+            isLit={brandIds === undefined && heldKeys(args.brandIds).length > 0}
+            isOpen={panel?.kind === 'brands'}
             onPress={() => setPanel(panel ? undefined : { kind: 'brands' })}
           />
           {groups.map((group) => (
             <Chip
               key={group.group}
               label={group.group}
-              isLit={panel?.kind === 'attribute' && panel.group.group === group.group}
-              hasMenu={group.nameAndCounts.length > 0}
+              isLit={Boolean(attributesOf(args)[group.group]?.length)}
+              isOpen={
+                group.nameAndCounts.length > 0
+                  ? panel?.kind === 'attribute' && panel.group.group === group.group
+                  : undefined
+              }
               onPress={() => afterTaps(() => pressGroup(group))}
             />
           ))}
@@ -93,8 +98,12 @@ export function QuickFilterBar({
             afterClosing(() => setDrawerVisible(true));
           }}
         >
-          <Text style={styles.text}>筛选</Text>
-          <Icon type="ic-zorva-filter" size={14} color="#1D2129" />
+          <Text style={[styles.text, isNarrow && styles.litText]}>筛选</Text>
+          <Icon
+            type="ic-zorva-filter"
+            size={14}
+            color={isNarrow ? themes.$primaryColor : '#1D2129'}
+          />
         </Pressable>
       </View>
       <DropDownPanel visible={panel !== undefined} closeFunc={close} contentStyle={styles.panel}>
@@ -127,28 +136,38 @@ export function QuickFilterBar({
   );
 }
 
-type ChipProps = { label: string; isLit: boolean; hasMenu?: boolean; onPress: () => void };
+type ChipProps = {
+  label: string;
+  /** It filters. */
+  isLit: boolean;
+  /** Whether its options are shown, where it has any. */
+  isOpen?: boolean;
+  onPress: () => void;
+};
 
-const Chip = ({ label, isLit, hasMenu, onPress }: ChipProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityState={hasMenu ? { expanded: isLit } : { selected: isLit }}
-    hitSlop={{ top: 7, bottom: 7 }}
-    style={[styles.chip, isLit && styles.lit]}
-    onPress={onPress}
-  >
-    <Text style={[styles.text, isLit && styles.litText]} numberOfLines={1}>
-      {label}
-    </Text>
-    {hasMenu && (
-      <Icon
-        type={isLit ? 'ic-zorva-shang1' : 'ic-zorva-xia1'}
-        size={8}
-        color={isLit ? themes.$primaryColor : '#86909C'}
-      />
-    )}
-  </Pressable>
-);
+function Chip({ label, isLit, isOpen, onPress }: ChipProps) {
+  const isRed = isLit || isOpen;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected: isLit, expanded: isOpen }}
+      hitSlop={{ top: 7, bottom: 7 }}
+      style={[styles.chip, isRed && styles.lit]}
+      onPress={onPress}
+    >
+      <Text style={[styles.text, isRed && styles.litText]} numberOfLines={1}>
+        {label}
+      </Text>
+      {isOpen !== undefined && (
+        <Icon
+          type={isOpen ? 'ic-zorva-shang1' : 'ic-zorva-xia1'}
+          size={8}
+          color={isRed ? themes.$primaryColor : '#86909C'}
+        />
+      )}
+    </Pressable>
+  );
+}
 
 export const FILTER_BAR_HEIGHT = 42;
 

@@ -17,6 +17,8 @@ type Update = SearchArgs | ((args: SearchArgs) => SearchArgs);
 
 export type Search = {
   args: SearchArgs;
+  /** Those with which the screen opened. */
+  firstArgs: SearchArgs;
   /** Lays changes over the arguments and searches anew, from the first page on. */
   setArgs: (update: Update) => void;
   paging: Paging<Answer>;
@@ -51,7 +53,8 @@ export function SearchProvider({ load = getSearchResult, children }: Props) {
   const { params } = useRoute() as { params?: Record<string, string | undefined> };
   const user = useCommonData((data) => data.user);
   const customer = readCustomer(params, user);
-  const [args, setArgs] = useState(() => initialArgs(params));
+  const [firstArgs] = useState(() => initialArgs(params));
+  const [args, setArgs] = useState(firstArgs);
   const firstPage = Number(args.pageNo) || 1;
   const skipped = (firstPage - 1) * (Number(args.pageSize) || 0);
 
@@ -88,6 +91,7 @@ export function SearchProvider({ load = getSearchResult, children }: Props) {
     <SearchContext
       value={{
         args,
+        firstArgs,
         setArgs: (update) =>
           setArgs((last) => ({
             ...last,

@@ -47,5 +47,17 @@ export function heldKeys(value: unknown): string[] {
     : [];
 }
 
+const filtersIn = (args: SearchArgs) =>
+  JSON.stringify([
+    heldKeys(args.brandIds),
+    heldKeys(args.frontCategoryId),
+    Object.entries(attributesOf(args)).filter(([, names]) => names.length),
+    ...[args.inStock, args.lowPrice, args.highPrice].map((value) => String(value ?? '')),
+  ]);
+
+/** Whether somebody has filtered a search by more than its link did. */
+export const isNarrowed = (args: SearchArgs, first: SearchArgs): boolean =>
+  filtersIn(args) !== filtersIn(first);
+
 export const toggled = (keys: string[], key: string): string[] =>
   keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key];

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { themes } from '@/components/theme';
 import { standIns } from '@/device/standIns';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
@@ -23,11 +25,15 @@ describe('the search', () => {
     press('价格');
     await waitFor(() => expect(names()[0]).toBe('巧可里 丝滑牛奶巧克力 80g'));
 
+    const isRed = (name: string) =>
+      StyleSheet.flatten(screen.getByText(name).props.style).color === themes.$primaryColor;
+    expect(isRed('筛选')).toBe(false);
     press('筛选');
     fireEvent.changeText(await screen.findByLabelText('最高价'), '50');
     fireEvent.changeText(screen.getByLabelText('最高价'), '50a');
     press('确定');
     await waitFor(() => expect(names()).toEqual(['晨牧 儿童成长牛奶 190ml']));
+    expect(isRed('筛选')).toBe(true);
 
     press('筛选');
     expect((await screen.findByLabelText('最高价')).props.value).toBe('50');
