@@ -96,10 +96,9 @@ export function AddressForm({ navigation, address }: Props) {
             text: '请输入联系方式',
             keyboardType: 'phone-pad',
             autoComplete: 'tel',
-            clean: typedMobile,
+            clean: id ? typedNumber : typedMobile,
             rules: [
               { required: true, message: '请输入联系方式' },
-              // Older addresses have numbers of other kinds.
               { pattern: id ? /^.{11}$/ : MOBILE_NUMBER_REG, message: '请输入正确的联系方式' },
             ],
           }),
@@ -118,6 +117,12 @@ export function AddressForm({ navigation, address }: Props) {
       />
     </FormPage>
   );
+}
+
+/** Older addresses have numbers of other kinds, or hide a part: one that is no mobile number stays. */
+function typedNumber(text: string) {
+  const mobile = typedMobile(text);
+  return MOBILE_NUMBER_REG.test(mobile) ? mobile : text;
 }
 
 /** Whether an address of the platform is the one that was sent; it may hide a part of the number. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { SearchBar } from '@/components/form/SearchBar';
 import { useBlurWithKeyboard } from '@/components/form/useBlurWithKeyboard';
 import { toast } from '@/components/overlay/toast';
@@ -86,6 +86,9 @@ export default function LocateSelectAddress({
                 onPress={() => pick(address, async () => surroundings)}
               />
             ))}
+            {surroundings?.places.length || isLocating ? null : (
+              <Text style={styles.unknown}>暂无附近地点，可在上方搜索地址</Text>
+            )}
           </ScrollView>
         )}
         <LoadingOverlay loading={isLocating || isBusy} />
@@ -135,4 +138,5 @@ const styles = createStyle({
   header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   results: { flexGrow: 1 },
+  unknown: { padding: 24, fontSize: 14, textAlign: 'center', color: '$colorTextNote' },
 });

@@ -1,19 +1,32 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { AddressPicker } from '@/domain/area/AddressPicker';
 import { usePosition } from '@/domain/area/position';
+import { getAdvanceInfoV2 } from '@/domain/area/positionApi';
 import type { AddressRecord } from '@/domain/area/regions';
 import { store } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 
 /** Where the buyer shops, and another region in its place. */
 export default function SwitchPosition() {
   const position = usePosition();
-  // The position is asked for anew when its shop or this mark changes.
+  const { isBusy, run } = useBusy();
   const choose = (area: AddressRecord) =>
-    store.set('changedPosition', { ...area, refreshId: Date.now() });
+    run(async () => {
+      // Of a region that nobody serves the platform tells another.
+      const served = await getAdvanceInfoV2({ operatorid: area.regionId ?? '' });
+      if (String(served?.location?.regionId) !== String(area.regionId)) {
+        toast.info('所选区域暂未开通服务', 2);
+        return;
+      }
+      // The position is asked for anew when its shop or this mark changes.
+      store.set('changedPosition', { ...area, refreshId: Date.now() });
+    });
   return (
     <SafePage>
       <Header title="区域定位" headerStyle={styles.header} />
@@ -32,6 +45,7 @@ export default function SwitchPosition() {
           提示：澄远达商城对不同的区域（非行政区）实施限定式运营，您在不同的区域看到的商品以及商品价格可能会存在差异，并且单个区域只会对当前区域所覆盖范围内的地区进行发货。
         </Text>
       </View>
+      <LoadingOverlay loading={isBusy} />
     </SafePage>
   );
 }

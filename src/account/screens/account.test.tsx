@@ -275,6 +275,17 @@ describe('the settings', () => {
   });
 });
 
+test('of a region that nobody serves the buyer is told, and stays where he is', async () => {
+  await startPlatform('certified shop');
+  await openScreen('SwitchPosition');
+  fireEvent.press(await screen.findByText('重选'));
+  fireEvent.press(await screen.findByText('河北省'));
+  await screen.findByText('长安区');
+  press('确定');
+  await screen.findByText('所选区域暂未开通服务');
+  expect(screen.getByText('北京 北京市 朝阳区')).toBeTruthy();
+});
+
 describe('invoices', () => {
   const titlesOf = ({ state }: Awaited<ReturnType<typeof startPlatform>>, userId = 20001) =>
     state.invoiceTitles.filter((title) => title.userId === userId);

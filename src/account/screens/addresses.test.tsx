@@ -35,6 +35,18 @@ describe('addresses', () => {
     expect(ofBuyer(platform)).toHaveLength(4);
   });
 
+  test('a number of which a part is hidden stays as it is, and can be changed', async () => {
+    const platform = await startPlatform('certified shop');
+    const address = ofBuyer(platform).find(({ id }) => id === 3002);
+    if (!address) throw new Error('no address');
+    address.mobile = '138****0001';
+    await openScreen('CreateAddress', { id: address.id });
+    await screen.findByDisplayValue('138****0001');
+    type('请输入联系方式', '138****0002');
+    press('保  存');
+    await waitFor(() => expect(address.mobile).toBe('138****0002'));
+  });
+
   test('a street does not outlive its district', async () => {
     const platform = await startPlatform('certified shop');
     const [address] = ofBuyer(platform);
