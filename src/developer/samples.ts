@@ -48,7 +48,7 @@ export const samples = {
   Cashier: { orderId: 400001 },
   Checkout: { orderId: 400013 },
   ContectUser: { param: { authId: 30004 } },
-  CreateActivity: { activitTitleName: '满减活动', applyType: 'PER_DEDUCTION', toolId: '20101' },
+  CreateActivity: { activitTitleName: '满减活动', toolId: '20101', applyType: 'PER_DEDUCTION' },
   CreateAddress: { id: 3002 },
   CreateComment: { orderLineIds: [50002300, 50002301] },
   CustomAuthData: {

@@ -1,34 +1,30 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { SearchField } from '@/components/form/SearchField';
 import { Icon } from '@/components/icons/Icon';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
-import { DropDownMenu, MenuHead } from '@/components/overlay/DropDownMenu';
-import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { EmptyView } from '@/components/page/EmptyView';
 import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { Shadow } from '@/components/page/Shadow';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { getActivityOptions, getLiveBroadcast } from '@/domain/supplier/supplierApi';
 import { formatStringTime } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { type ActivityListRow, type CampaignStatus, getActivityList } from '../api';
+import { type ActivityListRow, getActivityList } from '../api';
 import { ActivityCard } from '../components/ActivityCard';
+import { ActivityFilters, type Filters } from '../components/ActivityFilters';
 import { useLiveEntry } from '../components/LiveBroadcastModal';
 import { NewActivitySheet } from '../components/NewActivitySheet';
 import { CREATE_ACTIVITY_SUCCEED, useDeviceEvent } from '../lib/events';
-import { statusOptions } from '../lib/status';
 import { isDemonstrated, tellDemonstration, useActivityActions } from '../lib/useActivityActions';
 import { inventoryEmpty } from '../pictures';
 
-type Filters = { name: string; toolId: string; status: CampaignStatus };
 const all: Filters = { name: '', toolId: '', status: 0 };
 
 /** A supplier's activities, with what came of them. */
@@ -72,7 +68,7 @@ export default function TabSupplierMarketing() {
     <SafePage forceInset={{ bottom: 'never' }}>
       <Header title="营销" leftContent={null} headerStyle={styles.white} />
       <View style={styles.page}>
-        <FilterBar
+        <ActivityFilters
           filters={filters}
           kinds={[
             { label: '全部类型', value: '' },
@@ -156,80 +152,9 @@ const sample: ActivityListRow = {
   estimatedBonus: 100000,
 };
 
-type BarProps = {
-  filters: Filters;
-  kinds: readonly { label: string; value: string }[];
-  onChange: (change: Partial<Filters>) => void;
-  typed: string;
-  onType: (text: string) => void;
-};
-
-function FilterBar({ filters, kinds, onChange, typed, onType }: BarProps) {
-  const [openMenu, setOpenMenu] = useState<'toolId' | 'status'>();
-  const [last, setLast] = useState<'toolId' | 'status'>('toolId');
-  const [top, setTop] = useState(0);
-  const close = () => setOpenMenu(undefined);
-  function choose(change: Partial<Filters>) {
-    close();
-    onChange(change);
-  }
-  const options = { toolId: kinds, status: statusOptions };
-  const head = (menu: 'toolId' | 'status') => (
-    <MenuHead
-      label={options[menu].find(({ value }) => value === filters[menu])?.label}
-      isOpen={openMenu === menu}
-      isLast={last === menu}
-      color={themes.$brand_color}
-      onPress={() => {
-        setOpenMenu(openMenu === menu ? undefined : menu);
-        setLast(menu);
-      }}
-    />
-  );
-  const menu = { top, color: themes.$brand_color, onClose: close };
-  return (
-    <>
-      <View
-        style={styles.bar}
-        onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y + nativeEvent.layout.height)}
-      >
-        <SearchField
-          placeholder="请输入活动名称"
-          value={typed}
-          onChange={onType}
-          onSubmit={(text) => choose({ name: text.trim() })}
-          onClear={() => choose({ name: '' })}
-          style={styles.search}
-        />
-        <View style={styles.heads}>
-          {head('toolId')}
-          {head('status')}
-        </View>
-      </View>
-      <DropDownMenu
-        {...menu}
-        visible={openMenu === 'toolId'}
-        options={kinds}
-        value={filters.toolId}
-        onChoose={(toolId) => choose({ toolId })}
-      />
-      <DropDownMenu
-        {...menu}
-        visible={openMenu === 'status'}
-        options={statusOptions}
-        value={filters.status}
-        onChoose={(status) => choose({ status })}
-      />
-    </>
-  );
-}
-
 const styles = createStyle({
   white: { backgroundColor: '$white' },
   page: { flex: 1 },
-  bar: { ...aboveDropDown, backgroundColor: '$white' },
-  search: { marginTop: 8, marginHorizontal: 12 },
-  heads: { flexDirection: 'row' },
   // The last row can be drawn out from under the button.
   list: { paddingTop: 12, paddingBottom: 64 },
   floating: { position: 'absolute', right: 12, bottom: 24, borderRadius: 24 },

@@ -1,0 +1,61 @@
+import { expect, test } from './journey';
+import { button, field, openFirst } from './steps';
+
+const SHOP = 20014;
+const MUSHROOMS = 201911;
+
+test('what a supplier offers, the shops of one operator pay less for, until he ends it', async ({
+  page,
+  browser,
+  platform: { state },
+}) => {
+  await openFirst(page, '/login/SupplierLogin');
+  await field(page, '请输入您的账号').fill('lvyuan');
+  await field(page, '请输入您的密码').fill('xiaohe123');
+  await button(page, '登  录').click();
+  await button(page, '全部功能').click();
+  await button(page, '满减活动').click();
+
+  await page.getByLabel('活动名称').fill('香菇满减');
+  await button(page, '参与活动区域 请选择').click();
+  await page.getByRole('radio', { name: '京禾商贸朝阳运营中心' }).click();
+  await button(page, '确定').click();
+  await button(page, '活动描述 请输入描述内容').click();
+  await field(page, '请输入您对活动的描述').fill('满300元减20元');
+  await button(page, '保存').click();
+  await page.getByLabel('金额大于或等于').fill('300');
+  await button(page, '活动商品 请选择活动商品').click();
+  await button(page, '添加商品').click();
+  const search = page.getByRole('searchbox', { name: '请输入商品名称' });
+  await search.fill('香菇 干货');
+  await search.press('Enter');
+  await page.getByRole('checkbox', { name: '绿源 香菇 干货 250g' }).click();
+  await button(page, '确定').click();
+  await button(page, '保存').click();
+  await page.getByLabel('扣减金额').fill('20');
+  await button(page, '活动时间 请选择开始和结束日期').click();
+  await button(page, '确定').click();
+  await button(page, '提交').click();
+  await expect(page.getByText('活动创建成功')).toBeVisible();
+
+  state.visitor = SHOP;
+  const shop = await (await browser.newContext()).newPage();
+  const goods = `/items/${MUSHROOMS}?operatorId=1004`;
+  const order = async () => {
+    await button(shop, '立即购买').click();
+    await button(shop, '立即购买').last().click();
+    await expect(button(shop, '提交订单')).toBeVisible();
+  };
+  await openFirst(shop, goods);
+  await order();
+  await expect(shop.getByText('活动商品已购满¥300（已减¥20）')).toBeVisible();
+
+  await page.goto('/supplier/areaSales');
+  await expect(page.getByText('香菇满减')).toBeVisible();
+  await button(page, '使失效').first().click();
+  await button(page, '确定').click();
+  await expect(page.getByText('已失效').first()).toBeVisible();
+  await shop.goto(goods);
+  await order();
+  await expect(shop.getByText(/已减¥20/)).toHaveCount(0);
+});
