@@ -9,10 +9,10 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, getThemeValue, themes } from '@/components/theme';
 import type { Benefits, CouponKind, OrderCoupon } from '@/domain/order/orderApi';
+import type { CouponChoice } from '@/domain/order/orderRequest';
 import { CouponCard } from '@/domain/promotion/CouponCard';
 import { ExchangeCodeInput } from '@/domain/promotion/ExchangeCodeInput';
 import { useSubmit } from '@/kernel/useSubmit';
-import type { CouponChoice } from '../lib/orderRequest';
 
 type Props = {
   couponData: Benefits<OrderCoupon> | null | undefined;

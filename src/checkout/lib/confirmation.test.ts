@@ -1,8 +1,8 @@
 import type { PreOrderCommonData } from '@/domain/order/handOver';
+import { changeCoupon, changePoints } from '@/domain/order/orderRequest';
 import { store } from '@/kernel/store';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { createConfirmation } from './confirmation';
-import { changeCoupon, changePoints } from './orderRequest';
 
 const redirectParams = {
   operatorId: 1001,

@@ -6,8 +6,6 @@ import {
   type OrderAddress,
   type PreOrderData,
 } from '@/domain/order/orderApi';
-import { quietly } from '@/kernel/request';
-import { store } from '@/kernel/store';
 import {
   addressOf,
   type Change,
@@ -15,7 +13,9 @@ import {
   type RenderRequest,
   settledBy,
   toRenderRequest,
-} from './orderRequest';
+} from '@/domain/order/orderRequest';
+import { quietly } from '@/kernel/request';
+import { store } from '@/kernel/store';
 
 export type ConfirmationState = {
   /** As the platform last worked it out, with the address that it goes to. */

@@ -1,18 +1,18 @@
 import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
 import type { PreOrderLine } from '@/domain/order/handOver';
 import { type CouponKind, createOrder, type PreOrderData } from '@/domain/order/orderApi';
-import { store } from '@/kernel/store';
-import { dueFor } from '../../../server/rules/money';
-import { ordersOf } from '../../../server/rules/orders';
-import { startPlatform } from '../../../tests/support/startPlatform';
-import { createConfirmation } from './confirmation';
 import {
   type Change,
   changeCoupon,
   changePoints,
   paymentOf,
   toCreateRequest,
-} from './orderRequest';
+} from '@/domain/order/orderRequest';
+import { store } from '@/kernel/store';
+import { dueFor } from '../../../server/rules/money';
+import { ordersOf } from '../../../server/rules/orders';
+import { startPlatform } from '../../../tests/support/startPlatform';
+import { createConfirmation } from './confirmation';
 
 const [SHOP, MEMBER, FULL_CART, SAVER] = [20001, 20008, 20011, 20014];
 

@@ -2,6 +2,13 @@ import { useState, useSyncExternalStore } from 'react';
 import { leave } from '@/components/page/leave';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import type { CouponKind } from '@/domain/order/orderApi';
+import {
+  type Change,
+  type CouponChoice,
+  changeCoupon,
+  changePoints,
+  type Ordering,
+} from '@/domain/order/orderRequest';
 import { NavigationService } from '@/kernel/navigation';
 import { notify } from '@/kernel/notify';
 import { useOnShow } from '@/kernel/page';
@@ -10,13 +17,6 @@ import { store } from '@/kernel/store';
 import type { OpenGoods } from '../components/GoodsSection';
 import { createConfirmation, type Rendered } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
-import {
-  type Change,
-  type CouponChoice,
-  changeCoupon,
-  changePoints,
-  type Ordering,
-} from './orderRequest';
 
 export type Navigation = ScreenProps<'PreOrder'>['navigation'];
 

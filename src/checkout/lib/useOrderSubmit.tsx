@@ -8,6 +8,13 @@ import {
   type OrderCreateResult,
   type PreOrderData,
 } from '@/domain/order/orderApi';
+import {
+  isUsable,
+  type Ordering,
+  paymentOf,
+  toBalanceRequest,
+  toCreateRequest,
+} from '@/domain/order/orderRequest';
 import { getUserAllSalesman } from '@/domain/service/salesmen';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -17,13 +24,6 @@ import { ABNORMAL_ACTIVITY, AbnormalModal } from '../components/AbnormalModal';
 import { CreateOrderSucceedModal } from '../components/CreateOrderSucceedModal';
 import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
-import {
-  isUsable,
-  type Ordering,
-  paymentOf,
-  toBalanceRequest,
-  toCreateRequest,
-} from './orderRequest';
 import { forgetOrder, openPayment, sendUntilAnswered } from './placeOrder';
 import type { Navigation, useConfirmation } from './useConfirmation';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { RedirectParams } from '@/domain/order/handOver';
+import type { Ordering } from '@/domain/order/orderRequest';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { Confirmation } from '../components/Confirmation';
-import type { Ordering } from '../lib/orderRequest';
 
 type Navigation = ScreenProps<'PreOrder'>['navigation'];
 

@@ -1,10 +1,10 @@
-import { toCreateRequest, toRenderRequest } from '@/checkout/lib/orderRequest';
 import { openPayment, sendUntilAnswered } from '@/checkout/lib/placeOrder';
 import { toast } from '@/components/overlay/toast';
 import { getAddressFromStorage } from '@/domain/area/area';
 import { getDivisionIdsString } from '@/domain/buying/cart';
 import { createOrder, getOrderRenderData, type PurchaseStatus } from '@/domain/order/orderApi';
 import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
+import { toCreateRequest, toRenderRequest } from '@/domain/order/orderRequest';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
 import type { MemberProduct } from '../benefitsApi';

@@ -1,3 +1,11 @@
+import {
+  BENEFIT_TYPE,
+  CANCEL_AREA_ACTIVITY_ID,
+  CANCEL_PLATFORM_ACTIVITY_ID,
+  OPERATION_PROMOTION_TYPE,
+} from '@/domain/promotion/promotionCodes';
+import { getClientType } from '@/kernel/platform';
+import { isValidObject } from '@/kernel/utils';
 import type {
   CardParam,
   CouponParam,
@@ -5,7 +13,7 @@ import type {
   PointParam,
   PreOrderCommonData,
   RedirectParams,
-} from '@/domain/order/handOver';
+} from './handOver';
 import type {
   BalanceConfirmParams,
   BalanceRenderParams,
@@ -17,15 +25,7 @@ import type {
   OrderCreateParams,
   OrderRenderParams,
   PreOrderData,
-} from '@/domain/order/orderApi';
-import {
-  BENEFIT_TYPE,
-  CANCEL_AREA_ACTIVITY_ID,
-  CANCEL_PLATFORM_ACTIVITY_ID,
-  OPERATION_PROMOTION_TYPE,
-} from '@/domain/promotion/promotionCodes';
-import { getClientType } from '@/kernel/platform';
-import { isValidObject } from '@/kernel/utils';
+} from './orderApi';
 
 /** What is ordered: new goods, or the rest of a presale is paid. */
 export type Ordering =
