@@ -246,6 +246,7 @@ export function CertificationForm({ navigation, opened }: Props) {
       <AgreementRow
         checked={isAgreed}
         onChange={setAgreed}
+        title="小禾集使用协议"
         withPrivacy={false}
         style={styles.agreement}
       />

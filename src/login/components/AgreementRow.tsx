@@ -10,6 +10,8 @@ type Props = {
   before?: string;
   /** Name of the registration agreement in this sentence. */
   agreement?: string;
+  /** Above its text. */
+  title?: string;
   /** The sentence names the privacy policy too. */
   withPrivacy?: boolean;
   after?: string;
@@ -22,13 +24,14 @@ export function AgreementRow({
   onChange,
   before = ' 我已阅读并同意',
   agreement = '《小禾集使用协议》',
+  title = '注册协议',
   withPrivacy = true,
   after = '',
   style,
 }: Props) {
   const { registrationId, privacyId } = useEnv();
-  const open = (title: string, articleId: number) =>
-    NavigationService.push('Article', { title, articleId, buttons: false });
+  const open = (name: string, articleId: number) =>
+    NavigationService.push('Article', { title: name, articleId, buttons: false });
 
   return (
     <View style={[styles.row, style]}>
@@ -47,7 +50,7 @@ export function AgreementRow({
         />
         <Text style={styles.text}>{before}</Text>
       </Pressable>
-      <Link title={agreement} onPress={() => open('注册协议', registrationId)} />
+      <Link title={agreement} onPress={() => open(title, registrationId)} />
       {withPrivacy ? (
         <>
           <Text style={styles.text}>和</Text>

@@ -5,6 +5,7 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { request } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
@@ -172,6 +173,16 @@ test('a login sent before the check of its account waits for the captcha', async
   expect(screen.getByPlaceholderText('图片验证码')).toBeTruthy();
   expect(screen.queryByLabelText('加载中')).toBeNull();
   expect(platform.log.filter(({ path }) => path.endsWith('/identify'))).toEqual([]);
+});
+
+test('the form closes for somebody who turns out to be logged in', async () => {
+  const { switches } = await startPlatform('certified shop');
+  switches.failing['web/current-user'] = 500;
+  await openScreen('Login');
+  await screen.findByPlaceholderText('请输入手机号');
+  switches.failing = {};
+  await act(async () => void (await store.reload('user')));
+  await arriveAt('MainForBusiness');
 });
 
 test('a double tap on an agreement opens it once', async () => {
