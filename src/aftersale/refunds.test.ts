@@ -36,7 +36,7 @@ const leaving = (sum: number, skuId: number, quantity: number): Partial<Placing>
   const price = platform.state.goods.get(skuId)?.skus[0]?.listings[1001]?.price ?? 0;
   const card = { id: 1, userId: SHOP, name: '', secret: '' };
   platform.state.cards.push(card);
-  platform.state.cardMoves.push({ at: 0, cardId: 1, amount: price * quantity - sum });
+  platform.state.cardMoves.push({ at: Date.now(), cardId: 1, amount: price * quantity - sum });
   return { goods: { [skuId]: quantity }, cardIds: [1] };
 };
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { quietly } from '@/kernel/request';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { type FriendPayOrder, requestFriendPayInfo } from '../api';
@@ -10,7 +11,7 @@ export function useBehalfOrder(purchaseOrderId: number) {
   const [isConfirming, setConfirming] = useState(false);
   const load = () => requestFriendPayInfo(purchaseOrderId);
   const order = useRecord(load, [purchaseOrderId], { reloadOnShow: true });
-  useOnAppReturn(order.reload);
+  useOnAppReturn(() => quietly(order.reload));
 
   /** After a payment: for some seconds an unpaid order may only be one that has not heard of it. */
   async function confirm() {

@@ -62,10 +62,10 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
     if (selected) pay(selected.channelName);
   }, 1000);
 
+  const isPayable = detail ? selected !== undefined : !(failure instanceof Refusal);
   function askToLeave() {
     if (isBusy) return;
     cancel();
-    const isPayable = detail ? selected : !(failure instanceof Refusal);
     if (!isPayable) return leave(navigation);
     const later = () => {
       NavigationService.pop();
@@ -80,7 +80,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
     });
   }
   // Nobody leaves an order unpaid by accident.
-  useHardwareBack(() => {});
+  useHardwareBack(() => isPayable || leave(navigation));
 
   return (
     <View style={styles.fill}>
