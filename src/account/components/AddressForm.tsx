@@ -1,6 +1,6 @@
 import { Pressable, Text } from 'react-native';
 import { useForm } from '@/components/form/Field';
-import { PackInputForm } from '@/components/form/PackInputForm';
+import { longText, PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -106,8 +106,7 @@ export function AddressForm({ navigation, address }: Props) {
           withTitle<Values>('详细地址', {
             name: 'detail',
             text: '例如街道、楼牌号等',
-            multiline: true,
-            clean: (typed) => typed.replace(/\n/g, ''),
+            ...longText,
             last: true,
             rules: [{ required: true, message: '请输入详细地址' }],
           }),

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useFieldValue, useForm } from '@/components/form/Field';
-import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -209,7 +209,7 @@ export function CertificationForm({ navigation, opened }: Props) {
             name: 'area',
             component: <AreaRow required message={null} between=" " onLocate={locate} />,
           },
-          field('address', '详细地址', '请输入店铺地址'),
+          field('address', '详细地址', '请输入店铺地址', longText),
           field('tel', '联系电话', '请输入您的联系电话', {
             ...phone,
             autoComplete: 'tel',

@@ -42,6 +42,12 @@ export interface TextDescriptor<Values extends object = FormValues>
   value?: string;
 }
 
+/** For a field whose text may be long, such as an address: its row grows with it. */
+export const longText = {
+  multiline: true,
+  clean: (typed: string) => typed.replace(/\n/g, ''),
+};
+
 /** A row that draws itself; it has a value where it holds a `Field`. */
 export interface ComponentDescriptor {
   type: 'component';

@@ -8,6 +8,7 @@ import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { useFieldValue, useForm } from '@/components/form/Field';
 import {
   type FormFieldDescriptor,
+  longText,
   PackInputForm,
   type TextDescriptor,
 } from '@/components/form/PackInputForm';
@@ -144,7 +145,7 @@ export function PapersForm({ navigation, papers, access, hasStoreCodes, needsLic
           ),
         }
       : fixedRow('所在地区', areaText(known.area)),
-    text('详细地址', 'address', '请输入店铺地址', ofPlace),
+    text('详细地址', 'address', '请输入店铺地址', { ...ofPlace, ...longText }),
     text('联系电话', 'tel', '请输入联系电话', {
       ...ofPlace,
       maxLength: 11,
