@@ -25,6 +25,7 @@ import { bannerOf, termsOf } from './dealPages';
 import { dealsAt, flowingStatusOf, isFor, isRegular, isUsedUp, runs, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
 import { type Quote, quote } from './quote';
+import type { Sums } from './sums';
 
 /**
  * The cart as its page draws it, priced like the order that comes of it; coupons, points and cards
@@ -164,8 +165,7 @@ function summarise(view: CartView, valid: QuotedLine[]): CartSummary {
   const isSplit = national.length > 0 && regional.length > 0;
   const isGiftShort = priced.lines.some(({ giftOf, problem }) => giftOf && problem);
   return {
-    // The freight of others is told at the checkout.
-    summaryRealPrice: sums.total - (isMember ? 0 : sums.freight),
+    summaryRealPrice: payableOf(sums, isMember),
     summaryOriginalPrice: sums.original,
     summaryShopDiscountPrice: sums.promotions,
     fullReductionDiscount: named(discounts.promotions),
@@ -185,8 +185,8 @@ function summarise(view: CartView, valid: QuotedLine[]): CartSummary {
         effectCheckedItems: chosen.length,
       },
     ],
-    nationwideAgency: isSplit ? settle(view, national) : null,
-    nonNationwideAgencyList: isSplit ? settle(view, regional) : null,
+    nationwideAgency: isSplit ? settle(view, national, true) : null,
+    nonNationwideAgencyList: isSplit ? settle(view, regional, false) : null,
     warehouseLimitInfo: {
       satisfyAllMinAmount: !short.length,
       notSatisfyWarehouses: short.map(({ warehouse, missing }) => ({
@@ -199,13 +199,23 @@ function summarise(view: CartView, valid: QuotedLine[]): CartSummary {
   };
 }
 
-const settle = ({ origin }: CartView, lines: QuotedLine[]): SettlementGroup => ({
-  cartLineGroupInfos: lines.map(({ id, sku }) => ({
-    cartLineId: id,
-    skuImageUrl: `${origin}/pictures/goods/${sku.id}.svg`,
-  })),
-  totalAmount: lines.reduce((sum, { sums }) => sum + sums.total, 0),
-});
+/** Each half becomes an order of its own, which reaches less than both together. */
+function settle(view: CartView, chosen: QuotedLine[], isNational: boolean): SettlementGroup {
+  const { state, owner, origin, now, priced } = view;
+  const lines = priced.lines.filter(({ goods }) => Boolean(goods.isNationwide) === isNational);
+  const ask = { ...owner, lines, areaCoupon: 'none', platformCoupon: 'none' } as const;
+  const { sums, isMember } = quote(state, ask, now);
+  return {
+    cartLineGroupInfos: chosen.map(({ id, sku }) => ({
+      cartLineId: id,
+      skuImageUrl: `${origin}/pictures/goods/${sku.id}.svg`,
+    })),
+    totalAmount: payableOf(sums, isMember),
+  };
+}
+
+/** The freight of others than members is told at the checkout. */
+const payableOf = ({ total, freight }: Sums, isMember: boolean) => total - (isMember ? 0 : freight);
 
 function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity {
   const { state, owner, priced, now } = view;

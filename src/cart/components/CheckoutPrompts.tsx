@@ -23,16 +23,12 @@ export function CheckoutPrompts({ checkout }: { checkout: Checkout }) {
       );
     case 'minimum':
       return <MinAmountNotMetPopup onClose={close} />;
-    case 'offers':
+    case 'question':
       return (
-        <OrderNowConfirmDialog
-          content={prompt.question}
-          rightClick={checkout.split}
-          onClose={close}
-        />
+        <OrderNowConfirmDialog content={prompt.question} rightClick={prompt.goOn} onClose={close} />
       );
     case 'split':
-      return <SplitSettlementPopup onSubmit={checkout.offer} handleClose={close} />;
+      return <SplitSettlementPopup onSubmit={checkout.settleHalf} handleClose={close} />;
     case 'lowPrice':
       return (
         <LowPriceExchangePopup

@@ -1,5 +1,10 @@
 import type { Id } from '@/domain/area/positionApi';
-import type { CartPromotion, CartRenderData, ExchangeActivity } from '@/domain/buying/cart';
+import type {
+  CartPromotion,
+  CartRenderData,
+  ExchangeActivity,
+  ExchangeSku,
+} from '@/domain/buying/cart';
 import { CART_GIFT_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import type { PreOrderLine, RedirectParams } from '@/domain/order/handOver';
 import { ORDER_SOURCE } from '@/domain/order/orderCodes';
@@ -12,8 +17,7 @@ import { cannotJoin, type PlacedLine } from './cartTree';
 /** True: goods of the nationwide agency, false: regional goods. Without it all go together. */
 export type SettlementChoice = boolean | undefined;
 
-type Extra = { extra?: { giftLineInventoryStatus?: string } };
-const isShort = ({ extra }: Extra) =>
+const isShort = ({ extra }: { extra?: { giftLineInventoryStatus?: string } }) =>
   extra?.giftLineInventoryStatus === CART_GIFT_INVALID_TYPE.lockStock;
 
 /** A line may count for its shop's promotion and for one over several shops. */
@@ -23,18 +27,20 @@ const promotionsOf = ({ groupActivityData, crossActivity }: PlacedLine): CartPro
 const isGiftPromotion = ({ activityCode }: CartPromotion) =>
   Object.values<string>(ACTIVITY_CODE).includes(activityCode);
 
+const isOfKind =
+  (choice: SettlementChoice) =>
+  ({ isNational }: { isNational?: boolean }) =>
+    choice === undefined || Boolean(isNational) === choice;
+
 /** The ticked lines that go into the order. */
 export function submittedLines(
   { tree, easyOrder, easyOrderChecked }: CartState,
   choice?: SettlementChoice,
 ): PlacedLine[] {
   const joined = easyOrderChecked && easyOrder ? skuIdsOf(easyOrder) : undefined;
-  return tree.validLines.filter(
-    (line) =>
-      line.checked &&
-      !(joined && cannotJoin(line, joined)) &&
-      (choice === undefined || Boolean(line.isNational) === choice),
-  );
+  return tree.validLines
+    .filter(isOfKind(choice))
+    .filter((line) => line.checked && !(joined && cannotJoin(line, joined)));
 }
 
 /** What is to pay for the ticked lines, with an easy order that joins. */
@@ -89,15 +95,17 @@ export function mustSplit({ cartSummary }: CartRenderData): boolean {
   return Boolean(nationwideAgency && nonNationwideAgencyList);
 }
 
-/** The exchange purchase whose goods are offered once more before the order. */
-export const lowPriceOffer = ({
-  marketingActivityInfoResultList,
-}: CartRenderData): ExchangeActivity | undefined => {
-  const first = marketingActivityInfoResultList?.find(
+/** The exchange purchase whose goods are offered once more before the order, with those that fit. */
+export function lowPriceOffer(
+  { data }: CartState,
+  choice?: SettlementChoice,
+): ExchangeActivity | undefined {
+  const first = data?.marketingActivityInfoResultList?.find(
     ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
   );
-  return first?.markGiftSpecialSkuInfo?.length ? first : undefined;
-};
+  const fitting = first?.markGiftSpecialSkuInfo?.filter(isOfKind(choice));
+  return first && fitting?.length ? { ...first, markGiftSpecialSkuInfo: fitting } : undefined;
+}
 
 type Circumstances = {
   choice: SettlementChoice;
@@ -115,12 +123,6 @@ export function toRedirectParams(
   const lines = submittedLines(state, choice);
   // An easy order is the regional operator's.
   const easyOrder = state.easyOrderChecked && choice !== true ? state.easyOrder : undefined;
-  const giftPromotions = new Map(
-    lines
-      .flatMap(promotionsOf)
-      .filter(isGiftPromotion)
-      .map((promotion) => [promotion.activityId, promotion]),
-  );
   const orderLineList: PreOrderLine[] = [
     ...lines.map(toOrderLine),
     ...(easyOrder?.orderLines ?? []).map(({ skuInfo: { itemId, skuId }, quantity }) => ({
@@ -128,10 +130,7 @@ export function toRedirectParams(
       skuId,
       quantity,
     })),
-    ...[...giftPromotions.values()].flatMap(toGiftLines),
-    ...(state.data?.marketingActivityInfoResultList ?? []).flatMap((activity) =>
-      toExchangeLines(activity, choice),
-    ),
+    ...extrasOf(state, choice).map(({ line }) => line),
   ];
   return {
     operatorId: lines.at(-1)?.operatorId,
@@ -160,33 +159,45 @@ function toOrderLine(line: PlacedLine): PreOrderLine {
   };
 }
 
-const toGiftLines = ({
-  activityId,
-  activityCode,
-  selectedGiftCartLines,
-}: CartPromotion): PreOrderLine[] =>
+/** A gift or exchange goods that the buyer has chosen, and the deal that has to be reached for it. */
+export type Extra = { title: string; dealId: Id; line: PreOrderLine };
+
+/** What goes with an order besides what is bought. */
+export function extrasOf(state: CartState, choice?: SettlementChoice): Extra[] {
+  const promotions = submittedLines(state, choice).flatMap(promotionsOf).filter(isGiftPromotion);
+  const ofGifts = new Map(promotions.map((promotion) => [promotion.activityId, promotion]));
+  return [
+    ...[...ofGifts.values()].flatMap(toGifts),
+    ...(state.data?.marketingActivityInfoResultList ?? []).flatMap((activity) =>
+      (activity.isValid ? (activity.selectMarkGiftSkuInfo ?? []) : [])
+        .filter((sku) => !isShort(sku))
+        .filter(isOfKind(choice))
+        .map((sku) => toExchange(activity, sku)),
+    ),
+  ];
+}
+
+const toGifts = ({ activityId, activityCode, selectedGiftCartLines }: CartPromotion): Extra[] =>
   (selectedGiftCartLines ?? [])
     .filter((gift) => !isShort(gift))
-    .map(({ itemId, skuId, quantity }) => ({
-      itemId,
-      skuId,
-      quantity,
-      bundleId: activityId,
-      promotionTag: activityCode,
+    .map(({ title, itemId, skuId, quantity }) => ({
+      title,
+      dealId: activityId,
+      line: { itemId, skuId, quantity, bundleId: activityId, promotionTag: activityCode },
     }));
 
-const toExchangeLines = (
-  { id, isValid, activityType, promotionActivityCode, selectMarkGiftSkuInfo }: ExchangeActivity,
-  choice: SettlementChoice,
-): PreOrderLine[] =>
-  (isValid ? (selectMarkGiftSkuInfo ?? []) : [])
-    .filter((sku) => !isShort(sku))
-    .filter(({ isNational }) => choice === undefined || Boolean(isNational) === choice)
-    .map(({ itemId, skuId, quantity }) => ({
-      itemId,
-      skuId,
-      quantity,
-      marketingActivityId: id,
-      promotionTag: promotionActivityCode,
-      marketingActivityType: activityType,
-    }));
+export const toExchange = (
+  { id, activityType, promotionActivityCode }: ExchangeActivity,
+  { title, itemId, skuId, quantity }: ExchangeSku,
+): Extra => ({
+  title,
+  dealId: id,
+  line: {
+    itemId,
+    skuId,
+    quantity,
+    marketingActivityId: id,
+    promotionTag: promotionActivityCode,
+    marketingActivityType: activityType,
+  },
+});

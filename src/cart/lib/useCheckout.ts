@@ -10,20 +10,23 @@ import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import { changeGift, updateCartLineQuantity } from '../api';
 import {
+  extrasOf,
   lowPriceOffer,
   minimumProblem,
   mustSplit,
   offerQuestion,
   type SettlementChoice,
   submittedLines,
+  toExchange,
   toRedirectParams,
 } from './settling';
+import { reachedBy } from './splitting';
 import { useCartActions } from './useCart';
 
 /** What stands between the cart and the order; one at a time. */
 export type Prompt =
   | { kind: 'limits' | 'minimum' | 'split' }
-  | { kind: 'offers'; question: string }
+  | { kind: 'question'; question: string; goOn: () => unknown }
   | { kind: 'lowPrice'; activity: ExchangeActivity; choice: SettlementChoice };
 
 /**
@@ -36,31 +39,51 @@ export function useCheckout() {
   const [prompt, setPrompt] = useState<Prompt>();
   const close = () => setPrompt(undefined);
 
-  const handOver = useSubmit(async (choice: SettlementChoice) => {
-    close();
+  async function orderOf(choice: SettlementChoice) {
     const { divisionIds } = await getCommonParams();
-    const state = cart.getState();
-    const isEmpty = !submittedLines(state, choice).length;
-    if (isEmpty || !isInFront()) return;
     const { buyerId, authId } = cart.customer ?? {};
     const user = store.get('user');
-    openPreOrder('cart', toRedirectParams(state, { choice, divisionIds, user, buyerId, authId }));
+    return toRedirectParams(cart.getState(), { choice, divisionIds, user, buyerId, authId });
+  }
+
+  const handOver = useSubmit(async (choice: SettlementChoice) => {
+    close();
+    const order = await orderOf(choice);
+    if (submittedLines(cart.getState(), choice).length && isInFront()) openPreOrder('cart', order);
   });
 
-  function offer(choice: SettlementChoice) {
+  function offer(activity: ExchangeActivity | undefined, choice?: SettlementChoice) {
     close();
-    const { data } = cart.getState();
-    const activity = data && lowPriceOffer(data);
     if (activity) setPrompt({ kind: 'lowPrice', activity, choice });
     else handOver(choice);
   }
 
   function split() {
     close();
-    const { data } = cart.getState();
-    if (data && mustSplit(data)) setPrompt({ kind: 'split' });
-    else offer(undefined);
+    const state = cart.getState();
+    if (state.data && mustSplit(state.data)) setPrompt({ kind: 'split' });
+    else offer(lowPriceOffer(state));
   }
+
+  /** Goes on with one half of the goods, for which not all may come that both have earned. */
+  const settleHalf = useSubmit(async (choice: boolean) => {
+    const state = cart.getState();
+    const activity = lowPriceOffer(state, choice);
+    const [sku] = activity?.markGiftSpecialSkuInfo ?? [];
+    const offered = activity && sku && toExchange(activity, sku);
+    const chosen = extrasOf(state, choice);
+    if (!offered && !chosen.length) return offer(undefined, choice);
+
+    const endWaiting = toast.loading('', 0);
+    // Without an answer the confirmation will tell.
+    const isReached = await reachedBy(await orderOf(choice), offered).catch(() => () => true);
+    endWaiting();
+    if (!isInFront()) return;
+    const goOn = () => offer(offered && isReached(offered) ? activity : undefined, choice);
+    const lost = chosen.filter((extra) => !isReached(extra)).map(({ title }) => title);
+    if (lost.length) setPrompt({ kind: 'question', question: lostQuestion(lost), goOn });
+    else goOn();
+  });
 
   const start = useSubmit(async () => {
     Keyboard.dismiss();
@@ -73,7 +96,7 @@ export function useCheckout() {
     if (state.data.toUpdateCartLines?.length) setPrompt({ kind: 'limits' });
     else if (minimum === 'warehouses') setPrompt({ kind: 'minimum' });
     else if (minimum === 'toast') toast.info('所选商品不满足起售金额!');
-    else if (question) setPrompt({ kind: 'offers', question });
+    else if (question) setPrompt({ kind: 'question', question, goOn: split });
     else split();
   });
 
@@ -81,8 +104,7 @@ export function useCheckout() {
     prompt,
     close,
     start,
-    split,
-    offer,
+    settleHalf,
     handOver,
 
     /** Sets lines above a limit to what may be had; the user looks at the sum again. */
@@ -110,5 +132,8 @@ export function useCheckout() {
     },
   };
 }
+
+const lostQuestion = (titles: readonly string[]) =>
+  `分开结算后未达到优惠条件，${titles.join('、')}不会随本单购买，是否继续下单？`;
 
 export type Checkout = ReturnType<typeof useCheckout>;

@@ -150,9 +150,8 @@ test('nationwide and regional goods are settled one after the other', async () =
   await settled();
   pressButton('去结算(6)');
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  // No goods of the other kind are offered with them.
   fireEvent.press(await screen.findByRole('button', { name: '结算国代商品' }));
-  await screen.findByText('本次下单可参与低价换购');
-  pressButton('跳过并结算');
   await arriveAt('PreOrder');
   expect(handedOver()?.orderLineList).toMatchObject([{ skuId: 200019, quantity: 1 }]);
 
@@ -162,11 +161,33 @@ test('nationwide and regional goods are settled one after the other', async () =
   pressButton('去结算(6)');
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
   fireEvent.press(await screen.findByRole('button', { name: '结算区域商品' }));
+  await screen.findByText('本次下单可参与低价换购');
   pressButton('跳过并结算');
   await arriveAt('PreOrder');
   expect(handedOver()?.orderLineList.map(({ skuId }) => skuId)).toEqual([
     200014, 200015, 200016, 200017, 200024,
   ]);
+});
+
+test('what half of the goods does not earn is named before they are ordered alone', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    const { state } = platform;
+    state.cart = state.cart.filter(({ skuId }) => skuId === 200014 || skuId === 200019);
+    const [wine] = state.cart;
+    if (!wine) return;
+    // Both kinds together earn what neither does: exchange goods from ¥100 on.
+    wine.quantity = 2;
+    state.cart.push({ ...wine, id: 9, skuId: 200023, quantity: 1, exchangeOf: 9004 });
+  });
+  pressButton('去结算(2)');
+  expect(await screen.findByText('￥72')).toBeTruthy();
+  pressButton('结算区域商品');
+  await screen.findByText(
+    '分开结算后未达到优惠条件，麦小匠 手工葱油饼 10片不会随本单购买，是否继续下单？',
+  );
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  await arriveAt('PreOrder');
 });
 
 test('gifts that are chosen go with the order', async () => {

@@ -1,0 +1,23 @@
+import type { RedirectParams } from '@/domain/order/handOver';
+import { getOrderRenderData } from '@/domain/order/orderApi';
+import { toRenderRequest } from '@/domain/order/orderRequest';
+import { quietly } from '@/kernel/request';
+import type { Extra } from './settling';
+
+/**
+ * All ticked goods together have earned gifts and exchange goods; half of them may not. Which deals an
+ * order reaches, the platform tells when it works it out.
+ */
+export async function reachedBy(
+  order: RedirectParams,
+  offered: Extra | undefined,
+): Promise<(extra: Extra) => boolean> {
+  const orderLineList = [...order.orderLineList, ...(offered ? [offered.line] : [])];
+  const request = toRenderRequest({ redirectParams: { ...order, orderLineList } }, {});
+  const { orderList } = (await quietly(() => getOrderRenderData(request))) ?? {};
+  const deals = (orderList ?? [])
+    .flatMap(({ activityOrderList }) => activityOrderList ?? [])
+    .map(({ activityMatchedLine }) => activityMatchedLine?.activity);
+  return ({ dealId }) =>
+    deals.some((deal) => deal?.satisfied && String(deal.id) === String(dealId));
+}
