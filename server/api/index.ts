@@ -21,6 +21,7 @@ import { dealRoutes } from './deals';
 import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
+import { exchangeRoutes } from './exchange';
 import { fileRoutes } from './files';
 import { giftRoutes } from './gifts';
 import { greetingRoutes } from './greetings';
@@ -98,4 +99,5 @@ export const routes: Routes = merge(
   coverageRoutes,
   coverApplicationRoutes,
   salesStatisticsRoutes,
+  exchangeRoutes,
 );

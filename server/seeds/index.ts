@@ -5,6 +5,7 @@ import { seedBenefits } from './benefits';
 import { seedCampaigns } from './campaigns';
 import { seedCustomers } from './customers';
 import { seedDealPages } from './deals';
+import { seedExchange } from './exchange';
 import { seedGifts } from './gifts';
 import { seedHistory } from './history';
 import { seedMemberships } from './memberships';
@@ -28,6 +29,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedMemberships,
   seedGifts,
   seedCampaigns,
+  seedExchange,
 ];
 
 /** The platform as every visitor finds it. */

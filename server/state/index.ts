@@ -7,6 +7,7 @@ import { type CheckoutsState, createCheckouts } from './checkouts';
 import type { ClaimsState } from './claims';
 import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
+import { createExchangeBoard, type ExchangeState } from './exchange';
 import { createFiles, type FilesState } from './files';
 import { createGifts, type GiftsState } from './gifts';
 import { createGoods, type GoodsState } from './goods';
@@ -34,6 +35,7 @@ export type PlatformState = AccessState &
   ClaimsState &
   CommentsState &
   DealsState &
+  ExchangeState &
   FilesState &
   GiftsState &
   GoodsState &
@@ -76,6 +78,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createCheckouts(),
     ...createComments(now),
     ...createDeals(now),
+    ...createExchangeBoard(),
     ...createFiles(),
     ...createVendors(),
     ...createGifts(),

@@ -1,0 +1,19 @@
+import type { ExchangeListing, WantRecord } from '@/exchange/api';
+
+/** What is seen of it depends on who looks: see `rules/exchange.ts`. */
+export type Listing = Omit<ExchangeListing, 'collectStatus' | 'wantCount' | 'isUnread'> & {
+  updatedAt: number;
+  shopId: number;
+  operatorId: number;
+};
+
+export type Want = Omit<WantRecord, 'goods'> & {
+  updatedAt: number;
+  listingId: number;
+  shopId: number;
+};
+
+/** The board on which shops offer each other surplus goods. */
+export type ExchangeState = { exchange: { listings: Listing[]; wants: Want[] } };
+
+export const createExchangeBoard = (): ExchangeState => ({ exchange: { listings: [], wants: [] } });

@@ -1,0 +1,112 @@
+import type { Page } from '@/components/list/pager';
+import type { AuthUser } from '@/domain/session/user';
+import { request } from '@/kernel/request';
+import type { ListingStatus, OperateEvent, TabNumber } from './constants';
+
+/** Surplus goods that a shop offers to others. */
+export type ExchangeListing = {
+  id: number;
+  goodsName: string;
+  quantity: number;
+  unit: string;
+  residueValidPeriod: string;
+  /** For all of the goods, in fen. 0 or nothing is to be agreed on. */
+  price?: number | null;
+  contactPerson?: string | null;
+  contactWay: string;
+  remark?: string | null;
+  /** 1 listed, 2 delisted. */
+  status: number;
+  updatedAt: number | string;
+  /** 0 until the current shop wants it. */
+  collectStatus: number;
+  wantCount: number;
+  /** Some of those who want it, the owner has not seen yet. */
+  isUnread: boolean;
+};
+
+/** What the owner writes himself. */
+export type ListingDraft = Pick<
+  ExchangeListing,
+  | 'goodsName'
+  | 'quantity'
+  | 'unit'
+  | 'residueValidPeriod'
+  | 'contactPerson'
+  | 'contactWay'
+  | 'remark'
+  | 'status'
+> & { price: number; id?: number };
+
+/** That a shop wants a listing, and how its owner reaches that shop. */
+export type WantRecord = {
+  id: number;
+  /** There on the shop's own page. */
+  goods?: ExchangeListing | null;
+  /** 0 until the listing's owner has seen it. */
+  status: number;
+  contactPerson?: string | null;
+  contactWay: string;
+  updatedAt: number | string;
+};
+
+/** A listing as the board shows it; with the shop's own want, where the row stands for that. */
+export type BoardRow = ExchangeListing & { wantId?: number };
+
+const post = <Answer>(path: string, data: object, options: { quiet?: boolean } = {}) =>
+  request<Answer>(`/api/item/goods/${path}`, { method: 'POST', data, ...options });
+
+const PAGE_SIZE = 20;
+
+/** One page of a tab. */
+export async function getExchangeGoodsList(
+  tab: TabNumber,
+  pageNo: number,
+): Promise<Page<BoardRow>> {
+  const paging = { pageSize: PAGE_SIZE, pageNo };
+  if (tab !== 1)
+    return post<Page<BoardRow>>(`exchange/${tab === 0 ? 'operator' : 'user'}/page`, paging);
+  const { data, ...answer } = await post<Page<WantRecord>>('want/record/user/page', paging);
+  // The record has an id of its own: whatever is done with the goods needs theirs.
+  return {
+    ...answer,
+    data: data.map(({ id, goods }) => ({ ...(goods as ExchangeListing), wantId: id })),
+  };
+}
+
+export const getWantList = (pageNo: number, exchangeGoodsId: number) =>
+  post<Page<WantRecord>>('want/record/goods/page', { pageSize: 50, pageNo, exchangeGoodsId });
+
+export const createWantGoods = (exchangeGoodsId: number, contactWay: string, shopId?: number) =>
+  post<boolean>('want/record/create', { exchangeGoodsId, contactWay, shopId });
+
+export const deleteWantGoods = (id: number) => post<boolean>('want/record/delete', { id });
+
+/** Marks all who want the listing as seen. */
+export const recordWantStatus = (exchangeGoodsId: number) =>
+  post<unknown>('want/record/update', { status: 1, exchangeGoodsId }, { quiet: true });
+
+export const deleteExchangeGoods = (id: number) => post<boolean>('exchange/delete', { id });
+
+export const updateExchangeGoodsStatus = (data: { id: number; status: ListingStatus }) =>
+  post<boolean>('exchange/update/status', data);
+
+/** `result` is a word in the text that the platform does not allow. */
+export const checkStrValid = (data: { content: string }) =>
+  request<{ result?: string | null } | null>('/api/item/goods/exchange/check/content', { data });
+
+export const createExchange = (listing: ListingDraft) => post<boolean>('exchange/create', listing);
+
+export const updateExchangeGoodsInfo = (listing: ListingDraft) =>
+  post<boolean>('exchange/update', listing);
+
+/** Tells the platform what is used. Nobody waits for it, and nobody misses it. */
+export const baiduOperateLog = (
+  { shopId, shopName, sellerId, operatorName }: AuthUser = {},
+  eventType: OperateEvent,
+) =>
+  void post(
+    'exchange/operate/log/create',
+    { storeId: shopId, storeName: shopName, operatorId: sellerId, operatorName, eventType },
+    { quiet: true },
+  ).catch(() => {});
