@@ -35,10 +35,10 @@ export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>)
   async function goOn() {
     await checkBeforeDestroy();
     await store.reload('user');
-    const user = store.get('user');
+    const { id, mobile: newest } = store.get('user') ?? {};
+    if (newest) setAsked(newest);
     // A deletion that was broken off has left an account without a number.
-    if (user?.id && !user.mobile) await destroy();
-    else setAsked(user?.mobile ?? '');
+    else if (id) await destroy();
   }
 
   return asked === undefined ? (

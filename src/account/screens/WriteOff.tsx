@@ -6,6 +6,8 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
 import { Refusal } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
@@ -17,6 +19,11 @@ import { useNeedsLogin } from '../lib/useNeedsLogin';
 export default function WriteOff() {
   const mobile = useCommonData((data) => data.authUser?.mobile) ?? '';
   useNeedsLogin();
+  // A deletion that was broken off has taken the number off: there is nothing to prove by it.
+  const isHalfDeleted = useCommonData(({ user }) => Boolean(user?.id && !user.mobile));
+  useOnShow(() => {
+    if (isHalfDeleted) NavigationService.replace('DestroyAccount');
+  }, [isHalfDeleted]);
   // The number may be told later than the page opens.
   return <WriteOffForm key={mobile} mobile={mobile} />;
 }

@@ -108,8 +108,11 @@ describe('the profile', () => {
   test('an account whose number is off already is deleted without asking for it', async () => {
     const platform = await startPlatform('new shop');
     Object.assign(accountOf(platform, '13800000007') ?? {}, { mobile: '' });
-    await openScreen('DestroyAccount', { confirm: 1 });
-    fireEvent.press(await screen.findByText('下一步'));
+    await openScreen('UserSetting');
+    fireEvent.press(await screen.findByText('注销账户'));
+    fireEvent.press(await screen.findByText('申请注销账户'));
+    fireEvent.press(await screen.findByRole('checkbox'));
+    press('下一步');
     await arriveAt('Login');
     expect(platform.log.some(({ path }) => path.endsWith('user-destroy'))).toBe(true);
     expect(whoIsIn(platform)).toEqual([]);
