@@ -25,15 +25,21 @@ test('from a page with nothing beneath it, a supplier comes to his own home', as
   await arriveAt('MainForSupplier');
 });
 
-test('a supplier whose login has run out is asked for it again, or becomes a guest', async () => {
-  const { state } = await startPlatform('supplier');
-  state.visitor = undefined;
-  await openScreen('TabSupplierGoods');
-  await arriveAt('SupplierLogin');
-  pressButton('关闭');
-  await arriveAt('MainForBusiness');
-  expect(await appStorage.get('isLoginToSupplier')).toBe('0');
-});
+// The calls of the second page refuse nobody.
+test.each(['TabSupplierGoods', 'SupplierInfo'] as const)(
+  'a supplier whose login has run out is asked for it again on %s, or becomes a guest',
+  async (name) => {
+    await appStorage.set('isLoginToSupplier', '1');
+    const { state } = await startPlatform('supplier');
+    store.forgetSession();
+    state.visitor = undefined;
+    await openScreen(name);
+    await arriveAt('SupplierLogin');
+    pressButton('关闭');
+    await arriveAt('MainForBusiness');
+    expect(await appStorage.get('isLoginToSupplier')).toBe('0');
+  },
+);
 
 test('a buyer who opens its link is asked for a supplier’s login, and keeps his own', async () => {
   await appStorage.remove('isLoginToSupplier');

@@ -205,11 +205,15 @@ export async function unauthorized(
 /** Of several calls refused at once the first has opened it. */
 const isAtLogin = () => isLoginRoute(NavigationService.getCurrentNav()?.name ?? '');
 
-/** A supplier whose login ran out is a guest of the buyers' pages, unless he logs in again. */
 async function leadSupplierToLogin(refusedUrl: string) {
   const { vendorUrl } = await getEnvAsync();
   // The buyers' server knows no suppliers.
-  if (!refusedUrl.startsWith(vendorUrl) || isAtLogin()) return;
+  if (refusedUrl.startsWith(vendorUrl)) await endSupplierLogin();
+}
+
+/** A supplier whose login ran out is a guest of the buyers' pages, unless he logs in again. */
+export async function endSupplierLogin() {
+  if (!(await isSupplierIn()) || isAtLogin()) return;
   NavigationService.reset('SupplierLogin');
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
 }

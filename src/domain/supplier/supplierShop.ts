@@ -1,6 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, quietly } from '@/kernel/request';
+import { endSupplierLogin } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { businessModeKey, CurrentSupplierIdkey } from '@/kernel/supplierConstants';
@@ -17,7 +18,13 @@ declare module '@/kernel/storeItems' {
 export async function loadSupplierShop(): Promise<Partial<SupplierShop>> {
   // At the start of the app the buyers' server was asked who is there.
   if (!(await store.reload('user'))) throw new Error(NO_ANSWER);
-  const shopId = store.get('user')?.affiliations?.[0]?.shopId;
+  const user = store.get('user');
+  if (!user?.id) {
+    // The platform refuses guests nothing here: it tells that he is one.
+    await endSupplierLogin();
+    throw new Error(NO_ANSWER);
+  }
+  const shopId = user.affiliations?.[0]?.shopId;
   return (shopId && (await quietly(() => getSupplierInfo(shopId)))) || {};
 }
 
