@@ -165,15 +165,19 @@ export const orderRoutes: Routes = {
     const owner = shopOf(call, userId, customerAuthId);
     const order = findOrder(call.state, Number(orderId));
     if (order.buyerId !== owner.buyerId) throw new Refusal('订单不存在');
+    let reason: unknown;
     const added = order.lines.filter(({ giftOf, exchangeOf, skuId, quantity }) => {
       if (giftOf || exchangeOf) return false;
       try {
         const min = findSku(call.state, skuId)?.goods.minQuantity ?? 1;
         return addToCart(call.state, owner, [{ skuId, quantity: Math.max(quantity, min) }]).length;
-      } catch {
+      } catch (error) {
+        reason = error;
         return false;
       }
     });
+    // Memberships and gift sets are sold elsewhere.
+    if (!added.length && order.lines.length === 1 && reason) throw reason;
     if (!added.length) throw new Refusal('订单中的商品已下架或售罄，请重新选择商品');
     return true;
   },

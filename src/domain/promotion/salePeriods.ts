@@ -57,3 +57,9 @@ export const refreshTab = (periods: readonly FlashSalePeriod[], now?: number): S
     const { time, status: text } = formatTimestamp(period.startAt, currentTime);
     return { ...period, time, text, currentTime, status: currentTime >= period.startAt ? 1 : 0 };
   });
+
+/** When the next of some periods begins or ends; never where none does. */
+export const nextChange = (periods: readonly FlashSalePeriod[], now: number): number =>
+  Math.min(
+    ...periods.flatMap(({ startAt, expireAt }) => [startAt, expireAt]).filter((time) => time > now),
+  );

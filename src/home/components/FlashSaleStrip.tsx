@@ -10,6 +10,7 @@ import { createStyle, windowWidth } from '@/components/theme';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import {
   type FlashSalePeriod,
+  nextChange,
   refreshTab,
   type StampedPeriod,
 } from '@/domain/promotion/salePeriods';
@@ -44,8 +45,7 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
     setShown({ periods, now: serverNow() });
   };
   // Whichever period begins or ends next, its tab tells it.
-  const changes = tabs.flatMap(({ startAt, expireAt }) => [startAt, expireAt]);
-  const next = Math.min(...changes.filter((time) => time > shown.now));
+  const next = nextChange(tabs, shown.now);
   return (
     <View style={styles.strip}>
       {Number.isFinite(next) ? (

@@ -4,9 +4,10 @@ import type { MomentumFlatListRef } from '@/components/list/MomentumFlatList';
 import { PagedList } from '@/components/list/PagedList';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { CountDown } from '@/components/text/CountDown';
 import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
-import { type FlashSalePeriod, refreshTab } from '@/domain/promotion/salePeriods';
+import { type FlashSalePeriod, nextChange, refreshTab } from '@/domain/promotion/salePeriods';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { serverNow } from '@/kernel/serverClock';
@@ -89,6 +90,8 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
     tabs.length > 1 ? (
       <PeriodTabs periods={tabs} shownId={period.id} onChoose={choose} />
     ) : undefined;
+  const others = tabs.filter(({ id }) => id !== period.id);
+  const next = nextChange(others, known.now);
   const time = (
     <View style={[styles.time, !strip && styles.alone]}>
       {strip ? null : (
@@ -131,6 +134,19 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
       />
       {isSticky ? (
         <Animated.View style={[styles.sticky, { opacity }]}>{strip ?? time}</Animated.View>
+      ) : null}
+      {/* The tabs of the other periods turn, too. */}
+      {Number.isFinite(next) ? (
+        <CountDown
+          key={next}
+          until={next}
+          onEnd={() => {
+            stamp();
+            onRefresh();
+          }}
+        >
+          {() => null}
+        </CountDown>
       ) : null}
       <LoadingOverlay loading={isBusy} />
     </View>

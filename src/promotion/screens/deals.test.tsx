@@ -118,6 +118,15 @@ test('an open sale period stays open when another one is over; what was seen is 
   expect(await screen.findByText('剩余7件')).toBeTruthy();
 });
 
+test('the tab of a sale period tells that it has begun while another one is open', async () => {
+  moveDeal(platform.state, 91406, { startsIn: 2500 });
+  await openScreen('FlashSales', { operatorId: 1004 });
+  const running = () => screen.getAllByRole('tab', { name: /抢购中/ });
+  await screen.findAllByRole('tab');
+  const before = running().length;
+  await waitFor(() => expect(running()).toHaveLength(before + 1), { timeout: 5000 });
+});
+
 test.each([
   ['salesman', true],
   ['certified shop', false],
