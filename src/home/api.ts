@@ -32,7 +32,10 @@ export const getHomAdData = (operatorId: Id) =>
 
 /** 0: the operator has one mall; 1 and 2: he has two, and opens with this one. */
 export const getHomeTitleSwitch = (operatorId: Id) =>
-  request<number | string | null>('/api/item/ad/switch/find', { data: { operatorId } });
+  request<number | string | null>('/api/item/ad/switch/find', {
+    data: { operatorId },
+    quiet: true,
+  });
 
 export const getHomeUserCategory = (userId: Id, operatorId: Id) =>
   request<UserCategoryTree | null>('/api/item/operator/category/binding/home-user-category', {

@@ -45,7 +45,7 @@ export type PositionInfo = PositionAnswer['location'] & {
 const getStoredOperator = async () => (await readOperatorInfo()).sellerId;
 
 const ask = async (operatorid: Id): Promise<PositionAnswer> =>
-  (await getAdvanceInfoV2({ operatorid })) ?? {};
+  (await quietly(() => getAdvanceInfoV2({ operatorid }))) ?? {};
 
 type EarlyAnswer = { operatorid: Id; answer: Promise<PositionAnswer> };
 
@@ -78,7 +78,7 @@ async function askOn(
       (await getKnownOperator(changed)) || (await store.know('authUser'))?.sellerId || '';
     if (!isWanted()) return undefined;
     // The first failure has been told.
-    newest = quietly(() => ask(operatorid));
+    newest = ask(operatorid);
   }
 }
 

@@ -1,5 +1,5 @@
 import { getShopCategoryInfo } from '@/domain/session/userApi';
-import { request } from '@/kernel/request';
+import { quietly, request } from '@/kernel/request';
 
 /** One designed page of an operator, as the server lists it. */
 export type ShopPage = { path: string; [other: string]: unknown };
@@ -10,7 +10,7 @@ let ahead: Promise<Namespace> | undefined;
 
 /** Asks for the user's industry now, so that the next load of the shop pages finds it there. */
 export function loadNamespaceAhead(): void {
-  const asked = getShopCategoryInfo();
+  const asked = quietly(getShopCategoryInfo);
   ahead = asked;
   asked.catch(() => {
     if (ahead === asked) ahead = undefined;
@@ -41,7 +41,7 @@ export const designHeaders = (namespace?: number | string | null) => ({
 
 /** The designed pages of an operator, for the industry of the current user's shop. */
 export async function loadShopPages(operatorId: number | string) {
-  const asked = ahead ?? getShopCategoryInfo();
+  const asked = ahead ?? quietly(getShopCategoryInfo);
   ahead = undefined;
   const namespace = await asked;
   try {

@@ -11,7 +11,7 @@ type Answer = Record<string, { value?: string | null } | null | undefined>;
  *     displayTaskOperatorId: [] as number[],
  *   });
  *
- * Rejects when the platform can't be asked.
+ * Rejects when the platform can't be asked, which nobody is told of: pages do without.
  */
 export async function readConfiguration<Values extends Record<string, unknown>>(
   defaults: Values,
@@ -19,6 +19,7 @@ export async function readConfiguration<Values extends Record<string, unknown>>(
   const keys = Object.keys(defaults);
   const answer = await request<Answer | null>('/api/user/web/config/findByKeys', {
     data: { keys: keys.join(',') },
+    quiet: true,
   });
   const values = keys.map((key) => [key, readValue(answer?.[key]?.value, defaults[key])]);
   return Object.fromEntries(values);

@@ -11,6 +11,7 @@ export type CustomerServiceSettings = { accessId?: string; agent?: string; peerI
 export const getCustomerService = (operatorId: Id) =>
   request<CustomerServiceSettings | null>('/api/item/shop/getCustomerService', {
     data: { operatorId },
+    quiet: true,
   });
 
 /** Whom the chat of the user's operator reaches; an empty record until it is known. */
