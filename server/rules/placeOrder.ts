@@ -104,7 +104,7 @@ export function placeOrder(
   const reason = whyNotOrder(state, ask, priced, now);
   if (reason) throw new Unbuyable(reason);
   if (!isDeepStrictEqual({ ...priced.sums, ...ask.read }, priced.sums))
-    throw new Unbuyable('商品价格或优惠有变化，请确认后重新提交');
+    throw new Unbuyable('商品价格或优惠有变化，请返回确认后重新提交');
 
   const address = addressOf(state, ask);
   const invoiceTitle = own(state.invoiceTitles, ask.invoiceId, ask.buyerId);

@@ -14,11 +14,13 @@ const NO_ADDRESS = -1;
 
 /**
  * Orders a membership like any goods, once, and goes on to its payment. Who has left the page
- * meanwhile finds the order among his own.
+ * meanwhile finds the order among his own. No page between shows the price: one that has risen
+ * since is read first.
  */
 export async function buyMembership(
-  { skuId, itemId }: Pick<MemberProduct, 'skuId' | 'itemId'>,
+  { skuId, itemId, price }: Pick<MemberProduct, 'skuId' | 'itemId' | 'price'>,
   isInFront: () => boolean,
+  showPrices: () => Promise<unknown>,
 ): Promise<void> {
   const [area, { sellerId }] = await Promise.all([getAddressFromStorage(), readOperatorInfo()]);
   const redirectParams = {
@@ -29,6 +31,11 @@ export async function buyMembership(
   };
   const order = await getOrderRenderData(toRenderRequest({ redirectParams }, {}));
   if (!mayBuy(order.purchaseStatus) || !isInFront()) return;
+  if ((order.priceInfo?.totalFee ?? 0) > price) {
+    await showPrices();
+    toast.info('会员卡价格有变化，请确认后重新开通');
+    return;
+  }
 
   const request = toCreateRequest(
     redirectParams,

@@ -89,7 +89,7 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
       {product ? (
         <MemberBuyBar
           product={product}
-          onBuy={() => canAddToCart() && run(() => buyMembership(product, isInFront))}
+          onBuy={() => canAddToCart() && run(() => buyMembership(product, isInFront, offer.reload))}
         />
       ) : null}
     </SafePage>

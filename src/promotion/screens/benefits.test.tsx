@@ -3,6 +3,7 @@ import { openPreOrder } from '@/domain/order/handOver';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { pointsOf } from '../../../server/rules/balances';
+import { moveDeal } from '../../../server/rules/deals';
 import { dueFor } from '../../../server/rules/money';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
@@ -148,6 +149,22 @@ test('the chosen membership is ordered once at its price, whatever gets lost', a
   const bought = platform.state.purchases.slice(before);
   expect(bought.map(({ id }) => dueFor(platform.state, id)?.amount)).toEqual([12800]);
   expect(bought[0]?.address).toBeUndefined();
+});
+
+test('a membership whose offer ends while it is looked at is ordered at the price that is read', async () => {
+  await start();
+  const before = platform.state.purchases.length;
+  await openScreen('VIPIntroduce');
+  await screen.findByText('会员季卡');
+  press('会员季卡');
+  moveDeal(platform.state, 91462, { endsIn: 0 });
+  pressButton('确认协议并开通');
+  expect(await screen.findByText('会员卡价格有变化，请确认后重新开通')).toBeTruthy();
+  expect(platform.state.purchases).toHaveLength(before);
+  await settled();
+  pressButton('确认协议并开通');
+  await arriveAt('Cashier');
+  expect(dueFor(platform.state, platform.state.purchases.at(-1)?.id ?? 0)?.amount).toBe(4990);
 });
 
 test('a membership that can’t be had says why, and its page stays', async () => {
