@@ -10,6 +10,7 @@ import { customersParams } from '@/customers/params';
 import { dashboardParams } from '@/dashboard/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
+import { exchangeParams } from '@/exchange/params';
 import { homeParams } from '@/home/params';
 import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
@@ -46,6 +47,7 @@ const declared: Readonly<RouteParams> = {
   ...valetParams,
   ...supplierParams,
   ...campaignsParams,
+  ...exchangeParams,
   ...designParams,
   ...developerParams,
 };

@@ -1,6 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import type { AuthUser } from '@/domain/session/user';
-import { request } from '@/kernel/request';
+import { tellFailure } from '@/kernel/notify';
+import { Refusal, request } from '@/kernel/request';
 import type { ListingStatus, OperateEvent, TabNumber } from './constants';
 
 /** Surplus goods that a shop offers to others. */
@@ -56,6 +57,14 @@ export type BoardRow = ExchangeListing & { wantId?: number };
 const post = <Answer>(path: string, data: object, options: { quiet?: boolean } = {}) =>
   request<Answer>(`/api/item/goods/${path}`, { method: 'POST', data, ...options });
 
+/** Whatever is not answered with a yes has not been done. */
+async function change(path: string, data: object) {
+  if (await post<boolean>(path, data)) return;
+  const refusal = new Refusal('操作失败，请稍后重试');
+  tellFailure(refusal, refusal.message);
+  throw refusal;
+}
+
 const PAGE_SIZE = 20;
 
 /** One page of a tab. */
@@ -78,27 +87,27 @@ export const getWantList = (pageNo: number, exchangeGoodsId: number) =>
   post<Page<WantRecord>>('want/record/goods/page', { pageSize: 50, pageNo, exchangeGoodsId });
 
 export const createWantGoods = (exchangeGoodsId: number, contactWay: string, shopId?: number) =>
-  post<boolean>('want/record/create', { exchangeGoodsId, contactWay, shopId });
+  change('want/record/create', { exchangeGoodsId, contactWay, shopId });
 
-export const deleteWantGoods = (id: number) => post<boolean>('want/record/delete', { id });
+export const deleteWantGoods = (id: number) => change('want/record/delete', { id });
 
 /** Marks all who want the listing as seen. */
 export const recordWantStatus = (exchangeGoodsId: number) =>
   post<unknown>('want/record/update', { status: 1, exchangeGoodsId }, { quiet: true });
 
-export const deleteExchangeGoods = (id: number) => post<boolean>('exchange/delete', { id });
+export const deleteExchangeGoods = (id: number) => change('exchange/delete', { id });
 
 export const updateExchangeGoodsStatus = (data: { id: number; status: ListingStatus }) =>
-  post<boolean>('exchange/update/status', data);
+  change('exchange/update/status', data);
 
 /** `result` is a word in the text that the platform does not allow. */
 export const checkStrValid = (data: { content: string }) =>
   request<{ result?: string | null } | null>('/api/item/goods/exchange/check/content', { data });
 
-export const createExchange = (listing: ListingDraft) => post<boolean>('exchange/create', listing);
+export const createExchange = (listing: ListingDraft) => change('exchange/create', listing);
 
 export const updateExchangeGoodsInfo = (listing: ListingDraft) =>
-  post<boolean>('exchange/update', listing);
+  change('exchange/update', listing);
 
 /** Tells the platform what is used. Nobody waits for it, and nobody misses it. */
 export const baiduOperateLog = (

@@ -1,0 +1,61 @@
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { toast } from '@/components/overlay/toast';
+import { useBusy } from '@/kernel/useBusy';
+import { sendAndAsk } from '@/kernel/useSendOnce';
+import {
+  type BoardRow,
+  deleteExchangeGoods,
+  deleteWantGoods,
+  updateExchangeGoodsStatus,
+} from '../api';
+import { DELISTED, LISTED } from '../constants';
+import { findRow } from './findRow';
+
+/** What a shop does with its own listings and wants; `onDone` follows each change. */
+export function useListingActions(onDone: () => unknown) {
+  const { isBusy, run } = useBusy();
+  const ask = (question: string, change: () => Promise<unknown>) =>
+    showConfirmDialog(
+      '',
+      question,
+      () =>
+        run(async () => {
+          await change();
+          onDone();
+        }),
+      { okText: '确认', activeOk: true },
+    );
+
+  return {
+    isBusy,
+    toggle({ id, status }: BoardRow) {
+      const next = status === LISTED ? DELISTED : LISTED;
+      const word = next === LISTED ? '上' : '下';
+      ask(`是否${word}架该货品？`, async () => {
+        await sendAndAsk(
+          () => updateExchangeGoodsStatus({ id, status: next }),
+          async () => (await findRow(2, (row) => row.id === id))?.status === next,
+        );
+        toast.info(`${word}架成功`);
+      });
+    },
+    remove({ id }: BoardRow) {
+      ask('是否删除该货品？', async () => {
+        await sendAndAsk(
+          () => deleteExchangeGoods(id),
+          async () => !(await findRow(2, (row) => row.id === id)),
+        );
+        toast.success('删除成功');
+      });
+    },
+    /** The row stands for the want: the listing is another shop's. */
+    removeWant({ wantId = 0 }: BoardRow) {
+      ask('是否删除该货品？', () =>
+        sendAndAsk(
+          () => deleteWantGoods(wantId),
+          async () => !(await findRow(1, (row) => row.wantId === wantId)),
+        ),
+      );
+    },
+  };
+}

@@ -1,0 +1,157 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { PagedList } from '@/components/list/PagedList';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { usePagedList } from '@/components/list/usePagedList';
+import { Empty } from '@/components/page/Empty';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import { deviceEvents } from '@/kernel/events';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import { type BoardRow, baiduOperateLog, getExchangeGoodsList } from '../api';
+import { BoardSheet, type Sheet } from '../components/BoardSheet';
+import { ListingCard } from '../components/ListingCard';
+import { LISTED, type OperateEvent, PUBLISH_SUCCEED, type TabNumber } from '../constants';
+import { useListingActions } from '../lib/useListingActions';
+
+const TABS = [
+  { title: '发现', log: 'table_detect', picture: 'goods_empty' },
+  { title: '收藏', log: 'table_collect', picture: 'collect_empty' },
+  { title: '我的', log: 'table_user', picture: 'inventory_empty' },
+] as const;
+
+const tell = (event: OperateEvent) => baiduOperateLog(store.get('authUser'), event);
+
+/** The board on which shops offer each other surplus goods. */
+export default function ExchangeGoods() {
+  // A new record begins the list again, also that of the same tab.
+  const [shown, show] = useState<{ tab: TabNumber }>({ tab: 0 });
+  const { tab } = shown;
+  const { log, picture } = TABS[tab];
+  const paging = usePagedList({
+    load: ({ pageNo }) => getExchangeGoodsList(tab, pageNo),
+    query: [shown],
+  });
+  useEffect(() => {
+    const saving = deviceEvents.addListener(PUBLISH_SUCCEED, () => show({ tab: 2 }));
+    return () => saving.remove();
+  }, []);
+
+  const [sheet, setSheet] = useState<Sheet & { isOpen: boolean }>();
+  const open = (kind: Sheet['kind'], row: BoardRow) => setSheet({ kind, row, isOpen: true });
+  const close = () => setSheet((last) => last && { ...last, isOpen: false });
+  const change = (changed: BoardRow, changes: Partial<BoardRow>) =>
+    paging.changeRows((row) => (row.id === changed.id ? { ...row, ...changes } : row));
+
+  const { isBusy, toggle, remove, removeWant } = useListingActions(() => show({ tab }));
+
+  const buttonsOf = (row: BoardRow) => {
+    if (tab === 2)
+      return (
+        <>
+          <ActionButton
+            actionText={row.status === LISTED ? '下架' : '上架'}
+            onPress={() => toggle(row)}
+          />
+          <ActionButton
+            actionText="编辑"
+            onPress={() =>
+              NavigationService.navigate('ExchangePublish', { id: row.id, listing: row })
+            }
+          />
+          <ActionButton actionText="删除" onPress={() => remove(row)} />
+        </>
+      );
+    if (row.collectStatus === 0)
+      return <ActionButton isPrimary actionText="我想要" onPress={() => open('want', row)} />;
+    return (
+      <>
+        <ActionButton
+          isHighlight
+          actionText="查看联系方式"
+          onPress={() => {
+            tell(`${TABS[tab].log}_examine_contact_way`);
+            open('contact', row);
+          }}
+        />
+        {tab === 1 ? <ActionButton actionText="删除" onPress={() => removeWant(row)} /> : null}
+      </>
+    );
+  };
+
+  return (
+    <SafePage>
+      <Header title="换货" headerStyle={styles.white} />
+      <UnderlineTabs
+        tabs={TABS}
+        page={tab}
+        onChange={(_, index) => index !== tab && show({ tab: index as TabNumber })}
+        style={styles.white}
+      />
+      <PagedList
+        paging={paging}
+        onEndReachedThreshold={0.5}
+        keyExtractor={({ id, wantId }) => String(wantId ?? id)}
+        contentContainerStyle={styles.list}
+        empty={
+          <Empty
+            imgOpt={{ imgEle: <Picture name={picture} style={styles.picture} /> }}
+            emptyLabel="还没有发现商品呢，请先发布个试试"
+          />
+        }
+        renderItem={({ item }) => (
+          <ListingCard
+            tab={tab}
+            row={item}
+            onRemark={() => {
+              tell(`${log}_remark`);
+              open('remark', item);
+            }}
+            onWants={() => open('wants', item)}
+          >
+            {buttonsOf(item)}
+          </ListingCard>
+        )}
+      />
+      <View pointerEvents="box-none" style={styles.bottom}>
+        <PrimaryButton
+          title="我要换货"
+          style={styles.publish}
+          onPress={() => {
+            tell(`${log}_exchange_goods`);
+            NavigationService.navigate('ExchangePublish', {});
+          }}
+        />
+      </View>
+      <BoardSheet
+        sheet={sheet}
+        isOpen={sheet?.isOpen ?? false}
+        onClose={close}
+        onWanted={(row) => {
+          change(row, { collectStatus: 1 });
+          // Who has closed the form in the meantime wants nothing to open.
+          setSheet((last) =>
+            last?.isOpen && last.row === row ? { ...last, kind: 'contact' } : last,
+          );
+        }}
+        onRead={(row) => change(row, { isUnread: false })}
+      />
+      <LoadingOverlay loading={isBusy} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  white: { backgroundColor: '$white' },
+  // The last row's buttons come free of the floating one.
+  list: { paddingBottom: 84 },
+  picture: { width: 160, height: 160 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 24, alignItems: 'center' },
+  publish: { width: 160, boxShadow: '0 4px 12px rgba(245, 30, 29, 0.3)' },
+});
