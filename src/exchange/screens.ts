@@ -2,4 +2,5 @@ import type { Screens } from '@/kernel/routes';
 
 export default {
   ExchangeGoods: () => require('./screens/ExchangeGoods'),
+  ExchangePublish: () => require('./screens/ExchangePublish'),
 } satisfies Screens;

@@ -39,7 +39,7 @@ export function WantList({ row, onRead, onClose }: Props) {
 
 const Want = ({ status, contactPerson, contactWay, updatedAt }: WantRecord) => (
   <View style={styles.row}>
-    <View style={styles.mark}>{status === 0 ? <Badge dot /> : null}</View>
+    <View style={styles.mark}>{status === 0 ? <Badge dot style={styles.dot} /> : null}</View>
     <View style={styles.text}>
       <ContactLines contactPerson={contactPerson} contactWay={contactWay} />
       <Text style={styles.time}>{formatDate(updatedAt)}</Text>
@@ -67,7 +67,8 @@ const styles = createStyle({
     borderTopWidth: 0.5,
     borderColor: '$line',
   },
-  mark: { width: 20, alignItems: 'center' },
+  mark: { width: 20 },
+  dot: { alignSelf: 'center' },
   text: { flex: 1 },
   time: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   phone: {

@@ -1,0 +1,30 @@
+import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle, themes } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import type { ExchangeListing } from '../api';
+import { ListingForm } from '../components/ListingForm';
+import { findRow } from '../lib/findRow';
+
+/** Offers goods on the board, or changes an own offer. */
+export default function ExchangePublish({ navigation, route }: ScreenProps<'ExchangePublish'>) {
+  const { id, listing } = route.params;
+  const edited = useRecord<Partial<ExchangeListing> | undefined>(
+    () => (id ? (listing ?? findRow(2, (row) => row.id === id)) : {}),
+    [id],
+  );
+  return (
+    <RecordPage
+      title="我要换货"
+      headerStyle={styles.header}
+      record={edited}
+      scrolls={false}
+      style={{ backgroundColor: themes.$colorBackground }}
+    >
+      {(value) => <ListingForm listing={value} onSaved={() => leave(navigation)} />}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({ header: { backgroundColor: '$white' } });
