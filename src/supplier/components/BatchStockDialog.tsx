@@ -22,7 +22,7 @@ export function BatchStockDialog({ visible, onClose, onAffirm }: Props) {
       affirmText="保存"
       content={
         <View style={styles.content}>
-          <StockSteppers stock={stock} onChange={setStock} />
+          <StockSteppers stock={stock} onChange={(change) => setStock({ ...stock, ...change })} />
         </View>
       }
       onAffirm={() => {

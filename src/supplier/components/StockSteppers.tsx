@@ -13,7 +13,7 @@ const fields = [
 
 const anyCount = { min: 0, step: 1, max: Number.MAX_SAFE_INTEGER };
 
-type Props = { stock: Stock; onChange: (stock: Stock) => void };
+type Props = { stock: Stock; onChange: (change: Partial<Stock>) => void };
 
 export const StockSteppers = ({ stock, onChange }: Props) =>
   fields.map(({ name, label }) => (
@@ -24,7 +24,7 @@ export const StockSteppers = ({ stock, onChange }: Props) =>
         quantity={stock[name] ?? 0}
         rules={anyCount}
         onRefuse={null}
-        onChange={(quantity) => onChange({ ...stock, [name]: quantity })}
+        onChange={(quantity) => onChange({ [name]: quantity })}
       />
     </View>
   ));

@@ -20,17 +20,22 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
   const inventory = useRecord(() => searchInventory(skuId), [skuId]);
   const { isBusy, run } = useBusy();
   /** What was counted and is not saved yet, by operator. */
-  const [counted, setCounted] = useState<Record<number, Stock | undefined>>({});
+  const [counted, setCounted] = useState<Record<number, Partial<Stock> | undefined>>({});
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const [isAsking, setAsking] = useState(false);
   const own = (inventory.value ?? []).filter(isOwn).map(({ operatorId }) => operatorId);
 
-  const save = (row: InventoryRow, { realQuantity, warningQuantity }: Stock) =>
+  const save = (row: InventoryRow) =>
     run(async () => {
       const { operatorId, warehouseCode } = row;
+      const change = counted[operatorId];
+      // What was not counted anew may have gone to shops since the page was opened.
+      const rows = change?.realQuantity === undefined ? await searchInventory(skuId) : [];
+      const now = rows.find((each) => each.operatorId === operatorId) ?? row;
+      const { realQuantity, warningQuantity } = { ...now, ...change };
       const stock = { realQuantity, warningQuantity };
-      const change = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
-      if (!(await adjustInventory({ ...change, warehouseType: 100 }))) return;
+      const sent = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
+      if (!(await adjustInventory({ ...sent, warehouseType: 100 }))) return;
       inventory.setValue((rows) =>
         rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),
       );
@@ -77,7 +82,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
                   <Text style={styles.note}>由区域运营商管理库存</Text>
                 </View>
               );
-            const stock = counted[operatorId] ?? row;
+            const stock = { ...row, ...counted[operatorId] };
             const others = ticked.filter((id) => id !== operatorId);
             return (
               <View key={operatorId} style={styles.card}>
@@ -94,10 +99,15 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
                 </KitCheckbox>
                 <StockSteppers
                   stock={stock}
-                  onChange={(next) => setCounted({ ...counted, [operatorId]: next })}
+                  onChange={(change) =>
+                    setCounted((all) => ({
+                      ...all,
+                      [operatorId]: { ...all[operatorId], ...change },
+                    }))
+                  }
                 />
                 <View style={styles.end}>
-                  <BlueButton text="保存" onPress={() => save(row, stock)} />
+                  <BlueButton text="保存" onPress={() => save(row)} />
                 </View>
               </View>
             );
