@@ -1,7 +1,7 @@
 import { queryCartCount } from '@/domain/goods/api';
 import type { Customer } from '@/domain/session/customer';
 import { untellFailure } from '@/kernel/notify';
-import { quietly, Refusal, type RequestError } from '@/kernel/request';
+import { isAnswer, quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
 /** The pieces that are in the cart then, where the answer tells. */
@@ -43,8 +43,7 @@ async function send(
   try {
     return await post();
   } catch (failure) {
-    const isAnswer = failure instanceof Refusal || Boolean((failure as RequestError).status);
-    if (isAnswer) return false;
+    if (isAnswer(failure)) return false;
     unsure = { goods, before };
     const quantity = await quietly(count).catch(() => 0);
     if (quantity <= before) return false;

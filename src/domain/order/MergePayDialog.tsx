@@ -11,7 +11,7 @@ import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
-import { quietly, Refusal } from '@/kernel/request';
+import { isAnswer, quietly, Refusal } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { getOrderDetail, submitMergePay } from './buyerOrders';
@@ -39,7 +39,7 @@ const TEXTS = {
 
 /** The orders may be merged although no answer came: then one of them tells under which id. */
 async function findMerged(failure: unknown, one: MergePayOrder | undefined) {
-  if (failure instanceof Refusal || !one) throw failure;
+  if (isAnswer(failure) || !one) throw failure;
   const found = await quietly(() => getOrderDetail(one.orderId)).catch(() => null);
   const id = found?.order.purchaseOrderId;
   if (!id || id === one.purchaseOrderId) throw failure;

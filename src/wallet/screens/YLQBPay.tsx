@@ -8,7 +8,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { quietly, Refusal } from '@/kernel/request';
+import { isAnswer, quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { getCheckoutDetailById } from '@/payment/api';
@@ -106,7 +106,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
             ]}
             onSubmit={pay}
             onFailure={(reason) => {
-              if (!(reason instanceof Refusal)) isUnsure.current = true;
+              if (!isAnswer(reason)) isUnsure.current = true;
             }}
           />
           <GradientButton text="立即支付" onPress={() => form.submit()} />

@@ -14,7 +14,7 @@ import { createStyle } from '@/components/theme';
 import { MONEY_REG } from '@/kernel/constants';
 import { formatDate, formatPrice, formatStringTime } from '@/kernel/format';
 import { toCents } from '@/kernel/money';
-import { Refusal } from '@/kernel/request';
+import { isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
@@ -97,7 +97,7 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
     const sent = { amount, balance, at: serverNow() };
     const request = { authcode, txnamount: amount, remark: remark || undefined };
     await walletWithdrawCreate(request).catch((reason) => {
-      if (!(reason instanceof Refusal)) {
+      if (!isAnswer(reason)) {
         unsure.current = sent;
         account.reload();
       }
