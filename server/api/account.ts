@@ -48,6 +48,7 @@ export const accountRoutes: Routes = {
       shopName: relation?.shopname,
       authId: relation?.authId,
       shopId: relation?.authId,
+      userRegionRelationId: relation?.id,
       mobile: user.mobile,
       username: user.account ?? user.mobile,
       operatorName: relation?.sellerName,

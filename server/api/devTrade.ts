@@ -5,6 +5,7 @@ import { claimStatusOf } from '../rules/claimStatus';
 import { answerClaim } from '../rules/claims';
 import { moveDeal } from '../rules/deals';
 import { findOrder, receive, ship } from '../rules/deliveries';
+import { judgeTask } from '../rules/displayTasks';
 import { cancel, refund } from '../rules/money';
 import { statusOf } from '../rules/orders';
 import { judgeVoucher } from '../rules/purchases';
@@ -43,6 +44,14 @@ export const devTradeRoutes: Routes = {
     if (!claim) throw new Refusal('售后单不存在');
     answerClaim(state, claim, body.step ?? 'next', body.reason);
     return claimStatusOf(claim);
+  },
+
+  /** What its publisher says to a shop's display task: {userTaskId, status, reason}. */
+  'POST /dev/task': ({ state, body }) => {
+    const task = state.shopTasks.find(({ id }) => id === Number(body.userTaskId));
+    if (!task) throw new Refusal('任务不存在');
+    judgeTask(state, task, Number(body.status), body.reason, Date.now());
+    return true;
   },
 
   /** Lets the deal, coupon or wheel {id} begin and end in {startsIn, endsIn} ms, or one of both. */

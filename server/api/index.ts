@@ -21,6 +21,7 @@ import { dealRoutes } from './deals';
 import { designRoutes } from './designedPages';
 import { devRoutes } from './dev';
 import { devTradeRoutes } from './devTrade';
+import { displayTaskRoutes } from './displayTasks';
 import { exchangeRoutes } from './exchange';
 import { fileRoutes } from './files';
 import { giftRoutes } from './gifts';
@@ -100,4 +101,5 @@ export const routes: Routes = merge(
   coverApplicationRoutes,
   salesStatisticsRoutes,
   exchangeRoutes,
+  displayTaskRoutes,
 );

@@ -389,6 +389,16 @@ export const coupons: Coupon[] = [
     }),
   ),
   ...savings,
+  {
+    id: 91501,
+    issuer: 'area',
+    operatorId: 1001,
+    name: '陈列达人券',
+    off: 3000,
+    fee: 20000,
+    isGift: true,
+    ...always,
+  },
 ];
 
 export type Prize = { id: number; name: string } & (

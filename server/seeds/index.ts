@@ -5,6 +5,7 @@ import { seedBenefits } from './benefits';
 import { seedCampaigns } from './campaigns';
 import { seedCustomers } from './customers';
 import { seedDealPages } from './deals';
+import { seedDisplayTasks } from './displayTasks';
 import { seedExchange } from './exchange';
 import { seedGifts } from './gifts';
 import { seedHistory } from './history';
@@ -30,6 +31,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedGifts,
   seedCampaigns,
   seedExchange,
+  seedDisplayTasks,
 ];
 
 /** The platform as every visitor finds it. */

@@ -7,6 +7,7 @@ import { type CheckoutsState, createCheckouts } from './checkouts';
 import type { ClaimsState } from './claims';
 import { type CommentsState, createComments } from './comments';
 import { createDeals, type DealsState } from './deals';
+import { createDisplayTasks, type DisplayTasksState } from './displayTasks';
 import { createExchangeBoard, type ExchangeState } from './exchange';
 import { createFiles, type FilesState } from './files';
 import { createGifts, type GiftsState } from './gifts';
@@ -35,6 +36,7 @@ export type PlatformState = AccessState &
   ClaimsState &
   CommentsState &
   DealsState &
+  DisplayTasksState &
   ExchangeState &
   FilesState &
   GiftsState &
@@ -78,6 +80,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createCheckouts(),
     ...createComments(now),
     ...createDeals(now),
+    ...createDisplayTasks(),
     ...createExchangeBoard(),
     ...createFiles(),
     ...createVendors(),

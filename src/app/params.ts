@@ -10,6 +10,7 @@ import { customersParams } from '@/customers/params';
 import { dashboardParams } from '@/dashboard/params';
 import { designParams } from '@/design/params';
 import { developerParams } from '@/developer/params';
+import { displaytasksParams } from '@/displaytasks/params';
 import { exchangeParams } from '@/exchange/params';
 import { homeParams } from '@/home/params';
 import { itemParams } from '@/item/params';
@@ -49,6 +50,7 @@ const declared: Readonly<RouteParams> = {
   ...campaignsParams,
   ...exchangeParams,
   ...designParams,
+  ...displaytasksParams,
   ...developerParams,
 };
 
