@@ -48,7 +48,7 @@ export function SupplierTrendCard({ filter, ...scope }: Props) {
         <View style={styles.space} />
         <AreaPill filter={filter} />
       </PanelTitle>
-      <Text style={styles.updated}>{`更新时间 ${updatedAt}`}</Text>
+      <Text style={styles.updated}>{updatedAt ? `更新时间 ${updatedAt}` : ' '}</Text>
       <PeriodBar filter={filter} showMore style={styles.bar} />
       <View style={styles.strip}>
         <PanelPlace record={totals} height={90}>
