@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, type RefObject, useImperativeHandle, useRef } from 'react';
+import { ListOfRow, RowCell } from './RowCell';
 
 type Props<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
@@ -24,25 +25,28 @@ export function RecyclingList<Row>({
   };
 
   return (
-    <FlashList
-      // Wide scroll bars change the width of the rows, which lays the list out again.
-      showsVerticalScrollIndicator={false}
-      {...rest}
-      ref={list}
-      onScroll={(event) => {
-        if (!place.current.isLost) place.current.offset = event.nativeEvent.contentOffset.y;
-        onScroll?.(event);
-      }}
-      onLayout={(event) => {
-        const isHidden = event.nativeEvent.layout.height === 0;
-        place.current.isHidden = isHidden;
-        if (isHidden) place.current.isLost = true;
-        onLayout?.(event);
-      }}
-      onContentSizeChange={(width, height) => {
-        returnTo(height);
-        onContentSizeChange?.(width, height);
-      }}
-    />
+    <ListOfRow value={list as RefObject<FlashListRef<unknown> | null>}>
+      <FlashList
+        CellRendererComponent={RowCell}
+        // Wide scroll bars change the width of the rows, which lays the list out again.
+        showsVerticalScrollIndicator={false}
+        {...rest}
+        ref={list}
+        onScroll={(event) => {
+          if (!place.current.isLost) place.current.offset = event.nativeEvent.contentOffset.y;
+          onScroll?.(event);
+        }}
+        onLayout={(event) => {
+          const isHidden = event.nativeEvent.layout.height === 0;
+          place.current.isHidden = isHidden;
+          if (isHidden) place.current.isLost = true;
+          onLayout?.(event);
+        }}
+        onContentSizeChange={(width, height) => {
+          returnTo(height);
+          onContentSizeChange?.(width, height);
+        }}
+      />
+    </ListOfRow>
   );
 }

@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { MasonryList } from './MasonryList';
 import { MomentumFlatList } from './MomentumFlatList';
 import { PagedList } from './PagedList';
 import type { Page, PageRequest } from './pager';
+import { RowCell } from './RowCell';
 import { usePagedList } from './usePagedList';
 
 const GOODS = Array.from({ length: 5000 }, (_, place) => `商品${place}`);
@@ -27,6 +28,19 @@ test('a list of 5000 goods draws only what is near the screen', async () => {
   await show(<MomentumFlatList data={GOODS} renderItem={({ item }) => <Text>{item}</Text>} />);
   expect(screen.getByText('商品0')).toBeTruthy();
   expect(screen.getAllByText(/商品/).length).toBeLessThan(60);
+});
+
+test('the size of a row that has gone by then does no harm', async () => {
+  const list = (count: number) => (
+    <MomentumFlatList data={GOODS.slice(0, count)} renderItem={({ item }) => <Text>{item}</Text>} />
+  );
+  await show(list(5));
+  const cell = screen.UNSAFE_getAllByType(RowCell).find(({ props }) => props.index === 4);
+  const { onLayout } = cell?.findByType(View).props ?? {};
+  screen.rerender(list(3));
+  const layout = { x: 0, y: 0, width: 375, height: 99 };
+  act(() => onLayout({ nativeEvent: { layout } }));
+  expect(screen.getAllByText(/商品/)).toHaveLength(3);
 });
 
 test('more rows are asked for once for each fling', async () => {

@@ -1,0 +1,22 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { createContext, type RefObject, use } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+/** The list around a row. */
+export const ListOfRow = createContext<RefObject<FlashListRef<unknown> | null>>({ current: null });
+
+/**
+ * What a list lays its rows in. The size of a row may arrive when its data have gone already, as after
+ * a return to a list that has become shorter: the list would fail to find its place.
+ */
+export function RowCell({ index, onLayout, ...view }: ViewProps & { index: number }) {
+  const list = use(ListOfRow);
+  return (
+    <View
+      {...view}
+      onLayout={(event) => {
+        if (index < (list.current?.props.data?.length ?? 0)) onLayout?.(event);
+      }}
+    />
+  );
+}
