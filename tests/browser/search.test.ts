@@ -1,5 +1,5 @@
 import { expect, test } from './journey';
-import { button, openFirst } from './steps';
+import { button, openFirst, swipeUp } from './steps';
 
 test('goods are found by a word, sorted by price and added with quick taps', async ({
   page,
@@ -33,6 +33,23 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
   // The word is kept for the next time.
   await page.goto('/search/pop');
   await expect(page.getByText('最近搜索')).toBeVisible();
+});
+
+test('a category that has been read to its end is pulled up to the next one', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20001;
+  await openFirst(page, '/CommonUse');
+  await page.getByText('粮油调味', { exact: true }).click();
+  await page.getByText('食用油', { exact: true }).click();
+  await page.mouse.move(260, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(page.getByText('↑ 上拉 查看下一个分类')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await swipeUp(page.getByText(/起订$/).last(), 30);
+  await expect(page.getByRole('link', { name: '禾田 东北长粒香米 5kg' })).toBeVisible();
 });
 
 for (const layout of ['双列', '单列'])

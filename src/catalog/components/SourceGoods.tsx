@@ -41,8 +41,11 @@ type Props = {
   customer?: Customer;
 };
 
-/** So far a finger must go up on the end of a list to open the next one. */
-const PULL = 40;
+/**
+ * So far a finger must go up on the end of a list to open the next one: more than a tap trembles,
+ * and less than that after which Android's list keeps the touch to itself.
+ */
+const PULL = 5;
 const NO_TEXTS = { loading: '', more: '', failed: '' };
 const TEXTS = { loading: '正在载入更多...', more: '上拉加载更多' };
 
@@ -166,17 +169,21 @@ function usePullOn(onNext?: () => void) {
       },
     },
     touches: {
-      onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
-        startY.current = isAtEnd() ? nativeEvent.pageY : undefined;
+      onTouchStart: (event: GestureResponderEvent) => {
+        startY.current = isAtEnd() ? heightOf(event) : undefined;
       },
-      onTouchMove: ({ nativeEvent }: GestureResponderEvent) => {
-        if (startY.current === undefined || startY.current - nativeEvent.pageY < PULL) return;
+      onTouchMove: (event: GestureResponderEvent) => {
+        if (startY.current === undefined || startY.current - heightOf(event) < PULL) return;
         startY.current = undefined;
         onNext?.();
       },
     },
   };
 }
+
+/** In browsers only the single touches have a place. */
+const heightOf = ({ nativeEvent }: GestureResponderEvent) =>
+  nativeEvent.touches[0]?.pageY ?? nativeEvent.pageY;
 
 const NO_GOODS = { img: { uri: brand_no_data_icon }, width: 200, height: 178 };
 
