@@ -17,6 +17,8 @@ type Props = {
   /** Asks the platform whether the change has come about. */
   isChanged: (change: Change) => Promise<boolean>;
   onChange: (change: Change) => unknown;
+  /** It did not come about: what is known of the set may be old. */
+  onFailure: () => unknown;
   onClose: () => unknown;
 };
 
@@ -30,9 +32,14 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
   const sendOnce = useSendOnce(() => props.isChanged(change));
   const confirm = () =>
     run(async () => {
-      await sendOnce(() =>
-        isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId }),
-      );
+      const send = () =>
+        isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
+      try {
+        await sendOnce(send);
+      } catch {
+        // The request client has told why.
+        return props.onFailure();
+      }
       props.onChange(change);
     });
   return (

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { serverNow } from '@/kernel/serverClock';
 import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
 import { CLAIM_COLUMNS, CLAIM_WIDTH, GiftClaimRow } from '../components/GiftClaimRow';
-import { type GiftForward, postForwardList } from '../giftApi';
+import { CLAIM, type GiftForward, postForwardList } from '../giftApi';
 
 const PAGE = 20;
 
@@ -24,6 +24,10 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
     reloadOnShow: true,
   });
   const [open, setOpen] = useState<{ task: GiftTask; portion: GiftForward }>();
+  // Its receiver may be faster.
+  const isOpen = paging.rows.some(
+    ({ id, status }) => id === open?.portion.id && status === CLAIM.open,
+  );
 
   /** Whether a change whose answer was lost has come about. */
   async function isChanged({ id }: GiftForward, change: Partial<GiftForward>) {
@@ -61,12 +65,13 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
           )}
         />
       </ScrollView>
-      {open ? (
+      {open && isOpen ? (
         <GiftClaimDialog
           {...open}
           giftOrderId={giftOrderId}
           isChanged={(change) => isChanged(open.portion, change)}
           onChange={(change) => show(open.portion, change)}
+          onFailure={paging.reload}
           onClose={() => setOpen(undefined)}
         />
       ) : null}

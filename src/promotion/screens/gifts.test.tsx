@@ -123,6 +123,8 @@ test('a set gets another receiver, or is cancelled and paid back, once each', as
   if (last) claimGift(platform.state, last);
   pressButton('确定');
   expect(await screen.findByText('该礼品已被领取')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^作废/ })).toBeNull());
+  expect(screen.queryByText('是否作废这一份礼品？')).toBeNull();
   expect(order && paidFor(order)).toBe((paid * 2) / 3);
 });
 
