@@ -16,7 +16,7 @@ test.each([
 
 test('a route opens as in the app', async () => {
   await startPlatform();
-  await openScreen('VIPIntroduce');
-  expect(await screen.findByText('VIPIntroduce')).toBeTruthy();
-  expect(currentRoute()?.name).toBe('VIPIntroduce');
+  await openScreen('CopyRight');
+  expect(await screen.findByText('版权信息')).toBeTruthy();
+  expect(currentRoute()?.name).toBe('CopyRight');
 });

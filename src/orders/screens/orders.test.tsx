@@ -59,9 +59,7 @@ test('an order whose time is over leaves the tab of unpaid ones by itself', asyn
   if (purchase) purchase.expiresAt = Date.now() + 2000;
   await openScreen('Orders', { tab: 'unpaid' });
   await box(500001);
-  await waitFor(() => expect(screen.queryByLabelText('选择订单500001')).toBeNull(), {
-    timeout: 6000,
-  });
+  await waitFor(() => expect(screen.queryByLabelText('选择订单500001')).toBeNull());
   expect(statusOf(order(500001))).toBe(500);
 });
 
@@ -79,7 +77,7 @@ test('success is told only when the platform has agreed to a receipt', async () 
   pressButton('确认收货');
   fireEvent.press(await screen.findByText('确定'));
   await arriveAt('OrderConfirmed');
-  expect(screen.getByText('交易成功')).toBeTruthy();
+  expect(await screen.findByText('交易成功')).toBeTruthy();
   expect(statusOf(order(500013))).toBe(400);
 });
 

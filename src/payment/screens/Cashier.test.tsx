@@ -42,7 +42,7 @@ test('the rest of a presale is not taken for paid because its deposit is', async
   pay();
   expect(await screen.findByText('余额不足')).toBeTruthy();
   const asked = () => platform.log.filter(({ path }) => path === RESULT);
-  await waitFor(() => expect(asked().length).toBeGreaterThan(1), { timeout: 3000 });
+  await waitFor(() => expect(asked().length).toBeGreaterThan(1));
   expect(currentRoute()?.name).toBe('Cashier');
 
   platform.switches.failing = {};

@@ -32,7 +32,7 @@ test('an order that has not heard of its payment yet is no failure', async () =>
 
 test('paying again asks once more before it leads to the cashier', async () => {
   const { platform, tradeNo } = await openResult({ orderType: 0 });
-  expect(await screen.findByText('支付失败', {}, { timeout: 8000 })).toBeTruthy();
+  expect(await screen.findByText('支付失败')).toBeTruthy();
   platform.switches.failing[QUERY] = 'unreachable';
   press('重新支付');
   expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
@@ -50,7 +50,7 @@ test('paying again asks once more before it leads to the cashier', async () => {
 
 test('an order that stays unpaid goes back to the cashier', async () => {
   await openResult({ orderType: 1 });
-  await screen.findByText('支付失败', {}, { timeout: 8000 });
+  await screen.findByText('支付失败');
   press('重新支付');
   await arriveAt('Cashier');
   expect(currentRoute()?.params).toEqual({ orderId: 400001, orderType: 1 });
@@ -63,7 +63,7 @@ test.each([
   const platform = await startPlatform('certified shop');
   upset(platform);
   await openScreen('Checkout', { tradeNo: 'T1' });
-  expect(await screen.findByText('重新加载', {}, { timeout: 8000 })).toBeTruthy();
+  expect(await screen.findByText('重新加载')).toBeTruthy();
   answer(platform, { payStatus: 'PAY_SUCCESS', subOrderIds: [1, 2] });
   press('重新加载');
   expect(await screen.findByText('1、2')).toBeTruthy();
@@ -82,7 +82,7 @@ test('cash on delivery is a success, and may still be paid online', async () => 
 
 test('a group buyer is taken to his order, paid or not', async () => {
   await openResult({ orderType: 2 }, 400004);
-  expect(await screen.findByText('拼团订单生成中…', {}, { timeout: 8000 })).toBeTruthy();
+  expect(await screen.findByText('拼团订单生成中…')).toBeTruthy();
   await waitFor(() => expect(currentRoute()?.name).toBe('OrderDetail'));
   expect(currentRoute()?.params).toEqual({ orderId: 500004 });
 });

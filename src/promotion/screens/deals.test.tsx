@@ -27,12 +27,13 @@ test('a deal begins while its page is open, also when the first answer gets lost
 
   // Whoever comes back finds the new time.
   act(() => NavigationService.push('FlashSales'));
-  moveDeal(platform.state, 91401, { startsIn: 1500 });
+  // Late enough for a busy machine to be back on the page by then.
+  moveDeal(platform.state, 91401, { startsIn: 5000 });
   const before = calls(THEME).length;
   act(() => NavigationService.pop());
   await waitFor(() => expect(calls(THEME)).toHaveLength(before + 1));
   platform.switches.failing[THEME] = 500;
-  await waitFor(() => expect(calls(THEME)).toHaveLength(before + 2), { timeout: 5000 });
+  await waitFor(() => expect(calls(THEME)).toHaveLength(before + 2));
   delete platform.switches.failing[THEME];
   await act(async () => {
     deviceEvents.emit('androidNetworkStatusDidChange', { isConnected: true });
@@ -119,12 +120,12 @@ test('an open sale period stays open when another one is over; what was seen is 
 });
 
 test('the tab of a sale period tells that it has begun while another one is open', async () => {
-  moveDeal(platform.state, 91406, { startsIn: 2500 });
+  moveDeal(platform.state, 91406, { startsIn: 6000 });
   await openScreen('FlashSales', { operatorId: 1004 });
   const running = () => screen.getAllByRole('tab', { name: /抢购中/ });
   await screen.findAllByRole('tab');
   const before = running().length;
-  await waitFor(() => expect(running()).toHaveLength(before + 1), { timeout: 5000 });
+  await waitFor(() => expect(running()).toHaveLength(before + 1));
 });
 
 test.each([

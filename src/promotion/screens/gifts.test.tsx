@@ -178,7 +178,7 @@ test('the live room counts its goods and sells them', async () => {
   const before = platform.state.cart.length;
   const [, , , , , ordinary] = await screen.findAllByRole('button', { name: /加入购物车$/ });
   if (ordinary) fireEvent.press(ordinary);
-  await waitFor(() => expect(platform.state.cart.length).toBe(before + 1), { timeout: 3000 });
+  await waitFor(() => expect(platform.state.cart.length).toBe(before + 1));
 });
 
 test('who may not watch is told why, and leaves', async () => {

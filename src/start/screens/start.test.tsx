@@ -82,7 +82,8 @@ describe('Advertisement', () => {
   test('without an advertisement the home comes at once', async () => {
     await store({ advertisement: '' });
     await openScreen('Advertisement');
-    await waitFor(() => expect(currentRoute()?.name).toBe('MainForBusiness'), { timeout: 1000 });
+    expect(screen.queryByText(/跳过/)).toBeNull();
+    await arriveAt('MainForBusiness');
   });
 
   test('a tap opens the link for good', async () => {
