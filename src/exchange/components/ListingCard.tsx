@@ -20,6 +20,7 @@ type Props = {
 export function ListingCard({ tab, row, onRemark, onWants, children }: Props) {
   const isListed = row.status === LISTED;
   const isOwn = tab === 2;
+  const hasStamp = !isOwn && !isListed;
   const price = (
     <Text style={styles.price}>
       ¥{row.price && row.price > 0 ? formatPrice(row.price) : '议价'}
@@ -27,7 +28,7 @@ export function ListingCard({ tab, row, onRemark, onWants, children }: Props) {
   );
   return (
     <View style={[styles.card, !isListed && styles.closed]}>
-      <View style={[styles.head, !isOwn && !isListed && styles.besideStamp]}>
+      <View style={[styles.head, hasStamp && styles.besideStamp]}>
         {tab === 1 ? <Text style={[styles.badge, styles.wanted]}>我想要</Text> : null}
         {isOwn ? (
           <Text style={[styles.badge, isListed ? styles.on : styles.off]}>
@@ -38,7 +39,7 @@ export function ListingCard({ tab, row, onRemark, onWants, children }: Props) {
           {row.goodsName}
         </Text>
       </View>
-      <View style={styles.facts}>
+      <View style={[styles.facts, hasStamp && styles.besideStamp]}>
         <Text style={styles.fact}>数量：{row.quantity}</Text>
         <Text style={styles.fact}>单位：{row.unit}</Text>
         <Text style={styles.fact}>剩余效期：{row.residueValidPeriod}</Text>
@@ -66,7 +67,7 @@ export function ListingCard({ tab, row, onRemark, onWants, children }: Props) {
         {isOwn ? <WantCount {...row} onPress={onWants} /> : price}
         <View style={styles.buttons}>{children}</View>
       </View>
-      {!isOwn && !isListed ? (
+      {hasStamp ? (
         <View pointerEvents="none" style={styles.stamp}>
           <Text style={styles.stampText}>已下架</Text>
         </View>

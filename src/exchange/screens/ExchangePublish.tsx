@@ -1,6 +1,8 @@
+import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import type { ExchangeListing } from '../api';
@@ -14,6 +16,12 @@ export default function ExchangePublish({ navigation, route }: ScreenProps<'Exch
     () => (id ? (listing ?? findRow(2, (row) => row.id === id)) : {}),
     [id],
   );
+  const goToBoard = () => {
+    if (navigation.canGoBack() || !navigation.isFocused()) return leave(navigation);
+    // Opened by its address: no board below shows what was published.
+    NavigationService.replace('ExchangeGoods');
+    toast.success('发布成功');
+  };
   return (
     <RecordPage
       title="我要换货"
@@ -22,7 +30,7 @@ export default function ExchangePublish({ navigation, route }: ScreenProps<'Exch
       scrolls={false}
       style={{ backgroundColor: themes.$colorBackground }}
     >
-      {(value) => <ListingForm listing={value} onSaved={() => leave(navigation)} />}
+      {(value) => <ListingForm listing={value} onSaved={goToBoard} />}
     </RecordPage>
   );
 }
