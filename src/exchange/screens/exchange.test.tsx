@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { appStorage } from '@/kernel/storage';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
@@ -12,12 +14,17 @@ import type { ListingDraft } from '../api';
 import { draftOf, isKept, type ListingValues, typedPrice, valuesOf } from '../lib/listingForm';
 
 const SHOP_OWNER = 20001;
+const OPERATOR = 1001;
 
 /** The board as its visitor's shop sees it. */
 async function openBoard(tab?: string) {
   const platform = await startPlatform('certified shop');
   const { exchange, certifications } = platform.state;
-  const shopId = Number(certifications.find(({ buyerId }) => buyerId === SHOP_OWNER)?.id);
+  const shop = certifications.find(
+    ({ buyerId, sellerId }) => buyerId === SHOP_OWNER && sellerId === OPERATOR,
+  );
+  const shopId = Number(shop?.id);
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ authId: shopId }));
   await openScreen('ExchangeGoods');
   await screen.findAllByText('康师傅冰红茶500ml');
   if (tab) fireEvent.press(screen.getByRole('tab', { name: tab }));
