@@ -33,7 +33,7 @@ test('each record has a page of its own, and one that is open comes back', async
 test('a link says all there is to say about the page that it comes back to', async () => {
   await go(() => navigate({ path: '/items/1' }));
   expect(stack()).toEqual(['1']);
-  expect(shown()).toEqual({ itemId: '1' });
+  expect(shown()).toEqual({ itemId: '1', operatorId: 1 });
   await go(() => navigate({ path: '/search?word=酱油&sort=2' }));
   await go(() => navigate({ path: '/search?word=醋' }));
   expect(stack()).toEqual(['1', 'Search']);

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { Inert } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
+import { useIsShown } from '@/kernel/useInFront';
 
 type Props = {
   children?: ReactNode;
@@ -72,14 +73,15 @@ export function ControlCarousel(props: Props) {
     if (length) turnTo(index + lead, false);
   }, [length, count]);
 
+  const isShown = useIsShown();
   useEffect(() => {
-    if (!props.autoplay || count < 2) return;
+    if (!isShown || !props.autoplay || count < 2) return;
     const timer = setInterval(() => {
       if (isHeld.current) return;
       if (loops || index < count - 1) turnTo(index + lead + 1, true);
     }, props.autoplayInterval ?? 3000);
     return () => clearInterval(timer);
-  }, [props.autoplay, props.autoplayInterval, count, loops, length, index]);
+  }, [isShown, props.autoplay, props.autoplayInterval, count, loops, length, index]);
 
   useEffect(() => () => clearTimeout(settling.current), []);
 

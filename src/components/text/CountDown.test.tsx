@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { cloneElement } from 'react';
 import { Text, View } from 'react-native';
@@ -88,6 +89,26 @@ test('forty counts share one timer', () => {
   pass(1000);
   expect(screen.getAllByText('00:59')).toHaveLength(40);
   expect(jest.getTimerCount()).toBe(1);
+});
+
+test('behind another page a count rests, and still tells its end', () => {
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener: (name: string, listener: () => void) => {
+      listeners[name] = listener;
+      return () => {};
+    },
+  };
+  render(<NavigationContext value={navigation as never}>{draw(60_000)}</NavigationContext>);
+  act(() => listeners.blur?.());
+  pass(10_000);
+  expect(shown()).toBe('01:00');
+  act(() => listeners.focus?.());
+  expect(shown()).toBe('00:50');
+  act(() => listeners.blur?.());
+  pass(50_000);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { serverNow } from '@/kernel/serverClock';
+import { useIsShown } from '@/kernel/useInFront';
 import { callAt, TOGETHER_MS } from './callAt';
 
 export type TimeParts = { d: string; h: string; m: string; s: string; restTime: number };
@@ -68,13 +69,15 @@ export function CountDown({
   const { endsAt, seconds } = count;
 
   const left = () => endsAt - (until === undefined ? Date.now() : serverNow());
-  /** Shows what is left and tells when that changes next. */
+  const isShown = useIsShown();
+  /** Shows what is left and tells when that changes next; nobody looks at a page behind another. */
   const tick = useEffectEvent(() => {
     const rest = left();
     if (rest <= 0) {
       onEnd();
       return undefined;
     }
+    if (!isShown) return Date.now() + rest;
     const shown = Math.min(seconds, Math.max(1, Math.ceil((rest - TOGETHER_MS) / 1000)));
     setCount({ ...count, seconds: shown });
     return Date.now() + rest - (shown - 1) * 1000;
@@ -89,7 +92,7 @@ export function CountDown({
     };
     if (runs()) goOn();
     return () => cancel();
-  }, [until]);
+  }, [until, isShown]);
 
   if (!seconds) return null;
   return (

@@ -1,6 +1,9 @@
 /** What is due within this time runs together: the forty countdowns of a list then draw once. */
 export const TOGETHER_MS = 50;
 
+/** Timers know no longer time than some weeks: whatever is due later is looked at again. */
+const LONGEST_MS = 86_400_000;
+
 const due = new Map<() => void, number>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let next = Number.POSITIVE_INFINITY;
@@ -10,7 +13,7 @@ function plan() {
   if (earliest === next) return;
   clearTimeout(timer);
   next = earliest;
-  if (due.size) timer = setTimeout(run, earliest - Date.now());
+  if (due.size) timer = setTimeout(run, Math.min(earliest - Date.now(), LONGEST_MS));
 }
 
 function run() {

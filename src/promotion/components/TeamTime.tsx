@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { CountDown, type TimeParts } from '@/components/text/CountDown';
 import { useInterval } from '@/components/text/useInterval';
 import { createStyle } from '@/components/theme';
+import { useIsShown } from '@/kernel/useInFront';
 
 /** How long a team still waits. Hours go on counting beyond a day. */
 export const TeamTime = ({ until }: { until: number }) => (
@@ -13,7 +14,7 @@ export const TeamTime = ({ until }: { until: number }) => (
 
 function Running({ restTime, m, s }: TimeParts) {
   const [tenths, setTenths] = useState(0);
-  useInterval(() => setTenths((last) => (last + 1) % 10), 100);
+  useInterval(() => setTenths((last) => (last + 1) % 10), useIsShown() ? 100 : null);
   const hours = String(Math.floor(restTime / 3600)).padStart(2, '0');
   return <Text style={styles.time}>{`${hours}:${m}:${s}.${tenths}`}</Text>;
 }
