@@ -13,7 +13,7 @@ import { type ClaimableLine, getBatchAfterSaleApply } from '../applyApi';
 import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
 import { RefundAmount } from '../components/RefundAmount';
-import { NOTHING_LEFT } from '../constants';
+import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
 import { firstWish, largestRefund, type OfferedKind, offeredKinds } from '../lib/claimRules';
 import { sendClaim, showClaims } from '../lib/sending';
 
@@ -27,7 +27,7 @@ export default function BatchApply(screen: Screen) {
     const page = await load();
     const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
     // New goods are claimed for one line at a time.
-    const kinds = offeredKinds(page, ['return', 'only_refund']);
+    const kinds = offeredKinds(page, lines.length > 1 ? ['return', 'only_refund'] : undefined);
     return lines.length && kinds.length ? { lines, kinds } : null;
   }, [tradeOrderId, tradeOrderLineIds?.join(), onlyRefund]);
   return (
@@ -67,6 +67,7 @@ function LinesForm({ lines, kinds, load, route, navigation }: Props) {
     ),
   });
   const choices = useFieldValue(form, 'lines') ?? {};
+  const isReplacement = useFieldValue(form, 'wish')?.kind === CLAIM_KINDS.replacement;
   const isAll = Object.values(choices).every(({ isChosen }) => isChosen);
   const sendOnce = useSendOnce(async () => {
     const newest = await load();
@@ -89,8 +90,10 @@ function LinesForm({ lines, kinds, load, route, navigation }: Props) {
 
   async function submit({ wish, problem, lines: chosen }: Values) {
     const claims = claimed(chosen);
-    if (!claims.length) return void toast.fail('请选择售后商品');
-    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, claims));
+    const [first] = claims;
+    if (!first) return void toast.fail('请选择售后商品');
+    const goods = wish.kind === CLAIM_KINDS.replacement ? first : claims;
+    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, goods));
     showClaims(navigation, 'processing');
   }
 
@@ -116,7 +119,7 @@ function LinesForm({ lines, kinds, load, route, navigation }: Props) {
           }
         </Field>
       }
-      amount={<RefundAmount value={toYuan(total)} />}
+      amount={isReplacement ? undefined : <RefundAmount value={toYuan(total)} />}
       beside={
         <KitCheckbox checked={isAll} onChange={({ target }) => chooseAll(target.checked)}>
           全选

@@ -112,6 +112,20 @@ test('several lines are claimed at once, each for its own pieces', async () => {
   expect(lines.reduce((sum, each) => sum + each.amount, 0)).toBe(shown);
 });
 
+test("an order's only line can be replaced from the form for several too", async () => {
+  await openScreen('BatchApply', { tradeOrderId: 512002 });
+  fireEvent.press(await screen.findByRole('button', { name: '请选择售后类型 退货退款' }));
+  fireEvent.press(await screen.findByText('换货'));
+  press('确定');
+  await seeVanish('申请金额');
+  fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  press('提交');
+  await arriveAt('AfterSales');
+  expect(claims(512002)).toMatchObject([
+    { kind: 'replacement', lines: [{ quantity: 3, amount: 1000 }] },
+  ]);
+});
+
 test('goods go back with their courier, and the form with them', async () => {
   await openScreen('ReturnDelivery', { roid: 12031, t: 'return' });
   fireEvent.press(await screen.findByRole('button', { name: '请选择物流公司' }));
