@@ -11,7 +11,6 @@ export type TabNumber = 0 | 1 | 2;
 
 type TabEvent = 'exchange_goods' | 'remark';
 export type OperateEvent =
-  | 'user_exchange_goods'
   | `table_${'detect' | 'collect' | 'user'}_${TabEvent}`
   | `table_${'detect' | 'collect'}_examine_contact_way`
   | 'table_detect_goods_want_confirm';

@@ -74,7 +74,7 @@ function UnitChoice({ unit = '', onConfirm, onClose }: ChoiceProps) {
               />
             </View>
           ))}
-          <View style={styles.unit}>
+          <View style={styles.own}>
             <Chip
               text="自定义"
               isChosen={!chosen}
@@ -106,5 +106,6 @@ function UnitChoice({ unit = '', onConfirm, onClose }: ChoiceProps) {
 const styles = createStyle({
   units: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
   unit: { width: '23%' },
+  own: { width: '26%' },
   input: { height: 32, borderRadius: 4, textAlign: 'center', backgroundColor: '$fill' },
 });
