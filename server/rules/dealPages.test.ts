@@ -183,6 +183,10 @@ test('a timed deal gets cheaper with what is paid, not with what is ordered', ()
   const lineId = first.lines[0]?.id ?? 0;
   refund(state, first.id, [{ lineId, quantity: 1 }]);
   expect(row()).toMatchObject({ price: 900, salesVolume: 9 });
+  expect(drawOrder(state, first, '').order.isEffective).toBe(1);
+  // Whoever has given all back waits for nothing.
+  refund(state, first.id);
+  expect(drawOrder(state, first, '').order.isEffective).toBe(0);
 });
 
 test('who bought a timed deal early gets the difference back once it is over, and once only', () => {

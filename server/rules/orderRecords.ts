@@ -126,7 +126,7 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
   const deal = dealOf(state, order.dealId);
   const team = teamOf(state, order);
   const { changes, parcels } = order;
-  const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
+  const runsStill = !order.closed && deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
   const payments = paymentsOf(order);
   const paidAt = order.moneyMoves.find(isPayment)?.at;
   const balanceEndsAt = status === 201 && paidAt ? paidAt + BALANCE_DAYS * DAY : undefined;
