@@ -223,6 +223,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     valetId: shop.buyerId === user.id ? undefined : user.id,
     cacheKey,
     read: rendered.priced.sums,
+    readLines: rendered.priced.lines.length,
   };
   if (!payTypesFor(quote(state, ask)).some(({ code }) => code === ask.payType))
     throw new Refusal('该支付方式不可用，请重新选择');

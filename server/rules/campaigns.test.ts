@@ -123,6 +123,9 @@ test('only so many gifts are given in all; one that comes back is given again', 
   expect(() => placeOrder(state, basket)).toThrow('售罄');
   cancel(state, purchase.id, 'buyer');
   expect(gift()?.problem).toBeUndefined();
+
+  moveCampaign(state, campaign, -1);
+  expect(() => placeOrder(state, { ...basket, readLines: 2 })).toThrow('有变化');
   expect(checkBooks(state)).toEqual([]);
 });
 

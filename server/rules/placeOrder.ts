@@ -35,6 +35,8 @@ export type OrderAsk = Ask & {
   cacheKey?: string;
   /** What the buyer has read: if any of it has changed since, he reads the new sums first. */
   read?: Partial<Sums>;
+  /** How many lines he has read of: a gift that is gone leaves the sums as they were. */
+  readLines?: number;
 };
 
 /** The goods or their price are not what the buyer has read, or can't be had like this. */
@@ -103,8 +105,11 @@ export function placeOrder(
   const priced = quote(state, ask, now);
   const reason = whyNotOrder(state, ask, priced, now);
   if (reason) throw new Unbuyable(reason);
-  if (!isDeepStrictEqual({ ...priced.sums, ...ask.read }, priced.sums))
-    throw new Unbuyable('商品价格或优惠有变化，请返回确认后重新提交');
+  const { sums, lines } = priced;
+  const isAsRead =
+    isDeepStrictEqual({ ...sums, ...ask.read }, sums) &&
+    (ask.readLines ?? lines.length) === lines.length;
+  if (!isAsRead) throw new Unbuyable('商品价格或优惠有变化，请返回确认后重新提交');
 
   const address = addressOf(state, ask);
   const invoiceTitle = own(state.invoiceTitles, ask.invoiceId, ask.buyerId);

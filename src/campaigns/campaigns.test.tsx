@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../server/platform';
+import { moveCampaign } from '../../server/rules/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
 
@@ -44,6 +45,24 @@ test('a status that fails, or answers that are lost, make no second activity', a
   await arriveAt('MainForBusiness');
   expect(platform.state.campaigns).toHaveLength(before + 1);
   expect(newest()?.status).toBe(1);
+});
+
+test('what was opened against all appearance ends when its form is sent with changes', async () => {
+  await copy(OFF);
+  await screen.findByText('提交');
+  platform.switches.failing['activity/tree/'] = 500;
+  press('提交');
+  await waitFor(() => expect(newest()?.status).toBe(0));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  const first = newest();
+  // Slow calls arrive at last.
+  if (first) for (const status of [7, 1]) moveCampaign(platform.state, first, status);
+
+  platform.switches.failing = {};
+  fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
+  press('提交');
+  await arriveAt('MainForBusiness');
+  expect([first?.status, newest()?.status]).toEqual([-1, 1]);
 });
 
 test('prices count once they are saved, and another operator begins with nothing', async () => {

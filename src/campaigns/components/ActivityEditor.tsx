@@ -95,11 +95,14 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
     if (form.area?.id) open(form.area.id);
     else toast.info('请先选择参与活动区域');
   };
+  // A browser's way forward leads back into a picker of an operator that was left since.
+  const take = (operatorId: number, chosen: Partial<Pick<ActivityForm, 'goods' | 'gifts'>>) =>
+    setForm((last) => (last.area?.id === operatorId ? { ...last, ...chosen } : last));
   const chooseGoods = openPicker((operatorIds) =>
     navigate('ActivitySelectGoods', {
       operatorIds,
       activitySelectedGoods: form.goods,
-      setActivitySelectedGoods: (goods: ActivityForm['goods']) => change({ goods }),
+      setActivitySelectedGoods: (goods: ActivityForm['goods']) => take(operatorIds, { goods }),
       applyType: kind,
     }),
   );
@@ -107,7 +110,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
     navigate('ActivityGiftGoods', {
       operatorIds,
       activitySelectedGoods: form.gifts,
-      setActivitySelectedGoods: (gifts: ActivityForm['gifts']) => change({ gifts }),
+      setActivitySelectedGoods: (gifts: ActivityForm['gifts']) => take(operatorIds, { gifts }),
     }),
   );
 

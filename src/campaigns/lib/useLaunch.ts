@@ -10,25 +10,25 @@ import {
   updateActivityState,
 } from '../api';
 import { termsOf } from './activityForm';
+import { canBeEnded } from './status';
 
 const CREATED = 0;
 const IN_REVIEW = 7;
 const OPEN = 1;
+const ENDED = -1;
 
 type Draft = { body: ActivityBody; operatorId: Id; id?: Id };
 
 /**
  * Creates an activity and opens it to buyers. Sent again, the same form goes on from where it has
- * come to; a changed one becomes a new activity.
+ * come to; a changed one becomes a new activity, which takes the place of the first.
  */
 export function useLaunch() {
   const newest = useRef<Draft>(undefined);
   const hasLeft =
     (...statuses: number[]) =>
-    async () => {
-      const { id = '', operatorId } = newest.current ?? {};
-      return !statuses.includes((await getActivityDetail({ id, operatorId })).flowingStatus);
-    };
+    async () =>
+      newest.current !== undefined && !statuses.includes(await statusOf(newest.current));
   const createOnce = useSendOnce(
     async () => newest.current !== undefined && isThere(newest.current),
   );
@@ -37,6 +37,7 @@ export function useLaunch() {
 
   return async (body: ActivityBody, operatorId: Id) => {
     const isSame = JSON.stringify(newest.current?.body) === JSON.stringify(body);
+    if (!isSame && newest.current) await withdraw(newest.current);
     const draft: Draft = (isSame && newest.current) || { body, operatorId };
     newest.current = draft;
     await createOnce(async () => {
@@ -46,6 +47,16 @@ export function useLaunch() {
     await reviewOnce(() => updateActivityState(id, IN_REVIEW, operatorId));
     await openOnce(() => updateActivityState(id, OPEN, operatorId));
   };
+}
+
+const statusOf = async ({ id = '', operatorId }: Draft) =>
+  (await getActivityDetail({ id, operatorId })).flowingStatus;
+
+/** An activity may be open though its maker has read that it failed. */
+async function withdraw(draft: Draft) {
+  const { id, operatorId } = draft;
+  if (id !== undefined && canBeEnded(await statusOf(draft)))
+    await updateActivityState(id, ENDED, operatorId);
 }
 
 async function isThere(draft: Draft): Promise<boolean> {
