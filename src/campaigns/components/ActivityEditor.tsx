@@ -14,7 +14,7 @@ import type { Id } from '@/domain/area/positionApi';
 import { getGoodsInfo } from '@/domain/supplier/goodsApi';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
-import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
+import { initNetWork, initNetWorkOfSupplier } from '@/kernel/requestSetup';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
@@ -223,12 +223,15 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   );
 }
 
-/** Pictures lie with the buyers' server: until the suppliers' one is back, nothing else may be sent. */
+/**
+ * Pictures lie with the buyers' server: until the suppliers' one is back, nothing else may be sent.
+ * Who has logged out meanwhile stays with the buyers' one.
+ */
 async function uploadBadge(files: PickedFile[]): Promise<string | undefined> {
   if (files.length !== 1) return undefined;
   await initNetWork();
   const urls = await uploadImage(files);
-  await initSupplierNetWork();
+  await initNetWorkOfSupplier();
   return urls?.[0];
 }
 
