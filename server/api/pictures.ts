@@ -38,6 +38,7 @@ import {
   shopFront,
 } from '../pictures/scenes';
 import { drawCode, drawCourier, drawLogo, drawOperator } from '../pictures/signs';
+import { taskPicture } from '../pictures/taskPictures';
 import {
   drawBadge,
   drawCoupon,
@@ -176,6 +177,7 @@ export const pictureRoutes: Routes = {
       benefitPicture(address) ??
       homePicture(address) ??
       paperPicture(address) ??
+      taskPicture(address) ??
       brandEnginePicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));

@@ -1,3 +1,5 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  MyTaskList: () => require('./screens/MyTaskList'),
+} satisfies Screens;

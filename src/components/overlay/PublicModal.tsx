@@ -9,14 +9,17 @@ type Props = {
   content?: ReactNode;
   /** Laid over the panel; sizes replace its own. */
   modalStyle?: StyleProp<ViewStyle>;
+  /** Called by the back key; without it that does nothing. */
+  onClose?: () => unknown;
 };
 
 /** A task that wants an answer: only the buttons of its content close it. */
-export const PublicModal = ({ visible, content, modalStyle }: Props) => (
+export const PublicModal = ({ visible, content, modalStyle, onClose }: Props) => (
   <KitModal
     transparent
     visible={visible}
     animationType="fade"
+    onClose={onClose}
     style={[styles.panel, modalStyle]}
     bodyStyle={styles.body}
   >

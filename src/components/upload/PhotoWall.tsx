@@ -11,6 +11,8 @@ type Props = {
   photos: readonly LabelledPicture[];
   /** The pictures speak for themselves: no labels, here and in large. */
   doNotIntroduce?: boolean;
+  /** How they show in large, unless the labels tell. */
+  previewMode?: 'picture' | 'card';
   style?: StyleProp<ViewStyle>;
 };
 
@@ -22,6 +24,7 @@ export function PhotoWall({
   infoText = '点击图片查看大图',
   photos,
   doNotIntroduce = false,
+  previewMode = doNotIntroduce ? 'picture' : 'card',
   style,
 }: Props) {
   const [opened, setOpened] = useState<number>();
@@ -55,7 +58,7 @@ export function PhotoWall({
       </ScrollView>
       <ImagePreview
         visible={opened !== undefined}
-        previewMode={doNotIntroduce ? 'picture' : 'card'}
+        previewMode={previewMode}
         imageItems={photos}
         index={opened}
         onClose={() => setOpened(undefined)}

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { PublicModal } from '@/components/overlay/PublicModal';
+import { toast } from '@/components/overlay/toast';
+import { addToCart } from '@/domain/buying/addToCart';
+import { useServiceChat } from '@/domain/service/useServiceChat';
+import { NavigationService } from '@/kernel/navigation';
+import { useBusy } from '@/kernel/useBusy';
+import { sendAndAsk } from '@/kernel/useSendOnce';
+import {
+  cancelTask,
+  collectingTasks,
+  type DisplayTask,
+  type DisplayTaskDetail,
+  getDisplayTaskDetail,
+  type ReceiveAnswer,
+} from '../api';
+import { ActionOperation, type DialogKey } from '../components/ActionOperation';
+import { TAB_KEYS } from '../constants';
+import type { ActionKey } from './taskButtons';
+
+export type Task = DisplayTask | DisplayTaskDetail;
+export type HandleButton = (key: ActionKey, task: Task) => unknown;
+
+/**
+ * Does what the buttons of a task say, one thing at a time; `refresh` loads the page again when a
+ * task has changed. The page draws `dialog`.
+ */
+export function useOperationGroup(refresh: () => Promise<unknown>) {
+  const { isBusy, run } = useBusy();
+  const openChat = useServiceChat();
+  const [asked, setAsked] = useState<{ key: DialogKey; task: Task }>();
+  const [isOpen, setOpen] = useState(false);
+
+  const ask = (key: DialogKey, task: Task) => {
+    setAsked({ key, task });
+    setOpen(true);
+  };
+  const close = () => setOpen(false);
+
+  async function receive(task: Task) {
+    const answer = await receiveOnce(task.taskId);
+    if (answer.success && answer.result === 'purchase') return ask('RECEIVE_TASK', task);
+    if (answer.success) toast.success('领取成功');
+    else toast.info(answer.error || '领取失败，请稍后再试');
+    await refresh();
+  }
+
+  async function buyFirst(task: Task) {
+    if (!(await addGoods(task))) return;
+    close();
+    await refresh();
+  }
+
+  async function cancel({ userTaskId }: Task, reason: string) {
+    if (!userTaskId) return;
+    await sendAndAsk(
+      () => cancelTask(userTaskId, reason || undefined),
+      async () =>
+        (await getDisplayTaskDetail({ id: userTaskId }))?.taskStatus === TAB_KEYS.CANCELED,
+    );
+    toast.success('取消成功');
+    close();
+    await refresh();
+  }
+
+  const handleBtnClick: HandleButton = (key, task) => {
+    const id = Number(task.userTaskId);
+    if (key === 'GO_CHECK_IN') NavigationService.navigate('PicturePunchIn', { id });
+    else if (key === 'CHECK_IN_RECORD') NavigationService.navigate('PunchingCardRecord', { id });
+    else if (key === 'VIEW_COUPON') NavigationService.navigate('MyCoupon');
+    else if (key === 'CONTACT_SUPPORT') openChat();
+    else if (key === 'RECEIVE_TASK') run(() => receive(task));
+    else if (key === 'ADD_TO_CART') run(() => addGoods(task));
+    else if (key !== 'AUDITING') ask(key, task);
+  };
+
+  const dialog = (
+    <PublicModal
+      visible={isOpen}
+      onClose={close}
+      content={
+        asked && (
+          <ActionOperation
+            actionKey={asked.key}
+            task={asked.task}
+            isBusy={isBusy}
+            onCancel={close}
+            onBuy={() => run(() => buyFirst(asked.task))}
+            onCancelTask={(reason) => run(() => cancel(asked.task, reason))}
+          />
+        )
+      }
+    />
+  );
+  return { handleBtnClick, isBusy, dialog };
+}
+
+/** Where the answer is lost, the task itself tells whether the shop has it. */
+async function receiveOnce(taskId: number): Promise<ReceiveAnswer> {
+  let answer: ReceiveAnswer = { success: true };
+  await sendAndAsk(
+    async () => {
+      answer = await collectingTasks(taskId);
+    },
+    async () => (await getDisplayTaskDetail({ taskId }))?.taskStatus !== TAB_KEYS.RECEIVE,
+  );
+  return answer;
+}
+
+async function addGoods({ skuList }: Task) {
+  const lines = (skuList ?? []).map(
+    ({ itemId, operatorId, price, shopId, skuId, minQuantity }) => ({
+      itemId,
+      operatorId,
+      price,
+      shopId,
+      skuId,
+      quantity: minQuantity,
+    }),
+  );
+  return (
+    lines.length > 0 &&
+    addToCart(lines, undefined, { toast: '加购成功，可前往购物车查看加购的商品' })
+  );
+}

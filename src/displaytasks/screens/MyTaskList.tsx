@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { ListPage } from '@/components/list/ListPage';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { usePagedList } from '@/components/list/usePagedList';
+import { EmptyInterface } from '@/components/page/EmptyInterface';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { themes } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { getTaskStatistics, postTaskList } from '../api';
+import { TaskItem } from '../components/TaskItem';
+import { TAB_ITEMS, TAB_KEYS, type TaskStatus } from '../constants';
+import { useOperationGroup } from '../lib/useOperationGroup';
+
+/** The shop's display tasks, by how far it is with them. */
+export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskList'>) {
+  const counts = useRecord(getTaskStatistics, [], { reloadOnShow: true });
+  const [first, setFirst] = useState<TaskStatus>();
+  // What the shop is at comes first, once that is known; later counts don't turn the page.
+  if (first === undefined && !counts.loading)
+    setFirst(counts.value?.underwayCount ? TAB_KEYS.PROCESSING : TAB_KEYS.RECEIVE);
+  const status = route.params.status ?? first;
+
+  const paging = usePagedList({
+    load: ({ pageNo }) => postTaskList(status ?? TAB_KEYS.RECEIVE, pageNo),
+    query: [status],
+    enabled: status !== undefined,
+    reloadOnShow: true,
+  });
+  const { handleBtnClick, isBusy, dialog } = useOperationGroup(() =>
+    Promise.all([paging.reload(), counts.reload()]),
+  );
+
+  return (
+    <ListPage
+      title="我的任务"
+      paging={paging}
+      busy={isBusy}
+      keyExtractor={({ taskId }) => `${taskId}`}
+      renderItem={({ item }) => <TaskItem task={item} onAction={handleBtnClick} />}
+      empty={status === undefined ? <LoadingOverlay loading /> : <EmptyInterface />}
+      footerTexts={{ end: '没有更多啦!' }}
+      onRefresh={counts.reload}
+    >
+      <UnderlineTabs
+        tabs={TAB_ITEMS.map(({ key, name, numKey }) => ({
+          key: `${key}`,
+          title: `${name}(${counts.value?.[numKey] ?? 0})`,
+        }))}
+        page={`${status}`}
+        tabBarBackgroundColor={themes.$white}
+        tabBarActiveTextColor={themes.$primaryColor}
+        goToPage={(at) => {
+          navigation.setParams({ status: TAB_ITEMS[at]?.key });
+          counts.reload();
+        }}
+      />
+      {dialog}
+    </ListPage>
+  );
+}
