@@ -55,15 +55,15 @@ export async function writeOnPhoto(photo: string, line: PhotoText): Promise<stri
 
 /**
  * Lays a picture, such as one of `captureView`, over the lower left corner of a copy of a photo,
- * pixel by pixel: the address of a PNG file.
+ * pixel by pixel: the address of a JPEG file.
  */
 export async function stampPhoto(photo: string, stamp: string): Promise<string> {
-  if (!onPhone) return 'file:///stamped.png';
+  if (!onPhone) return 'file:///stamped.jpg';
   const path = await loadMarker().markImage({
     backgroundImage: { src: { uri: photo } },
     watermarkImages: [{ src: { uri: stamp }, position: { position: 'bottomLeft', edgeInset: 20 } }],
-    quality: 100,
-    saveFormat: 'png',
+    quality: 90,
+    saveFormat: 'jpg',
     filename: `stamped-${Date.now()}`,
   });
   return addressOf(path);

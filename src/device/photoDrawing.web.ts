@@ -16,13 +16,13 @@ export async function writeOnPhoto(photo: string, line: PhotoText): Promise<stri
   return writeCanvas(canvas, 'jpg');
 }
 
-/** Lays a picture over the lower left corner of a copy of a photo: the address of a PNG file. */
+/** Lays a picture over the lower left corner of a copy of a photo: the address of a JPEG file. */
 export async function stampPhoto(photo: string, stamp: string): Promise<string> {
   const { canvas, context } = await copyOf(photo);
   const picture = await read(stamp);
   context.drawImage(picture, STAMP_INSET, canvas.height - picture.height - STAMP_INSET);
   picture.close();
-  return writeCanvas(canvas, 'png');
+  return writeCanvas(canvas, 'jpg');
 }
 
 const read = async (address: string) => createImageBitmap(await (await fetch(address)).blob());

@@ -2,4 +2,6 @@ import type { Screens } from '@/kernel/routes';
 
 export default {
   MyTaskList: () => require('./screens/MyTaskList'),
+  MyTaskDetails: () => require('./screens/MyTaskDetails'),
+  PunchingCardRecord: () => require('./screens/PunchingCardRecord'),
 } satisfies Screens;

@@ -19,6 +19,8 @@ export type PickOptions = {
   fileTypes?: readonly string[];
   /** Pictures come from the album alone. */
   noTakePhotoButton?: boolean;
+  /** The camera opens at once: old pictures won't do. */
+  noAlbumButton?: boolean;
 };
 
 /** What a caller is told when a picture is refused. */
@@ -30,17 +32,19 @@ export type Refusals = {
 type Handlers = {
   onFiles: (files: PickedFile[]) => void;
   onFail: ((reason: unknown) => void) | undefined;
+  onCancel?: () => void;
   refusals: Refusals;
 };
 
 /** Lets the user take or choose pictures. One that is refused refuses the whole choice. */
-export function pickFiles(options: PickOptions, { onFiles, onFail, refusals }: Handlers) {
-  const { multiple, quality, mediaType, limit = 5, noTakePhotoButton } = options;
+export function pickFiles(options: PickOptions, { onFiles, onFail, onCancel, refusals }: Handlers) {
+  const { multiple, quality, mediaType, limit = 5, noTakePhotoButton, noAlbumButton } = options;
   const extensions = options.fileTypes ?? extensionsOf(mediaType);
 
   function receive(answer: PickerResponse | PickerResponse[]) {
     const pictures = [answer].flat();
-    if (pictures.some(({ didCancel, customButton }) => didCancel || customButton)) return;
+    if (pictures.some(({ didCancel, customButton }) => didCancel || customButton))
+      return onCancel?.();
     const error = pictures.find((picture) => picture.error)?.error;
     if (error) return onFail?.(error);
     if (!pictures.every(({ fileSize }) => checkFileSize(fileSize, limit)))
@@ -55,7 +59,7 @@ export function pickFiles(options: PickOptions, { onFiles, onFail, refusals }: H
       title: '请选择',
       cancelButtonTitle: '取消',
       takePhotoButtonTitle: noTakePhotoButton ? '' : '拍照',
-      chooseFromLibraryButtonTitle: '相册',
+      chooseFromLibraryButtonTitle: noAlbumButton ? '' : '相册',
       ...(multiple !== undefined && { multiple }),
       ...(quality !== undefined && { quality }),
       ...(mediaType !== undefined && { mediaType }),

@@ -35,7 +35,7 @@ export function TaskItem({ task, onAction }: Props) {
             <Text numberOfLines={1} style={styles.name}>
               {taskName}
             </Text>
-            <Icon type="right" size={12} color={themes.$inkFaint} />
+            <Icon type="ic-zorva-right" size={14} color={themes.$inkFaint} />
             <View style={styles.tag}>
               <StatusTag status={taskStatus} />
             </View>

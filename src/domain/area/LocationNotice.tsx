@@ -25,38 +25,44 @@ export function LocationNotice({ header, children }: Props) {
     );
   }, []);
 
-  async function answer(consent: '0' | '1') {
-    await appStorage.set(LOCATION_CONSENT, consent);
-    setAnswered(true);
-  }
-
   if (isAnswered) return children;
   return (
     <SafePage>
       {header}
       {isAnswered === false ? (
         <View style={styles.backdrop}>
-          <View style={styles.card}>
-            <ScrollView style={styles.texts}>
-              <LocationTexts />
-            </ScrollView>
-            <View style={styles.buttons}>
-              <KitButton onPress={() => answer('0')} style={styles.button} textStyle={styles.grey}>
-                暂不授权
-              </KitButton>
-              <KitButton
-                type="primary"
-                onPress={() => answer('1')}
-                style={styles.button}
-                textStyle={styles.buttonText}
-              >
-                同意授权
-              </KitButton>
-            </View>
-          </View>
+          <LocationCard onAnswer={() => setAnswered(true)} />
         </View>
       ) : null}
     </SafePage>
+  );
+}
+
+/** The notice itself; it keeps the answer. */
+export function LocationCard({ onAnswer }: { onAnswer: (hasAgreed: boolean) => unknown }) {
+  async function answer(consent: '0' | '1') {
+    await appStorage.set(LOCATION_CONSENT, consent);
+    onAnswer(consent === '1');
+  }
+  return (
+    <View style={styles.card}>
+      <ScrollView style={styles.texts}>
+        <LocationTexts />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <KitButton onPress={() => answer('0')} style={styles.button} textStyle={styles.grey}>
+          暂不授权
+        </KitButton>
+        <KitButton
+          type="primary"
+          onPress={() => answer('1')}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        >
+          同意授权
+        </KitButton>
+      </View>
+    </View>
   );
 }
 
