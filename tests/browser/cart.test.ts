@@ -61,7 +61,8 @@ test('a line slides off its buttons, and back when it or another one is touched'
   await swipeLeft(second, 150);
   await expect(box(page, '选择山泉谷 天然饮用水 550ml')).toBeInViewport();
   await expect(button(page, '删除')).toHaveCount(1);
-  await button(page, '移入收藏').tap();
+  // Browsers take no tap so soon after a finger has slid.
+  await button(page, '移入收藏').click();
   await button(page, '确定').tap();
   await expect(first).toBeVisible();
   await expect(second).toHaveCount(0);

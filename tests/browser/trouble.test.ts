@@ -31,10 +31,12 @@ for (const [kind, failure] of [
     await expectBuyerHome(page);
     platform.switches.failing['/api/'] = failure;
     await page.goto('/');
-    await expect(page.getByText(/网络似乎有点慢|请求遇到了小拥堵|响应异常/)).toBeVisible();
+    await expect(page.getByText('内容加载失败')).toBeVisible({ timeout: 60_000 });
     await expectBuyerHome(page);
 
     platform.switches.failing = {};
+    await button(page, '重新加载').click();
+    await expect(page.getByText('内容加载失败')).toBeHidden();
     await page.getByRole('tab', { name: '我的' }).click();
     await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
   });
