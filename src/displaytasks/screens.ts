@@ -4,4 +4,5 @@ export default {
   MyTaskList: () => require('./screens/MyTaskList'),
   MyTaskDetails: () => require('./screens/MyTaskDetails'),
   PunchingCardRecord: () => require('./screens/PunchingCardRecord'),
+  PicturePunchIn: () => require('./screens/PicturePunchIn'),
 } satisfies Screens;
