@@ -70,9 +70,12 @@ export const samples = {
   InvoiceSelect: { from: 'preorder', supportVAT: true },
   ItemDetail: { itemId: 200001, operatorId: 1001 },
   OfflineCheckOut: { orderId: 400005 },
+  PicturePunchIn: { id: 15401 },
+  PunchingCardRecord: { id: 15401 },
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
   LocateSelectAddress: { isLocationPermissionGranted: true },
   MessageList: { id: 1 },
+  MyTaskDetails: { id: 15401, taskId: 15326 },
   /** Only the page `/developer` can pass it: no address holds what is chosen from. */
   OperatorList: {
     params: [

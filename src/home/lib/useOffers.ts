@@ -2,6 +2,7 @@ import { getActivyImage } from '@/domain/goods/api';
 import { getUserIntegralTask } from '@/domain/promotion/integral';
 import { getPPDSList } from '@/domain/promotion/salePeriods';
 import { readConfiguration } from '@/domain/service/configuration';
+import { offersDisplayTasks } from '@/domain/service/displayTasks';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { useWho } from '@/domain/session/who';
 import { readParam } from '@/kernel/param';
@@ -50,11 +51,10 @@ async function loadExtras(userId: number) {
       () => undefined,
     ),
   ]);
-  const taskOperators = (tasks?.displayTaskOperatorId ?? []).map(String);
   return {
     isLive: Boolean(isLive),
     points,
-    hasDisplayTasks: taskOperators.includes(String(sellerId)),
+    hasDisplayTasks: offersDisplayTasks(tasks?.displayTaskOperatorId, sellerId),
   };
 }
 

@@ -1,6 +1,7 @@
 import { getEventInformation } from '@/domain/goods/api';
 import { getIntegralAccount } from '@/domain/promotion/integral';
 import { readConfiguration } from '@/domain/service/configuration';
+import { offersDisplayTasks } from '@/domain/service/displayTasks';
 import { getOrderStatInfo } from '@/domain/service/userCounts';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { useWho } from '@/domain/session/who';
@@ -79,7 +80,7 @@ async function loadSettings() {
   return {
     moreBusiness: values.moreBusinessConfig,
     hasMarketing: values.rchPersonalCenterConfig.includes(sellerId),
-    hasDisplayTasks: values.displayTaskOperatorId.includes(sellerId),
+    hasDisplayTasks: offersDisplayTasks(values.displayTaskOperatorId, sellerId),
     showsSales: !values.hideSalesmanSalesDataOperatorIds.includes(sellerId),
   };
 }

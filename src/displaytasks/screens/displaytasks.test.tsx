@@ -1,0 +1,102 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { appStorage } from '@/kernel/storage';
+import type { Platform } from '../../../server/platform';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { stampTexts } from '../lib/checkInPhoto';
+import { buttonsOf } from '../lib/taskButtons';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('certified shop');
+});
+
+const calls = (path: string) => platform.log.filter((call) => call.path.endsWith(path)).length;
+const tab = (name: string) => screen.findByRole('tab', { name });
+
+test.each([
+  [{ taskStatus: 0, cardType: 1 }, ['取消任务', '联系客服', '打卡记录', '去打卡']],
+  [{ taskStatus: 0, cardType: 2 }, ['取消任务', '联系客服', '打卡记录', '已打卡']],
+  [{ taskStatus: 0, cardType: 3 }, ['取消任务', '联系客服', '打卡记录']],
+  [{ taskStatus: -3 }, ['联系客服', '打卡记录', '查看原因']],
+  [{ taskStatus: 9 }, []],
+])('a task in the state %j offers %j', (task, labels) => {
+  expect(buttonsOf(task as never, ['AUDITING']).map(({ label }) => label)).toEqual(labels);
+});
+
+test('a stamp tells the day and the time without leading zeros', () => {
+  expect(stampTexts(new Date(2024, 4, 5, 9, 5))).toEqual({ time: '9:5', day: '2024/5/5 星期日' });
+});
+
+test('the list opens without its counts, too', async () => {
+  platform.switches.failing['/api/promotion/web/displayTask/statistics'] = 500;
+  await openScreen('MyTaskList');
+  expect(await screen.findAllByRole('button', { name: '领取任务' })).toBeTruthy();
+  expect(await tab('可领取(0)')).toBeTruthy();
+});
+
+test('a task is received once, also where the answer is lost; without its goods they are bought first', async () => {
+  await openScreen('MyTaskList', { status: 4 });
+  const [signed, unsigned] = await screen.findAllByRole('button', { name: '领取任务' });
+  if (!signed || !unsigned) throw new Error('no tasks');
+  const before = platform.state.shopTasks.length;
+
+  fireEvent.press(unsigned);
+  const buy = await screen.findByRole('button', { name: '确认加购' });
+  const inCart = calls('/cart/add');
+  fireEvent.press(buy);
+  fireEvent.press(buy);
+  await screen.findByText('加购成功，可前往购物车查看加购的商品');
+  expect(calls('/cart/add')).toBe(inCart + 1);
+  expect(platform.state.shopTasks).toHaveLength(before);
+
+  await seeVanish('确认加购');
+  loseAnswer('/api/promotion/web/displayTask/receive');
+  fireEvent.press(screen.getAllByRole('button', { name: '领取任务' })[0] as never);
+  await screen.findByText('领取成功');
+  expect(platform.state.shopTasks).toHaveLength(before + 1);
+  expect(await tab('进行中(4)')).toBeTruthy();
+});
+
+test('a task is cancelled with its reason, also where the answer is lost', async () => {
+  const [running] = platform.state.shopTasks;
+  if (!running) throw new Error('no task');
+  await openScreen('MyTaskDetails', { id: running.id, taskId: running.taskId });
+  await screen.findByText('任务详情');
+  fireEvent.press(await screen.findByRole('button', { name: '取消任务' }));
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入'), '店里装修');
+  loseAnswer('displayUserTask/cancel/batch');
+  pressButton('确定');
+  await screen.findByText('取消成功');
+  expect(running.end).toEqual({ status: 3, by: -1, reason: '店里装修' });
+  fireEvent.press(await screen.findByRole('button', { name: '查看原因' }));
+  expect(await screen.findByText('门店取消')).toBeTruthy();
+  expect(screen.getByText('店里装修')).toBeTruthy();
+});
+
+test('no check-in is sent without its stored photo, and none twice', async () => {
+  await appStorage.set(LOCATION_CONSENT, '1');
+  standIns.always('permission', 'granted');
+  standIns.always('picture', 'file:///photo.png');
+  const [running] = platform.state.shopTasks;
+  if (!running) throw new Error('no task');
+  const before = running.checkIns.length;
+  platform.switches.failing['/api/user/files/upload'] = 500;
+
+  await openScreen('PicturePunchIn', { id: running.id });
+  fireEvent.press(await screen.findByRole('button', { name: '去拍照' }));
+  const again = await screen.findByRole('button', { name: '重新上传' });
+  expect(screen.queryByRole('button', { name: '提交' })).toBeNull();
+
+  platform.switches.failing = {};
+  fireEvent.press(again);
+  await waitFor(() => expect(screen.getByRole('button', { name: '提交' })).toBeEnabled());
+  pressButton('提交');
+  loseAnswer('displayUserCard/create');
+  press('确定');
+  await arriveAt('MainForBusiness');
+  expect(running.checkIns).toHaveLength(before + 1);
+  expect(running.checkIns.at(-1)?.images[0]).toMatch(/uploads/);
+});
