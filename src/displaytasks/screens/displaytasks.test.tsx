@@ -1,10 +1,19 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { imagePicker } from '@/device/pictures';
 import { standIns } from '@/device/standIns';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  hold,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../../tests/support/steps';
 import { stampTexts } from '../lib/checkInPhoto';
 import { buttonsOf } from '../lib/taskButtons';
 
@@ -99,4 +108,19 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   await arriveAt('MainForBusiness');
   expect(running.checkIns).toHaveLength(before + 1);
   expect(running.checkIns.at(-1)?.images[0]).toMatch(/uploads/);
+});
+
+test('who leaves while he is located takes the note along, and no camera opens', async () => {
+  await appStorage.set(LOCATION_CONSENT, '1');
+  standIns.always('permission', 'granted');
+  const camera = jest.spyOn(imagePicker, 'showImagePicker');
+  const letGo = hold(platform, 'regeo');
+  await openScreen('PicturePunchIn', { id: 15401 });
+  fireEvent.press(await screen.findByRole('button', { name: '去拍照' }));
+  await screen.findByText('正在定位中');
+  await waitFor(() => expect(calls('regeo')).toBe(1));
+  act(() => NavigationService.pop());
+  await seeVanish('正在定位中');
+  await letGo();
+  expect(camera).not.toHaveBeenCalled();
 });
