@@ -34,9 +34,10 @@ test('a cart that meets every case is told with its promotions, and its rows add
   expect(sums.summaryRealPrice).toBe(
     sums.summaryOriginalPrice - sums.summaryItemDiscountPrice - sums.summaryShopDiscountPrice,
   );
+  // Each half becomes an order of its own, which misses the ¥29.70 that only both reach together.
   const parts = [sums.nationwideAgency, sums.nonNationwideAgencyList];
   expect(parts.reduce((sum, part) => sum + (part?.totalAmount ?? 0), 0)).toBe(
-    sums.summaryRealPrice,
+    sums.summaryRealPrice + 2970,
   );
   expect(sums.checkedItems).toBe(5);
   expect(cart.marketingActivityInfoResultList).toMatchObject([{ id: 9004, isValid: true }]);
