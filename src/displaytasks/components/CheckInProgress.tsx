@@ -15,14 +15,7 @@ export function CheckInProgress({ finishCard, totalCard, showsMissing = false }:
   const part = total > 0 ? Math.min(done / total, 1) : 0;
   return (
     <View>
-      <View
-        accessibilityRole="progressbar"
-        accessibilityLabel="打卡进度"
-        aria-valuemin={0}
-        aria-valuemax={100}
-        aria-valuenow={Math.round(part * 100)}
-        style={styles.track}
-      >
+      <View style={styles.track}>
         <View style={[styles.fill, { width: `${part * 100}%` }]} />
       </View>
       <View style={styles.line}>
