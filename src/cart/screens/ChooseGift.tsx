@@ -42,10 +42,14 @@ function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Pr
   const [isSending, setSending] = useState(false);
 
   function tick(skuId: number, isTicked: boolean) {
-    if (!isTicked) setChosen(chosen.filter((other) => other !== skuId));
-    else if (!(limit > 1)) setChosen([skuId]);
-    else if (chosen.length < limit) setChosen([...chosen, skuId]);
-    else toast.info(`最多只能选择${limit}pcs赠品哦~`, 2);
+    const isOneOfMany = isTicked && limit > 1;
+    if (isOneOfMany && chosen.length >= limit) toast.info(`最多只能选择${limit}pcs赠品哦~`, 2);
+    // Two quick taps may come before the first one is drawn.
+    setChosen((last) => {
+      if (!isTicked) return last.filter((other) => other !== skuId);
+      if (!isOneOfMany) return [skuId];
+      return last.length < limit ? [...last, skuId] : last;
+    });
   }
 
   const confirm = useSubmit(
