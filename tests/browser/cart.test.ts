@@ -3,7 +3,7 @@ import { dueFor } from '../../server/rules/money';
 import { ordersOf } from '../../server/rules/orders';
 import type { PlatformState } from '../../server/state';
 import { expect, test } from './journey';
-import { button, openFirst, swipeLeft } from './steps';
+import { button, openFirst, standStill, swipeLeft } from './steps';
 
 /** The notice of what the position is needed for comes before the first cart. */
 async function openCart(page: Page, path = '/buyer/cart') {
@@ -78,6 +78,7 @@ test('gifts that were earned are chosen, and ordered with the goods', async ({
   state.orders = state.orders.filter(({ kind }) => kind !== 'easy');
   await openCart(page);
   await button(page, '领取赠品').click();
+  await standStill(page);
   await box(page, '皓白 便携牙具盒（赠品）').click();
   await box(page, '绒绒家 小方巾（赠品）').click();
   await expect(page.getByText('已选择2/2pcs')).toBeVisible();

@@ -11,10 +11,13 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 const HEADER_MARGIN = 12;
 /** Goes back by the header. Its button is so small that a page which slides in takes it away. */
 export async function pressBack(page: Page) {
-  const back = button(page, '返回').last();
-  await expect.poll(async () => (await back.boundingBox())?.x).toBe(HEADER_MARGIN);
-  await back.click();
+  await standStill(page);
+  await button(page, '返回').last().click();
 }
+
+/** A page that is still sliding in slips away under a click. */
+export const standStill = (page: Page) =>
+  expect.poll(async () => (await button(page, '返回').last().boundingBox())?.x).toBe(HEADER_MARGIN);
 export const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true });
 
