@@ -43,7 +43,7 @@ export async function serve({ platform, port = 0, site, settings }: Options) {
   async function answer(incoming: IncomingMessage, outgoing: ServerResponse) {
     const url = addressOf(incoming);
     if (!url) outgoing.writeHead(400).end();
-    else if (!site || /^(\/vendor)?\/(api|pictures|dev|v3)\//.test(url.pathname))
+    else if (!site || /^(\/vendor)?\/(api|pictures|dev|v3|web\/H5)\//.test(url.pathname))
       await answerCall(platform, url, incoming, outgoing);
     else
       await answerPage(site, url.pathname, outgoing, { ...addresses(ownAddress()), ...settings });

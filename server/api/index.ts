@@ -42,6 +42,7 @@ import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { salesGroupRoutes } from './salesGroups';
 import { salesStatisticsRoutes } from './salesStatistics';
+import { sellerRoutes } from './sellers';
 import { serviceProviderRoutes } from './serviceProviders';
 import { shopRoutes } from './shops';
 import { supplierCertificationRoutes } from './supplierCertification';
@@ -102,4 +103,5 @@ export const routes: Routes = merge(
   salesStatisticsRoutes,
   exchangeRoutes,
   displayTaskRoutes,
+  sellerRoutes,
 );

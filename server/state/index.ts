@@ -19,6 +19,7 @@ import type { OrdersState } from './orders';
 import { createPartnerships, type PartnershipsState } from './partnerships';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
+import { createSellers, type SellersState } from './sellers';
 import { createSupply, type SupplyState } from './supply';
 import { createVendors, type VendorsState } from './vendors';
 import { createWallets, type WalletsState } from './wallets';
@@ -48,6 +49,7 @@ export type PlatformState = AccessState &
   PartnershipsState &
   PaymentsState &
   PeopleState &
+  SellersState &
   SupplyState &
   VendorsState &
   WalletsState;
@@ -91,6 +93,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createInterests(now),
     ...createPartnerships(now),
     ...createPayments(),
+    ...createSellers(now),
     ...createSupply(),
     ...createWallets(now),
     purchases: [],
