@@ -13,6 +13,7 @@ import { developerParams } from '@/developer/params';
 import { displaytasksParams } from '@/displaytasks/params';
 import { exchangeParams } from '@/exchange/params';
 import { homeParams } from '@/home/params';
+import { introductionParams } from '@/introduction/params';
 import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
 import { declareParams } from '@/kernel/routeParams';
@@ -49,6 +50,7 @@ const declared: Readonly<RouteParams> = {
   ...supplierParams,
   ...campaignsParams,
   ...exchangeParams,
+  ...introductionParams,
   ...designParams,
   ...displaytasksParams,
   ...developerParams,

@@ -14,9 +14,9 @@ type Props = {
   content: string;
   /** A height given here holds, whatever the page says. */
   style?: StyleProp<ViewStyle>;
-  /** Leaves out the air below the content, and tells each change of its height. */
+  /** Leaves out the air below the content, and tells each change of its height: 0 where nothing came. */
   fromIntroduce?: boolean;
-  webLoad?: () => unknown;
+  webLoad?: (height: number) => unknown;
 };
 
 /** Shows HTML at its full height, so that it scrolls with the page around it. */
@@ -31,7 +31,7 @@ export function AutoHeightHtmlView({ content, style, fromIntroduce = false, webL
     const reported = Number(text);
     if (fixed !== undefined || !Number.isFinite(reported) || reported < 0) return;
     setMeasured(reported);
-    if (fromIntroduce) webLoad?.();
+    if (fromIntroduce) webLoad?.(reported);
   }
 
   return (

@@ -25,7 +25,9 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
   var last;
   function report() {
     var height = String(Math.ceil(fragment.getBoundingClientRect().height));
-    if (height === last || !window.ReactNativeWebView) return;
+    // Until all has come, no height means that a picture is on its way.
+    var isEarly = height === '0' && document.readyState !== 'complete';
+    if (height === last || isEarly || !window.ReactNativeWebView) return;
     last = height;
     window.ReactNativeWebView.postMessage(height);
   }

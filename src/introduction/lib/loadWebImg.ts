@@ -1,0 +1,13 @@
+/**
+ * One long picture as HTML, as wide as its page. Links name its address: nothing but a picture of
+ * the web comes of it, whatever stands there. Given the time, the picture comes anew.
+ */
+export function loadWebImg(address: string, time?: number): string {
+  if (!/^https?:\/\//i.test(address)) return '';
+  const [path = '', ...anchor] = address.split(/(?=#)/);
+  const fresh = time ? `${path}${path.includes('?') ? '&' : '?'}temp=${time}` : path;
+  return `<img alt="" src="${inMarkup(fresh + anchor.join(''))}" style="display:block;width:100%;height:auto">`;
+}
+
+const inMarkup = (text: string) =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);

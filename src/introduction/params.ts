@@ -1,0 +1,13 @@
+import { hidden, text } from '@/kernel/param';
+
+export const introductionParams = {
+  /** The title decides what is offered below the picture. */
+  LumoIntroduce: { title: text, imgUrl: text },
+  /** The name of the operator's account, which has his phone number in it. */
+  OperatorAccountPage: { mobile: hidden(text) },
+};
+
+type IntroductionParams = typeof introductionParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends IntroductionParams {}
+}
