@@ -3,6 +3,7 @@ import type { ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { changePapers, papersFor, underReview } from '../rules/certifications';
+import { inviterIn, worksFor } from '../rules/invitations';
 import { nextId } from '../state/ids';
 import type { Relation } from '../state/people';
 import { sourceTypes } from '../state/people';
@@ -19,6 +20,7 @@ export const certificationRoutes: Routes = {
       buyerId: user.id,
       createdBy: user.id,
       registerMobile: user.mobile,
+      ...inviterIn(call.state, user.id),
       authenticationStatus: '0',
       authenticationDesc: '',
     });
@@ -35,17 +37,11 @@ export const certificationRoutes: Routes = {
   [`POST ${A}/getUserSource`]: () => 1,
   [`POST ${A}/querySalesManInfoByUserIdForApp`]: ({ query, state }) => {
     const relation = state.relations.find(({ userId }) => userId === Number(query.userId));
-    return { result: relation?.salesmanTel || SALESMAN };
+    const tel = relation?.salesmanTel || SALESMAN;
+    return { result: worksFor(state, tel, relation?.sellerId ?? PLATFORM_OPERATOR) ? tel : null };
   },
   'POST /api/user/web/checkSalesManTel': ({ body, state }) =>
-    state.accounts.some(
-      ({ id, mobile, kind }) =>
-        kind === 'salesman' &&
-        mobile === body.tel &&
-        state.relations.some(
-          ({ userId, sellerId }) => userId === id && sellerId === Number(body.sellerId),
-        ),
-    ),
+    worksFor(state, body.tel, Number(body.sellerId)),
 
   'POST /api/item/shop/listShopInfoByLocation': ({ body }): AreaMall[] =>
     operators

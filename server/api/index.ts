@@ -27,6 +27,7 @@ import { fileRoutes } from './files';
 import { giftRoutes } from './gifts';
 import { greetingRoutes } from './greetings';
 import { homeRoutes } from './home';
+import { invitationRoutes } from './invitations';
 import { invoiceRoutes } from './invoices';
 import { itemRoutes } from './item';
 import { kernelRoutes } from './kernel';
@@ -104,4 +105,5 @@ export const routes: Routes = merge(
   exchangeRoutes,
   displayTaskRoutes,
   sellerRoutes,
+  invitationRoutes,
 );

@@ -2,6 +2,7 @@ import type { LoginAnswer } from '@/domain/session/userApi';
 import type { SocialLoginAnswer } from '@/login/api';
 import { type Call, only, Refusal, type Routes, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { keepBringer } from '../rules/invitations';
 import { nextId } from '../state/ids';
 import { type Account, addShop } from '../state/people';
 import { openField, takeCaptcha, takeSms } from './codes';
@@ -33,7 +34,9 @@ export const loginRoutes: Routes = {
   [`POST ${R}/registerfast-by-mobileAndSmsCode`]: only('buyer', (call) => {
     const mobile = openField(call, 'mobile');
     takeSms(call, 'login', mobile, openField(call, 'smsCode'));
-    return signIn(call, ownerOf(call, mobile));
+    const isNew = !call.state.accounts.some((account) => account.mobile === mobile);
+    const answer = signIn(call, ownerOf(call, mobile));
+    return { ...answer, isDefaultRegister: isNew && Boolean(invitingOperator(call)?.isOpenToAll) };
   }),
 
   // The carrier vouches for the number: the stand-in's token is the number itself.
@@ -152,7 +155,8 @@ function carrierNumber({ body }: Call): string {
 const ownerOf = (call: Call, mobile: string): Account =>
   call.state.accounts.find((account) => account.mobile === mobile) ?? register(call, mobile);
 
-function register({ state, body }: Call, mobile: string, passwordDigest?: string): Account {
+function register(call: Call, mobile: string, passwordDigest?: string): Account {
+  const { state, body } = call;
   const account: Account = {
     id: nextId(state),
     kind: 'buyer',
@@ -162,15 +166,21 @@ function register({ state, body }: Call, mobile: string, passwordDigest?: string
     failedLogins: 0,
   };
   state.accounts.push(account);
-  const invitedBy = Number(body.authenticateSellerId);
-  const operator = operators.find(({ sellerId }) => sellerId === invitedBy);
-  addShop(state, account.id, {
+  const operator = invitingOperator(call);
+  const relation = addShop(state, account.id, {
     sellerId: operator?.sellerId ?? PLATFORM_OPERATOR,
     shopName: body.shopName ?? '',
-    status: '3',
+    status: operator?.isOpenToAll ? '1' : '3',
+    hasNoPapers: true,
+    hasNoSalesman: true,
   });
+  keepBringer(state, account, relation, body);
   return account;
 }
+
+/** The one whose link has brought the visitor. */
+const invitingOperator = ({ body }: Call) =>
+  operators.find(({ sellerId }) => sellerId === Number(body.authenticateSellerId));
 
 function bySocialIdentity(call: Call, key: unknown): SocialLoginAnswer {
   const identity = call.state.socialIdentities.get(String(key));

@@ -3,10 +3,9 @@ import type { MemberOffer, MemberOrder } from '@/promotion/benefitsApi';
 import { type Routes, userOf } from '../call';
 import { buyingOf } from '../rules/buying';
 import { linePricer } from '../rules/lines';
-import { daysIn, membershipStatusOf, memberUntil, termsOf } from '../rules/memberships';
-import { statusOf } from '../rules/orders';
+import { daysIn, drawMembership, membershipStatusOf, memberUntil } from '../rules/memberships';
 import { pageOf } from '../rules/pages';
-import { findSku, listingOf } from '../rules/stock';
+import { listingOf } from '../rules/stock';
 
 /** The paid membership: what it costs, and who has bought it when. */
 export const membershipRoutes: Routes = {
@@ -41,21 +40,13 @@ export const membershipRoutes: Routes = {
   'GET /api/trade/order/member/buyer/list': (call): Page<MemberOrder> => {
     const { state } = call;
     const { id } = userOf(call);
-    const terms = new Map(termsOf(state, id).map((term) => [term.order, term]));
     const found = state.orders
       .filter((order) => order.buyerId === id && daysIn(state, order))
       .sort((one, other) => other.placedAt - one.placedAt);
     const data = pageOf(found, call.query).map((order) => {
-      const { startAt, endAt } = terms.get(order) ?? {};
       const inviter = state.accounts.find((account) => account.id === order.invitedBy);
       return {
-        orderId: order.id,
-        orderCreatedDate: order.placedAt,
-        cardName: findSku(state, order.lines[0]?.skuId ?? 0)?.goods.name,
-        paidAmount: order.sums.total,
-        orderStatus: startAt ? 1 : statusOf(order) === 100 ? 0 : 2,
-        validDate: startAt,
-        expiredDate: endAt,
+        ...drawMembership(state, order),
         buyMode: inviter ? 1 : 0,
         inviterId: inviter?.id,
         inviterName: inviter?.name,

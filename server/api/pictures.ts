@@ -24,6 +24,7 @@ import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
+import { invitationPicture } from '../pictures/invitationPictures';
 import { drawMemberCard, memberPicture } from '../pictures/member';
 import { paperPicture } from '../pictures/papers';
 import { payPicture } from '../pictures/payPictures';
@@ -51,6 +52,7 @@ import {
   tileHeight,
   tiles,
 } from '../pictures/tiles';
+import { referralLink } from '../rules/invitations';
 import { findSku } from '../rules/stock';
 import type { PlatformState } from '../state';
 
@@ -99,6 +101,11 @@ export const pictureRoutes: Routes = {
   'GET /pictures/header/me.svg': (call) => svg(call, 750, 400, meHeader),
   'GET /pictures/group/{name}.svg': (call) =>
     svg(call, 400, 400, drawCode(`https://group.xiaohe.example/${call.params.name}`)),
+  /** The codes with which people bring others. */
+  'GET /pictures/referral/{id}.svg': (call) =>
+    svg(call, 400, 400, drawCode(referralLink(call, call.params.id))),
+  'GET /pictures/member-code/{id}.svg': (call) =>
+    svg(call, 400, 400, drawCode(`${call.origin}/mine/VIPIntroduce?by=${call.params.id}`)),
   'GET /pictures/brand/{id}.svg': (call) => {
     const brand = known(brands.find(({ id }) => id === Number(call.params.id)));
     return svg(call, 240, 160, drawLogo(brand));
@@ -178,6 +185,7 @@ export const pictureRoutes: Routes = {
       homePicture(address) ??
       paperPicture(address) ??
       taskPicture(address) ??
+      invitationPicture(address) ??
       brandEnginePicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));

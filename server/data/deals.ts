@@ -389,6 +389,16 @@ export const coupons: Coupon[] = [
     }),
   ),
   ...savings,
+  // For whoever brings a new shop.
+  {
+    id: 91701,
+    issuer: 'platform',
+    name: '邀请奖励券',
+    off: 1500,
+    fee: 15000,
+    isGift: true,
+    ...always,
+  },
   {
     id: 91501,
     issuer: 'area',

@@ -58,6 +58,7 @@ export const operators: Operator[] = [
     sellerId: 1002,
     sellerName: '禾丰供应链杭州运营中心',
     location: hangzhou,
+    isOpenToAll: true,
     mallSwitch: 1,
     hasHome: true,
   },

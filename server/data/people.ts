@@ -16,6 +16,8 @@ export type SeedShop = {
   /** Of the shops without a login; the others count on. */
   id?: number;
   hasNoSalesman?: boolean;
+  /** Nobody has asked for a licence. */
+  hasNoPapers?: boolean;
   hasNoChannel?: boolean;
   /** Nobody has told yet in which province it is. */
   hasNoPlace?: boolean;

@@ -16,6 +16,8 @@ export type Operator = {
   };
   /** The mall with which the home begins: 1 the recommended one, 2 the local one, 0 has no switch. */
   mallSwitch: 0 | 1 | 2;
+  /** Takes new shops in by their name alone: they are certified at once. */
+  isOpenToAll?: boolean;
   /** Has designed a home of its own. */
   hasHome: boolean;
   /** The QR code of the chat group of its shops. */

@@ -1,6 +1,7 @@
 import type { AuthenticationStatus, ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, userOf } from '../call';
 import type { PlatformState } from '../state';
+import { rewardInviter } from './invitations';
 import { customersOf } from './salesmen';
 
 /** The papers of a shop, for its owner and for its salesman. */
@@ -15,15 +16,16 @@ export function papersFor(call: Call, id: unknown): ShopCertification {
 
 /** Changes a shop's papers; its operators know it by its newest name and state. */
 export function changePapers(
-  { relations }: PlatformState,
+  state: PlatformState,
   papers: ShopCertification,
   changes: Partial<ShopCertification>,
 ): void {
   Object.assign(papers, changes);
   const { shopName, authenticationStatus, authenticationDesc } = papers;
-  for (const relation of relations)
+  for (const relation of state.relations)
     if (relation.authId === papers.id)
       Object.assign(relation, { shopname: shopName, authenticationStatus, authenticationDesc });
+  if (authenticationStatus === '1') rewardInviter(state, papers.buyerId);
 }
 
 export const underReview = { authenticationStatus: '0', authenticationDesc: '' } as const;

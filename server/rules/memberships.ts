@@ -1,6 +1,7 @@
 import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
-import { isPayment } from './orders';
+import { isPayment, statusOf } from './orders';
+import { findSku } from './stock';
 
 const DAY = 24 * 3_600_000;
 
@@ -54,4 +55,19 @@ export function membershipStatusOf(state: PlatformState, userId: number, now = D
   const until = memberUntil(state, userId);
   if (until > now) return 1;
   return until ? 2 : 0;
+}
+
+/** An order for a membership, as its buyer and whoever has invited him see it. */
+export function drawMembership(state: PlatformState, order: Order) {
+  const { startAt, endAt } =
+    termsOf(state, order.buyerId).find((term) => term.order === order) ?? {};
+  return {
+    orderId: order.id,
+    orderCreatedDate: order.placedAt,
+    cardName: findSku(state, order.lines[0]?.skuId ?? 0)?.goods.name,
+    paidAmount: order.sums.total,
+    orderStatus: startAt ? 1 : statusOf(order) === 100 ? 0 : 2,
+    validDate: startAt,
+    expiredDate: endAt,
+  };
 }

@@ -9,6 +9,7 @@ import { seedDisplayTasks } from './displayTasks';
 import { seedExchange } from './exchange';
 import { seedGifts } from './gifts';
 import { seedHistory } from './history';
+import { seedInvitations } from './invitations';
 import { seedMemberships } from './memberships';
 import { seedOrders } from './orders';
 import { seedSupplier } from './supplier';
@@ -32,6 +33,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedCampaigns,
   seedExchange,
   seedDisplayTasks,
+  seedInvitations,
 ];
 
 /** The platform as every visitor finds it. */

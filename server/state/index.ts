@@ -15,6 +15,7 @@ import { createGoods, type GoodsState } from './goods';
 import { createGreetings, type GreetingsState } from './greetings';
 import { createInbox, type InboxState } from './inbox';
 import { createInterests, type InterestsState } from './interests';
+import { createInvitations, type InvitationsState } from './invitations';
 import type { OrdersState } from './orders';
 import { createPartnerships, type PartnershipsState } from './partnerships';
 import { createPayments, type PaymentsState } from './payments';
@@ -45,6 +46,7 @@ export type PlatformState = AccessState &
   GreetingsState &
   InboxState &
   InterestsState &
+  InvitationsState &
   OrdersState &
   PartnershipsState &
   PaymentsState &
@@ -91,6 +93,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createGreetings(),
     ...createInbox(now, underReview?.id),
     ...createInterests(now),
+    ...createInvitations(),
     ...createPartnerships(now),
     ...createPayments(),
     ...createSellers(now),

@@ -74,8 +74,8 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
   const salesman = shop.hasNoSalesman ? undefined : { tel: '13800000006', name: '王海涛' };
   const channel = shop.hasNoChannel ? undefined : channelOf(shop.shopName);
   /** Nobody has asked for a certification yet; of some shops a salesman knows a little. */
-  const hasNoPapers = shop.status === '3';
-  const isUnknown = hasNoPapers && !shop.id;
+  const hasNoPapers = shop.hasNoPapers ?? shop.status === '3';
+  const isUnknown = shop.status === '3' && !shop.id;
   const relation: Relation = {
     id: shop.id ?? nextId(state),
     userId,
