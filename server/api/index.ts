@@ -39,6 +39,7 @@ import { openRegionRoutes } from './openRegions';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
+import { priceLookupRoutes } from './priceLookup';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { salesGroupRoutes } from './salesGroups';
@@ -102,6 +103,7 @@ export const routes: Routes = merge(
   coverageRoutes,
   coverApplicationRoutes,
   salesStatisticsRoutes,
+  priceLookupRoutes,
   exchangeRoutes,
   displayTaskRoutes,
   sellerRoutes,

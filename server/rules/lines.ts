@@ -3,6 +3,7 @@ import type { Exchange, GroupDeal, Offer, Presale, PriceCut, Promotion } from '.
 import { warehouses } from '../data/operators';
 import type { Goods, Sku, Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
+import { channelAt, channelPricer } from './channelPrices';
 import {
   dealOf,
   dealsAt,
@@ -65,6 +66,8 @@ export type QuotedLine = AskedLine & {
 export type Buying = {
   buyerId: number;
   operatorId: number;
+  /** A salesman looks up what such stores pay; by default it is the channel of the buyer's own. */
+  channelId?: number;
   /** The district of the delivery; the operator's own unless another one is named. */
   regionId?: number;
   /** Of a presale: 1 the deposit, which is what a buyer begins with, 2 the rest. */
@@ -76,9 +79,10 @@ export type Buying = {
 /** Prices single lines for one buyer at one operator, as carts, orders and goods cards show them. */
 export function linePricer(
   state: PlatformState,
-  { buyerId, operatorId, regionId, stage }: Buying,
+  { buyerId, operatorId, channelId, regionId, stage }: Buying,
   now = Date.now(),
 ) {
+  const toChannelPrice = channelPricer(channelId ?? channelAt(state, buyerId, operatorId));
   const isMember = isMemberOf(state, buyerId, now);
   const running = runningDeals(state, operatorId, now);
   /** Pieces that the lines before have taken. */
@@ -108,7 +112,7 @@ export function linePricer(
     const isPlain = ownPrice === undefined;
 
     const listing = listingOf(sku, operatorId);
-    const normalPrice = priceAt(state, sku, operatorId);
+    const normalPrice = toChannelPrice(priceAt(state, sku, operatorId));
     const memberPrice = isPlain ? listing?.memberPrice : undefined;
     const isMemberPrice = memberPrice === undefined ? 0 : isMember ? 1 : 2;
     const cut = isPlain && isMemberPrice !== 1 ? cutFor(skuId, normalPrice) : undefined;

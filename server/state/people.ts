@@ -32,6 +32,8 @@ export type Account = {
   asksCaptcha?: boolean;
   /** A salesman's rights, as his app reads them. */
   rights?: { auditStorePermission?: string; editStorePermission?: string };
+  /** The salesman looks up prices by the channel of a store, not store by store. */
+  looksUpChannels?: boolean;
   /** Was a member before all orders that the platform remembers; `rules/memberships.ts` has the rest. */
   isMember?: boolean;
   failedLogins: number;

@@ -23,6 +23,7 @@ import { ordersParams } from '@/orders/params';
 import { paymentParams } from '@/payment/params';
 import { promotionParams } from '@/promotion/params';
 import { supplierParams } from '@/supplier/params';
+import { teamParams } from '@/team/params';
 import { usercenterParams } from '@/usercenter/params';
 import { valetParams } from '@/valet/params';
 import { walletParams } from '@/wallet/params';
@@ -53,6 +54,7 @@ const declared: Readonly<RouteParams> = {
   ...introductionParams,
   ...designParams,
   ...displaytasksParams,
+  ...teamParams,
   ...developerParams,
 };
 

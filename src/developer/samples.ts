@@ -107,6 +107,7 @@ export const samples = {
     warehouseCode: 'W1001',
     warehouseName: '禾丰供应链朝阳运营中心仓',
   },
+  OrderShop: { itemId: 200001 },
   ReturnDelivery: { roid: 12100, t: 'return' },
   /** Of a shop under review. */
   SalesmanUserAuth: { param: { authId: 220061 } },

@@ -18,6 +18,8 @@ type Props = {
   keyword?: string;
   /** Stands in the empty field, and is searched for when nothing is typed. */
   defaultWord?: string;
+  /** Stands in the empty field where there is no such word. */
+  placeholder?: string;
   /** Where the storage keeps the last words. */
   historyKey: string;
   /** Leaves the page; called once. */
@@ -25,7 +27,13 @@ type Props = {
 };
 
 /** A search for goods begins here: with a typed word, a suggested one, or one of the last. */
-export function GoodsWordPage({ keyword = '', defaultWord = '', historyKey, onSearch }: Props) {
+export function GoodsWordPage({
+  keyword = '',
+  defaultWord = '',
+  placeholder = defaultWord,
+  historyKey,
+  onSearch,
+}: Props) {
   const [text, setText] = useState(keyword);
   const { hotWords } = useCommonWords();
   const history = useWordHistory(historyKey, SEARCH_CONFIG.recentWordsNum);
@@ -57,7 +65,7 @@ export function GoodsWordPage({ keyword = '', defaultWord = '', historyKey, onSe
           before={null}
           label="搜索商品"
           value={text}
-          placeholder={defaultWord}
+          placeholder={placeholder}
           onChange={setText}
           onSubmit={search}
           style={styles.field}

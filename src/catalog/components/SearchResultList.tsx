@@ -34,6 +34,8 @@ type Props = {
   isFromPromotionActivit?: boolean;
   /** 3: cards say how many of them open an exchange purchase. */
   activityType?: number;
+  /** Each card leads to the shops that have ordered its goods. */
+  showOrderShop?: boolean;
   /** All goods are of one vendor: cards need not name him. */
   isSearchWithVendor?: boolean;
 };
@@ -107,7 +109,12 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
       onVisit: () => recommend(row.id, 'PlatformSelection'),
     };
     return isTiled ? (
-      <GoodsTileCard {...shared} width={TILE} wrapStyle={styles.tile} />
+      <GoodsTileCard
+        {...shared}
+        showOrderShop={props.showOrderShop}
+        width={TILE}
+        wrapStyle={styles.tile}
+      />
     ) : (
       <HorizontalGoodsCard {...shared} isSearch wrapStyle={styles.line} />
     );

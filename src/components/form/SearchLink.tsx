@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
@@ -28,8 +29,8 @@ export const SearchLink = ({ text, label, onPress, style }: Props) => (
   </Pressable>
 );
 
-/** A header that begins a search. */
-export const SearchLinkHeader = (props: Props) => (
+/** A header that begins a search, with what may stand beside the field. */
+export const SearchLinkHeader = ({ children, ...link }: Props & { children?: ReactNode }) => (
   <View style={styles.header}>
     <Pressable
       accessibilityRole="button"
@@ -39,7 +40,8 @@ export const SearchLinkHeader = (props: Props) => (
     >
       <Icon type="lumo_back" size={28} color="#333" />
     </Pressable>
-    <SearchLink {...props} style={styles.grown} />
+    <SearchLink {...link} style={styles.grown} />
+    {children}
   </View>
 );
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
-import { SearchBar } from '@/components/form/SearchBar';
-import { Icon } from '@/components/icons/Icon';
+import { Text } from 'react-native';
+import { SearchBarHeader } from '@/components/form/SearchBarHeader';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
@@ -10,8 +9,6 @@ import { Empty } from '@/components/page/Empty';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { cellAction } from '@/domain/links/links';
-import { SafeTopInset } from '@/kernel/constants';
-import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 import { type AreaShop, getAreaShopList } from '../api';
@@ -52,7 +49,7 @@ export default function ShopSearchPage({ route }: ScreenProps<'ShopSearchPage'>)
 
   return (
     <ListPage
-      header={<SearchHeader onSearch={(text) => setName(text.trim())} />}
+      header={<SearchBarHeader placeholder="请输入门店名称" onSearch={setName} />}
       paging={paging}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
@@ -69,27 +66,6 @@ export default function ShopSearchPage({ route }: ScreenProps<'ShopSearchPage'>)
   );
 }
 
-const SearchHeader = ({ onSearch }: { onSearch: (text: string) => void }) => (
-  <View style={styles.header}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="返回"
-      hitSlop={12}
-      onPress={NavigationService.pop}
-    >
-      <Icon type="lumo_back" width={28} height={28} color="#000" />
-    </Pressable>
-    <SearchBar
-      placeholder="请输入门店名称"
-      showCancelButton
-      onSubmit={onSearch}
-      onClear={() => onSearch('')}
-      onCancel={NavigationService.pop}
-      style={styles.search}
-    />
-  </View>
-);
-
 const NoShop = () => (
   <Empty
     imgOpt={{ imgEle: <Picture name="store_empty" style={styles.picture} /> }}
@@ -98,14 +74,6 @@ const NoShop = () => (
 );
 
 const styles = createStyle({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingTop: SafeTopInset,
-    paddingLeft: 8,
-    backgroundColor: '$white',
-  },
-  search: { flex: 1, paddingLeft: 8 },
   total: { marginTop: 12, marginHorizontal: 12, fontSize: 14, color: '$inkSoft' },
   picture: { width: 120, height: 120 },
 });

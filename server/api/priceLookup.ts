@@ -1,0 +1,91 @@
+import type { Page } from '@/components/list/pager';
+import type { SearchResult } from '@/domain/goods/types';
+import type {
+  ChannelNode,
+  CustomerStore,
+  ItemOrder,
+  ItemOrderStore,
+  PriceBinding,
+} from '@/team/goodsApi';
+import type { Call, Routes } from '../call';
+import { channels } from '../data/channels';
+import { buyingOf } from '../rules/buying';
+import { servedShops } from '../rules/customerOrders';
+import { pageOf } from '../rules/pages';
+import { groupSales, sales } from '../rules/sales';
+import { salesmanOf } from '../rules/salesmen';
+import { search } from '../rules/search';
+import { findSku } from '../rules/stock';
+import { timeText } from '../time';
+import { currentRelation } from './account';
+
+/** A salesman looks up what goods cost his customers, and who has ordered them. */
+export const priceLookupRoutes: Routes = {
+  'GET /api/item/salesman/bind_type': (call): { result: PriceBinding } => {
+    const { id, looksUpChannels } = salesmanOf(call);
+    return { result: { sdPriceType: looksUpChannels ? 3 : 1, userId: id } };
+  },
+
+  'GET /api/item/salesman/search': (call): SearchResult => {
+    salesmanOf(call);
+    const channelId = Number(call.query.channelId) || undefined;
+    const buying = { ...buyingOf(call), channelId };
+    const { found: _, ...result } = search(call.state, call.query, buying, call.origin);
+    return result;
+  },
+
+  'GET /api/item/channel/channelTree': ({ query }): ChannelNode[] =>
+    channels
+      .filter(({ pid }) => pid === Number(query.pid))
+      .map(({ id, name }) => ({
+        current: { id, name },
+        children: channels.filter(({ pid }) => pid === id).map((each) => ({ ...each })),
+      })),
+
+  'GET /api/user/web/userRegionRelations/getUserInfo': (call): Page<CustomerStore> => {
+    const { shopname = '' } = call.query;
+    const ids = new Set(servedShops(call).map(({ authId }) => authId));
+    const found = call.state.certifications.filter(
+      (shop) => ids.has(Number(shop.id)) && shop.shopName.includes(shopname),
+    );
+    const data = pageOf(found, call.query).map(
+      ({ id, buyerId, shopName, channelId, channelName, tel, address, isTemp }): CustomerStore => ({
+        ...{ id: Number(id), buyerId, shopName, channelId, channelName, tel, address },
+        // Who sells for a few weeks only is not in the books of the price lists.
+        extra: isTemp ? null : JSON.stringify({ idCode: `SD${id}` }),
+      }),
+    );
+    return { data, total: found.length };
+  },
+
+  'POST /api/trade/item/order/statisticItemOrderStores': (call): Page<ItemOrderStore> => {
+    const stores = [...groupSales(soldHere(call), ({ shop }) => shop)].flatMap(([shop]) =>
+      shop ? { buyerAuthId: Number(shop.id), buyerShopName: shop.shopName } : [],
+    );
+    return { data: pageOf(stores, call.body), total: stores.length };
+  },
+
+  'POST /api/trade/item/order/statisticItemOrderStoresDetail': (call): ItemOrder[] => {
+    const own = soldHere(call).filter(({ shop }) => Number(shop?.id) === call.body.buyerAuthId);
+    return [...groupSales(own, ({ order }) => order)].map(([order, lines]) => ({
+      createdAt: timeText(order.placedAt),
+      skuList: lines.map(({ line, pieces }) => ({
+        attrs: findSku(call.state, line.skuId)?.sku.values.map((attrVal) => ({ attrVal })),
+        basePrice: line.price,
+        quantity: pieces,
+      })),
+    }));
+  },
+};
+
+/** What the salesman's operator has sold of some goods, the newest order first. */
+function soldHere(call: Call) {
+  salesmanOf(call);
+  const operatorId = currentRelation(call)?.sellerId;
+  return sales(call.state)
+    .filter(
+      ({ goods, provider }) =>
+        goods.id === Number(call.body.itemId) && provider.sellerId === operatorId,
+    )
+    .sort((one, other) => other.order.placedAt - one.order.placedAt);
+}

@@ -1,0 +1,11 @@
+import { StackActions } from '@react-navigation/native';
+import type { ParamsOf, ScreenName, ScreenProps } from '@/kernel/routes';
+
+type Navigation = ScreenProps<ScreenName>['navigation'];
+
+/**
+ * Back to the price lookup, also for another store than before; what is not given anew stays: a new
+ * word is looked up for the store chosen last.
+ */
+export const lookUp = (navigation: Navigation, params: ParamsOf<'GoodsData'>) =>
+  navigation.dispatch(StackActions.popTo('GoodsData', params, { merge: true }));

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { ActivityDescBanner } from '@/catalog/components/ActivityDescBanner';
+import { SearchCartBar } from '@/catalog/components/SearchCartBar';
+import { SearchProvider } from '@/catalog/components/SearchProvider';
+import { SearchResultList } from '@/catalog/components/SearchResultList';
+import { SearchResults } from '@/catalog/components/SearchResults';
+import { SearchLinkHeader } from '@/components/form/SearchLink';
+import { Icon } from '@/components/icons/Icon';
+import { RecordPlace } from '@/components/page/RecordPlace';
+import { SafePage } from '@/components/page/SafePage';
+import { LoaderSearchResult } from '@/components/skeleton/loaders';
+import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { ChannelSheet } from '../components/ChannelSheet';
+import {
+  BY_CHANNEL,
+  getBindType,
+  getChannelTree,
+  getCustomerStores,
+  getSearchResult,
+} from '../goodsApi';
+import { hasOwnPrices } from '../lib/stores';
+
+/** What goods cost one of a salesman's customers, or the stores of a channel. */
+export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'>) {
+  const { keyword, authId, item, channelId, ...offer } = route.params;
+  const [isChoosing, setChoosing] = useState(false);
+  const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
+  const lookup = useRecord(loadLookup, []);
+  const { isByChannel, tree, firstStore } = lookup.value ?? {};
+  const store = item ?? (authId ? { id: authId } : firstStore);
+  const customer = store?.buyerId
+    ? {
+        buyerId: store.buyerId,
+        authId: store.id,
+        shopName: store.shopName,
+        customerChannelId: store.channelId ?? undefined,
+      }
+    : undefined;
+
+  return (
+    <SafePage>
+      <SearchLinkHeader
+        text={keyword ?? '搜索'}
+        label="搜索商品"
+        onPress={() => NavigationService.navigate('SearchPagePop', { keyword })}
+      >
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={isByChannel ? '选择渠道' : `选择门店 ${store?.shopName ?? ''}`.trim()}
+          disabled={lookup.loading}
+          hitSlop={12}
+          style={styles.choice}
+          onPress={() =>
+            isByChannel ? setChoosing(true) : NavigationService.navigate('CustormList')
+          }
+        >
+          <Text numberOfLines={1} style={styles.choiceText}>
+            {isByChannel ? '渠道' : (store?.shopName ?? '商店')}
+          </Text>
+          <Icon type="ic-zorva-xiala" size={10} color="#666" />
+        </Pressable>
+      </SearchLinkHeader>
+      <View style={styles.body}>
+        <RecordPlace record={lookup} skeleton={<LoaderSearchResult />}>
+          {() => (
+            <SearchProvider
+              // Each word, store and channel is a search of its own.
+              key={`${keyword} ${store?.id} ${channelId}`}
+              customer={customer}
+              load={({ item: _, customerId, customerChannelId, ...args }) =>
+                getSearchResult({ ...args, keyword, authId: store?.id, channelId })
+              }
+            >
+              <SearchResults bars={null}>
+                {offer.activityDesc && (offer.activityId || offer.makeupType) ? (
+                  <ActivityDescBanner activityDesc={offer.activityDesc} />
+                ) : null}
+                <View style={styles.gap} />
+                <SearchResultList showOrderShop isAddCart={isLoggedIn && !customer} />
+              </SearchResults>
+            </SearchProvider>
+          )}
+        </RecordPlace>
+      </View>
+      {offer.searchType === 'cartSearch' && isLoggedIn ? <SearchCartBar /> : null}
+      <ChannelSheet
+        visible={isChoosing}
+        tree={tree ?? []}
+        chosen={channelId}
+        onClose={() => setChoosing(false)}
+        onChoose={(chosen) => {
+          setChoosing(false);
+          navigation.setParams({ channelId: chosen, keyword: undefined });
+        }}
+      />
+    </SafePage>
+  );
+}
+
+/** By what this salesman's prices differ, and what he can choose from. */
+async function loadLookup() {
+  const type = (await getBindType())?.result?.sdPriceType;
+  if (type === BY_CHANNEL) return { isByChannel: true, tree: (await getChannelTree()) ?? [] };
+  const stores = type ? (await getCustomerStores('', 1)).data : [];
+  return { isByChannel: false, firstStore: stores.find(hasOwnPrices) };
+}
+
+const styles = createStyle({
+  body: { flex: 1 },
+  gap: { height: 12 },
+  choice: { flexDirection: 'row', alignItems: 'center', maxWidth: 110, columnGap: 4 },
+  choiceText: { flexShrink: 1, fontSize: 14, color: '#333' },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Icon } from '@/components/icons/Icon';
+import { ListPage } from '@/components/list/ListPage';
+import { usePagedList } from '@/components/list/usePagedList';
+import { createStyle } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { ItemOrders, LoadedOrders } from '../components/ItemOrders';
+import {
+  getStatisticItemOrderStores,
+  getStatisticItemOrderStoresDetail,
+  type ItemOrder,
+} from '../goodsApi';
+
+/** The stores that have ordered some goods, and when, how many and for how much. */
+export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
+  const { itemId } = route.params;
+  /** The stores that were opened or closed; at first the uppermost one is open. */
+  const [turned, setTurned] = useState<Readonly<Record<number, boolean>>>({});
+  const [orders, setOrders] = useState<Readonly<Record<number, ItemOrder[]>>>({});
+  const paging = usePagedList({
+    load: ({ pageNo }) => getStatisticItemOrderStores(itemId, pageNo),
+    query: [itemId],
+  });
+  const isOpen = (id: number) => turned[id] ?? id === paging.rows[0]?.buyerAuthId;
+
+  return (
+    <ListPage
+      title={`下单门店(${paging.total})`}
+      paging={paging}
+      keyExtractor={({ buyerAuthId }) => `${buyerAuthId}`}
+      // Rows are drawn again only for new data.
+      extraData={[turned, orders]}
+      renderItem={({ item: { buyerAuthId: id, buyerShopName: name } }) => {
+        const known = orders[id];
+        return (
+          <View style={styles.card}>
+            <Pressable
+              accessibilityRole="button"
+              aria-expanded={isOpen(id)}
+              style={styles.head}
+              onPress={() => setTurned({ ...turned, [id]: !isOpen(id) })}
+            >
+              <Text numberOfLines={2} style={styles.name}>
+                {name}
+              </Text>
+              <Icon
+                type={isOpen(id) ? 'ic-zorva-shang1' : 'ic-zorva-xia1'}
+                size={12}
+                color="#999"
+              />
+            </Pressable>
+            {!isOpen(id) ? null : known?.length ? (
+              <ItemOrders orders={known} />
+            ) : (
+              <LoadedOrders
+                load={() => getStatisticItemOrderStoresDetail(id, itemId)}
+                onLoad={(found) => setOrders((all) => ({ ...all, [id]: found }))}
+              />
+            )}
+          </View>
+        );
+      }}
+    />
+  );
+}
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, columnGap: 8 },
+  name: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
+});

@@ -1,0 +1,15 @@
+import { GoodsWordPage } from '@/catalog/components/GoodsWordPage';
+import type { ScreenProps } from '@/kernel/routes';
+import { lookUp } from '../lib/lookUp';
+
+/** Where a salesman types which goods to look up; their prices show on the page he came from. */
+export default function SearchPagePop({ navigation, route }: ScreenProps<'SearchPagePop'>) {
+  return (
+    <GoodsWordPage
+      keyword={route.params.keyword}
+      placeholder="搜索"
+      historyKey="searchHistory_goodsData"
+      onSearch={(keyword) => lookUp(navigation, { keyword })}
+    />
+  );
+}
