@@ -2,7 +2,7 @@ import type { SourceAnswer } from '@/catalog/sourceApi';
 import type { CommonWords, Recommendations } from '@/domain/goods/api';
 import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
 import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
-import type { SearchResult, SkuAttribute } from '@/domain/goods/types';
+import type { MallGoodsItem, SearchResult, SkuAttribute } from '@/domain/goods/types';
 import { type Call, type Routes, userOf } from '../call';
 import { brands } from '../data/brands';
 import { categories, shelfOf } from '../data/goods';
@@ -11,6 +11,7 @@ import type { Goods } from '../data/types';
 import { buyingOf } from '../rules/buying';
 import { cardMaker, isForSale } from '../rules/cards';
 import { dealsAt, goodsIn } from '../rules/deals';
+import { linkCommission } from '../rules/income';
 import { componentsOf, makeUpSkus } from '../rules/items';
 import { pageOf } from '../rules/pages';
 import { salesOf, search } from '../rules/search';
@@ -20,8 +21,12 @@ import type { Interest } from '../state/interests';
 export const catalogRoutes: Routes = {
   'GET /api/item/mall/search': (call): SearchResult => {
     const { found, ...result } = searchFor(call);
-    if (call.query.combineItem !== '1') return result;
-    const data = result.entities.data.map((card, at) => ({ ...card, ...groupOf(call, found[at]) }));
+    const { combineItem, rchFlag } = call.query;
+    const more = (card: MallGoodsItem, goods?: Goods) => ({
+      ...(combineItem === '1' && groupOf(call, goods)),
+      ...(rchFlag === 'true' && { rchCommission: linkCommission(card.lowPrice ?? 0) }),
+    });
+    const data = result.entities.data.map((card, at) => ({ ...card, ...more(card, found[at]) }));
     return { ...result, entities: { ...result.entities, data } };
   },
 

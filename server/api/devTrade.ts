@@ -6,9 +6,11 @@ import { answerClaim } from '../rules/claims';
 import { moveDeal } from '../rules/deals';
 import { findOrder, receive, ship } from '../rules/deliveries';
 import { judgeTask } from '../rules/displayTasks';
+import { settleWithdrawal } from '../rules/income';
 import { cancel, refund } from '../rules/money';
 import { statusOf } from '../rules/orders';
 import { judgeVoucher } from '../rules/purchases';
+import { judgeReport } from '../rules/salesTasks';
 
 /** The other side of the trade: who reviews, ships and closes. */
 export const devTradeRoutes: Routes = {
@@ -51,6 +53,19 @@ export const devTradeRoutes: Routes = {
     const task = state.shopTasks.find(({ id }) => id === Number(body.userTaskId));
     if (!task) throw new Refusal('任务不存在');
     judgeTask(state, task, Number(body.status), body.reason, Date.now());
+    return true;
+  },
+
+  /** Pays out a withdrawal, or voids it: {id, passed}; without `id` the newest one. */
+  'POST /dev/withdrawal': ({ state, body }) => {
+    settleWithdrawal(state, body.id && Number(body.id), Boolean(body.passed));
+    return true;
+  },
+
+  /** Approves a salesman's report, or not: {id, passed, reason}; without `id` the newest one. */
+  'POST /dev/report': ({ state, body }) => {
+    const verdict = { isApproved: Boolean(body.passed), reason: body.reason };
+    judgeReport(state, body.id && Number(body.id), verdict);
     return true;
   },
 

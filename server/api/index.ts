@@ -27,6 +27,7 @@ import { fileRoutes } from './files';
 import { giftRoutes } from './gifts';
 import { greetingRoutes } from './greetings';
 import { homeRoutes } from './home';
+import { incomeRoutes } from './income';
 import { invitationRoutes } from './invitations';
 import { invoiceRoutes } from './invoices';
 import { itemRoutes } from './item';
@@ -108,4 +109,5 @@ export const routes: Routes = merge(
   displayTaskRoutes,
   sellerRoutes,
   invitationRoutes,
+  incomeRoutes,
 );

@@ -11,6 +11,7 @@ import { buyingOf } from '../rules/buying';
 import { brandPicture } from '../rules/cards';
 import { commentsOn } from '../rules/comments';
 import { openGoods } from '../rules/deals';
+import { comeByLink } from '../rules/income';
 import { datesOf, dynamicRender, introduce, makeUpSkus, staticRender } from '../rules/items';
 import { findSku } from '../rules/stock';
 
@@ -64,6 +65,8 @@ export const itemRoutes: Routes = {
     const isSame = ({ userId, itemId }: typeof visit) =>
       userId === visit.userId && itemId === visit.itemId;
     state.footprints = [visit, ...state.footprints.filter((each) => !isSame(each))];
+    const { shareType, shareUserId } = call.query;
+    if (shareType === 'rch') comeByLink(state, visit, Number(shareUserId));
     return true;
   },
 

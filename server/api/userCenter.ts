@@ -3,7 +3,7 @@ import type { IntegralAccount } from '@/domain/promotion/integral';
 import type { CustomerServiceSettings } from '@/domain/service/customerService';
 import type { UserHomeCounts } from '@/domain/service/userCounts';
 import { settings } from '@/kernel/settings';
-import type { SalesmanIncome, TaskCount, WKJConfig } from '@/usercenter/api';
+import type { WKJConfig } from '@/usercenter/api';
 import type { GoodsRecord } from '@/usercenter/goodsApi';
 import type { Message } from '@/usercenter/messageApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
@@ -15,7 +15,6 @@ import { cardMaker } from '../rules/cards';
 import { usedStatusOf } from '../rules/coupons';
 import { statusOf } from '../rules/orders';
 import { pageOf } from '../rules/pages';
-import { earnedBy, salesmanOf } from '../rules/salesmen';
 import type { Interest } from '../state/interests';
 import { digestOf } from '../state/people';
 import { timeText } from '../time';
@@ -112,13 +111,6 @@ export const userCenterRoutes: Routes = {
 
   'GET /api/user/web/userAuthentication/getAppReportPermissonPhones': (call) =>
     userOf(call).kind === 'salesman',
-  'GET /api/user/web/usertask/getMyTaskCount': (call): TaskCount => {
-    salesmanOf(call);
-    return { finished: 2, total: 5 };
-  },
-  'GET /api/trade/saleman/management/getMyIncome': (call): { data: SalesmanIncome } => ({
-    data: incomeOf(call),
-  }),
   'GET /api/item/shop/isMemberEnable': (call) => userOf(call).kind === 'salesman',
   'GET /api/item/shop/wkj/wxConfig': (call): WKJConfig => {
     // The shop that meets every pop-up has a prize to take, too.
@@ -175,20 +167,6 @@ const pointRules = `1. 每天完成“做任务赚积分”中的任务即可获
 4. 积分长期有效，账号注销后清零。`;
 
 const messageTypes = { 1: '订单消息', 2: '活动消息', 3: '系统通知' } as const;
-
-function incomeOf(call: Call): SalesmanIncome {
-  const salesman = salesmanOf(call);
-  const today = new Date().setHours(0, 0, 0, 0);
-  const month = earnedBy(call.state, salesman, new Date(today).setDate(1));
-  const total = earnedBy(call.state, salesman);
-  return {
-    monthPre: month,
-    total,
-    month,
-    yesterday: earnedBy(call.state, salesman, today - 86_400_000, today),
-    account: total,
-  };
-}
 
 /** Goods that a user has seen or marked; what is off the shelves keeps its place. */
 function recordsOf(call: Call, interests: Interest[]) {

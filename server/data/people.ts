@@ -18,6 +18,8 @@ export type SeedShop = {
   hasNoSalesman?: boolean;
   /** Nobody has asked for a licence. */
   hasNoPapers?: boolean;
+  /** Without one it is the salesman who can log in. */
+  salesman?: { tel: string; name: string };
   hasNoChannel?: boolean;
   /** Nobody has told yet in which province it is. */
   hasNoPlace?: boolean;

@@ -1,6 +1,7 @@
 import { storeTypes } from './channels';
 import type { SeedPerson, SeedShop } from './people';
 import { providersWithoutMall } from './providers';
+import { salesTeam } from './salesTeam';
 
 const words =
   `福满 和平 金桥 鑫源 永兴 顺达 万家 康乐 好邻居 吉祥 新民 东升 惠家 宏发 长青 幸福里 四季 阳光
@@ -19,6 +20,12 @@ const FIRST = 22001;
 const AT_FIRST = 132;
 export const SHOP_COUNT = 300;
 
+/** The first operator's shops are served by a salesman's team. */
+const salesmanOf = (at: number) => {
+  const { mobile: tel = '', name = '' } = salesTeam[at % salesTeam.length] ?? {};
+  return { tel, name };
+};
+
 /** Shops that buy and are counted, whose owners never log in. Each name is there once. */
 function ownerOf(at: number): SeedPerson {
   const id = FIRST + at;
@@ -36,7 +43,7 @@ function ownerOf(at: number): SeedPerson {
         shopName: `${word}${type?.name}`,
         status: '1',
         address: `${streets[at % streets.length]} ${1 + ((at * 37) % 280)} 号`,
-        hasNoSalesman: true,
+        ...(at < AT_FIRST ? { salesman: salesmanOf(at) } : { hasNoSalesman: true }),
       },
     ],
   };
@@ -64,7 +71,7 @@ export const customers: SeedPerson[] = Array.from({ length: 23 }, (_, at) => {
   const owner = ownerOf(at);
   const [shop] = owner.shops ?? [];
   if (!shop) return owner;
-  const own = { ...shop, hasNoSalesman: false, ...special[at] };
+  const own = { ...shop, salesman: undefined, ...special[at] };
   return {
     ...owner,
     mobile: at === GONE ? `${owner.mobile}_${owner.id}` : owner.mobile,
@@ -81,3 +88,17 @@ export const customers: SeedPerson[] = Array.from({ length: 23 }, (_, at) => {
 /** They come with the history of sales. */
 export const otherOwners = (): SeedPerson[] =>
   Array.from({ length: SHOP_COUNT - customers.length }, (_, at) => ownerOf(at + customers.length));
+
+/** One for each salesman of the team; they are there without the history too. */
+export const teamShops: SeedPerson[] = salesTeam.map((_, at) => {
+  const id = 23101 + at;
+  const shop = {
+    id: id * 10 + 1,
+    sellerId: 1001,
+    shopName: `${words[at]}生活馆`,
+    status: '1' as const,
+    address: `${streets[at % streets.length]} ${6 + at * 7} 号`,
+    salesman: salesmanOf(at),
+  };
+  return { ...ownerOf(at + 7), id, mobile: `139000${id}`, shops: [shop] };
+});

@@ -224,6 +224,9 @@ function toOrder(
       cut: line.cut && { dealId: line.cut.deal.id, pieces: line.cut.pieces },
       giftOf: line.giftOf,
       exchangeOf: line.exchangeOf,
+      sharedBy: state.linkVisits.find(
+        ({ userId, itemId }) => userId === ask.buyerId && itemId === line.goods.id,
+      )?.sharerId,
       masterId: masterIdOf(line),
     })),
     sums: kept.sums,

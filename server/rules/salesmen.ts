@@ -2,7 +2,7 @@ import { type Call, Refusal, userOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { Account } from '../state/people';
-import { paidFor } from './orders';
+import { sales } from './sales';
 
 /** The salesman who calls; anybody else is refused. */
 export function salesmanOf(call: Call): Account {
@@ -24,14 +24,28 @@ export const customersOf = (
       sellerId !== PLATFORM_OPERATOR,
   );
 
-/** A salesman's part of what his shops have paid. */
-export const commissionOn = (paid: number) => Math.floor(paid / 100);
+/** Everybody whom a salesman has won for his team, and whom they have won in turn. */
+export function teamOf({ accounts }: Pick<PlatformState, 'accounts'>, leader: Account): Account[] {
+  const ids = new Set([leader.id]);
+  // Whoever has won somebody was there before him.
+  return accounts
+    .filter(({ recruitedBy }) => recruitedBy)
+    .toSorted((one, other) => (one.joinedAt ?? 0) - (other.joinedAt ?? 0))
+    .filter(({ id, recruitedBy = 0 }) => ids.has(recruitedBy) && ids.add(id));
+}
 
-/** What he has earned by the orders of a time. */
-export function earnedBy(state: PlatformState, salesman: Account, since = 0, until = Date.now()) {
-  const buyers = new Set(customersOf(state, salesman).map(({ userId }) => userId));
-  const paid = state.orders
-    .filter(({ buyerId, placedAt }) => buyers.has(buyerId) && placedAt >= since && placedAt < until)
-    .reduce((sum, order) => sum + paidFor(order), 0);
-  return commissionOn(paid);
+/** What the shops of these salesmen have bought, at the operators for whom each works. */
+export function soldBy(state: PlatformState, salesmen: Account[]) {
+  const whose = new Map<string, Account>();
+  const shopAt = (authId: number | undefined, operatorId: number) => `${authId}@${operatorId}`;
+  for (const salesman of salesmen) {
+    const own = state.relations.filter(({ userId }) => userId === salesman.id);
+    const operators = new Set(own.map(({ sellerId }) => sellerId));
+    for (const { authId, sellerId } of customersOf(state, salesman))
+      if (authId && operators.has(sellerId)) whose.set(shopAt(authId, sellerId), salesman);
+  }
+  return sales(state).flatMap((sale) => {
+    const salesman = whose.get(shopAt(sale.order.authId, sale.order.operatorId));
+    return salesman ? { ...sale, salesman } : [];
+  });
 }

@@ -9,6 +9,7 @@ import { seedDisplayTasks } from './displayTasks';
 import { seedExchange } from './exchange';
 import { seedGifts } from './gifts';
 import { seedHistory } from './history';
+import { seedIncome } from './income';
 import { seedInvitations } from './invitations';
 import { seedMemberships } from './memberships';
 import { seedOrders } from './orders';
@@ -34,6 +35,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedExchange,
   seedDisplayTasks,
   seedInvitations,
+  seedIncome,
 ];
 
 /** The platform as every visitor finds it. */

@@ -14,6 +14,7 @@ import { createGifts, type GiftsState } from './gifts';
 import { createGoods, type GoodsState } from './goods';
 import { createGreetings, type GreetingsState } from './greetings';
 import { createInbox, type InboxState } from './inbox';
+import { createIncome, type IncomeState } from './income';
 import { createInterests, type InterestsState } from './interests';
 import { createInvitations, type InvitationsState } from './invitations';
 import type { OrdersState } from './orders';
@@ -45,6 +46,7 @@ export type PlatformState = AccessState &
   GoodsState &
   GreetingsState &
   InboxState &
+  IncomeState &
   InterestsState &
   InvitationsState &
   OrdersState &
@@ -92,6 +94,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createGoods(),
     ...createGreetings(),
     ...createInbox(now, underReview?.id),
+    ...createIncome(),
     ...createInterests(now),
     ...createInvitations(),
     ...createPartnerships(now),

@@ -14,6 +14,8 @@ export type OrderLine = {
   cut?: { dealId: number; pieces: number };
   giftOf?: number;
   exchangeOf?: number;
+  /** The shop through whose link the buyer came to it: it earns a part. */
+  sharedBy?: number;
   /** 2 surprise goods, 3 and 4 exchanges, 5 a group buy, 6 a timed deal, 7 a prize, 8 and 9 presents. */
   masterId?: number;
 };

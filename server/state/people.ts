@@ -23,6 +23,9 @@ export type Account = {
   resetToken?: string;
   /** Through whom a partner came. */
   channel?: string;
+  /** Who has won a salesman for his team, and when. */
+  recruitedBy?: number;
+  joinedAt?: number;
   /** SHA-256 in lower-case hexadecimal; who registered by SMS code has none. */
   passwordDigest?: string;
   /** A supplier's, which the back office has given him: everybody knows it. */
@@ -73,7 +76,9 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
   );
   const owner = state.accounts.find(({ id }) => id === userId);
   if (!operator || !owner) throw new Error(`no operator ${shop.sellerId} or user ${userId}`);
-  const salesman = shop.hasNoSalesman ? undefined : { tel: '13800000006', name: '王海涛' };
+  const salesman = shop.hasNoSalesman
+    ? undefined
+    : (shop.salesman ?? { tel: '13800000006', name: '王海涛' });
   const channel = shop.hasNoChannel ? undefined : channelOf(shop.shopName);
   /** Nobody has asked for a certification yet; of some shops a salesman knows a little. */
   const hasNoPapers = shop.hasNoPapers ?? shop.status === '3';

@@ -1,5 +1,5 @@
 import { customerParams } from '@/domain/session/customer';
-import { flag, id, needed, text } from '@/kernel/param';
+import { flag, id, needed, oneOf, text } from '@/kernel/param';
 
 export const itemParams = {
   ItemDetail: {
@@ -12,6 +12,8 @@ export const itemParams = {
     /** Who shared the link: a shop that registers through it is his. */
     shareUserId: id,
     isShare: text,
+    /** "rch": he earns a part of what is bought. */
+    shareType: oneOf('rch'),
     /** Where an advertisement stood that led here. */
     advChannel: text,
     code: text,

@@ -12,8 +12,11 @@ export type SalesmanIncome = {
   account?: number;
 };
 
-export const getMineData = () =>
-  request<{ data?: SalesmanIncome | null } | null>('/api/trade/saleman/management/getMyIncome');
+/** Of a salesman; with `userType` 3 what a shop earns by sharing goods. */
+export const getMineData = (data: { userType?: number } = {}) =>
+  request<{ data?: SalesmanIncome | null } | null>('/api/trade/saleman/management/getMyIncome', {
+    data,
+  });
 
 export type TaskCount = { finished: number; total: number };
 export const getMyTaskCount = () =>

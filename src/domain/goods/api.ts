@@ -220,8 +220,13 @@ export const removeFavourite = (itemId: Id) =>
 export const checkFavorite = (data: { itemId: Id }) =>
   request<boolean>('/api/item/favorites/item/check', { data, quiet: true });
 
-export const addFootPrint = (itemId: Id, operatorId: Id) =>
-  request(`/api/item/footprint?${ofItem(itemId, operatorId)}`, { method: 'POST' });
+/** `sharerId`: the shop that earns a part of what is bought, as its link has led here. */
+export const addFootPrint = (itemId: Id, operatorId: Id, sharerId?: Id) => {
+  const sharedBy = sharerId ? `&shareType=rch&shareUserId=${part(sharerId)}` : '';
+  return request(`/api/item/footprint?${ofItem(itemId, operatorId)}${sharedBy}`, {
+    method: 'POST',
+  });
+};
 
 // The cart
 

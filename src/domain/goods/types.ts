@@ -52,6 +52,10 @@ export type MallGoodsItem = {
   conditionNum?: number;
   /** A line under the name. */
   beginDate?: string;
+  /** What is said of it when it is shared. */
+  advertise?: string | null;
+  /** What a shop earns for a piece that is bought through its link. */
+  rchCommission?: number | null;
 };
 
 /** One line of an add to the cart. */

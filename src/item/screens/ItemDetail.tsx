@@ -18,7 +18,7 @@ import { useItem } from '../lib/useItem';
 /** One product: where a shop decides to buy. */
 export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
   const { itemId, operatorId, skuId, shareUserId, isFromVendor = false } = route.params;
-  const { advChannel, code } = route.params;
+  const { advChannel, code, shareType } = route.params;
   const user = useCommonData((data) => data.user);
   const customer = readCustomer(route.params, user);
   const page = useItem({ itemId, operatorId, skuId, customer });
@@ -29,11 +29,12 @@ export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
   }, [advChannel, code]);
 
   const isFound = staticData !== undefined;
+  const sharerId = shareType && shareUserId;
   useEffect(() => {
     // Nobody waits for it, or hears of its failure.
     if (isFound && user?.id && operatorId)
-      quietly(() => addFootPrint(itemId, operatorId)).catch(() => {});
-  }, [isFound, user?.id, itemId, operatorId]);
+      quietly(() => addFootPrint(itemId, operatorId, sharerId)).catch(() => {});
+  }, [isFound, user?.id, itemId, operatorId, sharerId]);
 
   if (!staticData) {
     if (loading) return <LoaderItemDetail />;

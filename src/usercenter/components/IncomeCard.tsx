@@ -9,7 +9,7 @@ import { Card } from './EntryCard';
 
 /** What a salesman earns. */
 export function IncomeCard() {
-  const { value } = useRecord(getMineData, [], { reloadOnShow: true });
+  const { value } = useRecord(() => getMineData(), [], { reloadOnShow: true });
   const income = value?.data ?? {};
   const money = (fen: number | undefined) => `¥${fen === undefined ? '' : formatPrice(fen)}`;
   const figures = [

@@ -1,0 +1,135 @@
+import type { Page } from '@/components/list/pager';
+import { request } from '@/kernel/request';
+import type { SHARER, TaskState, WithdrawalStatus } from './constants';
+
+const SALESMAN = '/api/trade/saleman/management';
+const DRAWCASH = '/api/user/web/userDrawcash';
+const CARD = '/api/user/web/userBankCard';
+
+export type Paging = { pageNo: number; pageSize: number };
+
+// Income
+
+/** What an order has earned. All amounts are in fen. */
+export type IncomeRecord = {
+  orderCode: string;
+  orderMoney: number;
+  refundMoney?: number | null;
+  money: number;
+  /** The shop's name. */
+  buyer: string;
+  ordertime: string;
+};
+
+/** Of a salesman, or of a shop that earns by sharing. */
+export const getIncomeByType = (paging: Paging, isSharer: boolean) =>
+  request<{ data: Page<IncomeRecord> }>(
+    isSharer ? '/api/trade/buyer/management/getMyIncomeInfo' : `${SALESMAN}/getMyIncomeInfo`,
+    { data: { ...paging, type: 0 } },
+  );
+
+/** `date` is as "2024-3". */
+export type MonthChoice = { isCurMonth: 0 | 1; date: string };
+
+export type PreIncomeLine = {
+  orderId: number;
+  /** 0 for his own shops' orders, else for those of his team. */
+  comPriceType: number;
+  orderTime: string;
+  orderType: string;
+  money: number;
+};
+
+export const getMyIncomePreInfoDetail = (data: Paging & MonthChoice) =>
+  request<{ data: Page<PreIncomeLine> }>(`${SALESMAN}/getMyIncomePreInfo`, { data });
+
+export type PreIncomeTotals = { totalMoney?: number; sumMoney?: number };
+export const getMyIncomePreTotalMoney = (data: MonthChoice) =>
+  request<{ data?: PreIncomeTotals | null }>(`${SALESMAN}/getMyIncomePreTotalMoney`, { data });
+
+// Withdrawals
+
+export type WithdrawalInfo = {
+  /** The rules. */
+  drawcashDesc?: string | null;
+  /** The least that can be withdrawn at once, in fen. */
+  drawcashLimit?: number | null;
+  /** Whether another one is possible this month. */
+  isDrawcash?: boolean;
+};
+export const getUserDrawcashInfo = () =>
+  request<WithdrawalInfo | null>(`${DRAWCASH}/checkUserDrawcashCountBySalemanid`);
+
+/** What is still to be paid out. */
+export const getUserUnDrawcashInfo = () =>
+  request<number | null>(`${DRAWCASH}/sumUserUnDrawcashBySalemanid`);
+
+export type WithdrawalRecord = {
+  bankCard: string;
+  bankType: string;
+  drawcash: number;
+  status: WithdrawalStatus;
+  createdAt: number | string;
+  approveAt?: number | string | null;
+};
+/** An empty `status` finds all. */
+export const getDataByState = (
+  data: Paging & { status: WithdrawalStatus | ''; userType?: typeof SHARER },
+) => request<Page<WithdrawalRecord>>(`${DRAWCASH}/listBySalesManId`, { data });
+
+/** 0 accepted, 1 more than can be withdrawn, 2 more than was earned, else too often this month. */
+export const createUserDrawcash = (data: { drawcash: number; type?: typeof SHARER }) =>
+  request<number>(`${SALESMAN}/createUserDraw`, { method: 'POST', data });
+
+export type BankCard = {
+  id: number;
+  userName: string;
+  bankName: string;
+  bankCode: string;
+  bankCardNo: string;
+};
+/** Without an `id` in the answer no card is bound. */
+export const getUserBankInfo = () => request<Partial<BankCard> | null>(`${CARD}/view`);
+export const getUserBankBankList = () => request<BankCard[] | null>(`${CARD}/viewList`);
+export const createUserBankCard = (data: Omit<BankCard, 'id'>) =>
+  request(`${CARD}/create`, { method: 'POST', data });
+export const updateUserBankCard = (data: BankCard) =>
+  request(`${CARD}/update`, { method: 'POST', data });
+
+export type Bank = { bankName: string; bankCode: string };
+export const getBankList = () =>
+  request<{ bankList?: Bank[] | null } | null>('/api/user/web/bankInfo/list');
+
+// Tasks
+
+const TASK = '/api/user/web/usertask';
+
+export type SalesmanTask = {
+  /** Of a published task its own, else that of the salesman's part in it. */
+  id: number;
+  taskName: string;
+  taskDetails: string;
+  beginDate: number | string;
+  endDate: number | string;
+  /** In fen. */
+  taskBonus: number;
+};
+
+/** Those that he can still receive. */
+export const getTaskData = () => request<SalesmanTask[] | null>(`${TASK}/getTask`);
+export const receiveTask = (taskId: number) =>
+  request(`${TASK}/receiveTask`, { method: 'POST', data: { taskId } });
+
+export const getCurMonthTaskList = () => request<SalesmanTask[] | null>(`${TASK}/getMonthTask`);
+export const getTaskList = (data: Paging & { status: TaskState['key'] }) =>
+  request<Page<SalesmanTask>>(`${TASK}/getMyTask`, { data });
+
+export type TaskReport = { taskReport?: string | null; paths?: string[] | null };
+export const getTaskSaleDetail = (id: number) =>
+  request<TaskReport | null>(`${TASK}/getTaskSalesInfo`, { data: { id } });
+
+/** The report's photos, which go before its text. */
+export const taskCommitImageUrl = (data: { taskSalesId: number; paths: string[] }) =>
+  request<boolean>(`${TASK}/uploadAttachment`, { method: 'POST', data });
+export const taskCommit = (data: { id: number; taskReport: string }) =>
+  request<boolean>(`${TASK}/submitTask`, { method: 'POST', data });

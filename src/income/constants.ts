@@ -1,0 +1,22 @@
+/** Shops that earn by sharing open the pages of a salesman's income with this `pageSource`. */
+export const MARKETING_PLANS = 'MarketingPlans';
+/** The same shops, in the words of the platform. */
+export const SHARER = 3;
+
+/** How far a salesman is with a task; each is a tab of his list. */
+export const TASK_STATES = [
+  { key: '0', title: '待提报', model: 'create' },
+  { key: '1', title: '待审核', model: 'query' },
+  { key: '2', title: '被驳回', model: 'edit' },
+  { key: '3', title: '已通过', model: 'query' },
+] as const;
+export type TaskState = (typeof TASK_STATES)[number];
+export const APPROVED = '3';
+
+export const WITHDRAWAL_STATES = [
+  { key: '', title: '全部' },
+  { key: '2', title: '已入账' },
+  { key: '1', title: '待入账' },
+  { key: '3', title: '已失效' },
+] as const;
+export type WithdrawalStatus = Exclude<(typeof WITHDRAWAL_STATES)[number]['key'], ''>;
