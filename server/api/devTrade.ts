@@ -1,4 +1,5 @@
 import type { AuthenticationStatus } from '@/domain/session/userApi';
+import type { PartnerStatus } from '@/partner/api';
 import { Refusal, type Routes } from '../call';
 import { judgePapers } from '../rules/certifications';
 import { claimStatusOf } from '../rules/claimStatus';
@@ -9,6 +10,7 @@ import { judgeTask } from '../rules/displayTasks';
 import { settleWithdrawal } from '../rules/income';
 import { cancel, refund } from '../rules/money';
 import { statusOf } from '../rules/orders';
+import { judgePartner } from '../rules/partners';
 import { judgeVoucher } from '../rules/purchases';
 import { judgeReport } from '../rules/salesTasks';
 
@@ -19,6 +21,14 @@ export const devTradeRoutes: Routes = {
     const papers = state.certifications.find(({ id }) => id === Number(body.authId));
     if (!papers) throw new Refusal('认证信息不存在');
     judgePapers(state, papers, String(body.status) as AuthenticationStatus, body.reason);
+    return true;
+  },
+
+  /** Ends the review of who applied for the partner programme: {mobile, status, reason}. */
+  'POST /dev/partner': ({ state, body }) => {
+    const partner = state.partners.find(({ mobile }) => mobile === String(body.mobile));
+    if (!partner) throw new Refusal('这个号码没有申请');
+    judgePartner(partner, String(body.status) as PartnerStatus, body.reason, Date.now());
     return true;
   },
 

@@ -38,6 +38,7 @@ import { mapRoutes } from './maps';
 import { membershipRoutes } from './memberships';
 import { openRegionRoutes } from './openRegions';
 import { orderRoutes } from './orders';
+import { partnerRoutes } from './partners';
 import { paymentRoutes } from './payment';
 import { pictureRoutes } from './pictures';
 import { priceLookupRoutes } from './priceLookup';
@@ -110,4 +111,5 @@ export const routes: Routes = merge(
   sellerRoutes,
   invitationRoutes,
   incomeRoutes,
+  partnerRoutes,
 );

@@ -4,6 +4,7 @@ import { PLATFORM_OPERATOR } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { Account, Relation } from '../state/people';
 import { giveCoupon } from './coupons';
+import { keepPromotion } from './partners';
 
 /** What a registration tells of who has brought the newcomer; links are free to tell nonsense. */
 export type Bringer = {
@@ -45,6 +46,7 @@ export function keepBringer(
     worksFor(state, tel, sellerId),
   );
   if (salesman) relation.salesmanTel = String(salesman);
+  if (bringer) keepPromotion(state, newcomer, bringer, Date.now());
   if (bringer?.kind !== 'buyer') return;
   state.invitations.push({
     userId: newcomer.id,

@@ -13,6 +13,7 @@ import { seedIncome } from './income';
 import { seedInvitations } from './invitations';
 import { seedMemberships } from './memberships';
 import { seedOrders } from './orders';
+import { seedPartners } from './partners';
 import { seedSupplier } from './supplier';
 
 /**
@@ -36,6 +37,7 @@ const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedDisplayTasks,
   seedInvitations,
   seedIncome,
+  seedPartners,
 ];
 
 /** The platform as every visitor finds it. */

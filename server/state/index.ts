@@ -18,6 +18,7 @@ import { createIncome, type IncomeState } from './income';
 import { createInterests, type InterestsState } from './interests';
 import { createInvitations, type InvitationsState } from './invitations';
 import type { OrdersState } from './orders';
+import { createPartners, type PartnersState } from './partners';
 import { createPartnerships, type PartnershipsState } from './partnerships';
 import { createPayments, type PaymentsState } from './payments';
 import { createPeople, type PeopleState } from './people';
@@ -50,6 +51,7 @@ export type PlatformState = AccessState &
   InterestsState &
   InvitationsState &
   OrdersState &
+  PartnersState &
   PartnershipsState &
   PaymentsState &
   PeopleState &
@@ -97,6 +99,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createIncome(),
     ...createInterests(now),
     ...createInvitations(),
+    ...createPartners(),
     ...createPartnerships(now),
     ...createPayments(),
     ...createSellers(now),

@@ -20,6 +20,7 @@ import { declareParams } from '@/kernel/routeParams';
 import type { RouteParams } from '@/kernel/routes';
 import { loginParams } from '@/login/params';
 import { ordersParams } from '@/orders/params';
+import { partnerParams } from '@/partner/params';
 import { paymentParams } from '@/payment/params';
 import { promotionParams } from '@/promotion/params';
 import { supplierParams } from '@/supplier/params';
@@ -52,6 +53,7 @@ const declared: Readonly<RouteParams> = {
   ...campaignsParams,
   ...exchangeParams,
   ...introductionParams,
+  ...partnerParams,
   ...designParams,
   ...displaytasksParams,
   ...teamParams,

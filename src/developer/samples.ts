@@ -70,6 +70,18 @@ export const samples = {
   InvoiceSelect: { from: 'preorder', supportVAT: true },
   ItemDetail: { itemId: 200001, operatorId: 1001 },
   OfflineCheckOut: { orderId: 400005 },
+  /** An application that was refused; without it, the user's own. */
+  PartnerRegist: {
+    param: {
+      model: 'edit',
+      isEdit: true,
+      status: '2',
+      reason: '驳回原因: 头像不清晰，请上传本人近照',
+      name: '林婉清',
+      sex: '1',
+      yqrMobleEdit: true,
+    },
+  },
   PicturePunchIn: { id: 15401 },
   PunchingCardRecord: { id: 15401 },
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },

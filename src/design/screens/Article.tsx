@@ -13,6 +13,7 @@ import {
   type ScreenProps,
 } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { articlePage } from '../articlePage';
 import { HtmlWebView } from '../HtmlWebView';
 import type { ArticleButton } from '../params';
 import { ShareButton } from '../ShareButton';
@@ -49,7 +50,7 @@ export default function Article({ route }: ScreenProps<'Article'>) {
         <HtmlWebView
           containerStyle={{ flex: 1 }}
           source={{ html: (hasHeadline ? headline(own) : '') + (content ?? '') }}
-          formatHtml={pageOf}
+          formatHtml={articlePage}
         />
       )}
     </RecordPage>
@@ -97,17 +98,6 @@ const Buttons = ({ buttons }: { buttons: ArticleButton[] }) => (
 
 const headline = (title: string) =>
   `<h1>${title.replaceAll('&', '&amp;').replaceAll('<', '&lt;')}</h1>`;
-
-const pageOf = (content: string) => `<!doctype html>
-<html><head><meta charset="utf-8">
-<meta name="referrer" content="no-referrer">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<style>
-  body { margin: 0; padding: 4px 16px 32px; font: 15px/1.7 sans-serif; color: #333;
-    background: ${themes.$colorBackground} }
-  h1 { margin: 12px 0; font-size: 21px; line-height: 1.4; color: #1d2129 }
-  img { display: block; width: 100%; height: auto }
-</style></head><body>${content}</body></html>`;
 
 const styles = createStyle({
   bar: { flexDirection: 'row' },

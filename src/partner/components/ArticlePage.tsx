@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Header } from '@/components/page/Header';
+import { RecordPlace } from '@/components/page/RecordPlace';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle, themes } from '@/components/theme';
+import { articlePage } from '@/design/articlePage';
+import { HtmlWebView } from '@/design/HtmlWebView';
+import { getArticle } from '@/domain/session/userApi';
+import { useRecord } from '@/kernel/useRecord';
+
+type Props = {
+  title: string;
+  articleId: string;
+  /** Stands below the text, also when that could not be loaded. */
+  foot?: ReactNode;
+};
+
+/** A text of the partner programme. */
+export function ArticlePage({ title, articleId, foot }: Props) {
+  const article = useRecord(() => getArticle(articleId), [articleId]);
+  return (
+    <SafePage bottomColor={foot ? themes.$primaryColor : undefined}>
+      <Header title={title} headerStyle={styles.header} />
+      <View style={styles.fill}>
+        <RecordPlace record={article}>
+          {({ content }) => (
+            <HtmlWebView
+              title={title}
+              containerStyle={styles.fill}
+              source={{ html: content ?? '' }}
+              formatHtml={articlePage}
+            />
+          )}
+        </RecordPlace>
+      </View>
+      {foot}
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+});

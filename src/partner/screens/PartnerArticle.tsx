@@ -1,0 +1,39 @@
+import { Pressable, Text } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
+import type { ScreenProps } from '@/kernel/routes';
+import { ArticlePage } from '../components/ArticlePage';
+
+/** Presents the partner programme and leads to the application for it. */
+export default function PartnerArticle({ route }: ScreenProps<'PartnerArticle'>) {
+  const { param } = route.params;
+  return (
+    <ArticlePage
+      title="去认证"
+      articleId="49"
+      foot={
+        <Pressable
+          accessibilityRole="button"
+          onPress={() =>
+            NavigationService.replace('PartnerRegist', param && { param: writeParam(param) })
+          }
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Text style={styles.text}>去认证</Text>
+        </Pressable>
+      }
+    />
+  );
+}
+
+const styles = createStyle({
+  button: {
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$primaryColor',
+  },
+  pressed: { opacity: 0.85 },
+  text: { fontSize: 20, color: '$white' },
+});
