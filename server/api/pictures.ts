@@ -38,6 +38,7 @@ import {
   messageIcon,
   shopFront,
 } from '../pictures/scenes';
+import { sellerPicture } from '../pictures/sellerPictures';
 import { drawCode, drawCourier, drawLogo, drawOperator } from '../pictures/signs';
 import { taskPicture } from '../pictures/taskPictures';
 import {
@@ -186,7 +187,8 @@ export const pictureRoutes: Routes = {
       paperPicture(address) ??
       taskPicture(address) ??
       invitationPicture(address) ??
-      brandEnginePicture(address);
+      brandEnginePicture(address) ??
+      sellerPicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     if (/long|introduc|need|settled|attraction|wine/.test(address))
