@@ -23,6 +23,7 @@ import { ordersParams } from '@/orders/params';
 import { partnerParams } from '@/partner/params';
 import { paymentParams } from '@/payment/params';
 import { promotionParams } from '@/promotion/params';
+import { sellerParams } from '@/seller/params';
 import { supplierParams } from '@/supplier/params';
 import { teamParams } from '@/team/params';
 import { usercenterParams } from '@/usercenter/params';
@@ -57,6 +58,7 @@ const declared: Readonly<RouteParams> = {
   ...designParams,
   ...displaytasksParams,
   ...teamParams,
+  ...sellerParams,
   ...developerParams,
 };
 

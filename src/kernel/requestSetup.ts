@@ -58,6 +58,8 @@ export const ALLOW_LIST: readonly string[] = [
   'Activity',
   'HomeBusiness',
   'Category',
+  'SellerHome',
+  'SellerShopSupport',
 ];
 
 /** The login screen opens on top of these instead of in their place. */

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, type StyleProp, Text, type ViewStyle } from 'react-native';
+import { Header, type HeaderProps } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+
+interface Props extends HeaderProps {
+  /** Lies behind the header and the upper end of the page. */
+  ground?: ReactNode;
+  /** Stands between the header and what scrolls. */
+  bar?: ReactNode;
+  /** Stands below it. */
+  footer?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A page that shows what an opened shop works with, before there is one. */
+export const PreviewPage = ({ ground, bar, footer, contentStyle, children, ...header }: Props) => (
+  <SafePage>
+    {ground}
+    <Header headerStyle={ground ? styles.clear : styles.header} {...header} />
+    {bar}
+    <ScrollView tabIndex={0} contentContainerStyle={[styles.content, contentStyle]}>
+      {children}
+    </ScrollView>
+    {footer}
+  </SafePage>
+);
+
+type LinkProps = { text: string; color?: string; onPress: () => unknown };
+
+/** A text at the end of a header. */
+export const HeaderLink = ({ text, color = '#333', onPress }: LinkProps) => (
+  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
+    <Text style={[styles.link, { color }]}>{text}</Text>
+  </Pressable>
+);
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  clear: { backgroundColor: 'transparent' },
+  content: { flexGrow: 1, padding: 10, gap: 10 },
+  link: { fontSize: 14 },
+});

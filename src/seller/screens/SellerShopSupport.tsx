@@ -1,0 +1,56 @@
+import { Pressable, ScrollView } from 'react-native';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { customerServiceChatUrl } from '@/domain/service/customerService';
+import { LongPicture } from '@/introduction/components/LongPicture';
+import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
+import { store } from '@/kernel/store';
+import { SettleApplyButton } from '../components/SettleApplyButton';
+import { Sign } from '../components/Sign';
+import { ApplicationKind, SUPPORT_PAGES, type SupportTitle } from '../constants';
+
+/** Explains selling here in a long picture, and takes applications. */
+export default function SellerShopSupport({ route }: ScreenProps<'SellerShopSupport'>) {
+  const { title = '开店需知', imgUrl } = route.params;
+  const known = Object.hasOwn(SUPPORT_PAGES, title)
+    ? SUPPORT_PAGES[title as SupportTitle]
+    : undefined;
+  return (
+    <SafePage style={styles.page}>
+      <Header title={title} headerStyle={styles.page} />
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+        <LongPicture isFresh imgUrl={imgUrl ?? known?.imgUrl} />
+      </ScrollView>
+      {known?.kind === ApplicationKind.brand ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="咨询客服"
+          onPress={openChat}
+          style={({ pressed }) => [styles.chat, pressed && styles.pressed]}
+        >
+          <Sign name="service" size={74} style={styles.round} />
+        </Pressable>
+      ) : null}
+      {known?.kind === undefined ? null : (
+        <SettleApplyButton type={known.kind} style={styles.apply} />
+      )}
+    </SafePage>
+  );
+}
+
+/** The platform's own agents answer, whatever operator the user has. */
+const openChat = () =>
+  NavigationService.navigate('CustomerService', {
+    url: customerServiceChatUrl(store.get('user')?.mobile),
+  });
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  content: { flexGrow: 1 },
+  chat: { position: 'absolute', right: 10, bottom: 200, borderRadius: 37 },
+  round: { borderRadius: 37 },
+  pressed: { opacity: 0.7 },
+  apply: { marginTop: 10 },
+});
