@@ -66,8 +66,9 @@ const styles = createStyle({
     textAlign: 'center',
     color: '$ink',
   },
-  scroll: { flex: 1, marginVertical: 12 },
-  body: { flexGrow: 1 },
+  // The room beside the body keeps the border of a field from being cut off.
+  scroll: { flex: 1, marginVertical: 12, marginHorizontal: -2 },
+  body: { flexGrow: 1, paddingHorizontal: 2 },
   text: { fontSize: 14, lineHeight: 22, color: '$inkSoft' },
   buttons: { flexDirection: 'row', columnGap: 12 },
   button: { flex: 1, height: 40, paddingHorizontal: 8, borderRadius: 20 },

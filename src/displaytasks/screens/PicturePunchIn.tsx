@@ -5,6 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { KitModal } from '@/components/overlay/KitModal';
 import { PopupModal } from '@/components/overlay/PopupModal';
+import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -38,6 +39,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
       () =>
         run(async () => {
           await sendOnce(() => PicPunch(id, [url]), url);
+          toast.success('打卡成功');
           leave(navigation);
         }),
     );

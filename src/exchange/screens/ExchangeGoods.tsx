@@ -13,6 +13,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
+import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 import { type BoardRow, baiduOperateLog, getExchangeGoodsList } from '../api';
 import { BoardSheet, type Sheet } from '../components/BoardSheet';
@@ -29,9 +30,9 @@ const TABS = [
 const tell = (event: OperateEvent) => baiduOperateLog(store.get('authUser'), event);
 
 /** The board on which shops offer each other surplus goods. */
-export default function ExchangeGoods() {
+export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   // A new record begins the list again, also that of the same tab.
-  const [shown, show] = useState<{ tab: TabNumber }>({ tab: 0 });
+  const [shown, show] = useState<{ tab: TabNumber }>({ tab: route.params.tab ?? 0 });
   const { tab } = shown;
   const { log, picture } = TABS[tab];
   const paging = usePagedList({

@@ -17,9 +17,10 @@ export default function ExchangePublish({ navigation, route }: ScreenProps<'Exch
     [id],
   );
   const goToBoard = () => {
-    if (navigation.canGoBack() || !navigation.isFocused()) return leave(navigation);
-    // Opened by its address: no board below shows what was published.
-    NavigationService.replace('ExchangeGoods');
+    const isBelow = navigation.getState().routes.some(({ name }) => name === 'ExchangeGoods');
+    if (isBelow || !navigation.isFocused()) return leave(navigation);
+    // Opened by a link: no board below shows what was published.
+    NavigationService.replace('ExchangeGoods', { tab: 2 });
     toast.success('发布成功');
   };
   return (

@@ -26,7 +26,7 @@ async function openBoard(tab?: string) {
   const shopId = Number(shop?.id);
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ authId: shopId }));
   await openScreen('ExchangeGoods');
-  await screen.findAllByText('康师傅冰红茶500ml');
+  await screen.findAllByText('茶小憩冰红茶500ml');
   if (tab) fireEvent.press(screen.getByRole('tab', { name: tab }));
   return {
     ...platform,
@@ -130,7 +130,7 @@ describe('the form', () => {
     await screen.findByText('高仿为敏感词信息，请修改');
     expect(ownListings()).toHaveLength(count);
 
-    fill('货品名称', '可口可乐 330ml');
+    fill('货品名称', '北岸汽水 330ml');
     fill('数量', '1200');
     fill('出货价', '1.2.3');
     fill('联系人', '');
@@ -138,7 +138,7 @@ describe('the form', () => {
     press('发布');
     press('发布');
     await arriveAt('ExchangeGoods');
-    await screen.findByText('可口可乐 330ml');
+    await screen.findByText('北岸汽水 330ml');
     expect(ownListings()).toHaveLength(count + 1);
     expect(ownListings().at(-1)).toMatchObject({
       quantity: 999,
@@ -146,6 +146,18 @@ describe('the form', () => {
       price: 123,
       contactPerson: '',
     });
+  });
+
+  test('opened by a link it leads to the own listings', async () => {
+    const { ownListings } = await openBoard();
+    const [newest] = ownListings();
+    await openScreen('ExchangePublish', { id: newest?.id });
+    await waitFor(() => expect(screen.getByLabelText('货品名称').props.value).toBeTruthy());
+    fill('货品名称', '北岸汽水 330ml');
+    press('发布');
+    await arriveAt('ExchangeGoods');
+    await screen.findByText('北岸汽水 330ml');
+    expect(screen.getByRole('tab', { name: '我的' })).toBeSelected();
   });
 
   test('the contact of the papers replaces nothing that was typed, nor that of a listing', async () => {
