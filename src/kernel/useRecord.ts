@@ -61,6 +61,7 @@ function createLoader<Answer>() {
   let state: State<Value> = { loading: true };
   let load: Load<Answer>;
   let run = 0;
+  let runAtHide = 0;
   /** What is held belongs to earlier inputs. */
   let isOutdated = false;
   let showState = () => {};
@@ -108,7 +109,11 @@ function createLoader<Answer>() {
       run++;
     },
     show() {
-      if (!state.loading) reload();
+      // What was on its way when the screen left may be older than what was done meanwhile.
+      if (!state.loading || run === runAtHide) reload();
+      return () => {
+        runAtHide = run;
+      };
     },
     reload,
     setValue(change: (value: Value) => Value) {

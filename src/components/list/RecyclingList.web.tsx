@@ -16,12 +16,15 @@ export function RecyclingList<Row>({
   useImperativeHandle(ref, () => list.current as FlashListRef<Row>);
 
   // Under another screen it has no size, and lays its rows out for that: its place would be lost.
-  const place = useRef({ offset: 0, isHidden: false, isLost: false });
-  const returnTo = (contentHeight: number) => {
-    const { offset, isHidden, isLost } = place.current;
-    if (isHidden || !isLost || contentHeight <= offset) return;
-    place.current.isLost = false;
-    list.current?.scrollToOffset({ offset, animated: false });
+  // Its own size and that of its rows are told one after the other, in any order.
+  const place = useRef({ offset: 0, height: 0, contentHeight: 0, isLost: false });
+  const resized = (change: { height: number } | { contentHeight: number }) => {
+    const now = Object.assign(place.current, change);
+    if (now.height === 0) now.isLost = true;
+    else if (now.isLost && now.contentHeight > now.offset) {
+      now.isLost = false;
+      list.current?.scrollToOffset({ offset: now.offset, animated: false });
+    }
   };
 
   return (
@@ -33,17 +36,17 @@ export function RecyclingList<Row>({
         {...rest}
         ref={list}
         onScroll={(event) => {
-          if (!place.current.isLost) place.current.offset = event.nativeEvent.contentOffset.y;
+          const { contentOffset, layoutMeasurement } = event.nativeEvent;
+          if (!place.current.isLost && layoutMeasurement.height > 0)
+            place.current.offset = contentOffset.y;
           onScroll?.(event);
         }}
         onLayout={(event) => {
-          const isHidden = event.nativeEvent.layout.height === 0;
-          place.current.isHidden = isHidden;
-          if (isHidden) place.current.isLost = true;
+          resized({ height: event.nativeEvent.layout.height });
           onLayout?.(event);
         }}
         onContentSizeChange={(width, height) => {
-          returnTo(height);
+          resized({ contentHeight: height });
           onContentSizeChange?.(width, height);
         }}
       />

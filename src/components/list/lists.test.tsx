@@ -1,11 +1,12 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ReactElement, useState } from 'react';
+import { createRef, type ReactElement, useState } from 'react';
 import { Text, View } from 'react-native';
 import { MasonryList } from './MasonryList';
 import { MomentumFlatList } from './MomentumFlatList';
 import { PagedList } from './PagedList';
 import type { Page, PageRequest } from './pager';
+import { RecyclingList } from './RecyclingList.web';
 import { RowCell } from './RowCell';
 import { usePagedList } from './usePagedList';
 
@@ -42,6 +43,32 @@ test('the size of a row that has gone by then does no harm', async () => {
   act(() => onLayout({ nativeEvent: { layout } }));
   expect(screen.getAllByText(/商品/)).toHaveLength(3);
 });
+
+test.each([
+  [['list', 800] as const, ['rows', 2000] as const],
+  [['rows', 2000] as const, ['list', 800] as const],
+])(
+  'a list in a browser comes back to its place when it learns of its %s, then its %s',
+  async (...sizes) => {
+    const ref = createRef<FlashListRef<string>>();
+    await show(
+      <RecyclingList ref={ref} data={GOODS} renderItem={({ item }) => <Text>{item}</Text>} />,
+    );
+    const scrollTo = jest.spyOn(ref.current as FlashListRef<string>, 'scrollToOffset');
+    const { onScroll, onLayout, onContentSizeChange } = screen.UNSAFE_getByType(FlashList).props;
+    const resize = ([what, height]: readonly ['list' | 'rows', number]) =>
+      what === 'rows'
+        ? onContentSizeChange(375, height)
+        : onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 375, height } } });
+    onScroll(scrolledTo(900));
+    resize(['rows', 0]);
+    // Browsers report the top, to which a hidden list falls back.
+    onScroll({ nativeEvent: { ...scrolledTo(0).nativeEvent, layoutMeasurement: { height: 0 } } });
+    resize(['list', 0]);
+    for (const size of sizes) resize(size);
+    expect(scrollTo).toHaveBeenCalledWith({ offset: 900, animated: false });
+  },
+);
 
 test('more rows are asked for once for each fling', async () => {
   const onEndReached = jest.fn();

@@ -55,6 +55,8 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
   let hasShifted = false;
   let asked = { first: 1, last: 1 };
   let run = 0;
+  /** The newest run when the list went out of sight. */
+  let runAtHide = 0;
   let showState = () => {};
 
   const update = (changes: Partial<PagerState<Answer>>) => {
@@ -145,10 +147,17 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
       if (pages > 0) await ask(1, pages, 'refreshing');
       else await ask(1, 1, 'loading');
     },
-    /** Loads again what a list that comes back into sight held. */
+    /**
+     * Loads again what a list that comes back into sight held, or was loading when it left: that may
+     * be older than what was done meanwhile. Returns what to call when the list leaves.
+     */
     show() {
-      if (pages > 0 && !isBusy()) ask(1, pages, 'refreshing');
-      else if (state.activity === 'failed') ask(1, 1, 'loading');
+      const isOld = isBusy() && run === runAtHide;
+      if (pages > 0 && (isOld || !isBusy())) ask(1, isOld ? asked.last : pages, 'refreshing');
+      else if (isOld || state.activity === 'failed') ask(1, 1, 'loading');
+      return () => {
+        runAtHide = run;
+      };
     },
     changeRows(change: (row: RowOf<Answer>) => RowOf<Answer> | undefined) {
       const rows = state.rows.map(change).filter((row) => row !== undefined);

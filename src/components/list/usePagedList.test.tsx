@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { Page, PageRequest } from './pager';
 import { usePagedList } from './usePagedList';
@@ -207,4 +208,37 @@ test('no row is lost or comes back when rows change while others are loaded', as
   expect(result.current).toMatchObject({ rows: [], loading: true });
   await answerAll();
   expect(result.current.rows).toEqual(onServer.slice(0, 5));
+});
+
+test('what a list was loading when it left the screen is loaded again on its return', async () => {
+  const answers: ((rows: Row[]) => void)[] = [];
+  const load = () =>
+    new Promise<Page<Row>>((done) => void answers.push((data) => done({ data, total: 1 })));
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener: (name: string, listener: () => void) => {
+      listeners[name] = listener;
+      return () => {};
+    },
+  };
+  const { result } = renderHook(() => usePagedList({ load, reloadOnShow: true }), {
+    wrapper: ({ children }) => (
+      <NavigationContext value={navigation as never}>{children}</NavigationContext>
+    ),
+  });
+  const comeBack = () =>
+    act(() => {
+      listeners.blur?.();
+      listeners.focus?.();
+    });
+  comeBack();
+  expect(answers).toHaveLength(2);
+  await act(async () => answers[1]?.(['待审核']));
+  comeBack();
+  comeBack();
+  expect(answers).toHaveLength(4);
+  await act(async () => answers[3]?.(['已退款']));
+  await act(async () => answers[2]?.(['待审核']));
+  expect(result.current).toMatchObject({ rows: ['已退款'], loading: false });
 });

@@ -126,6 +126,12 @@ test('a record is asked for once at first and again when its screen is back in f
   await act(async () => (navigation.current as never as { goBack: () => void }).goBack());
   await waitFor(() => expect(server.calls).toHaveLength(2));
   expect(screen.getByText('订单1 待付款')).toBeTruthy();
-  await server.answer(1, '待发货');
+
+  // It was left before the answer came, which may be older than what was done meanwhile.
+  await act(async () => navigation.current?.navigate('Pay'));
+  await act(async () => (navigation.current as never as { goBack: () => void }).goBack());
+  await waitFor(() => expect(server.calls).toHaveLength(3));
+  await server.answer(2, '待发货');
+  await server.answer(1, '待付款');
   expect(screen.getByText('订单1 待发货')).toBeTruthy();
 });
