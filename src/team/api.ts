@@ -1,0 +1,129 @@
+import type { Page } from '@/components/list/pager';
+import { request } from '@/kernel/request';
+
+/** All money is in fen. */
+const MANAGEMENT = '/api/trade/saleman/management/';
+const REPORT = '/api/trade/web/salerreport/';
+
+type Paging = { pageNo: number; pageSize: number };
+
+// The team
+
+/** What a member of the team has sold. */
+export type TeamOrders = { name: string; money: number; order: number };
+export const getOrderDynamic = (data: Paging) =>
+  request<Page<TeamOrders>>(`${MANAGEMENT}getTeamOrder`, { data });
+
+/** The members by what they have sold, with those who have won them. */
+export type TeamMember = {
+  name: string;
+  refreeName?: string | null;
+  createTime: string;
+  money: number;
+};
+export const getTeamList = (data: Paging) =>
+  request<Page<TeamMember>>(`${MANAGEMENT}getTeamIncome`, { data });
+
+// Sales of a month, written as "202701"
+
+export const SCOPE = { own: 0, team: 1 } as const;
+export type Scope = (typeof SCOPE)[keyof typeof SCOPE];
+
+export type SalesSummary = {
+  validOrderAmount?: number;
+  deliveryOrderAmount?: number;
+  receiveOrderAmount?: number;
+};
+export const getSaleOrderStatisticsData = (month: string) =>
+  request<{ result?: SalesSummary | null } | null>(`${REPORT}getSaleOrderStatistics`, {
+    data: { month },
+  });
+
+/** The first hundred rows of a statistic. */
+const statistic =
+  <Row>(path: string) =>
+  (type: Scope, month: string) =>
+    request<{ data?: Row[] | null } | null>(`${REPORT}${path}`, {
+      data: { type, month, pageNo: '1', pageSize: '100' },
+    });
+
+export type SalesGroup = {
+  name: string;
+  buyerCount: number;
+  orderCount: number;
+  money: number;
+  /** The change against the month before, in hundredths. */
+  chain?: number | null;
+};
+export const getChannelSalesData = statistic<SalesGroup>('getSellerSell');
+export const getCategorySalesData = statistic<SalesGroup>('getCategorySell');
+export const getBrandRankData = statistic<{ brandName: string; money: number }>('getBrandSell');
+export const getGoodsRankData = statistic<{ goodsName: string; money: number }>('getGoodsSell');
+export const getSalesmanRankData = statistic<{ name?: string | null; money: number }>(
+  'getSellsRank',
+);
+
+// A salesman's customers
+
+export type CustomerCounts = { all?: number; active?: number; newCount?: number };
+export const getBuyerCountApi = () =>
+  request<{ data?: CustomerCounts | null } | null>(`${MANAGEMENT}getAuthAnalyseCount`);
+
+/** A store and what it has bought. */
+export type CustomerSales = {
+  shopName?: string | null;
+  channelName?: string | null;
+  money: number;
+  orderCount: number;
+  lastOrdertime?: string | null;
+};
+/** "0" all, "1" those who order, "2" new ones of this month. */
+export type CustomerGroup = '0' | '1' | '2';
+export const getCustomsApi = (data: Paging & { type: CustomerGroup }) =>
+  request<{ data: Page<CustomerSales> }>(`${MANAGEMENT}getAuthAnalyse`, { data });
+
+// All members and customers of the platform, for those who may read the report
+
+export type MemberTotals = {
+  salesmanCount?: number;
+  sumOrderCount?: number;
+  sumCommissionAmount?: number;
+  sumMonthAmount?: number;
+  sumTotalAmount?: number;
+};
+export const getSalemanTotalInfo = () =>
+  request<{ data?: MemberTotals | null } | null>(`${MANAGEMENT}getSalemanTotalInfo`);
+
+export type MemberRow = {
+  mobilePhone: string;
+  /** Of the one who has won him. */
+  reMobilePhone?: string | null;
+  commissionAmount?: number;
+  monthAmount?: number;
+  totalAmount?: number;
+  /** His own customers, and those of the members whom he has won. */
+  firstCustomerCount?: number;
+  secondCustomerCount?: number;
+};
+export const getSalemanInfo = (data: Paging) =>
+  request<{ data: Page<MemberRow> }>(`${MANAGEMENT}getSalemanInfo`, { data });
+
+export type CustomerTotals = {
+  buyerCount?: number;
+  sumOrderCount?: number;
+  sumMonthAmount?: number;
+  sumTotalAmount?: number;
+};
+export const getCustomerTotalInfo = () =>
+  request<{ data?: CustomerTotals | null } | null>(`${MANAGEMENT}getCustomerTotalInfo`);
+
+export type CustomerRow = {
+  name?: string;
+  mobilePhone: string;
+  orderCount?: number;
+  /** Shown as they come: the platform writes them in yuan. */
+  monthAmount?: number | string;
+  totalAmount?: number | string;
+};
+export const getCustomerInfo = (data: Paging) =>
+  request<{ data: Page<CustomerRow> }>(`${MANAGEMENT}getCustomerInfo`, { data });

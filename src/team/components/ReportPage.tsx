@@ -1,0 +1,132 @@
+import { Text, View } from 'react-native';
+import { ListPage } from '@/components/list/ListPage';
+import type { Page } from '@/components/list/pager';
+import { usePagedList } from '@/components/list/usePagedList';
+import { NothingThere } from '@/components/page/Empty';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+import { useRecord } from '@/kernel/useRecord';
+import { getAppReportPermissonPhones } from '@/usercenter/api';
+
+type Figure<Record> = {
+  label: string;
+  of: (record: Record) => number | string | null | undefined;
+  /** In fen, shown in yuan; the others as they come. */
+  isMoney?: boolean;
+};
+
+type Props<Row, Totals> = {
+  title: string;
+  loadTotals: () => Promise<{ data?: Totals | null } | null>;
+  load: (paging: { pageNo: number; pageSize: number }) => Promise<{ data: Page<Row> }>;
+  /** Stands above the other totals in large figures. */
+  count: Figure<Totals>;
+  /** Row by row. */
+  totals: readonly (readonly Figure<Totals>[])[];
+  lines: readonly Figure<Row>[];
+};
+
+/**
+ * A report on people all over the platform, with their numbers: a link leads here as well, so the
+ * platform is asked first whether this user may read it.
+ */
+export function ReportPage<Row, Totals extends object>(props: Props<Row, Totals>) {
+  const permission = useRecord(getAppReportPermissonPhones, []);
+  if (permission.value) return <Report {...props} />;
+  return (
+    <RecordPage title={props.title} headerStyle={styles.header} record={permission} absent={DENIED}>
+      {() => DENIED}
+    </RecordPage>
+  );
+}
+
+const DENIED = <NothingThere label="您没有查看该报表的权限" />;
+
+function Report<Row, Totals extends object>({
+  title,
+  load,
+  loadTotals,
+  count,
+  totals,
+  lines,
+}: Props<Row, Totals>) {
+  const paging = usePagedList({
+    // Rows and totals are of the same moment.
+    load: async ({ pageNo }) => {
+      const [rows, sums] = await Promise.all([load({ pageNo, pageSize: 20 }), loadTotals()]);
+      return { ...rows.data, sums: sums?.data };
+    },
+    reloadOnShow: true,
+  });
+  const sums = paging.answer?.sums ?? ({} as Totals);
+  return (
+    <ListPage
+      title={title}
+      paging={paging}
+      keyExtractor={(_, at) => `${at}`}
+      renderItem={({ item }) => (
+        <View style={styles.card}>
+          {lines.map((line) => (
+            <View key={line.label} style={styles.line}>
+              <Text style={styles.label}>{line.label}</Text>
+              <Text style={styles.value}>
+                {line.isMoney ? `${yuan(line.of(item))} 元` : line.of(item) || '0'}
+              </Text>
+            </View>
+          ))}
+        </View>
+      )}
+    >
+      <View style={styles.band}>
+        <Text style={styles.caption}>{count.label}</Text>
+        <Text style={styles.count}>{count.of(sums) || '0'}</Text>
+        {totals.map((row) => (
+          <View key={row[0]?.label} style={styles.totals}>
+            {row.map((total) => (
+              <View key={total.label} style={styles.total}>
+                <Text style={[styles.sum, { fontSize: sizeOf(total.of(sums)) }]}>
+                  {total.isMoney ? yuan(total.of(sums)) : total.of(sums) || '0'}
+                </Text>
+                <Text style={styles.caption}>{total.label}</Text>
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </ListPage>
+  );
+}
+
+const yuan = (fen: number | string | null | undefined) => formatPrice(fen || 0);
+
+/** Long figures are smaller, so that they have room side by side. */
+export const sizeOf = (value: number | string | null | undefined) =>
+  Math.max(12, 22 - 2 * Math.max(0, String(value ?? '').length - 7));
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  band: {
+    paddingVertical: 16,
+    paddingHorizontal: 8,
+    rowGap: 8,
+    alignItems: 'center',
+    backgroundColor: '$primaryColor',
+  },
+  count: { fontSize: 34, lineHeight: 40, fontWeight: '600', color: '$white' },
+  caption: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: '$white' },
+  totals: { flexDirection: 'row', alignSelf: 'stretch' },
+  total: { flex: 1, alignItems: 'center' },
+  sum: { lineHeight: 28, fontWeight: '600', color: '$white' },
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12 },
+  label: { fontSize: 14, lineHeight: 28, color: '$inkFaint' },
+  value: { flexShrink: 1, fontSize: 14, lineHeight: 28, color: '$ink' },
+});

@@ -1,0 +1,66 @@
+import { Text, View } from 'react-native';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { NothingThere } from '@/components/page/Empty';
+import { createStyle } from '@/components/theme';
+import type { Scope } from '../api';
+import { SALES_TABS, type SalesCard } from '../lib/salesTabs';
+
+type Props = { tab: number; scope: Scope; month: string };
+
+/** A month's sales by channel, category, brand, goods or salesman. */
+export function SalesCards({ tab, scope, month }: Props) {
+  const paging = usePagedList({
+    load: async () => ({ data: (await SALES_TABS[tab]?.load?.(scope, month)) ?? [] }),
+    query: [tab, scope, month],
+  });
+  return (
+    <PagedList
+      paging={paging}
+      keyExtractor={(_, at) => `${at}`}
+      renderItem={({ item }) => <Card {...item} />}
+      empty={<NothingThere label="暂无任何信息~" />}
+      footerTexts={{ end: '' }}
+    />
+  );
+}
+
+const Card = ({ title, figures }: SalesCard) => (
+  <View style={styles.card}>
+    {title ? <Text style={styles.title}>{title}</Text> : null}
+    <View style={styles.row}>
+      {figures.map(({ label, value, isName }) => (
+        <View
+          key={label}
+          style={[styles.cell, isName && styles.name, label === '销售金额' && styles.money]}
+        >
+          <Text style={styles.label}>{label}</Text>
+          <Text numberOfLines={2} style={styles.value}>
+            {value}
+          </Text>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 12,
+    rowGap: 10,
+    borderWidth: 1,
+    borderColor: '$line',
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
+  row: { flexDirection: 'row', columnGap: 8 },
+  cell: { flex: 5, rowGap: 4 },
+  // Room for seven digits with both decimals on the narrowest phones.
+  money: { flex: 9 },
+  name: { flex: 14 },
+  label: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: '$ink' },
+  value: { fontSize: 14, lineHeight: 20, color: '$price_color' },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { SegmentedControl } from '@/components/button/SegmentedControl';
+import { Icon } from '@/components/icons/Icon';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { PickerSheet } from '@/components/wheel/PickerSheet';
+import { useOnHide, useOnShow } from '@/kernel/page';
+import { SCOPE, type Scope } from '../api';
+import { SalesCards } from '../components/SalesCards';
+import { SalesSummary } from '../components/SalesSummary';
+import { monthChoices, monthOf } from '../lib/months';
+import { SALES_TABS } from '../lib/salesTabs';
+
+/** What a salesman has sold in a month, alone or with his team. */
+export default function SalesData() {
+  const [tab, setTab] = useState(0);
+  const [scope, setScope] = useState<Scope>(SCOPE.own);
+  const [month, setMonth] = useState(() => monthOf(new Date()));
+  const [isChoosing, setChoosing] = useState(false);
+  // Whoever comes back begins with this month again.
+  useOnShow(() => setMonth(monthOf(new Date())));
+  useOnHide(() => setChoosing(false));
+
+  return (
+    <SafePage>
+      <Header
+        title="销售数据"
+        headerStyle={styles.white}
+        rightContent={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`选择月份 ${month}`}
+            hitSlop={12}
+            style={styles.month}
+            onPress={() => setChoosing(true)}
+          >
+            <Text style={styles.monthText}>{month}</Text>
+            <Icon type="ic-zorva-xiala" size={10} color="#666" />
+          </Pressable>
+        }
+      />
+      <UnderlineTabs
+        tabs={SALES_TABS}
+        page={tab}
+        tabBarBackgroundColor="#fff"
+        tabStyle={styles.tab}
+        goToPage={setTab}
+      />
+      {tab === 0 ? (
+        <SalesSummary month={month} />
+      ) : (
+        <View style={styles.list}>
+          <SegmentedControl
+            values={['个人', '团队']}
+            selectedIndex={scope}
+            onChange={({ nativeEvent }) => setScope(nativeEvent.selectedSegmentIndex as Scope)}
+            style={styles.scope}
+          />
+          <SalesCards tab={tab} scope={scope} month={month} />
+        </View>
+      )}
+      <PickerSheet
+        visible={isChoosing}
+        title="选择月份"
+        data={monthChoices(new Date())}
+        currentValue={month}
+        handleCancel={() => setChoosing(false)}
+        handleOk={(chosen) => {
+          setChoosing(false);
+          setMonth(chosen);
+        }}
+      />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  white: { backgroundColor: '$white' },
+  month: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  monthText: { fontSize: 14, color: '#333' },
+  tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  list: { flex: 1 },
+  scope: { marginTop: 12, marginHorizontal: 12 },
+});

@@ -1,0 +1,52 @@
+import { Text, View } from 'react-native';
+import { ListPage } from '@/components/list/ListPage';
+import { usePagedList } from '@/components/list/usePagedList';
+import { createStyle } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+import { getTeamList } from '../api';
+import { RankBadge } from '../components/RankBadge';
+
+/** The members of a team, who has sold most first. */
+export default function TeamList() {
+  const paging = usePagedList({
+    load: ({ pageNo }) => getTeamList({ pageNo, pageSize: 20 }),
+    reloadOnShow: true,
+  });
+  return (
+    <ListPage
+      title="我的团队"
+      paging={paging}
+      keyExtractor={(_, at) => `${at}`}
+      renderItem={({ item, index }) => (
+        <View style={styles.card}>
+          <RankBadge place={index + 1} />
+          <View style={styles.texts}>
+            <Text numberOfLines={1} style={styles.name}>
+              {item.name}
+            </Text>
+            <Text style={styles.text}>{`邀请人：${item.refreeName ?? ''}`}</Text>
+            <Text style={styles.text}>{item.createTime}</Text>
+          </View>
+          <Text style={styles.money}>{`￥${formatPrice(item.money)}`}</Text>
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = createStyle({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  texts: { flex: 1, rowGap: 2 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
+  text: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
+  money: { fontSize: 16, fontWeight: '600', color: '$price_color' },
+});
