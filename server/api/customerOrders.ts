@@ -6,9 +6,12 @@ import { cancelPaid } from '../rules/claims';
 import { drawServedOrder, drawServedRow, servedOrders, servedShops } from '../rules/customerOrders';
 import { ship } from '../rules/deliveries';
 import { cancel, unclaimedOf } from '../rules/money';
-import { paidFor, statusOf } from '../rules/orders';
+import { statusOf } from '../rules/orders';
 import { pageOf } from '../rules/pages';
 import { lowerPrices } from '../rules/priceChange';
+import { groupSales } from '../rules/sales';
+import { moneyOf } from '../rules/salesFigures';
+import { joinedAtOf, salesmanOf, soldBy } from '../rules/salesmen';
 import { findSku } from '../rules/stock';
 import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
@@ -143,17 +146,18 @@ function customersFor(call: Call): CustomerAnalysisRow[] {
   const { state, origin } = call;
   const orders = servedOrders(call);
   const shops = servedShops(call);
+  const sold = groupSales(soldBy(state, [salesmanOf(call)]), ({ order }) => order.buyerId);
   return [...new Set(shops.map(({ userId }) => userId))].map((buyerid) => {
     const own = orders.filter(({ buyerId }) => buyerId === buyerid);
     const papers = shops.flatMap(({ userId, authId }) =>
       userId === buyerid ? (state.certifications.find(({ id }) => id === authId) ?? []) : [],
     );
+    const owner = state.accounts.find(({ id }) => id === buyerid);
     return {
       buyerid,
-      buyerName: state.accounts.find(({ id }) => id === buyerid)?.name ?? '',
-      // Nobody has ordered anything before that.
-      registerDate: timeText(state.startedAt - (400 + (buyerid % 300)) * DAY),
-      money: own.reduce((sum, order) => sum + paidFor(order), 0),
+      buyerName: owner?.name ?? '',
+      registerDate: owner ? timeText(joinedAtOf(state, owner)) : '',
+      money: moneyOf(sold.get(buyerid) ?? []),
       orderCount: own.length,
       lastOrdertime: own[0] && timeText(own[0].placedAt),
       userAuthenticationInfos: papers.map(({ images, location, ...shop }) => ({

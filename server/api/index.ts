@@ -44,6 +44,7 @@ import { pictureRoutes } from './pictures';
 import { priceLookupRoutes } from './priceLookup';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
+import { salesFigureRoutes } from './salesFigures';
 import { salesGroupRoutes } from './salesGroups';
 import { salesStatisticsRoutes } from './salesStatistics';
 import { sellerRoutes } from './sellers';
@@ -105,6 +106,7 @@ export const routes: Routes = merge(
   coverageRoutes,
   coverApplicationRoutes,
   salesStatisticsRoutes,
+  salesFigureRoutes,
   priceLookupRoutes,
   exchangeRoutes,
   displayTaskRoutes,

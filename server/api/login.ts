@@ -163,6 +163,7 @@ function register(call: Call, mobile: string, passwordDigest?: string): Account 
     mobile,
     name: `用户${mobile.slice(-4)}`,
     passwordDigest,
+    joinedAt: Date.now(),
     failedLogins: 0,
   };
   state.accounts.push(account);

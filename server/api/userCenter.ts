@@ -110,7 +110,7 @@ export const userCenterRoutes: Routes = {
   }),
 
   'GET /api/user/web/userAuthentication/getAppReportPermissonPhones': (call) =>
-    userOf(call).kind === 'salesman',
+    Boolean(userOf(call).mayReadReports),
   'GET /api/item/shop/isMemberEnable': (call) => userOf(call).kind === 'salesman',
   'GET /api/item/shop/wkj/wxConfig': (call): WKJConfig => {
     // The shop that meets every pop-up has a prize to take, too.

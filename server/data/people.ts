@@ -85,6 +85,7 @@ export const people: SeedPerson[] = [
     name: '王海涛',
     kind: 'salesman',
     rights: { auditStorePermission: 'true', editStorePermission: 'true' },
+    mayReadReports: true,
     shops: [{ sellerId: 1001, shopName: '王海涛', status: '1' }],
   },
   {

@@ -17,6 +17,8 @@ export const salesTeam: SeedPerson[] = names.map((name, at) => ({
   mobile: `139000${FIRST + at}`,
   name,
   kind: 'salesman',
+  // One of them works where prices go by channel.
+  looksUpChannels: at === 0,
   recruitedBy: at < OWN ? LEADER : FIRST + (at % OWN),
   shops: [
     { id: (FIRST + at) * 10 + 1, sellerId: 1001, shopName: name, status: '1', hasNoSalesman: true },

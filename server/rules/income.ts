@@ -31,7 +31,12 @@ export type Commission = {
 };
 
 /** The newest first. An order can earn twice, in two ways. */
-export function commissionsOf(state: PlatformState, user: Account, isSharer: boolean) {
+export function commissionsOf(
+  state: PlatformState,
+  user: Account,
+  isSharer: boolean,
+  all = sales(state),
+) {
   const found = new Map<string, Commission>();
   const add = ({ order, shop, paid, refunded }: Sale, kind: Kind) => {
     const key = `${order.id} ${kind}`;
@@ -48,9 +53,9 @@ export function commissionsOf(state: PlatformState, user: Account, isSharer: boo
     });
   };
   if (isSharer) {
-    for (const sale of sales(state)) if (sale.line.sharedBy === user.id) add(sale, 'link');
+    for (const sale of all) if (sale.line.sharedBy === user.id) add(sale, 'link');
   } else
-    for (const sale of soldBy(state, [user, ...teamOf(state, user)]))
+    for (const sale of soldBy(state, [user, ...teamOf(state, user)], all))
       add(sale, sale.salesman === user ? 'own' : 'team');
   return [...found.values()].sort(
     (one, other) => other.order.placedAt - one.order.placedAt || other.order.id - one.order.id,

@@ -103,8 +103,8 @@ export const soldDuring = (some: Sale[], { from, until }: Period) =>
   some.filter(({ paidAt }) => from <= paidAt && paidAt <= until);
 
 /** The sales of each group, by what `keyOf` says of them. */
-export function groupSales<Key>(some: Sale[], keyOf: (sale: Sale) => Key): Map<Key, Sale[]> {
-  const groups = new Map<Key, Sale[]>();
+export function groupSales<Key, Some extends Sale>(some: Some[], keyOf: (sale: Some) => Key) {
+  const groups = new Map<Key, Some[]>();
   for (const sale of some) {
     const key = keyOf(sale);
     const group = groups.get(key);

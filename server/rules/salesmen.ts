@@ -34,8 +34,14 @@ export function teamOf({ accounts }: Pick<PlatformState, 'accounts'>, leader: Ac
     .filter(({ id, recruitedBy = 0 }) => ids.has(recruitedBy) && ids.add(id));
 }
 
+/** Those of whom the platform knows no day were there before all orders that it remembers. */
+export const joinedAtOf = (
+  { startedAt }: Pick<PlatformState, 'startedAt'>,
+  { id, joinedAt }: Account,
+) => joinedAt ?? startedAt - (400 + (id % 300)) * 86_400_000;
+
 /** What the shops of these salesmen have bought, at the operators for whom each works. */
-export function soldBy(state: PlatformState, salesmen: Account[]) {
+export function soldBy(state: PlatformState, salesmen: Account[], all = sales(state)) {
   const whose = new Map<string, Account>();
   const shopAt = (authId: number | undefined, operatorId: number) => `${authId}@${operatorId}`;
   for (const salesman of salesmen) {
@@ -44,7 +50,7 @@ export function soldBy(state: PlatformState, salesmen: Account[]) {
     for (const { authId, sellerId } of customersOf(state, salesman))
       if (authId && operators.has(sellerId)) whose.set(shopAt(authId, sellerId), salesman);
   }
-  return sales(state).flatMap((sale) => {
+  return all.flatMap((sale) => {
     const salesman = whose.get(shopAt(sale.order.authId, sale.order.operatorId));
     return salesman ? { ...sale, salesman } : [];
   });

@@ -8,6 +8,8 @@ import { type Basket, baskets, type Placed, type Placing, place } from './place'
 const HOUR = 3_600_000;
 const OWNER = 22001;
 const SALESMAN = 20006;
+/** Has come this month, and ordered nothing yet. */
+const NEWEST = 22009;
 /** He has five; the last one has ordered nothing yet. */
 const SHOPS = [220011, 220012, 220013, 220014];
 
@@ -30,6 +32,9 @@ export function seedCustomers(state: PlatformState, now: number) {
     const price = Math.round(line.price * 0.9);
     lowerPrices(state, order, SALESMAN, [{ lineId: line.id, skuId: line.skuId, price }], at);
   };
+
+  const newest = state.accounts.find(({ id }) => id === NEWEST);
+  if (newest) newest.joinedAt = now;
 
   order(1, 1, { 100301: 5 });
   order(2, 2, basket(2, 3), {

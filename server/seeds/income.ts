@@ -1,8 +1,9 @@
+import { DEMO_PASSWORD } from '../data/people';
 import { salesTeam } from '../data/salesTeam';
 import { teamShops } from '../data/shops';
 import { comeByLink } from '../rules/income';
 import type { PlatformState } from '../state';
-import { addPerson } from '../state/people';
+import { addPerson, digestOf } from '../state/people';
 import { baskets, place } from './place';
 
 const DAY = 86_400_000;
@@ -11,8 +12,9 @@ const SHARER = 20001;
 
 /** A salesman's team with its shops, his tasks, and a shop that earns by sharing goods. */
 export function seedIncome(state: PlatformState, now: number) {
+  const passwordDigest = digestOf(DEMO_PASSWORD);
   salesTeam.forEach((member, at) => {
-    addPerson(state, { ...member, joinedAt: now - (380 - at * 15) * DAY });
+    addPerson(state, { ...member, passwordDigest, joinedAt: now - (380 - at * 15) * DAY });
   });
   for (const owner of teamShops) addPerson(state, owner);
   seedSharing(state, now);

@@ -23,8 +23,9 @@ export type Account = {
   resetToken?: string;
   /** Through whom a partner came. */
   channel?: string;
-  /** Who has won a salesman for his team, and when. */
+  /** Who has won a salesman for his team. */
   recruitedBy?: number;
+  /** Missing for those who were there before all orders that the platform remembers. */
   joinedAt?: number;
   /** SHA-256 in lower-case hexadecimal; who registered by SMS code has none. */
   passwordDigest?: string;
@@ -35,6 +36,8 @@ export type Account = {
   asksCaptcha?: boolean;
   /** A salesman's rights, as his app reads them. */
   rights?: { auditStorePermission?: string; editStorePermission?: string };
+  /** Of all members and customers, with their numbers. */
+  mayReadReports?: boolean;
   /** The salesman looks up prices by the channel of a store, not store by store. */
   looksUpChannels?: boolean;
   /** Was a member before all orders that the platform remembers; `rules/memberships.ts` has the rest. */
