@@ -13,6 +13,7 @@ import { developerParams } from '@/developer/params';
 import { displaytasksParams } from '@/displaytasks/params';
 import { exchangeParams } from '@/exchange/params';
 import { homeParams } from '@/home/params';
+import { incomeParams } from '@/income/params';
 import { introductionParams } from '@/introduction/params';
 import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
@@ -49,6 +50,7 @@ const declared: Readonly<RouteParams> = {
   ...dashboardParams,
   ...coverageParams,
   ...customersParams,
+  ...incomeParams,
   ...valetParams,
   ...supplierParams,
   ...campaignsParams,

@@ -26,6 +26,13 @@ const customer = {
   customerChannelId: 101,
 } as const;
 
+/** One that a salesman can receive. */
+const task = {
+  id: 17206,
+  taskName: '端午礼盒预订',
+  taskDetails: '收集门店的礼盒预订数量，汇总后提报。',
+};
+
 /**
  * What a route needs to show something in the stand-in platform. The page `/developer` opens the
  * screens with it, and so do the checks that look at every screen: an entry for each route that is
@@ -62,6 +69,7 @@ export const samples = {
       salesManName: '王海涛',
     },
   },
+  CurTaskHandle: { task },
   ExampleRecord: { articleId: 28 },
   ForgetPassword: { mobile: '13800000001' },
   FriendPay: { purchaseOrderId: 400001 },
@@ -160,6 +168,8 @@ export const samples = {
       locations: { provinceId: 110000, province: '北京', cityId: 110100, city: '北京市' },
     },
   },
+  TaskDetail: { task },
+  TasViewHandle: { param: { ...task, id: 17305, model: 'create' } },
   ValetGoodsSource: { ...customer, operatorId: 1001 },
   YLQBPay: { orderId: 400001, payChannel: 'masgetpay' },
   YLQBDetailInfo: {

@@ -2,6 +2,8 @@
 export const MARKETING_PLANS = 'MarketingPlans';
 /** The same shops, in the words of the platform. */
 export const SHARER = 3;
+export const sharerType = ({ pageSource }: { pageSource?: string }) =>
+  pageSource === MARKETING_PLANS ? { userType: SHARER as typeof SHARER } : {};
 
 /** How far a salesman is with a task; each is a tab of his list. */
 export const TASK_STATES = [
@@ -11,6 +13,7 @@ export const TASK_STATES = [
   { key: '3', title: '已通过', model: 'query' },
 ] as const;
 export type TaskState = (typeof TASK_STATES)[number];
+export const UNDER_REVIEW = '1';
 export const APPROVED = '3';
 
 export const WITHDRAWAL_STATES = [

@@ -33,6 +33,10 @@ type Props = {
   /** Another tap on the open menu's column closes it. */
   togglesMenu?: boolean;
   onOpenMenu?: () => void;
+  /** Whether the menu is open, where the page holds it: a bar that scrolls away has a twin on top. */
+  menu?: readonly [isOpen: boolean, setOpen: (isOpen: boolean) => void];
+  /** False leaves drawing the menu to the twin. */
+  drawsMenu?: boolean;
 };
 
 /** In which order goods are listed. Its menu unfolds in the view that the bar stands in. */
@@ -44,8 +48,11 @@ export function SortBar({
   isMenuLight = false,
   togglesMenu = false,
   onOpenMenu,
+  menu,
+  drawsMenu = true,
 }: Props) {
-  const [isOpen, setOpen] = useState(false);
+  const own = useState(false);
+  const [isOpen, setOpen] = menu ?? own;
   const afterTaps = useAfterPause(300);
   const isMixed = orders.some(({ code }) => isSame(sort, code));
 
@@ -97,7 +104,7 @@ export function SortBar({
         {children}
       </View>
       <DropDownPanel
-        visible={isOpen}
+        visible={isOpen && drawsMenu}
         closeFunc={() => setOpen(false)}
         wrapStyle={isMenuLight && styles.light}
         contentStyle={[{ marginTop: menuTop }, styles.menu]}

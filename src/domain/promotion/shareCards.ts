@@ -42,6 +42,7 @@ export type SharedGoods = {
   sharer?: { id?: Id };
   /** What else the links carry, such as "&shareType=rch". */
   more?: string;
+  miniprogramType?: 0 | 2;
 };
 
 /** The cards of some goods: a web page for the moments, the mini program for friends. */
@@ -68,7 +69,7 @@ export function goodsCards(goods: SharedGoods): {
         path: `/pages/Pagerouting/items?url=${itemId}&operatorId=${operatorId ?? ''}${sharedBy}${more}`,
         image: mainImage,
       },
-      { content },
+      { content, miniprogramType: goods.miniprogramType },
     ),
   };
 }

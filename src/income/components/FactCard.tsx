@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { createStyle } from '@/components/theme';
+
+type Props = {
+  title: string;
+  /** Lines of text, or pieces of their own look. */
+  children: ReactNode;
+};
+
+/** One entry of the lists about money: what it is about, and its figures. */
+export const FactCard = ({ title, children }: Props) => (
+  <View style={styles.card}>
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+export const factStyles = createStyle({
+  fact: { fontSize: 14, lineHeight: 20, color: '$inkSoft' },
+  money: { fontWeight: '600', color: '$price_color' },
+});
+
+const styles = createStyle({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 12,
+    padding: 12,
+    rowGap: 6,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  title: { marginBottom: 2, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
+});

@@ -1,0 +1,33 @@
+import { id, needed, oneOf, record, text } from '@/kernel/param';
+import { MARKETING_PLANS } from './constants';
+
+/** Opened by a shop that earns by sharing; by default they serve a salesman. */
+const variant = { pageSource: oneOf(MARKETING_PLANS) };
+
+const task = needed(record({ id: needed(id), taskName: text, taskDetails: text }));
+
+export const incomeParams = {
+  IncomeDetail: variant,
+  Withdrawal: variant,
+  WithdrawalTrace: variant,
+  /** The platform tells the rest: a card's number has no place in an address. */
+  AccountDetail: { accountInfo: record({ id: needed(id) }) },
+  TaskDetail: { task },
+  CurTaskHandle: { task },
+  /** The salesman's part in a task. */
+  TasViewHandle: {
+    param: needed(
+      record({
+        id: needed(id),
+        model: needed(oneOf('create', 'edit', 'query')),
+        taskName: text,
+        taskDetails: text,
+      }),
+    ),
+  },
+};
+
+type IncomeParams = typeof incomeParams;
+declare module '@/kernel/routes' {
+  interface RouteParams extends IncomeParams {}
+}

@@ -1,0 +1,128 @@
+import { Choice, ChoiceLook } from '@/components/form/ChoiceRow';
+import { Field, useForm, useFormState } from '@/components/form/Field';
+import { PackInputForm } from '@/components/form/PackInputForm';
+import { withTitle } from '@/components/form/withTitle';
+import { toast } from '@/components/overlay/toast';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { filterDigitInput } from '@/kernel/money';
+import { Refusal } from '@/kernel/request';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import {
+  type Bank,
+  type BankCard,
+  createUserBankCard,
+  getBankList,
+  getUserBankBankList,
+  updateUserBankCard,
+} from '../api';
+
+type Values = Pick<BankCard, 'userName' | 'bankCode' | 'bankCardNo'>;
+type Known = { banks: Bank[]; card?: BankCard };
+
+const CARD_DIGITS = 19;
+
+/** Binds the bank card to which money is withdrawn, or changes it. */
+export default function AccountDetail({ navigation, route }: ScreenProps<'AccountDetail'>) {
+  const { accountInfo } = route.params;
+  const known = useRecord(() => load(accountInfo?.id), [accountInfo?.id]);
+  return (
+    <RecordPage title="账户管理" headerStyle={styles.header} record={known} scrolls={false}>
+      {(found) => <CardForm {...found} onSaved={() => leave(navigation)} />}
+    </RecordPage>
+  );
+}
+
+/** Everybody has one card: whoever comes without it changes the one that is there. */
+async function load(id: number | undefined): Promise<Known> {
+  const [list, cards] = await Promise.all([getBankList(), getUserBankBankList()]);
+  if (!list?.bankList?.length) throw new Refusal('暂时没有可选的银行');
+  return { banks: list.bankList, card: cards?.find((card) => card.id === id) ?? cards?.[0] };
+}
+
+function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
+  const [form] = useForm<Values>(card);
+  const { isSending } = useFormState(form);
+  const sendOnce = useSendOnce(async (sent: Omit<BankCard, 'id'>) => {
+    const cards = (await getUserBankBankList()) ?? [];
+    return cards.some(
+      ({ bankCardNo, bankCode, userName }) =>
+        bankCardNo === sent.bankCardNo && bankCode === sent.bankCode && userName === sent.userName,
+    );
+  });
+
+  async function save({ userName, bankCode, bankCardNo }: Values) {
+    const bank = banks.find((each) => each.bankCode === bankCode) ?? card;
+    const next = { userName, bankCode, bankCardNo, bankName: bank?.bankName ?? '' };
+    await sendOnce(
+      () => (card ? updateUserBankCard({ ...next, id: card.id }) : createUserBankCard(next)),
+      next,
+    );
+    toast.info(`${card ? '更新银行卡' : '绑定银行卡'}成功`, 2);
+    onSaved();
+  }
+
+  return (
+    <>
+      <KeyboardScroll contentStyle={styles.content}>
+        <PackInputForm
+          form={form}
+          packInputArray={[
+            withTitle<Values>('持卡人', {
+              name: 'userName',
+              text: '请输入持卡人姓名',
+              autoComplete: 'name',
+              clean: (typed) => typed.trimStart(),
+              rules: [{ required: true, message: '请输入持卡人姓名' }],
+            }),
+            {
+              name: 'bankCode',
+              type: 'component',
+              component: (
+                <Field name="bankCode" rules={[{ required: true, message: '请选择提现银行信息' }]}>
+                  {(control) => (
+                    <Choice
+                      title="请选择银行"
+                      placeholder=""
+                      data={banks.map(toChoice)}
+                      former={card && [toChoice(card)]}
+                      {...control}
+                    >
+                      {(chosen) => (
+                        <ChoiceLook title="银行名称" value={chosen} placeholder="请选择银行" />
+                      )}
+                    </Choice>
+                  )}
+                </Field>
+              ),
+            },
+            withTitle<Values>('卡    号', {
+              name: 'bankCardNo',
+              text: '请输入银行卡卡号',
+              keyboardType: 'phone-pad',
+              // Pasted ones come in groups of four.
+              clean: (typed) => filterDigitInput(typed).slice(0, CARD_DIGITS),
+              rules: [{ required: true, message: '请输入银行卡卡号' }],
+              last: true,
+            }),
+          ]}
+          submitText="确定"
+          onSubmit={save}
+        />
+      </KeyboardScroll>
+      <LoadingOverlay loading={isSending} />
+    </>
+  );
+}
+
+const toChoice = ({ bankName, bankCode }: Bank) => ({ label: bankName, value: bankCode });
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { padding: 12 },
+});

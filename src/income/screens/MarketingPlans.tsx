@@ -1,0 +1,148 @@
+import { useRef, useState } from 'react';
+import { Keyboard, Text, View } from 'react-native';
+import { SORT_BAR_HEIGHT, SortBar, type SortCode } from '@/catalog/components/SortBar';
+import { ToTopButton } from '@/components/button/ToTopButton';
+import { SearchField } from '@/components/form/SearchField';
+import type { MomentumFlatListRef } from '@/components/list/MomentumFlatList';
+import { PagedList } from '@/components/list/PagedList';
+import { usePagedList } from '@/components/list/usePagedList';
+import { NothingThere } from '@/components/page/Empty';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
+import { getSearchResult } from '@/domain/goods/api';
+import type { MallGoodsItem } from '@/domain/goods/types';
+import { RevenueCard } from '../components/RevenueCard';
+import { SharedGoods } from '../components/SharedGoods';
+
+type Search = { keyword?: string; sort?: SortCode };
+
+/** From so far down a button leads back. */
+const FAR = 300;
+
+/** The goods by which a shop can earn: it shares them, and gets a part of what friends buy. */
+export default function MarketingPlans() {
+  const [search, setSearch] = useState<Search>({});
+  const [text, setText] = useState('');
+  const list = useRef<MomentumFlatListRef<MallGoodsItem>>(null);
+  const [barTop, setBarTop] = useState(Number.POSITIVE_INFINITY);
+  const [offset, setOffset] = useState<'top' | 'below' | 'far'>('top');
+  const menu = useState(false);
+  const [isMenuOpen] = menu;
+
+  const paging = usePagedList({
+    load: async ({ pageNo }) =>
+      (await getSearchResult({ ...search, pageNo, pageSize: 20, rchFlag: true })).entities,
+    query: [search],
+    keepRows: true,
+  });
+
+  const bar = (isOnTop: boolean) => (
+    <SearchBar
+      text={text}
+      onType={setText}
+      search={search}
+      onSearch={setSearch}
+      menu={menu}
+      isOnTop={isOnTop}
+      onOpenMenu={() => list.current?.scrollToOffset({ offset: barTop, animated: false })}
+    />
+  );
+
+  return (
+    <SafePage>
+      <Header title="融采汇" headerStyle={styles.header} />
+      <View style={styles.fill}>
+        <PagedList
+          ref={list}
+          paging={paging}
+          keyExtractor={({ id }) => `${id}`}
+          renderItem={({ item }) => <SharedGoods goods={item} />}
+          ListHeaderComponent={
+            <>
+              <RevenueCard />
+              <View onLayout={({ nativeEvent }) => setBarTop(nativeEvent.layout.y)}>
+                {bar(false)}
+              </View>
+            </>
+          }
+          empty={<NothingThere label={'搜索不到您要的结果\n换个关键词试试哦'} />}
+          footerTexts={{ loading: '正在加载...', end: '没有更多啦!' }}
+          onEndReachedThreshold={0.15}
+          onScroll={({ nativeEvent: { contentOffset } }) =>
+            setOffset(contentOffset.y >= FAR ? 'far' : contentOffset.y >= barTop ? 'below' : 'top')
+          }
+        />
+        {offset !== 'top' || isMenuOpen ? <View style={styles.top}>{bar(true)}</View> : null}
+        {offset === 'far' ? (
+          <ToTopButton
+            style={styles.toTop}
+            onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+          />
+        ) : null}
+      </View>
+    </SafePage>
+  );
+}
+
+type BarProps = {
+  text: string;
+  onType: (text: string) => void;
+  search: Search;
+  onSearch: (search: Search) => void;
+  menu: readonly [boolean, (isOpen: boolean) => void];
+  isOnTop: boolean;
+  onOpenMenu: () => void;
+};
+
+/** It scrolls with the list, and stays on top of it by a twin. */
+function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }: BarProps) {
+  return (
+    <>
+      <View style={styles.search}>
+        <Text style={styles.title}>选品中心</Text>
+        <SearchField
+          value={text}
+          onChange={onType}
+          placeholder="搜索商品"
+          hasButton
+          onSubmit={(typed) => {
+            Keyboard.dismiss();
+            menu[1](false);
+            onSearch({ keyword: typed.trim() });
+          }}
+          onClear={() => onSearch({})}
+          style={styles.field}
+        />
+      </View>
+      <SortBar
+        sort={search.sort}
+        onSort={(sort) => onSearch({ keyword: search.keyword, sort })}
+        menu={menu}
+        drawsMenu={isOnTop}
+        menuTop={SEARCH_HEIGHT + SORT_BAR_HEIGHT}
+        onOpenMenu={onOpenMenu}
+      />
+    </>
+  );
+}
+
+const SEARCH_HEIGHT = 50;
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  fill: { flex: 1 },
+  top: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
+  search: {
+    zIndex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    height: SEARCH_HEIGHT,
+    paddingHorizontal: 12,
+    backgroundColor: '$white',
+  },
+  title: { fontSize: 16, fontWeight: '600', color: '$ink' },
+  field: { flex: 1 },
+  toTop: { bottom: 120 },
+});

@@ -1,0 +1,172 @@
+import { type ReactNode, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { GradientButton } from '@/components/button/GradientButton';
+import { AppForm } from '@/components/form/AppForm';
+import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
+import { Field, useForm, useFormState } from '@/components/form/Field';
+import { toast } from '@/components/overlay/toast';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
+import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
+import { createStyle, windowWidth } from '@/components/theme';
+import { PictureField } from '@/components/upload/PictureField';
+import { Refusal } from '@/kernel/request';
+import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
+import {
+  getTaskList,
+  getTaskSaleDetail,
+  type TaskReport,
+  taskCommit,
+  taskCommitImageUrl,
+} from '../api';
+import { UNDER_REVIEW } from '../constants';
+
+type Values = { taskReport?: string; photos?: string[] };
+
+const MOST_PHOTOS = 5;
+const MOST_CHARACTERS = 200;
+
+/** The report on a task: to write, to write again, or to read. */
+export default function TasViewHandle({ navigation, route }: ScreenProps<'TasViewHandle'>) {
+  const { id, model, taskName = '', taskDetails = '' } = route.params.param;
+  const report = useRecord(
+    async (): Promise<TaskReport> =>
+      model === 'create' ? {} : ((await getTaskSaleDetail(id)) ?? {}),
+    [id, model],
+  );
+  const [form] = useForm<Values>();
+  const { isSending } = useFormState(form);
+
+  return (
+    <RecordPage
+      title="任务详情"
+      headerStyle={styles.header}
+      record={report}
+      scrolls={false}
+      busy={isSending}
+    >
+      {(former) => (
+        <KeyboardScroll contentStyle={styles.content}>
+          <Block title="名称">
+            <Text style={styles.text}>{taskName}</Text>
+          </Block>
+          <Block title="说明">
+            <Text style={styles.text}>{taskDetails}</Text>
+          </Block>
+          {model === 'query' ? (
+            <SentReport {...former} />
+          ) : (
+            <ReportForm id={id} form={form} former={former} onSent={() => leave(navigation)} />
+          )}
+        </KeyboardScroll>
+      )}
+    </RecordPage>
+  );
+}
+
+const SentReport = ({ taskReport, paths }: TaskReport) => (
+  <>
+    <Block title="任务汇报">
+      <Text style={styles.text}>{taskReport}</Text>
+    </Block>
+    <Block title="图片">
+      {paths?.map((path) => (
+        <AutoHeightImage key={path} uri={path} width={PHOTO_WIDTH} styles={styles.photo} />
+      ))}
+    </Block>
+  </>
+);
+
+type FormProps = {
+  id: number;
+  form: ReturnType<typeof useForm<Values>>[0];
+  former: TaskReport;
+  onSent: () => void;
+};
+
+function ReportForm({ id, form, former, onSent }: FormProps) {
+  usePermissionDesc();
+  /** The platform holds photos, which the next ones replace. */
+  const hasPhotos = useRef(Boolean(former.paths?.length));
+  const sendOnce = useSendOnce(async () => {
+    const waiting = await getTaskList({ status: UNDER_REVIEW, pageNo: 1, pageSize: 100 });
+    return waiting.data.some((task) => task.id === id);
+  });
+
+  async function send({ photos: paths = [], taskReport: typed = '' }: Values) {
+    const taskReport = typed.trim();
+    form.setFieldValue('taskReport', taskReport);
+    await sendOnce(async () => {
+      if (paths.length || hasPhotos.current) {
+        hasPhotos.current = true;
+        const isKept = await taskCommitImageUrl({ taskSalesId: id, paths });
+        if (!isKept) throw told('提交任务照片失败');
+      }
+      if (!(await taskCommit({ id, taskReport }))) throw told('提交失败，请重试');
+    });
+    toast.info('提交成功', 2);
+    onSent();
+  }
+
+  return (
+    <AppForm
+      form={form}
+      initialValues={{ taskReport: former.taskReport ?? '', photos: former.paths ?? [] }}
+      onSubmit={send}
+    >
+      <Block title="任务汇报">
+        <MultiLineText
+          name="taskReport"
+          label="任务汇报"
+          multiLineStyleType="multiLineNoLabel"
+          multiline
+          placeholder="请输入您的内容"
+          maxLength={MOST_CHARACTERS}
+          inputStyle={styles.input}
+        />
+      </Block>
+      <Block title={`图片上传(最多上传${MOST_PHOTOS}张图片)`}>
+        <Field name="photos">
+          <PictureField max={MOST_PHOTOS} />
+        </Field>
+      </Block>
+      <GradientButton text="提  交" onPress={() => form.submit()} />
+    </AppForm>
+  );
+}
+
+/** The platform has said no without a word. */
+function told(text: string): Refusal {
+  toast.info(text, 2);
+  return new Refusal(text);
+}
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.block}>
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+const PHOTO_WIDTH = windowWidth - 48;
+
+const styles = createStyle({
+  header: { backgroundColor: '$white' },
+  content: { paddingBottom: 24 },
+  block: {
+    marginTop: 8,
+    marginHorizontal: 12,
+    padding: 12,
+    rowGap: 8,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  title: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
+  text: { fontSize: 15, lineHeight: 22, color: '$ink' },
+  input: { height: 110 },
+  photo: { borderRadius: 4 },
+});

@@ -1,0 +1,16 @@
+import { GradientButton } from '@/components/button/GradientButton';
+import { leave } from '@/components/page/leave';
+import type { ScreenProps } from '@/kernel/routes';
+import { TaskPage } from '../components/TaskPage';
+import { useReceiveTask } from '../lib/useReceiveTask';
+
+/** A task that was published, to take on. */
+export default function TaskDetail({ navigation, route }: ScreenProps<'TaskDetail'>) {
+  const { task } = route.params;
+  const { receive, isReceiving } = useReceiveTask(() => leave(navigation));
+  return (
+    <TaskPage task={task} busy={isReceiving}>
+      <GradientButton text="领取任务" onPress={() => receive(task.id)} />
+    </TaskPage>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { ListPage } from '@/components/list/ListPage';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { usePagedList } from '@/components/list/usePagedList';
+import { themes } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { getTaskList } from '../api';
+import { TaskCard } from '../components/TaskCard';
+import { TASK_STATES, type TaskState } from '../constants';
+
+/** The tasks that a salesman has taken on, by how far he is. */
+export default function TaskList() {
+  const [state, setState] = useState<TaskState>(TASK_STATES[0]);
+  const paging = usePagedList({
+    load: async ({ pageNo }) => {
+      const { data, total } = await getTaskList({ status: state.key, pageNo, pageSize: 20 });
+      // A row opens as what it is, also while the next tab loads.
+      return { data: data.map((task) => ({ task, model: state.model })), total };
+    },
+    query: [state],
+    reloadOnShow: true,
+  });
+  return (
+    <ListPage
+      title="激励任务"
+      paging={paging}
+      keyExtractor={({ task }) => `${task.id}`}
+      renderItem={({ item: { task, model } }) => (
+        <TaskCard
+          task={task}
+          onPress={() => {
+            const { id, taskName, taskDetails } = task;
+            const param = { id, model, taskName, taskDetails };
+            NavigationService.navigate('TasViewHandle', { param });
+          }}
+        />
+      )}
+    >
+      <UnderlineTabs
+        tabs={TASK_STATES}
+        page={state.key}
+        tabBarBackgroundColor={themes.$white}
+        onChange={setState}
+      />
+    </ListPage>
+  );
+}
