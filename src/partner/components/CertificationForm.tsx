@@ -99,7 +99,12 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
         form={form}
         onSubmit={send}
         packInputArray={[
-          withTitle<Values>('电话号码', { name: 'mobile', value: mobile ?? '', editable: false }),
+          withTitle<Values>('电话号码', {
+            name: 'mobile',
+            value: mobile ?? '',
+            editable: false,
+            accessibilityLabel: '电话号码',
+          }),
           withTitle<Values>('姓名', {
             name: 'name',
             text: '请填写姓名',
@@ -122,11 +127,12 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
                 name: 'sex',
                 value: SEXES.find(({ value }) => value === sex)?.label,
                 editable: false,
+                accessibilityLabel: '性别',
               }),
           withTitle<Values>('邀请人手机号', {
             name: 'inviterMobile',
             text: isEdit ? '没有可不填' : '无',
-            editable: isEdit && application.yqrMobleEdit,
+            editable: isEdit && Boolean(application.yqrMobleEdit),
             maxLength: 11,
             keyboardType: 'phone-pad',
             rules: [{ pattern: MOBILE_NUMBER_REG, message: '电话号码不正确' }],

@@ -67,9 +67,11 @@ function Promoted({ user }: { user: PromotedUser }) {
       <View style={styles.facts}>
         {nickname || isMember ? (
           <View style={styles.head}>
-            <Text numberOfLines={1} style={styles.name}>
-              {nickname}
-            </Text>
+            {nickname ? (
+              <Text numberOfLines={1} style={styles.name}>
+                {nickname}
+              </Text>
+            ) : null}
             {isMember ? <Text style={styles.member}>已认证会员</Text> : null}
           </View>
         ) : null}
