@@ -147,11 +147,14 @@ export function seedHistory(state: PlatformState, now: number) {
 }
 
 /** The shops of the seeds that may buy; those with a login keep the orders that they have. */
-const shopsOf = (state: PlatformState): Shop[] =>
-  state.certifications
+function shopsOf(state: PlatformState): Shop[] {
+  const owners = new Set(
+    state.accounts.filter(({ id, kind }) => kind === 'buyer' && id > 22000).map(({ id }) => id),
+  );
+  return state.certifications
     .filter(
       ({ buyerId = 0, authenticationStatus }) =>
-        buyerId > 22000 && buyerId !== IDLE && authenticationStatus === '1',
+        owners.has(buyerId) && buyerId !== IDLE && authenticationStatus === '1',
     )
     .map(({ id, buyerId = 0, sellerId, channelName }) => ({
       authId: Number(id),
@@ -161,6 +164,7 @@ const shopsOf = (state: PlatformState): Shop[] =>
       size: (channelName === '超市' ? 1.5 : 0.8) * (sellerId === 1001 ? 1 : 1 + (sellerId % 5) / 2),
       address: shopAddress(state, Number(id)),
     }));
+}
 
 function shelfOf(state: PlatformState, operatorId: number): Shelf {
   const sold = [...state.goods.values()]

@@ -13,6 +13,7 @@ export function SalesCards({ tab, scope, month }: Props) {
   const paging = usePagedList({
     load: async () => ({ data: (await SALES_TABS[tab]?.load?.(scope, month)) ?? [] }),
     query: [tab, scope, month],
+    reloadOnShow: true,
   });
   return (
     <PagedList
@@ -32,7 +33,12 @@ const Card = ({ title, figures }: SalesCard) => (
       {figures.map(({ label, value, isName }) => (
         <View
           key={label}
-          style={[styles.cell, isName && styles.name, label === '销售金额' && styles.money]}
+          style={[
+            styles.cell,
+            isName && styles.name,
+            label === '销售金额' && styles.money,
+            label === '销售环比' && styles.chain,
+          ]}
         >
           <Text style={styles.label}>{label}</Text>
           <Text numberOfLines={2} style={styles.value}>
@@ -57,10 +63,11 @@ const styles = createStyle({
   },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   row: { flexDirection: 'row', columnGap: 8 },
-  cell: { flex: 5, rowGap: 4 },
-  // Room for seven digits with both decimals on the narrowest phones.
+  // On the narrowest phones no label breaks, and seven digits have room with both decimals.
+  cell: { flex: 4, rowGap: 4 },
   money: { flex: 9 },
-  name: { flex: 14 },
+  chain: { flex: 5.5 },
+  name: { flex: 13 },
   label: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: '$ink' },
   value: { fontSize: 14, lineHeight: 20, color: '$price_color' },
 });

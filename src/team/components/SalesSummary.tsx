@@ -11,6 +11,7 @@ export function SalesSummary({ month }: { month: string }) {
   const summary = useRecord(
     async () => (await getSaleOrderStatisticsData(month))?.result ?? {},
     [month],
+    { reloadOnShow: true },
   );
   return (
     <RecordPlace record={summary}>

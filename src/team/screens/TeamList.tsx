@@ -38,7 +38,7 @@ const styles = createStyle({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    columnGap: 12,
+    columnGap: 8,
     marginTop: 12,
     marginHorizontal: 12,
     padding: 12,
@@ -47,6 +47,6 @@ const styles = createStyle({
   },
   texts: { flex: 1, rowGap: 2 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
-  text: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
+  text: { fontSize: 12, lineHeight: 17, color: '$inkFaint' },
   money: { fontSize: 16, fontWeight: '600', color: '$price_color' },
 });

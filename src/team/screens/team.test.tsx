@@ -1,0 +1,140 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
+import type { Platform } from '../../../server/platform';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, hold, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { monthOf } from '../lib/months';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('salesman');
+});
+
+const calls = (path: string) => platform.log.filter((call) => call.path.includes(path));
+const submit = (placeholder: string, text: string) =>
+  fireEvent(screen.getByPlaceholderText(placeholder), 'submitEditing', { nativeEvent: { text } });
+
+async function chooseStore(name: string) {
+  await waitFor(() => pressButton('选择门店 惠民便利店'));
+  await arriveAt('CustormList');
+  await screen.findByText(/门店数合计: \d\d/);
+  submit('请输入门店名称', name);
+  fireEvent.press(await screen.findByRole('link', { name }));
+}
+
+test('a price is looked up for one store after the other, and a new word keeps the store', async () => {
+  await openScreen('GoodsData', {});
+  expect(await screen.findByText('22.8')).toBeTruthy();
+  expect(calls('/salesman/search')).toHaveLength(1);
+
+  await chooseStore('永兴餐饮店');
+  await arriveAt('GoodsData');
+  expect(await screen.findByText('21.7')).toBeTruthy();
+  pressButton('选择门店 永兴餐饮店');
+  await arriveAt('CustormList');
+  act(() => NavigationService.pop());
+
+  fireEvent.press(screen.getByLabelText('搜索商品'));
+  await arriveAt('SearchPagePop');
+  submit('搜索', ' 天然饮用水 ');
+  await arriveAt('GoodsData');
+  await seeVanish(/苏打水/);
+  expect(await screen.findByText('21.7')).toBeTruthy();
+  expect(currentRoute()?.params).toMatchObject({ keyword: '天然饮用水' });
+  // The pages beneath are those of before: one lookup, however often it was changed.
+  const routes = NavigationService.getRootState()?.routes.map(({ name }) => name);
+  expect(routes).toEqual(['MainForBusiness', 'GoodsData']);
+});
+
+test('a store without an SD code has no prices of its own', async () => {
+  const store = platform.state.certifications.find(({ isTemp }) => isTemp);
+  await openScreen('GoodsData', {});
+  await chooseStore(store?.shopName ?? '');
+  expect(await screen.findByText('请先绑定SD,在查询客户报价')).toBeTruthy();
+  expect(currentRoute()?.name).toBe('CustormList');
+});
+
+test('who looks up channels finds all goods of the next one: the word goes, from the field too', async () => {
+  const salesman = platform.state.accounts.find(({ id }) => id === 20006);
+  if (salesman) salesman.looksUpChannels = true;
+  await openScreen('GoodsData', { keyword: '苏打水' });
+  expect(await screen.findByText('57.6')).toBeTruthy();
+  expect(calls('getUserInfo')).toHaveLength(0);
+  pressButton('选择渠道');
+  fireEvent.press(await screen.findByText('特通渠道'));
+  await screen.findByText('烟酒店');
+  await act(async () => {});
+  await waitFor(() => {
+    if (screen.queryByText('确定')) press('确定');
+    expect(currentRoute()?.params).toMatchObject({ channelId: 104 });
+  });
+  expect(await screen.findByText('22')).toBeTruthy();
+  expect(within(screen.getByLabelText('搜索商品')).getByText('搜索')).toBeTruthy();
+});
+
+test('each store shows its own orders, however quickly two are opened', async () => {
+  // 12 and 01 have both ordered it.
+  await openScreen('OrderShop', { itemId: 100301 });
+  await screen.findByText(/下单门店\([1-9]/);
+  await screen.findAllByText(/下单时间：/);
+  const heads = () => screen.getAllByRole('button', { expanded: false });
+  const asked = calls('StoresDetail').length;
+  const letGo = hold(platform, 'StoresDetail');
+  const [first, second] = heads();
+  fireEvent.press(first as never);
+  fireEvent.press(second as never);
+  await letGo();
+  await waitFor(() => expect(calls('StoresDetail')).toHaveLength(asked + 2));
+  const times = (await screen.findAllByText(/下单时间：/)).map(({ props }) => props.children);
+  expect(new Set(times).size).toBe(times.length);
+
+  const [open] = screen.getAllByRole('button', { expanded: true });
+  fireEvent.press(open as never);
+  fireEvent.press(open as never);
+  await act(async () => {});
+  expect(calls('StoresDetail')).toHaveLength(asked + 2);
+});
+
+test('sales are those of the chosen tab, month and scope, also when an earlier answer is late', async () => {
+  await openScreen('SalesData');
+  expect(await screen.findByText('有效订单金额汇总(元)')).toBeTruthy();
+  const letGo = hold(platform, 'getBrandSell');
+  press('品牌排名');
+  press('销售排名');
+  expect(await screen.findByText('王海涛')).toBeTruthy();
+  await letGo();
+  expect(screen.queryByText('品牌')).toBeNull();
+
+  const now = new Date();
+  const last = new Date(now.getFullYear(), now.getMonth() - 1);
+  pressButton(`选择月份 ${monthOf(now)}`);
+  fireEvent.press(await screen.findByText(`${last.getFullYear()}年${last.getMonth() + 1}月`));
+  await waitFor(() => {
+    if (screen.queryByText('确定')) press('确定');
+    expect(screen.getByRole('button', { name: `选择月份 ${monthOf(last)}` })).toBeTruthy();
+  });
+  expect(await screen.findAllByText('业务员')).toHaveLength(1);
+  press('团队');
+  await waitFor(() => expect(screen.getAllByText('业务员').length).toBeGreaterThan(1));
+
+  act(() => NavigationService.navigate('MessageCenter'));
+  act(() => NavigationService.pop());
+  expect(await screen.findByRole('button', { name: `选择月份 ${monthOf(now)}` })).toBeTruthy();
+  expect(screen.getByRole('radio', { name: '团队', checked: true })).toBeTruthy();
+});
+
+test.each([
+  ['BossPartner', '13800000006'],
+  ['BossCustomer', '13800000001'],
+] as const)('%s shows numbers to those alone who may read them', async (name, mobile) => {
+  const reader = platform.state.accounts.find(({ id }) => id === 20006);
+  if (reader) reader.mayReadReports = false;
+  const { unmount } = await openScreen(name);
+  expect(await screen.findByText('您没有查看该报表的权限')).toBeTruthy();
+  expect(calls('/saleman/management/get')).toHaveLength(0);
+  unmount();
+
+  if (reader) reader.mayReadReports = true;
+  await openScreen(name);
+  expect((await screen.findAllByText(mobile)).length).toBeGreaterThan(0);
+});
