@@ -283,8 +283,9 @@ const styles = createStyle({
   },
   box: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, backgroundColor: '$fill' },
   marked: { borderColor: '$primaryColor' },
+  // Three lines hold the longest name.
   name: {
-    height: 52,
+    height: 74,
     paddingTop: 8,
     paddingHorizontal: 12,
     fontSize: 16,

@@ -5,12 +5,15 @@ import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
+import { toast } from '@/components/overlay/toast';
 import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { openUserAuth } from '@/domain/session/userAuth';
+import { getWho, lacksForBuying } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -125,6 +128,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
           title="我要换货"
           style={styles.publish}
           onPress={() => {
+            if (!mayPublish()) return;
             tell(`${log}_exchange_goods`);
             NavigationService.navigate('ExchangePublish', {});
           }}
@@ -146,6 +150,15 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
       <LoadingOverlay loading={isBusy} />
     </SafePage>
   );
+}
+
+/** False for shops without a certification: who comes by a link would fill the form in vain. */
+function mayPublish() {
+  const lack = lacksForBuying(getWho());
+  if (lack === 'review') toast.info('门店审核中，可联系业务员完成门店审核');
+  else if (lack === 'certification') openUserAuth();
+  else return true;
+  return false;
 }
 
 const styles = createStyle({

@@ -160,6 +160,14 @@ describe('the form', () => {
     expect(screen.getByRole('tab', { name: '我的' })).toBeSelected();
   });
 
+  test('opens for no shop that would fill it in vain', async () => {
+    await startPlatform('new shop');
+    await openScreen('ExchangeGoods');
+    await screen.findByText('门店通过认证后才能换货');
+    press('我要换货');
+    await arriveAt('UserAuth');
+  });
+
   test('the contact of the papers replaces nothing that was typed, nor that of a listing', async () => {
     const { platform, ownListings } = await openBoard('我的');
     const [newest] = ownListings();
