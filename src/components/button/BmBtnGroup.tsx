@@ -8,6 +8,7 @@ export type BmButton = {
   type?: 'danger';
   /** Turns a spinner, and can't be pressed. */
   loading?: boolean;
+  disabled?: boolean;
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

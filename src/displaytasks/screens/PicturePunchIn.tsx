@@ -20,6 +20,7 @@ import { useSendOnce } from '@/kernel/useSendOnce';
 import { type CheckInRecord, getCheckInRecord, PicPunch } from '../api';
 import { CheckInProgress } from '../components/CheckInProgress';
 import { PhotoCard } from '../components/PhotoCard';
+import { TAB_KEYS, tabOf } from '../constants';
 import { useCheckInPhoto } from '../lib/useCheckInPhoto';
 import { checkInBackground } from '../pictures';
 
@@ -48,6 +49,9 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   if (proof || (shot && isBusy))
     button = { label: '提交', onPress: () => proof && submit(proof.url) };
   else if (shot) button = { label: '重新上传', onPress: camera.storeAgain };
+  // Links and lists that stood open lead here, too, once the task has ended.
+  const stage = tabOf(record.value?.status);
+  if (stage && stage.key !== TAB_KEYS.PROCESSING) button = { label: stage.name, disabled: true };
 
   return (
     <RecordPage

@@ -110,6 +110,13 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   expect(running.checkIns.at(-1)?.images[0]).toMatch(/uploads/);
 });
 
+test('a task that has ended takes no more photos', async () => {
+  const refused = platform.state.shopTasks.find(({ end }) => end?.status === -3);
+  await openScreen('PicturePunchIn', { id: Number(refused?.id) });
+  expect(await screen.findByRole('button', { name: '已驳回' })).toBeDisabled();
+  expect(screen.queryByRole('button', { name: '去拍照' })).toBeNull();
+});
+
 test('who leaves while he is located takes the note along, and no camera opens', async () => {
   await appStorage.set(LOCATION_CONSENT, '1');
   standIns.always('permission', 'granted');
