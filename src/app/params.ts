@@ -15,6 +15,7 @@ import { exchangeParams } from '@/exchange/params';
 import { homeParams } from '@/home/params';
 import { incomeParams } from '@/income/params';
 import { introductionParams } from '@/introduction/params';
+import { invitationParams } from '@/invitation/params';
 import { itemParams } from '@/item/params';
 import type { ParamReaders } from '@/kernel/param';
 import { declareParams } from '@/kernel/routeParams';
@@ -46,6 +47,7 @@ const declared: Readonly<RouteParams> = {
   ...certificationParams,
   ...checkoutParams,
   ...homeParams,
+  ...invitationParams,
   ...itemParams,
   ...dashboardParams,
   ...coverageParams,

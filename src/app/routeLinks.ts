@@ -145,8 +145,8 @@ function queryOf(params: Record<string, unknown>, readers: ParamReaders = {}): s
     if (!['string', 'number'].includes(typeof value) && value !== true && !isFalse) continue;
     const text = String(value);
     const isRecord = /^[[{]/.test(text);
-    if (text.length > LONGEST_PARAM || PRIVATE.test(isRecord ? key + text : key)) continue;
-    if (MOBILE_NUMBER.test(text)) continue;
+    const isPrivate = PRIVATE.test(isRecord ? key + text : key) || MOBILE_NUMBER.test(text);
+    if (text.length > LONGEST_PARAM || (isPrivate && !readers[key]?.isKept)) continue;
     const isOutside = PAGE_PARAMS.includes(key) && !isOwnPage(text, ownHost);
     query.set(key, (isOutside && nameOutsidePage(text)) || text);
   }

@@ -11,6 +11,15 @@ const location = record({
   streetId: id,
 });
 
+/** Who has invited the shop, and where to. */
+const invitation = {
+  isFromInvateShop: flag,
+  sellerId: number,
+  sellerName: text,
+  currentUserId: id,
+  oldUserId: id,
+};
+
 export const certificationParams = {
   /** The fields are those of shared links: see `UserAuthParam`. */
   UserAuth: {
@@ -28,19 +37,16 @@ export const certificationParams = {
       imagess: list(text),
       doorHeadPicture: text,
       registerMobile: text,
-      sellerId: number,
-      sellerName: text,
       from: oneOf('cell'),
       isFromItemDetail: flag,
       shareUserId: id,
-      isFromInvateShop: flag,
       shopPhoneNum: text,
-      currentUserId: id,
-      oldUserId: id,
+      ...invitation,
     }),
     /** A certification that is there already, and what is done with it: its address keeps them. */
     authId: id,
     model: oneOf('edit', 'query'),
+    ...invitation,
   },
   ContectUser: { param: needed(record({ authId: needed(id) })) },
   SelectRegion: {

@@ -1,3 +1,11 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+/** The pages that invite; those to which they lead are in `signUpScreens.ts`. */
+export default {
+  InviteShop: () => require('./screens/InviteShop'),
+  SaleInviteShop: () => require('./screens/SaleInviteShop'),
+  InviteReward: () => require('./screens/InviteReward'),
+  InviteMember: () => require('./screens/InviteMember'),
+  MemberInviteLog: () => require('./screens/MemberInviteLog'),
+  SalesmanShare: () => require('./screens/SalesmanShare'),
+} satisfies Screens;

@@ -12,6 +12,7 @@ export type ParamReader<Read, Given = Read> = {
   readonly given?: Given;
   readonly isNeeded?: boolean;
   readonly isHidden?: boolean;
+  readonly isKept?: boolean;
 };
 
 const mark = <Reader extends ParamReader<unknown, unknown>, Marks>(reader: Reader, marks: Marks) =>
@@ -24,6 +25,13 @@ export const needed = <Read, Given>(reader: ParamReader<Read, Given>) =>
 /** The browser's address never shows it, such as a card's number: after a reload it is missing. */
 export const hidden = <Read, Given>(reader: ParamReader<Read, Given>) =>
   mark(reader, { isHidden: true } as const);
+
+/**
+ * The browser's address keeps it even where it looks private: the link that has brought it names it
+ * openly, and a reload would be lost without it.
+ */
+export const kept = <Read, Given>(reader: ParamReader<Read, Given>) =>
+  mark(reader, { isKept: true } as const);
 
 /** A text; a blank one counts as missing. */
 export const text: ParamReader<string, string | number> = (value) => {

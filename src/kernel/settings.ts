@@ -59,6 +59,8 @@ export type Settings = {
   packageUrl: string;
   /** Account of the platform's mini program in the chat app, to which shared cards lead. */
   miniProgram: string;
+  /** Its key for links that browsers open. */
+  miniProgramKey: string;
   /** Coupons of this source are for some brands, which their cards name. */
   brandCouponSource: string;
   /** The club of that outside brand, where to ask whether a shop may join it, and its banner. */
@@ -109,6 +111,7 @@ const defaults: Settings = {
   courierLogoUrl: 'https://couriers.xiaohe.example',
   packageUrl: 'https://packages.xiaohe.example',
   miniProgram: 'gh_4c81f2a90b37',
+  miniProgramKey: 'wx7d20c5e1f94ab863',
   brandCouponSource: 'BRAND_CLUB',
   brandClub: {
     name: '北岸会员俱乐部',

@@ -74,7 +74,7 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   // What nobody has typed yet is the user's own number.
   useEffect(() => {
-    if (!isEdit && !isInvited && user?.mobile && !form.getFieldValue('tel'))
+    if (!isEdit && user?.mobile && !form.getFieldValue('tel'))
       form.setFieldValue('tel', user.mobile);
   }, [user?.mobile]);
 

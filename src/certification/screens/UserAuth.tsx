@@ -12,11 +12,11 @@ type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'>;
 
 /** A shop's certification: to be sent in, to be corrected, or to be read. */
 export default function UserAuth({ navigation, route }: ScreenProps<'UserAuth'>) {
-  const { param, authId, model } = route.params;
+  const { param, authId, model, ...invitation } = route.params;
   // A browser's address tells no phone numbers: after a reload the papers are asked for again.
   if (!param && authId && model)
     return <KnownPapers navigation={navigation} authId={authId} model={model} />;
-  return <Papers navigation={navigation} opened={param ?? {}} />;
+  return <Papers navigation={navigation} opened={param ?? invitation} />;
 }
 
 const Papers = ({ navigation, opened }: Props & { opened: Opened }) =>

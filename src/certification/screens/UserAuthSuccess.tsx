@@ -6,8 +6,9 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
+import { usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
-import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
+import { GroupPoster, SavePosterButton } from '@/domain/service/GroupPoster';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
@@ -19,7 +20,7 @@ import { goHomeCertified } from '../lib/enterCertifiedShop';
 /** The papers are in: what happens next, and the operator's group. */
 export default function UserAuthSuccess({ route }: ScreenProps<'UserAuthSuccess'>) {
   const { sellerId } = route.params;
-  const poster = useGroupPoster();
+  const poster = usePoster();
   const group = useRecord(() => getWXGroup(WX_GROUP_ENTRY.certified, sellerId), [sellerId]);
   const [isLeaving, setLeaving] = useState(false);
   const goHome = useSubmit(() => {

@@ -1,29 +1,10 @@
-import { useRef, useState } from 'react';
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { GradientView } from '@/components/page/GradientView';
-import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
-import { saveView } from '@/components/picture/saveView';
+import { type Poster, PosterFailure, PosterPicture } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
 import { isNative } from '@/kernel/platform';
-import { useSubmit } from '@/kernel/useSubmit';
 import { wxGroupBg, wxGroupBottom, wxGroupQrCode, wxGroupText } from './pictures';
-
-export type Poster = {
-  view: View | null;
-  setView: (view: View | null) => void;
-  /** All of its pictures are there: it can be saved. */
-  isReady: boolean;
-  onReady: (isReady: boolean) => void;
-};
-
-/** What a poster and the button that saves it share, wherever the two stand. */
-export function useGroupPoster(): Poster {
-  const [view, setView] = useState<View | null>(null);
-  const [isReady, onReady] = useState(false);
-  return { view, setView, isReady, onReady };
-}
 
 type Props = {
   poster: Poster;
@@ -33,67 +14,31 @@ type Props = {
 };
 
 /** Invites people to the platform's WeChat group: they save it and scan it there. */
-export function GroupPoster({ poster, qrCode, style }: Props) {
-  // A new attempt loads all pictures anew.
-  const [attempt, setAttempt] = useState(0);
-  return (
-    <View style={style}>
-      <PosterPictures
-        key={`${attempt} ${qrCode}`}
+export const GroupPoster = ({ poster, qrCode, style }: Props) => (
+  <View style={style}>
+    <View ref={poster.setView} collapsable={false} style={styles.poster}>
+      <PosterPicture poster={poster} source={wxGroupBg} style={styles.ground} />
+      <PosterPicture
         poster={poster}
-        qrCode={qrCode}
-        onRetry={() => setAttempt(attempt + 1)}
+        source={wxGroupText}
+        style={styles.heading}
+        alt="扫码加入社群"
       />
-    </View>
-  );
-}
-
-function PosterPictures({ poster, qrCode, onRetry }: Props & { onRetry: () => void }) {
-  const { setView, onReady } = poster;
-  const loaded = useRef(new Set<string>());
-  const [hasFailed, setFailed] = useState(false);
-  const picture = (source: string) => ({
-    source,
-    resizeMode: 'stretch' as const,
-    onLoad() {
-      loaded.current.add(source);
-      if (loaded.current.size === 5) onReady(true);
-    },
-    onError() {
-      onReady(false);
-      setFailed(true);
-    },
-  });
-  return (
-    <View ref={setView} collapsable={false} style={styles.poster}>
-      <CachedImage {...picture(wxGroupBg)} style={styles.ground} />
-      <CachedImage {...picture(wxGroupText)} style={styles.heading} alt="扫码加入社群" />
       <View style={styles.frame}>
-        <CachedImage {...picture(wxGroupQrCode)} style={styles.frameGround} />
-        <CachedImage {...picture(qrCode)} style={styles.code} alt="社群二维码" />
-        {hasFailed ? (
-          <Pressable accessibilityRole="button" style={styles.failure} onPress={onRetry}>
-            <Text style={styles.failureText}>图片加载失败，点击重试</Text>
-          </Pressable>
-        ) : null}
+        <PosterPicture poster={poster} source={wxGroupQrCode} style={styles.frameGround} />
+        <PosterPicture poster={poster} source={qrCode} style={styles.code} alt="社群二维码" />
+        <PosterFailure poster={poster} />
       </View>
-      <CachedImage {...picture(wxGroupBottom)} style={styles.bottom} />
+      <PosterPicture poster={poster} source={wxGroupBottom} style={styles.bottom} />
     </View>
-  );
-}
+  </View>
+);
+
+type ButtonProps = { poster: Poster; style?: StyleProp<ViewStyle> };
 
 /** Saves the poster to the phone's album; a browser has none. */
-export function SavePosterButton({
-  poster: { view, isReady },
-  style,
-}: {
-  poster: Poster;
-  style?: StyleProp<ViewStyle>;
-}) {
-  usePermissionDesc();
-  const save = useSubmit(() => saveView(view));
-  if (!isNative) return null;
-  return (
+export const SavePosterButton = ({ poster: { isReady, save }, style }: ButtonProps) =>
+  isNative ? (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="保存到相册"
@@ -107,8 +52,7 @@ export function SavePosterButton({
         <Text style={styles.label}>保存到相册</Text>
       </GradientView>
     </Pressable>
-  );
-}
+  ) : null;
 
 const styles = createStyle({
   poster: { width: 310, height: 512, borderRadius: 8, overflow: 'hidden', alignItems: 'center' },
@@ -117,16 +61,6 @@ const styles = createStyle({
   frame: { width: 310, height: 293, alignItems: 'center' },
   frameGround: { position: 'absolute', left: 0, top: 0, width: 310, height: 293 },
   code: { width: 160, height: 160, marginTop: 60 },
-  failure: {
-    position: 'absolute',
-    top: 60,
-    width: 160,
-    height: 160,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '$white',
-  },
-  failureText: { fontSize: 13, color: '$primaryColor' },
   bottom: { width: 251, height: 99, marginTop: 4 },
   button: {
     height: 44,

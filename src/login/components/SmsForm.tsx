@@ -10,9 +10,11 @@ import { sendSmsForNoRegisterLogin } from '../api';
 import type { LoginFields } from '../lib/quickLogin';
 import { FieldRow } from './FieldRow';
 
+type Fields = Pick<LoginFields, 'mobile' | 'smsCode'>;
+
 type Props = {
-  fields: LoginFields;
-  onChange: (part: Partial<LoginFields>) => void;
+  fields: Fields;
+  onChange: (part: Partial<Fields>) => void;
   onSubmit: () => void;
 };
 

@@ -34,7 +34,7 @@ export default function SignUp({ navigation, route }: ScreenProps<'SignUp'>) {
       sid2,
       ...(await readChannel(channel)),
     });
-    if (!(await enterNewAccount(answer, loginAgainByUserId))) return;
+    if (!(await enterNewAccount(answer, { logIn: loginAgainByUserId }))) return;
     if (isWeb) offerApp();
     else {
       toast.success('注册成功');

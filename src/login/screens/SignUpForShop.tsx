@@ -8,7 +8,7 @@ export default function SignUpForShop() {
   async function register(values: SignUpValues) {
     const answer = await createAccount(values);
     const logIn = () => login(values.mobile, values.password);
-    if (await enterNewAccount(answer, logIn)) openUserAuth();
+    if (await enterNewAccount(answer, { logIn })) openUserAuth();
   }
   return <SignUpPage submitText="注册并认证" isAgreed register={register} />;
 }

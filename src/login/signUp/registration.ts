@@ -7,6 +7,7 @@ import {
   getOperatorList,
   type LoginAnswer,
   newRegister,
+  type OperatorRelation,
   type Registration,
 } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
@@ -35,21 +36,28 @@ export const createAccount = (
     appkey: settings.bodyAppkey,
   });
 
+type Entry = {
+  /** What the platform needs besides the registration. */
+  logIn?: (userId: number) => Promise<unknown>;
+  /** Picks the shop to enter; by default the first one. */
+  choose?: (relations: OperatorRelation[]) => OperatorRelation | undefined;
+};
+
 /**
- * Takes the owner of a new account in, with his first shop if he has one. Resolves with false
- * when he has to log in himself: the account is there, so the form has nothing left to send.
+ * Takes the owner of a new account in, with a shop if he has one. Resolves with false when he has to
+ * log in himself: the account is there, so the form has nothing left to send.
  */
 export async function enterNewAccount(
   answer: LoginAnswer | undefined,
-  logIn: (userId: number) => Promise<unknown> = async () => {},
+  { logIn = async () => {}, choose = ([first]) => first }: Entry = {},
 ): Promise<boolean> {
   const userId = answer?.userId;
   if (!userId) return true;
   try {
-    const [first] = (await getOperatorList(userId)) ?? [];
-    if (first?.sellerId) {
+    const shop = choose((await getOperatorList(userId)) ?? []);
+    if (shop?.sellerId) {
       await logIn(userId);
-      await enterShop(operatorInfoOf(userId, first));
+      await enterShop(operatorInfoOf(userId, shop));
     } else {
       await forgetSession();
       await Promise.all([store.reload('user'), store.reload('authUser')]);

@@ -5,12 +5,13 @@ import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
+import { usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/cards/RecommendList';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { PrizeWheelOffer } from '@/domain/promotion/PrizeWheelOffer';
-import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
+import { GroupPoster, SavePosterButton } from '@/domain/service/GroupPoster';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import { formatDate } from '@/kernel/format';
 import { replaceToBusinessHome } from '@/kernel/homes';
@@ -152,7 +153,7 @@ const OrderCard = ({ result, isCashOnDelivery }: CardProps) => (
 /** The WeChat group to join, where the shop's operator has one. */
 function GroupCard() {
   const { value: group } = useRecord(() => getWXGroup(WX_GROUP_ENTRY.payResult), []);
-  const poster = useGroupPoster();
+  const poster = usePoster();
   if (!group?.result) return null;
   return (
     <View style={[styles.card, styles.group]}>

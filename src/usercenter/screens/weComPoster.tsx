@@ -1,6 +1,7 @@
 import { RecordPage } from '@/components/page/RecordPage';
+import { usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
-import { GroupPoster, SavePosterButton, useGroupPoster } from '@/domain/service/GroupPoster';
+import { GroupPoster, SavePosterButton } from '@/domain/service/GroupPoster';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
@@ -8,7 +9,7 @@ import { useRecord } from '@/kernel/useRecord';
 /** The invitation to the platform's WeChat group, to be saved and scanned there. */
 export default function WeComPoster({ route }: ScreenProps<'weComPoster'>) {
   const { wxGroup } = route.params;
-  const poster = useGroupPoster();
+  const poster = usePoster();
   const qrCode = useRecord(
     async () => wxGroup ?? (await getWXGroup(WX_GROUP_ENTRY.poster))?.result,
     [wxGroup],

@@ -1,0 +1,93 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { Pressable, Text, type View } from 'react-native';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { createStyle } from '@/components/theme';
+import { useSubmit } from '@/kernel/useSubmit';
+import { CachedImage, type CachedImageProps } from './CachedImage';
+import { saveView } from './saveView';
+
+type Progress = 'loading' | 'there' | 'failed';
+
+/** A view that is saved as a picture, once all pictures in it are there. */
+export type Poster = {
+  /** The `ref` of the view, which has `collapsable={false}`. */
+  setView: (view: View | null) => void;
+  /** False while it would be saved with a gap. */
+  isReady: boolean;
+  hasFailed: boolean;
+  /** Loads all of its pictures anew. */
+  retry: () => void;
+  /** Puts it into the phone's album. */
+  save: () => Promise<void>;
+  attempt: number;
+  tell: (source: string, progress?: Progress) => void;
+};
+
+/** What a poster, its pictures and the button that saves it share, wherever they stand. */
+export function usePoster(): Poster {
+  const [view, setView] = useState<View | null>(null);
+  const [attempt, setAttempt] = useState(0);
+  const [pictures, setPictures] = useState<Record<string, Progress | undefined>>({});
+  usePermissionDesc();
+  const save = useSubmit(() => saveView(view));
+  const all = Object.values(pictures).filter(Boolean);
+  return {
+    setView,
+    isReady: all.length > 0 && all.every((progress) => progress === 'there'),
+    hasFailed: all.includes('failed'),
+    retry: () => setAttempt((last) => last + 1),
+    save,
+    attempt,
+    tell: (source, progress) => setPictures((known) => ({ ...known, [source]: progress })),
+  };
+}
+
+type PictureProps = CachedImageProps & { poster: Poster; source: string };
+
+/** A picture without which the poster is not whole. */
+export const PosterPicture = (props: PictureProps) => (
+  <LoadedPicture key={`${props.poster.attempt} ${props.source}`} {...props} />
+);
+
+function LoadedPicture({ poster, source, onLoad, ...image }: PictureProps) {
+  const tell = useEffectEvent((progress?: Progress) => poster.tell(source, progress));
+  // Before the picture can have come from the cache.
+  useLayoutEffect(() => {
+    tell('loading');
+    return () => tell();
+  }, []);
+  return (
+    <CachedImage
+      resizeMode="stretch"
+      {...image}
+      source={source}
+      onLoad={(event) => {
+        poster.tell(source, 'there');
+        onLoad?.(event);
+      }}
+      onError={() => poster.tell(source, 'failed')}
+    />
+  );
+}
+
+/** Lies over the middle of a poster that lacks a picture, and loads it again. */
+export const PosterFailure = ({ poster: { hasFailed, retry } }: { poster: Poster }) =>
+  hasFailed ? (
+    <Pressable accessibilityRole="button" style={styles.failure} onPress={retry}>
+      <Text style={styles.text}>图片加载失败，点击重试</Text>
+    </Pressable>
+  ) : null;
+
+const styles = createStyle({
+  failure: {
+    position: 'absolute',
+    top: 60,
+    width: 160,
+    height: 160,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$white',
+  },
+  text: { fontSize: 13, color: '$primaryColor' },
+});

@@ -1,0 +1,143 @@
+import { type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { toast } from '@/components/overlay/toast';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { Picture } from '@/components/picture/Picture';
+import { createStyle } from '@/components/theme';
+import type { LoginAnswer } from '@/domain/session/userApi';
+import type { UserAuthParam } from '@/domain/session/userAuth';
+import { MOBILE_NUMBER_REG, MOBILE_SMS_REG, SafeTopInset } from '@/kernel/constants';
+import type { ScreenProps } from '@/kernel/routes';
+import { useSubmit } from '@/kernel/useSubmit';
+import { AgreementRow } from '@/login/components/AgreementRow';
+import { FieldRow } from '@/login/components/FieldRow';
+import { SmsForm } from '@/login/components/SmsForm';
+import { useIsLoggingIn } from '@/login/lib/progress';
+import { signUp } from '../lib/signUp';
+
+/** Who has proved his number, and by whom he was invited. */
+export type Invited = {
+  mobile: string;
+  smsCode: string;
+  shopName: string;
+  sellerId: number;
+  salesManPhone: string;
+};
+
+type Props = {
+  /** What the link says. */
+  invitation: ScreenProps<'InviteShopVerify'>['route']['params'];
+  /** The operator wants to know what the shop is called. */
+  needsShopName?: boolean;
+  /** At the upper edge of the page. */
+  notice?: ReactNode;
+  register: (invited: Invited) => Promise<LoginAnswer>;
+  /** What his certification is told besides. */
+  toParam: (invited: Invited, userId: number) => UserAuthParam;
+  /** Tells the owner of a number that it has an account. */
+  tellKnown: () => unknown;
+};
+
+/** The page behind an invitation: with his number and a code somebody opens a shop. */
+export function InvitedSignUp({
+  invitation,
+  needsShopName,
+  notice,
+  register,
+  toParam,
+  tellKnown,
+}: Props) {
+  const { sellerId, salesManPhone, sellerName, isFromInvateShop } = invitation;
+  const [shopName, setShopName] = useState('');
+  const [{ mobile, smsCode }, setFields] = useState({ mobile: '', smsCode: '' });
+  const [isAgreed, setAgreed] = useState(false);
+  const isBusy = useIsLoggingIn();
+
+  const submit = useSubmit(async () => {
+    if (!isAgreed) return toast.info('您尚未同意小禾集使用协议');
+    if (needsShopName && !shopName.trim()) return toast.fail('请输入店铺名称');
+    if (!MOBILE_NUMBER_REG.test(mobile)) return toast.fail('请输入正确的手机号');
+    if (!MOBILE_SMS_REG.test(smsCode)) return toast.fail('请输入正确的验证码');
+    const isWhole = isFromInvateShop && sellerId && MOBILE_NUMBER_REG.test(salesManPhone ?? '');
+    if (!isWhole || !salesManPhone) return toast.fail('链接失效，请重新分享后再次打开');
+    const invited = { mobile, smsCode, shopName: shopName.trim(), sellerId, salesManPhone };
+    const end = await signUp({
+      mobile,
+      sellerId,
+      send: () => register(invited),
+      toParam: (userId) => ({
+        model: 'create',
+        isFromInvateShop: true,
+        sellerId,
+        sellerName,
+        shopPhoneNum: mobile,
+        ...toParam(invited, userId),
+      }),
+    });
+    if (end === 'known') tellKnown();
+  });
+
+  return (
+    <SafePage style={styles.page}>
+      <Picture name="longin-all-bg" contentFit="fill" style={styles.ground} />
+      {notice}
+      <KeyboardScroll contentStyle={styles.content}>
+        <Picture name="logo" style={styles.logo} />
+        <Text accessibilityRole="header" style={styles.seller}>
+          {sellerName}
+        </Text>
+        <View style={styles.form}>
+          {needsShopName ? (
+            <FieldRow
+              icon="account-set-shop"
+              value={shopName}
+              onChange={setShopName}
+              placeholder="请输入店铺名称"
+              maxLength={50}
+              autoComplete="off"
+            />
+          ) : null}
+          <SmsForm
+            fields={{ mobile, smsCode }}
+            onChange={(part) => setFields((typed) => ({ ...typed, ...part }))}
+            onSubmit={submit}
+          />
+          <AgreementRow
+            checked={isAgreed}
+            onChange={setAgreed}
+            withPrivacy={false}
+            style={styles.agreement}
+          />
+          <PrimaryButton
+            title="立即入驻"
+            enabled={Boolean(mobile && smsCode && isAgreed)}
+            onPress={submit}
+          />
+        </View>
+      </KeyboardScroll>
+      <LoadingOverlay loading={isBusy} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  content: { flexGrow: 1, paddingTop: SafeTopInset, paddingBottom: 24 },
+  logo: { width: 90, height: 90, marginTop: 36, alignSelf: 'center' },
+  seller: {
+    minHeight: 28,
+    marginTop: 16,
+    marginHorizontal: 24,
+    fontSize: 18,
+    lineHeight: 28,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: '$ink',
+  },
+  form: { marginTop: 24, marginHorizontal: 30 },
+  agreement: { marginTop: 16, marginBottom: 20 },
+});

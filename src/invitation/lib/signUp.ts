@@ -1,0 +1,70 @@
+import { errorModal } from '@/components/overlay/dialogs';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { selectableRelations } from '@/domain/session/relations';
+import { endSession } from '@/domain/session/session';
+import type { LoginAnswer, OperatorRelation } from '@/domain/session/userApi';
+import { openUserAuth, type UserAuthParam } from '@/domain/session/userAuth';
+import { getWho, needsCertification } from '@/domain/session/who';
+import { NavigationService } from '@/kernel/navigation';
+import { settings } from '@/kernel/settings';
+import { store } from '@/kernel/store';
+import { sendAndAsk } from '@/kernel/useSendOnce';
+import { runLogin } from '@/login/lib/progress';
+import { enterNewAccount } from '@/login/signUp/registration';
+import { checkUserAuth } from '../api';
+
+type SignUp = {
+  mobile: string;
+  sellerId: number;
+  /** Registers the number. */
+  send: () => Promise<LoginAnswer>;
+  /** What the certification that follows knows already. */
+  toParam: (userId: number) => UserAuthParam;
+};
+
+/**
+ * Registers an invited shop, enters it and opens its certification. Resolves with "known" where the
+ * number has an account. It runs outside the page, which the new shop takes down.
+ */
+export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
+  runLogin(async ({ isLeft }) => {
+    let answer: LoginAnswer | undefined;
+    if (await checkUserAuth(mobile, sellerId)) {
+      answer = await findOwner(mobile);
+      // Who has registered here before goes on to his certification.
+      if (!answer || !needsCertification(getWho())) return 'known';
+    } else
+      await sendAndAsk(
+        async () => {
+          answer = await send();
+        },
+        async () => {
+          answer = await findOwner(mobile);
+          return answer !== undefined;
+        },
+      );
+    if (!(await enterNewAccount(answer, { choose }))) return;
+    if (!(await readOperatorInfo()).sellerId) {
+      await endSession();
+      errorModal('提示', '无用户注册信息');
+      return;
+    }
+    if (isLeft()) return;
+    // The form that was sent must not lie below.
+    if (answer?.isDefaultRegister || store.get('authUser')?.authenticationStatus === '1')
+      NavigationService.replace('UserAuthDefaultSuccess');
+    else if (answer) openUserAuth(toParam(answer.userId), 'replace');
+  });
+
+/** The number's owner, where this phone is logged in as him. */
+async function findOwner(mobile: string): Promise<LoginAnswer | undefined> {
+  await Promise.all([store.reload('user'), store.reload('authUser')]);
+  const user = store.get('user');
+  return user?.id && user.mobile === mobile ? { userId: user.id } : undefined;
+}
+
+/** The platform's own operator serves only those who have no other. */
+const choose = (relations: OperatorRelation[]) =>
+  relations.length > 1
+    ? selectableRelations(relations)[0]
+    : relations.find(({ appId }) => appId === settings.bodyAppkey);

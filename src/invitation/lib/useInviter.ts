@@ -1,0 +1,30 @@
+import { usePosition } from '@/domain/area/position';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { store, useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import type { Inviter } from './links';
+
+/** The user as his links name him; nothing while that is not known. Guests log in first. */
+export function useInviter(): Inviter | undefined {
+  const user = useCommonData((data) => data.user);
+  const shop = useCommonData((data) => data.authUser);
+  const { operatorId } = usePosition();
+  const { value: stored } = useRecord(readOperatorInfo, [user?.id]);
+
+  const isGuest = store.isKnown('user') && !user?.id;
+  useOnShow(() => {
+    if (isGuest) NavigationService.replace('Login', { fromUnauthorized: true });
+  }, [isGuest]);
+
+  if (!user?.id || !shop || !stored) return undefined;
+  return {
+    sellerId: stored.sellerId,
+    userId: stored.userId,
+    mobile: user.mobile,
+    operatorName: shop.operatorName,
+    shopName: shop.shopName,
+    operatorId,
+  };
+}

@@ -1,0 +1,80 @@
+import { Text, View } from 'react-native';
+import { KitButton } from '@/components/button/KitButton';
+import { RecordPage } from '@/components/page/RecordPage';
+import { thumbUrl } from '@/components/picture/imageUrl';
+import { PosterFailure, PosterPicture, usePoster } from '@/components/picture/poster';
+import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { isNative } from '@/kernel/platform';
+import { useRecord } from '@/kernel/useRecord';
+import { getMemberCode } from '../api';
+import { PosterBar } from '../components/PosterBar';
+import { inviteMemberBg } from '../pictures';
+
+const SIZE = { width: 310, height: 521 };
+
+/** A salesman invites shops to become members, by the code that the platform gives him. */
+export default function InviteMember() {
+  const code = useRecord(getMemberCode, []);
+  const poster = usePoster();
+  return (
+    <RecordPage
+      title="邀请会员"
+      record={code}
+      contentStyle={styles.page}
+      footer={({ qrCodeUrl }) => (
+        <PosterBar>
+          <KitButton type="ghost" onPress={() => NavigationService.navigate('MemberInviteLog')}>
+            邀请记录
+          </KitButton>
+          {isNative && (
+            <KitButton
+              type="primary"
+              disabled={!qrCodeUrl || !poster.isReady}
+              onPress={poster.save}
+            >
+              保存到相册
+            </KitButton>
+          )}
+        </PosterBar>
+      )}
+    >
+      {({ nickName, mobile, qrCodeUrl }) => (
+        <View ref={poster.setView} collapsable={false} style={styles.poster}>
+          <PosterPicture
+            poster={poster}
+            source={thumbUrl({ src: inviteMemberBg, ...SIZE })}
+            style={styles.ground}
+          />
+          <View style={styles.person}>
+            <Text numberOfLines={1} style={styles.name}>
+              {nickName}
+            </Text>
+            <Text numberOfLines={1} style={styles.mobile}>
+              {mobile}
+            </Text>
+            {qrCodeUrl ? (
+              <PosterPicture
+                poster={poster}
+                source={qrCodeUrl}
+                style={styles.code}
+                alt="会员邀请二维码"
+              />
+            ) : null}
+          </View>
+          <PosterFailure poster={poster} />
+        </View>
+      )}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({
+  page: { alignItems: 'center', paddingVertical: 40 },
+  poster: { ...SIZE, borderRadius: 12, overflow: 'hidden' },
+  ground: { position: 'absolute', top: 0, left: 0, ...SIZE },
+  person: { position: 'absolute', top: 150, left: 65, width: 180, alignItems: 'center' },
+  name: { fontSize: 16, lineHeight: 20, color: '$ink' },
+  mobile: { marginVertical: 5, fontSize: 14, lineHeight: 18, color: '$inkSoft' },
+  code: { width: 160, height: 160, borderRadius: 8, backgroundColor: '$white' },
+});
