@@ -1,7 +1,7 @@
 import type { ReturnAddress, SupplierShop } from '@/domain/supplier/supplierApi';
 import { type Call, Refusal, type Routes, visitorOf } from '../call';
 import { brands } from '../data/brands';
-import { operators, providers, vendors } from '../data/operators';
+import { operators, providers, salesAreaOf, vendors } from '../data/operators';
 import type { Operator, Vendor } from '../data/types';
 
 /** The shops of those who sell: regional operators and suppliers. */
@@ -16,7 +16,8 @@ export const shopRoutes: Routes = {
   },
 };
 
-function operatorShop({ sellerId, sellerName, location }: Operator): SupplierShop {
+function operatorShop(operator: Operator): SupplierShop {
+  const { sellerId, sellerName, location } = operator;
   const { province, city, region } = location;
   return {
     id: sellerId,
@@ -30,7 +31,7 @@ function operatorShop({ sellerId, sellerName, location }: Operator): SupplierSho
             contactNumber: `1390000${String(sellerId).padStart(4, '0')}`,
             address: `${province}${city}${region}物流园 2 号库`,
           }),
-    extra: { salesAreaName: `${province}${city}${region}` },
+    extra: { salesAreaName: salesAreaOf(operator) },
   };
 }
 

@@ -76,7 +76,7 @@ export const inviting = {
   startsAt: (now: number) => new Date(now).setHours(0, 0, 0, 0) - 30 * 86_400_000,
   endsAt: (now: number) => new Date(now).setHours(23, 59, 59, 0) + 60 * 86_400_000,
   rules:
-    '1. 邀请新用户注册并完成门店认证，每成功一位，您获得一张邀请奖励券。\n2. 同一手机号注销后重新注册认证，不重复奖励。\n3. 优惠券在认证通过后自动发放，可在“我的-优惠券”查看。',
+    '活动期间，新用户通过您的邀请注册并完成门店认证，每成功一位，您获得一张邀请奖励券。\n同一手机号注销后重新注册认证，不重复奖励。\n优惠券在认证通过后自动发放，可在“我的-优惠券”查看。',
 };
 
 /** To be called once a shop is certified. */

@@ -1,5 +1,5 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { Pressable, Text, type View } from 'react-native';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { createStyle } from '@/components/theme';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -10,7 +10,6 @@ type Progress = 'loading' | 'there' | 'failed';
 
 /** A view that is saved as a picture, once all pictures in it are there. */
 export type Poster = {
-  /** The `ref` of the view, which has `collapsable={false}`. */
   setView: (view: View | null) => void;
   /** False while it would be saved with a gap. */
   isReady: boolean;
@@ -41,6 +40,13 @@ export function usePoster(): Poster {
     tell: (source, progress) => setPictures((known) => ({ ...known, [source]: progress })),
   };
 }
+
+type ViewProps = { poster: Poster; style?: StyleProp<ViewStyle>; children?: ReactNode };
+
+/** What is saved: nothing outside gets into the picture. */
+export const PosterView = ({ poster: { setView }, ...rest }: ViewProps) => (
+  <View ref={setView} collapsable={false} {...rest} />
+);
 
 type PictureProps = CachedImageProps & { poster: Poster; source: string };
 

@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
-import { type Poster, PosterFailure, PosterPicture } from '@/components/picture/poster';
+import { type Poster, PosterFailure, PosterPicture, PosterView } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
 import { isNative } from '@/kernel/platform';
 import { wxGroupBg, wxGroupBottom, wxGroupQrCode, wxGroupText } from './pictures';
@@ -16,7 +16,7 @@ type Props = {
 /** Invites people to the platform's WeChat group: they save it and scan it there. */
 export const GroupPoster = ({ poster, qrCode, style }: Props) => (
   <View style={style}>
-    <View ref={poster.setView} collapsable={false} style={styles.poster}>
+    <PosterView poster={poster} style={styles.poster}>
       <PosterPicture poster={poster} source={wxGroupBg} style={styles.ground} />
       <PosterPicture
         poster={poster}
@@ -30,7 +30,7 @@ export const GroupPoster = ({ poster, qrCode, style }: Props) => (
         <PosterFailure poster={poster} />
       </View>
       <PosterPicture poster={poster} source={wxGroupBottom} style={styles.bottom} />
-    </View>
+    </PosterView>
   </View>
 );
 

@@ -1,21 +1,27 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { KitButton } from '@/components/button/KitButton';
+import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { goDownloadAppDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
-import { type Poster, PosterFailure, PosterPicture, usePoster } from '@/components/picture/poster';
+import {
+  type Poster,
+  PosterFailure,
+  PosterPicture,
+  PosterView,
+  usePoster,
+} from '@/components/picture/poster';
 import { QrCode } from '@/components/picture/QrCode';
 import { createStyle, themes } from '@/components/theme';
 import { SocialResultCode, socialModule } from '@/device/social';
 import { isWeb } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { Inviter } from '../lib/links';
+import { savePosterButton } from '../lib/savePosterButton';
 import { useInviter } from '../lib/useInviter';
 import { inviteShopDescText, inviteShopQRCodeBg } from '../pictures';
-import { PosterBar } from './PosterBar';
 
 type Props = {
   background: string;
@@ -64,18 +70,14 @@ export function InvitationPage({
         />
         {children}
       </ScrollView>
-      <PosterBar>
-        <KitButton type="ghost" onPress={share}>
-          分享微信好友
-        </KitButton>
-        <KitButton
-          type="primary"
-          disabled={!isWeb && !(link && poster.isReady)}
-          onPress={isWeb ? goDownloadAppDialog : poster.save}
-        >
-          保存到相册
-        </KitButton>
-      </PosterBar>
+      <BmBtnGroup
+        btns={[
+          { label: '分享微信好友', onPress: share },
+          isWeb
+            ? { label: '保存到相册', type: 'danger', onPress: goDownloadAppDialog }
+            : savePosterButton(poster, Boolean(link)),
+        ]}
+      />
       <LoadingOverlay loading={busy} />
     </SafePage>
   );
@@ -95,9 +97,8 @@ function InvitationPoster({ poster, background, name, nameSize, link }: PosterPr
   const width = useWindowDimensions().width - MARGINS;
   const [ratio, setRatio] = useState(630 / 980);
   return (
-    <View
-      ref={poster.setView}
-      collapsable={false}
+    <PosterView
+      poster={poster}
       style={[styles.poster, { width, height: Math.max(width / ratio, LEAST_HEIGHT) }]}
     >
       <PosterPicture
@@ -122,7 +123,7 @@ function InvitationPoster({ poster, background, name, nameSize, link }: PosterPr
         {link ? <QrCode value={link} size={135} accessibilityLabel="邀请二维码" /> : null}
         <PosterFailure poster={poster} />
       </View>
-    </View>
+    </PosterView>
   );
 }
 

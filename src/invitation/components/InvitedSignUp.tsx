@@ -9,7 +9,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import type { UserAuthParam } from '@/domain/session/userAuth';
-import { MOBILE_NUMBER_REG, MOBILE_SMS_REG, SafeTopInset } from '@/kernel/constants';
+import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '@/login/components/AgreementRow';
@@ -126,8 +126,8 @@ export function InvitedSignUp({
 const styles = createStyle({
   page: { backgroundColor: '$white' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  content: { flexGrow: 1, paddingTop: SafeTopInset, paddingBottom: 24 },
-  logo: { width: 90, height: 90, marginTop: 36, alignSelf: 'center' },
+  content: { flexGrow: 1, paddingTop: 80, paddingBottom: 24 },
+  logo: { width: 90, height: 90, alignSelf: 'center' },
   seller: {
     minHeight: 28,
     marginTop: 16,
@@ -138,6 +138,6 @@ const styles = createStyle({
     textAlign: 'center',
     color: '$ink',
   },
-  form: { marginTop: 24, marginHorizontal: 30 },
+  form: { marginTop: 36, marginHorizontal: 30 },
   agreement: { marginTop: 16, marginBottom: 20 },
 });

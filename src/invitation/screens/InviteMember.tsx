@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
-import { KitButton } from '@/components/button/KitButton';
+import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { RecordPage } from '@/components/page/RecordPage';
 import { thumbUrl } from '@/components/picture/imageUrl';
-import { PosterFailure, PosterPicture, usePoster } from '@/components/picture/poster';
+import { PosterFailure, PosterPicture, PosterView, usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import { useRecord } from '@/kernel/useRecord';
 import { getMemberCode } from '../api';
-import { PosterBar } from '../components/PosterBar';
+import { savePosterButton } from '../lib/savePosterButton';
 import { inviteMemberBg } from '../pictures';
 
 const SIZE = { width: 310, height: 521 };
@@ -23,24 +23,17 @@ export default function InviteMember() {
       record={code}
       contentStyle={styles.page}
       footer={({ qrCodeUrl }) => (
-        <PosterBar>
-          <KitButton type="ghost" onPress={() => NavigationService.navigate('MemberInviteLog')}>
-            邀请记录
-          </KitButton>
-          {isNative && (
-            <KitButton
-              type="primary"
-              disabled={!qrCodeUrl || !poster.isReady}
-              onPress={poster.save}
-            >
-              保存到相册
-            </KitButton>
-          )}
-        </PosterBar>
+        <BmBtnGroup
+          btns={[
+            { label: '邀请记录', onPress: () => NavigationService.navigate('MemberInviteLog') },
+            // A browser has no album.
+            ...(isNative ? [savePosterButton(poster, Boolean(qrCodeUrl))] : []),
+          ]}
+        />
       )}
     >
       {({ nickName, mobile, qrCodeUrl }) => (
-        <View ref={poster.setView} collapsable={false} style={styles.poster}>
+        <PosterView poster={poster} style={styles.poster}>
           <PosterPicture
             poster={poster}
             source={thumbUrl({ src: inviteMemberBg, ...SIZE })}
@@ -63,7 +56,7 @@ export default function InviteMember() {
             ) : null}
           </View>
           <PosterFailure poster={poster} />
-        </View>
+        </PosterView>
       )}
     </RecordPage>
   );
