@@ -4,7 +4,7 @@ import { flag, id, mobile, needed, oneOf, record, text } from '@/kernel/param';
  * The application as the screens hand it on. Whoever comes without one, by a link or after a
  * reload, gets what the platform knows.
  */
-const application = record({
+export const readApplication = record({
   model: needed(oneOf('create', 'edit')),
   /** It can be filled in. */
   isEdit: flag,
@@ -12,7 +12,7 @@ const application = record({
   reason: text,
   name: text,
   sex: oneOf('0', '1'),
-  locations: record({ provinceId: id, cityId: id, province: text, city: text }),
+  locations: record({ provinceId: needed(id), cityId: needed(id) }),
   skilled: text,
   headPortrait: text,
   inviterMobile: mobile,
@@ -24,13 +24,13 @@ const application = record({
   checkAt: text,
 });
 
-export type PartnerParam = NonNullable<ReturnType<typeof application>>;
+export type PartnerParam = NonNullable<ReturnType<typeof readApplication>>;
 
 export const partnerParams = {
-  PartnerArticle: { param: application },
+  PartnerArticle: { param: readApplication },
   PartnerArticle2: {},
-  PartnerRegist: { param: application },
-  PartnerShare: { param: application },
+  PartnerRegist: { param: readApplication },
+  PartnerShare: { param: readApplication },
 };
 
 type PartnerParams = typeof partnerParams;

@@ -3,6 +3,7 @@ import { socialModule } from '@/device/social';
 import { standIns } from '@/device/standIns';
 import { writeParam } from '@/kernel/param';
 import type { Platform } from '../../server/platform';
+import { keepBringer } from '../../server/rules/invitations';
 import { judgePartner } from '../../server/rules/partners';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, type } from '../../tests/support/steps';
@@ -108,6 +109,20 @@ describe('an application for the partner programme', () => {
     await openScreen('PartnerRegist');
     await arriveAt('PartnerShare');
     await screen.findByText('普通会员');
+  });
+
+  test('names who has brought the user, and he counts as won', async () => {
+    const { state } = await startPlatform('new shop');
+    const newcomer = state.accounts.find(({ id }) => id === NEWCOMER);
+    const relation = state.relations.find(({ userId }) => userId === NEWCOMER);
+    if (newcomer && relation) keepBringer(state, newcomer, relation, { sid2: '20010' });
+    await openScreen('PartnerRegist');
+    const inviter = await screen.findByDisplayValue('13800000010');
+    expect(inviter.props.editable).toBe(false);
+    screen.unmount();
+    state.visitor = 20010;
+    await openScreen('Popularize');
+    await screen.findByText('共成功推广46位用户 ');
   });
 
   test('begins with the article, which hands on what it was given', async () => {

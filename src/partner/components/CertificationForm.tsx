@@ -65,12 +65,12 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
 
   const sendOnce = useSendOnce(async () => {
     const partner = await getQueryUserPartner();
-    return partner?.status === '0' || partner?.status === '1';
+    return ['0', '1'].includes(String(partner?.status));
   });
 
   async function send({ isAgreed: _, headPortrait: [picture = ''], ...typed }: Values) {
     const user = await store.know('user');
-    const { provinceId, cityId } = { ...DEFAULT_ADDRESS, ...locations };
+    const { provinceId, cityId } = locations ?? DEFAULT_ADDRESS;
     const record = {
       ...typed,
       mobile: user?.mobile ?? '',

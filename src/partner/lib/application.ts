@@ -1,38 +1,28 @@
-import { FORMAT, formatDate } from '@/kernel/format';
+import { formatDate } from '@/kernel/format';
 import { readParam } from '@/kernel/param';
-import { getMobile, getQueryUserPartner } from '../api';
-import type { PartnerParam } from '../params';
+import { getMobile, getQueryUserPartner, type PartnerRecord } from '../api';
+import { type PartnerParam, readApplication } from '../params';
 
 type Page = 'PartnerArticle' | 'PartnerRegist' | 'PartnerShare';
 
 /** The user's application as the platform has it, or an empty one to be filled in. */
-export async function loadApplication(): Promise<PartnerParam> {
+export async function loadApplication(): Promise<PartnerParam | undefined> {
   const [partner, inviter] = await Promise.all([getQueryUserPartner(), getMobile()]);
   const { data: invitedBy } = readParam<{ data: string }>(inviter?.result);
-  const invitation = {
-    inviterMobile: invitedBy || partner?.inviterMobile || undefined,
-    yqrMobleEdit: !invitedBy,
-  };
-  const status = partner?.status;
-  if (!partner || !['0', '1', '2'].includes(`${status}`))
-    return { model: 'create', isEdit: true, status, ...invitation };
-  const { provinceId, cityId, province, city, reason, checkAt } = partner;
-  return {
-    model: 'edit',
-    isEdit: status === '2',
+  const known: Partial<PartnerRecord> = partner ?? {};
+  const { status, reason, checkAt, provinceId, cityId } = known;
+  const isKnown = ['0', '1', '2'].includes(String(status));
+  return readApplication({
+    ...(isKnown && known),
+    model: isKnown ? 'edit' : 'create',
+    isEdit: !isKnown || String(status) === '2',
     status,
-    ...invitation,
-    name: partner.name,
-    sex: partner.sex,
-    locations: { provinceId, cityId, province, city },
-    skilled: partner.skilled,
-    headPortrait: partner.headPortrait,
-    levelCode: partner.levelCode ?? undefined,
-    sellerId: partner.sellerId,
-    userId: partner.userId,
-    checkAt: formatDate(checkAt ?? '', '', FORMAT.dDate),
     reason: reason ? `驳回原因: ${reason}` : undefined,
-  };
+    locations: { provinceId, cityId },
+    inviterMobile: invitedBy || known.inviterMobile,
+    yqrMobleEdit: !invitedBy,
+    checkAt: formatDate(checkAt ?? '', 'day'),
+  });
 }
 
 /** Where somebody goes on whose application is so far. */

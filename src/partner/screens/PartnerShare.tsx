@@ -126,9 +126,9 @@ const styles = createStyle({
   facts: { flex: 1, gap: 8 },
   fact: { flexDirection: 'row' },
   factText: { fontSize: 18, lineHeight: 24, color: '$white' },
-  // On narrow phones the number needs some of its room.
-  label: { width: 100, minWidth: 76, flexShrink: 1000 },
-  value: { flexShrink: 1 },
+  label: { width: 100, flexShrink: 1 },
+  // As wide as a phone number: on narrow phones the labels make room, all alike.
+  value: { flex: 1, minWidth: 112 },
   next: { fontSize: 12, lineHeight: 16, color: '$white' },
   place: { flexGrow: 1, minHeight: 320, alignItems: 'center' },
   title: { marginTop: 50, fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$textColor' },

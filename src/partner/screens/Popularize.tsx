@@ -34,6 +34,7 @@ export default function Popularize() {
     <ListPage
       title="会员用户"
       paging={paging}
+      keyExtractor={({ mobile, createdAt }) => `${mobile} ${createdAt}`}
       renderItem={({ item }) => <Promoted user={item} />}
       onRefresh={counts.reload}
     >
@@ -96,7 +97,7 @@ const styles = createStyle({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 10,
     padding: 12,
     borderBottomWidth: 1,
     borderBottomColor: '#f0f0f0',
@@ -107,5 +108,5 @@ const styles = createStyle({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$textColor' },
   member: { fontSize: 14, lineHeight: 20, color: '$brand_color' },
-  joined: { fontSize: 13, lineHeight: 18, color: '$gray' },
+  joined: { fontSize: 12, lineHeight: 18, color: '$gray' },
 });
