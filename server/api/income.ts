@@ -24,6 +24,7 @@ import {
   withdraw,
 } from '../rules/income';
 import { pageOf } from '../rules/pages';
+import { monthAt } from '../rules/salesFigures';
 import { salesmanOf } from '../rules/salesmen';
 import {
   offeredTo,
@@ -125,7 +126,7 @@ export const incomeRoutes: Routes = {
   [`POST ${TASK}/receiveTask`]: (call) =>
     receiveSalesTask(call.state, salesmanOf(call), Number(call.body.taskId)).id,
   [`GET ${TASK}/getMonthTask`]: (call): SalesmanTask[] => {
-    const { from, until } = monthOf(new Date());
+    const { from, until } = monthAt(new Date());
     return ownTasks(call)
       .filter(({ task }) => task.from < until && task.until >= from)
       .map(({ task, part }) => drawTask(task, part.id));
@@ -177,15 +178,10 @@ function pageOfIncome({ query }: Call, all: Commission[]): { data: Page<IncomeRe
   return { data: { data, total: all.length } };
 }
 
-function monthOf(date: Date) {
-  const [year, month] = [date.getFullYear(), date.getMonth()];
-  return { from: new Date(year, month).getTime(), until: new Date(year, month + 1).getTime() };
-}
-
 /** The month is asked for as "2024-3". */
 function ofMonth({ query }: Call, all: Commission[]) {
   const [year = 0, month = 0] = String(query.date).split('-').map(Number);
-  const { from, until } = monthOf(new Date(year, month - 1));
+  const { from, until } = monthAt(new Date(year, month - 1));
   return all.filter(({ order }) => from <= order.placedAt && order.placedAt < until);
 }
 

@@ -239,4 +239,10 @@ export const demoAccounts: DemoAccount[] = [
     password: DEMO_PASSWORD,
     shows: '退货、换货、退款，售后单的每个阶段',
   },
+  {
+    name: '团队业务员',
+    account: '13900023001',
+    password: DEMO_PASSWORD,
+    shows: '王海涛团队的业务员，按渠道查商品价格',
+  },
 ];

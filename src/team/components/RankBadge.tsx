@@ -16,7 +16,11 @@ const medal = ([metal, shade, ribbon]: (typeof MEDALS)[number]) =>
 export function RankBadge({ place }: { place: number }) {
   const colours = MEDALS[place - 1];
   return (
-    <View accessibilityLabel={`第${place}名`} style={[styles.badge, !colours && styles.plain]}>
+    <View
+      accessibilityRole="image"
+      accessibilityLabel={`第${place}名`}
+      style={[styles.badge, !colours && styles.plain]}
+    >
       {colours ? (
         <SvgXml xml={medal(colours)} width={40} height={40} />
       ) : (

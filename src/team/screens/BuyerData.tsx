@@ -8,6 +8,7 @@ import { createStyle, themes } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import { type CustomerSales, getBuyerCountApi, getCustomsApi } from '../api';
+import { ChannelPill } from '../components/ChannelPill';
 
 const GROUPS = [
   { key: '0', name: '全部', count: 'all' },
@@ -59,7 +60,7 @@ const CustomerCard = ({
       <Text numberOfLines={1} style={styles.name}>
         {shopName || '--'}
       </Text>
-      <Text style={styles.channel}>{channelName || '--'}</Text>
+      <ChannelPill name={channelName || '--'} />
     </View>
     <View style={styles.row}>
       <Figure label="金额" value={`￥${formatPrice(money)}`} />
@@ -97,15 +98,6 @@ const styles = createStyle({
     backgroundColor: '#FFF2F3',
   },
   name: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
-  channel: {
-    paddingHorizontal: 8,
-    borderRadius: 11,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 22,
-    color: '$inkSoft',
-    backgroundColor: '$fill',
-  },
   figure: { flex: 1, flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
   text: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
   value: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$price_color' },

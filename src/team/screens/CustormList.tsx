@@ -8,6 +8,7 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
+import { ChannelPill } from '../components/ChannelPill';
 import { type CustomerStore, getCustomerStores } from '../goodsApi';
 import { lookUp } from '../lib/lookUp';
 import { hasOwnPrices } from '../lib/stores';
@@ -47,7 +48,7 @@ const StoreCard = ({ store, onPress }: { store: CustomerStore; onPress: () => un
           {store.shopName}
         </Text>
       </CardTitle>
-      {store.channelName ? <Text style={styles.channel}>{store.channelName}</Text> : null}
+      {store.channelName ? <ChannelPill name={store.channelName} /> : null}
     </View>
     <Text style={styles.text}>{store.tel}</Text>
     <Text style={styles.text}>{store.address}</Text>
@@ -77,14 +78,5 @@ const styles = createStyle({
   },
   name: { flex: 1 },
   nameText: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
-  channel: {
-    paddingHorizontal: 8,
-    borderRadius: 11,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 22,
-    color: '$inkSoft',
-    backgroundColor: '$fill',
-  },
   text: { fontSize: 14, lineHeight: 20, color: '$inkSoft' },
 });

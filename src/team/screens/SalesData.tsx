@@ -9,7 +9,7 @@ import { createStyle } from '@/components/theme';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { useOnHide, useOnShow } from '@/kernel/page';
 import { SCOPE, type Scope } from '../api';
-import { SalesCards } from '../components/SalesCards';
+import { MonthSales } from '../components/MonthSales';
 import { SalesSummary } from '../components/SalesSummary';
 import { monthChoices, monthOf } from '../lib/months';
 import { SALES_TABS } from '../lib/salesTabs';
@@ -59,7 +59,7 @@ export default function SalesData() {
             onChange={({ nativeEvent }) => setScope(nativeEvent.selectedSegmentIndex as Scope)}
             style={styles.scope}
           />
-          <SalesCards tab={tab} scope={scope} month={month} />
+          <MonthSales tab={tab} scope={scope} month={month} />
         </View>
       )}
       <PickerSheet

@@ -9,7 +9,7 @@ import { SALES_TABS, type SalesCard } from '../lib/salesTabs';
 type Props = { tab: number; scope: Scope; month: string };
 
 /** A month's sales by channel, category, brand, goods or salesman. */
-export function SalesCards({ tab, scope, month }: Props) {
+export function MonthSales({ tab, scope, month }: Props) {
   const paging = usePagedList({
     load: async () => ({ data: (await SALES_TABS[tab]?.load?.(scope, month)) ?? [] }),
     query: [tab, scope, month],
