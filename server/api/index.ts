@@ -31,6 +31,7 @@ import { incomeRoutes } from './income';
 import { invitationRoutes } from './invitations';
 import { invoiceRoutes } from './invoices';
 import { itemRoutes } from './item';
+import { joiningRoutes } from './joining';
 import { kernelRoutes } from './kernel';
 import { liveRoutes } from './live';
 import { loginRoutes } from './login';
@@ -114,4 +115,5 @@ export const routes: Routes = merge(
   invitationRoutes,
   incomeRoutes,
   partnerRoutes,
+  joiningRoutes,
 );

@@ -24,6 +24,7 @@ import { DETAIL_HEIGHT, drawDetail } from '../pictures/details';
 import { drawBundle, drawGoods, drawView } from '../pictures/goods';
 import { groupPicture } from '../pictures/groupPictures';
 import { homePicture } from '../pictures/homePictures';
+import { introductionPicture } from '../pictures/introductionPictures';
 import { invitationPicture } from '../pictures/invitationPictures';
 import { drawMemberCard, memberPicture } from '../pictures/member';
 import { paperPicture } from '../pictures/papers';
@@ -187,6 +188,7 @@ export const pictureRoutes: Routes = {
       paperPicture(address) ??
       taskPicture(address) ??
       invitationPicture(address) ??
+      introductionPicture(address) ??
       brandEnginePicture(address) ??
       sellerPicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);

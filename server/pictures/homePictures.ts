@@ -34,7 +34,7 @@ const promise = (
     ${words(title, x, 142, 160, 26, 'fill="#1D2129" font-weight="800"')}${words(line, x, 174, 160, 19, 'fill="#86909C"')}`;
 };
 
-const door = (title: string, line: string, colour: string, goodsIds: number[]): Drawing => ({
+export const door = (title: string, line: string, colour: string, goodsIds: number[]): Drawing => ({
   width: 340,
   height: 180,
   content: `${ground('ground', shade(colour, 215), shade(colour, 165))}<defs>${lights}</defs><rect width="340" height="180" rx="16" fill="url(#ground)"/><circle cx="262" cy="104" r="72" ${WHITE} opacity=".55"/>
@@ -48,7 +48,7 @@ const sign = (name: string, colour: string, mark: string): Drawing => ({
     ${left(name, 84, 37, 27, 'fill="#1D2129" font-weight="700"')}<path d="M302 27l9 9-9 9" fill="none" stroke="#C9CDD4" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`,
 });
 
-const wide = (
+export const wide = (
   title: string,
   line: string,
   button: string,

@@ -17,6 +17,7 @@ import { createInbox, type InboxState } from './inbox';
 import { createIncome, type IncomeState } from './income';
 import { createInterests, type InterestsState } from './interests';
 import { createInvitations, type InvitationsState } from './invitations';
+import { createJoining, type JoiningState } from './joining';
 import type { OrdersState } from './orders';
 import { createPartners, type PartnersState } from './partners';
 import { createPartnerships, type PartnershipsState } from './partnerships';
@@ -50,6 +51,7 @@ export type PlatformState = AccessState &
   IncomeState &
   InterestsState &
   InvitationsState &
+  JoiningState &
   OrdersState &
   PartnersState &
   PartnershipsState &
@@ -100,6 +102,7 @@ export function createState(seed: SeedName, now = Date.now()): PlatformState {
     ...createInterests(now),
     ...createInvitations(),
     ...createPartners(),
+    ...createJoining(),
     ...createPartnerships(now),
     ...createPayments(),
     ...createSellers(now),

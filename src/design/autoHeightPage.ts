@@ -24,9 +24,10 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
   var fragment = document.getElementById('fragment');
   var last;
   function report() {
-    var height = String(Math.ceil(fragment.getBoundingClientRect().height));
-    // Until all has come, no height means that a picture is on its way.
-    var isEarly = height === '0' && document.readyState !== 'complete';
+    var box = fragment.getBoundingClientRect();
+    var height = String(Math.ceil(box.height));
+    // Without a height there is nothing, unless it is still to come or to be laid out.
+    var isEarly = height === '0' && (!box.width || document.readyState !== 'complete');
     if (height === last || isEarly || !window.ReactNativeWebView) return;
     last = height;
     window.ReactNativeWebView.postMessage(height);

@@ -1,3 +1,7 @@
 import type { Screens } from '@/kernel/routes';
 
-export default {} satisfies Screens;
+export default {
+  LumoIntroduce: () => require('./screens/LumoIntroduce'),
+  LumoGroupIntroduce: () => require('./screens/LumoGroupIntroduce'),
+  OperatorAccountPage: () => require('./screens/OperatorAccountPage'),
+} satisfies Screens;

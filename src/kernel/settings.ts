@@ -29,8 +29,13 @@ export type Settings = {
   demoAccount: string;
   /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
   chat: { url: string; accessId: string; agent: string; peerId: string };
-  /** The service in which shops sell across businesses: its app's scheme, and what calls are signed with. */
-  crossBusiness: { scheme: string; signingKey: string };
+  /**
+   * The service in which shops sell across businesses: its web pages, without a trailing "/", its
+   * app's scheme, and what calls are signed with.
+   */
+  crossBusiness: { url: string; scheme: string; signingKey: string };
+  /** The mini program in which wine is bottled to order, by both names that the chat app has for it. */
+  customWine: { accountId: string; appId: string };
   /** The outside map service: where it answers, without a trailing "/", and this client's key. */
   mapService: { url: string; key: string };
   /** What the about pages say at their foot, and where the public record can be looked up. */
@@ -93,7 +98,12 @@ const defaults: Settings = {
     agent: '10052522',
     peerId: '10052523',
   },
-  crossBusiness: { scheme: 'rongcaihui', signingKey: 'xh-cross-business-key' },
+  crossBusiness: {
+    url: 'https://shop.rongcaihui.example',
+    scheme: 'rongcaihui',
+    signingKey: 'xh-cross-business-key',
+  },
+  customWine: { accountId: 'gh_5e83c1d70fa9', appId: 'wx5e83c1d70fa92b46' },
   mapService: { url: 'https://maps.xiaohe.example', key: '4e1f7a90c3d85b26e07a9d14f83b6c52' },
   imprint: {
     copyright: 'Copyright © 2020-2027 小禾集',

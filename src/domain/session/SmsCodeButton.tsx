@@ -4,6 +4,8 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { useSubmit } from '@/kernel/useSubmit';
 
+type State<Value> = readonly [Value, (value: Value) => void];
+
 type Props = {
   /**
    * Sends the code. A truthy result without `error` means that it was sent. A rejection stays
@@ -12,27 +14,40 @@ type Props = {
   onSendSms?: () => Promise<unknown>;
   /** Sends the first code without a press. */
   sendsAtOnce?: boolean;
+  /**
+   * When the last code was sent, for a button that comes and goes during the wait, as in a sheet:
+   * the state of whoever stays.
+   */
+  sentAt?: State<number | undefined>;
+  /** What it says during the wait. */
+  waitText?: (secondsLeft: number) => string;
   style?: StyleProp<ViewStyle>;
 };
 
 const WAIT = 60;
+const inSeconds = (secondsLeft: number) => `${secondsLeft}s后重新发送`;
 
 const errorOf = (result: unknown) => (result as { error?: string } | undefined)?.error;
 
 /** Sends an SMS code, shows that it is on its way, and sends the next one only after a minute. */
-export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) {
-  const [secondsLeft, setSecondsLeft] = useState<number>();
+export function SmsCodeButton({
+  onSendSms,
+  sendsAtOnce = false,
+  sentAt: kept,
+  waitText = inSeconds,
+  style,
+}: Props) {
+  const own = useState<number>();
+  const [sentAt, setSentAt] = kept ?? own;
+  const [now, setNow] = useState(Date.now);
   const [isSending, setSending] = useState(false);
-  const isCounting = secondsLeft !== undefined;
+  const secondsLeft = sentAt === undefined ? -1 : WAIT - Math.round((now - sentAt) / 1000);
+  const isCounting = secondsLeft >= 0;
   const isWaiting = isCounting || isSending;
 
   useEffect(() => {
     if (!isCounting) return;
-    const start = Date.now();
-    const timer = setInterval(() => {
-      const left = WAIT - Math.round((Date.now() - start) / 1000);
-      setSecondsLeft(left < 0 ? undefined : left);
-    }, 1000);
+    const timer = setInterval(() => setNow(Date.now()), 1000);
     return () => clearInterval(timer);
   }, [isCounting]);
 
@@ -41,7 +56,9 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
       setSending(true);
       const result = await Promise.resolve(onSendSms?.()).finally(() => setSending(false));
       if (result && !errorOf(result)) {
-        setSecondsLeft(WAIT);
+        const sent = Date.now();
+        setNow(sent);
+        setSentAt(sent);
         toast.info('验证码发送成功', 2);
       } else {
         toast.info(errorOf(result) || '发送失败', 2);
@@ -64,7 +81,7 @@ export function SmsCodeButton({ onSendSms, sendsAtOnce = false, style }: Props) 
       style={[styles.button, style]}
     >
       <Text style={[styles.title, isWaiting && styles.waiting]}>
-        {isSending ? '发送中…' : isCounting ? `${secondsLeft}s后重新发送` : '发送验证码'}
+        {isSending ? '发送中…' : isCounting ? waitText(secondsLeft) : '发送验证码'}
       </Text>
     </TouchableOpacity>
   );

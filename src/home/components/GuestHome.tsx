@@ -11,18 +11,17 @@ import {
   home_kav_link_icon,
   home_third_icon2,
   joinItem2,
-  VODODU_LONG,
   vododu2,
 } from '@/introduction/guestPictures';
+import { type Introduction, introductions } from '@/introduction/introductions';
+import { readOperatorAccount } from '@/introduction/lib/operatorAccount';
+import { services } from '@/introduction/siblingProducts';
 import { NavigationService } from '@/kernel/navigation';
-import { readParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { useRecord } from '@/kernel/useRecord';
-import { brandCooperation, franchise, type Introduction, services, slides } from '../constants';
+import { slides } from '../constants';
 
-/** The account of an operator who has signed up on this phone. */
-const OPERATOR_ACCOUNT = 'OperatorAccountKey';
 const WIDE = windowWidth - 24;
 const HALF = (windowWidth - 35) / 2;
 const BANNER_HEIGHT = 45;
@@ -32,10 +31,8 @@ const introduce = (introduction: Introduction) =>
 
 async function openSlide(index: number) {
   const slide = slides[index];
-  const account =
-    index === 0 ? readParam<{ mobile: string }>(await appStorage.get(OPERATOR_ACCOUNT)) : {};
-  if (Object.keys(account).length > 0)
-    NavigationService.navigate('OperatorAccountPage', { mobile: account.mobile });
+  const mobile = index === 0 ? await readOperatorAccount() : undefined;
+  if (mobile) NavigationService.navigate('OperatorAccountPage', { mobile });
   else if (slide) introduce(slide.introduction);
 }
 
@@ -86,14 +83,14 @@ export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
           label="duvo"
           uri={vododu2}
           ratio={702 / 180}
-          onPress={() => introduce({ title: 'duvo', imgUrl: VODODU_LONG })}
+          onPress={() => introduce(introductions.brandEngine)}
         />
       ) : null}
       <View style={styles.row}>
         {(
           [
-            [barandCooperation2, brandCooperation],
-            [joinItem2, franchise],
+            [barandCooperation2, introductions.brandCooperation],
+            [joinItem2, introductions.franchise],
           ] as const
         ).map(([uri, introduction]) => (
           <Tile
@@ -107,12 +104,12 @@ export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
         ))}
       </View>
       <View style={styles.grid}>
-        {services.map(({ picture, introduction }) => (
+        {services.map(({ picture, title, imgUrl }) => (
           <Pressable
-            key={introduction.title}
+            key={title}
             accessibilityRole="link"
-            accessibilityLabel={introduction.title}
-            onPress={() => introduce(introduction)}
+            accessibilityLabel={title}
+            onPress={() => introduce({ title, imgUrl })}
             style={({ pressed }) => pressed && styles.pressed}
           >
             <CachedImage source={picture} resizeMode="contain" style={styles.service} />

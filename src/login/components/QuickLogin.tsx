@@ -5,7 +5,7 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { showLockWarning } from '@/domain/session/LockWarning';
-import { VODODU_LONG } from '@/introduction/guestPictures';
+import { introductions } from '@/introduction/introductions';
 import { NavigationService } from '@/kernel/navigation';
 import { useSubmit } from '@/kernel/useSubmit';
 import { captchaChallenge } from '../api';
@@ -33,8 +33,7 @@ type Props = {
 
 const EMPTY: LoginFields = { mobile: '', smsCode: '', account: '', password: '', captcha: {} };
 
-const introduce = () =>
-  NavigationService.navigate('LumoIntroduce', { title: 'duvo', imgUrl: VODODU_LONG });
+const introduce = () => NavigationService.push('LumoIntroduce', introductions.brandEngine);
 
 /** The forms of the login screen. What was typed stays when the tab or the way changes. */
 export function QuickLogin({ isQuickLogin = true, isShopLogin, checked, setChecked }: Props) {

@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import {
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import { FieldLabel } from './FieldLabel';
 
@@ -12,7 +20,11 @@ export interface InputWrapProps {
   required?: boolean;
   /** False asks for other pictures. */
   verifyIfPassed?: boolean;
+  /** What is wrong with the field, told at its label. */
+  problem?: string;
   labelStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  onLayout?: ViewProps['onLayout'];
 }
 
 /** A block of a form: the label, and the field under it. */
@@ -22,12 +34,21 @@ export const InputWrap = ({
   lablelInfoTxt,
   required,
   verifyIfPassed = true,
+  problem,
   labelStyle,
+  style,
+  onLayout,
 }: InputWrapProps) => (
-  <View style={styles.block}>
+  <View style={[styles.block, style]} onLayout={onLayout}>
     <View style={styles.head}>
       <FieldLabel label={label} required={required} style={[styles.label, labelStyle]} />
       {lablelInfoTxt ? <Text style={styles.hint}>{lablelInfoTxt}</Text> : null}
+      {problem ? (
+        <View accessibilityRole="alert" style={styles.problem}>
+          <Icon type="icon_explain" size={14} color="#CC342C" />
+          <Text style={styles.problemText}>{problem}</Text>
+        </View>
+      ) : null}
     </View>
     {node}
     {verifyIfPassed ? null : (
@@ -49,5 +70,7 @@ const styles = createStyle({
   },
   label: { fontSize: 16, color: '#000' },
   hint: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$lightGray' },
+  problem: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  problemText: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: '#CC342C' },
   refused: { marginTop: 8, fontSize: 15, color: '#CC342C' },
 });

@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { toast } from '@/components/overlay/toast';
+import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { sendSmsForNoRegisterLogin } from '@/login/api';
+import { addOperatorRegister } from '../api';
+import { keepOperatorAccount, readOperatorAccount } from '../lib/operatorAccount';
+import {
+  applicationOf,
+  type OperatorField,
+  type OperatorFields,
+  type Problems,
+  problemOf,
+  problemOfMobile,
+  problemsOf,
+  type RequiredField,
+} from '../lib/operatorForm';
+import { useFieldPlaces } from '../lib/useFieldPlaces';
+import { FormSheet } from './FormSheet';
+import { OperatorSignUpForm } from './OperatorSignUpForm';
+import { PillButton } from './PillButton';
+
+/** Lets a company sign up as an operator. What it has typed stays while the page does. */
+export function JoinAsOperator() {
+  const [isOpen, setOpen] = useState(false);
+  const [fields, setFields] = useState<OperatorFields>({});
+  const [problems, setProblems] = useState<Problems>({});
+  const sentAt = useState<number>();
+  const { isBusy, run } = useBusy();
+  const { scroll, placeOf, show } = useFieldPlaces<RequiredField>();
+  const isInFront = useInFront();
+  /** Whoever has closed the sheet while it was on its way stays where he is. */
+  const isWaiting = useRef(false);
+
+  async function open() {
+    const mobile = await readOperatorAccount();
+    if (!isInFront()) return;
+    // Whoever has signed up finds his account, and no second form.
+    if (mobile) NavigationService.navigate('OperatorAccountPage', { mobile });
+    else setOpen(true);
+    isWaiting.current = true;
+  }
+  function close() {
+    isWaiting.current = false;
+    setOpen(false);
+  }
+
+  function change(name: OperatorField, text: string) {
+    const next = { ...fields, [name]: text };
+    setFields(next);
+    if (name === 'remarks') return;
+    const judged = name === 'supplyChainRoleOther' ? 'supplyChainRole' : name;
+    setProblems({ ...problems, [judged]: problemOf(next, judged) });
+  }
+
+  async function sendCode() {
+    const { mobile = '' } = fields;
+    const problem = problemOfMobile(mobile);
+    setProblems({ ...problems, mobile: problem });
+    if (problem) throw new Error(problem);
+    return sendSmsForNoRegisterLogin(mobile);
+  }
+
+  const submit = () =>
+    run(async () => {
+      const found = problemsOf(fields);
+      setProblems(found);
+      const [first] = Object.keys(found) as RequiredField[];
+      if (first) return show(first);
+      if (!(await addOperatorRegister(applicationOf(fields)))) return;
+      const mobile = `u${fields.mobile}`;
+      await keepOperatorAccount(mobile);
+      const goesOn = isWaiting.current && isInFront();
+      close();
+      if (goesOn) NavigationService.navigate('OperatorAccountPage', { mobile });
+      else toast.success('已提交成功');
+    });
+
+  return (
+    <>
+      <PillButton title="我要加入" onPress={open} style={styles.wide} />
+      <FormSheet
+        ref={scroll}
+        visible={isOpen}
+        title="填写资料"
+        maskClosable
+        onClose={close}
+        submitText="立即提交"
+        onSubmit={submit}
+        isSending={isBusy}
+      >
+        <OperatorSignUpForm
+          fields={fields}
+          problems={problems}
+          onChange={change}
+          placeOf={placeOf}
+          sendCode={sendCode}
+          sentAt={sentAt}
+        />
+      </FormSheet>
+    </>
+  );
+}
+
+const styles = createStyle({ wide: { flex: 1 } });

@@ -1,0 +1,98 @@
+import { readParam } from '@/kernel/param';
+import { appStorage } from '@/kernel/storage';
+import { addOrUpdateBrand, type BrandApplication } from '../api';
+
+const SUBMIT_INFO = 'submit_info';
+const SUBMIT_ID = 'submit_id';
+
+/** What a brand fills in. */
+export type BrandFields = Omit<BrandApplication, 'id'>;
+
+export const noBrand: BrandFields = {
+  brandName: '',
+  category: '',
+  username: '',
+  mobile: '',
+  companyName: '',
+};
+
+/** What was sent from this phone last; nothing where nobody has applied. */
+export async function readSentBrand(): Promise<BrandFields | undefined> {
+  const sent = readParam<BrandFields>(await appStorage.get(SUBMIT_INFO));
+  return Object.keys(sent).length ? { ...noBrand, ...sent } : undefined;
+}
+
+/** Sends the application, or changes the one that was sent from this phone; tells what was sent. */
+export async function sendBrand(fields: BrandFields): Promise<BrandFields> {
+  const kept = (await appStorage.get(SUBMIT_ID)) ?? '';
+  // Earlier versions kept a missing id as a text.
+  const former = ['undefined', 'null'].includes(kept) ? '' : kept;
+  const application: BrandApplication = { id: former, ...trimmed(fields) };
+  const id = await addOrUpdateBrand(application);
+  await Promise.all([
+    appStorage.set(SUBMIT_ID, String(id || former)),
+    appStorage.set(SUBMIT_INFO, JSON.stringify(application)),
+  ]);
+  return application;
+}
+
+const trimmed = (fields: BrandFields) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, text]) => [name, text.trim()]),
+  ) as BrandFields;
+
+export const CATEGORIES = [
+  '饮料酒水',
+  '休闲食品',
+  '数码电器',
+  '家居百货',
+  '个人护理',
+  '粮油调味',
+  '母婴用品',
+  '运动户外',
+  '其它',
+] as const;
+
+export const categoriesIn = (category: string) =>
+  category
+    .split(',')
+    .map((name) => name.trim())
+    .filter(Boolean);
+
+/** Ticks a category or takes the tick away; they stay in the order of the list. */
+export function toggleCategory(category: string, toggled: string): string {
+  const ticked = categoriesIn(category);
+  return CATEGORIES.filter((name) => ticked.includes(name) !== (name === toggled)).join(',');
+}
+
+type Check = {
+  isWrong: (text: string) => boolean;
+  /** Stands at the field; without one its placeholder turns red. */
+  note?: string;
+  /** Is said when the form is sent. */
+  problem: string;
+};
+
+/** In the order in which they are told. */
+export const brandChecks: Record<keyof BrandFields, Check> = {
+  brandName: { isWrong: (text) => !text, problem: '请填写品牌名称' },
+  category: { isWrong: (text) => !text, note: '请选择品类', problem: '请选择品类' },
+  username: { isWrong: (text) => !text, problem: '请填写您的称呼' },
+  mobile: {
+    isWrong: (text) => text.length !== 11,
+    note: '请填写正确的手机号',
+    problem: '请填写正确的手机号码',
+  },
+  companyName: {
+    isWrong: (text) => text.length < 5,
+    note: '请填写5个字及以上',
+    problem: '请填写完整的公司名称',
+  },
+};
+
+export const isWrong = (fields: BrandFields, name: keyof BrandFields) =>
+  brandChecks[name].isWrong(fields[name].trim());
+
+/** The first field that has to be corrected. */
+export const firstWrong = (fields: BrandFields) =>
+  (Object.keys(brandChecks) as (keyof BrandFields)[]).find((name) => isWrong(fields, name));

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { Header } from '@/components/page/Header';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle, themes, windowWidth } from '@/components/theme';
+import type { ScreenProps } from '@/kernel/routes';
+import { BrandCard } from '../components/BrandCard';
+import { IntroductionActions } from '../components/IntroductionActions';
+import { LongPicture } from '../components/LongPicture';
+import { introductions } from '../introductions';
+import { SIBLING_PRODUCTS } from '../siblingProducts';
+
+/** So long the picture has the page to itself. */
+const PAUSE = 1000;
+
+const known = [...Object.values(introductions), ...SIBLING_PRODUCTS];
+
+/** Introduces what the title names with one long picture, and offers what can be done about it. */
+export default function LumoIntroduce({ route }: ScreenProps<'LumoIntroduce'>) {
+  const { title = '' } = route.params;
+  const imgUrl = route.params.imgUrl ?? known.find((each) => each.title === title)?.imgUrl;
+  const [isShown, setShown] = useState(false);
+  return (
+    <SafePage bottomColor={themes.$white} style={styles.page}>
+      <Header title={title} headerStyle={styles.page} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <LongPicture imgUrl={imgUrl} onShown={() => setShown(true)} />
+        {isShown && title === introductions.product.title ? <BrandSection /> : null}
+      </ScrollView>
+      <IntroductionActions title={title} />
+    </SafePage>
+  );
+}
+
+function BrandSection() {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), PAUSE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue ? <BrandCard tileWidth={(windowWidth - 24) / 2} /> : null;
+}
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,175 @@
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { KitIcon } from '@/components/icons/KitIcon';
+import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
+import { Header } from '@/components/page/Header';
+import { leaveToHome } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { CachedImage } from '@/components/picture/CachedImage';
+import { saveView } from '@/components/picture/saveView';
+import { copyAndTell } from '@/components/text/copyAndTell';
+import { createStyle, themes } from '@/components/theme';
+import { call } from '@/domain/service/call';
+import { NavigationService } from '@/kernel/navigation';
+import { isNative } from '@/kernel/platform';
+import type { ScreenProps } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
+import { useRecord } from '@/kernel/useRecord';
+import { useSubmit } from '@/kernel/useSubmit';
+import { PillButton } from '../components/PillButton';
+import { introductions } from '../introductions';
+import { readOperatorAccount } from '../lib/operatorAccount';
+import { OFFICIAL_CODE } from '../pictures';
+
+const { operatorUrl, firstPassword } = settings.backOffice;
+
+/** Tells a new operator how to get into the back office. */
+export default function OperatorAccountPage({
+  route,
+  navigation,
+}: ScreenProps<'OperatorAccountPage'>) {
+  const goHome = () => leaveToHome(navigation);
+  useHardwareBack(goHome);
+  // The address of the page hides the number: after a reload the phone knows it.
+  const stored = useRecord(readOperatorAccount, []);
+  const mobile = route.params.mobile ?? stored.value ?? '';
+  const isStranger = !mobile && !stored.loading;
+  useEffect(() => {
+    if (isStranger) NavigationService.replace('LumoIntroduce', introductions.operatorPlatform);
+  }, [isStranger]);
+  const access = [
+    ['运营商后台：', `${operatorUrl}/login`],
+    ['运营商账号：', mobile],
+    ['初始密码：', firstPassword],
+  ];
+  const copy = () =>
+    copyAndTell(
+      `\n${access.map(([label, value]) => `        ${label}${value}`).join(',\n')}\n    `,
+      '复制成功 !',
+    );
+
+  return (
+    <SafePage style={styles.page}>
+      <Header headerStyle={styles.page} onLeftClick={goHome} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.done}>
+          <KitIcon type="checked-circle" size={28} color="#67D285" />
+          <Text accessibilityRole="header" style={styles.doneText}>
+            已提交成功
+          </Text>
+        </View>
+        <View style={styles.card}>
+          {access.map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <Text style={styles.label}>{label}</Text>
+              <Text selectable style={styles.value}>
+                {value}
+              </Text>
+            </View>
+          ))}
+        </View>
+        <PillButton title="一键复制" enabled={Boolean(mobile)} onPress={copy} style={styles.copy} />
+        <OfficialCode />
+      </ScrollView>
+    </SafePage>
+  );
+}
+
+/** The code of the platform's official account, to be saved and scanned in the chat app. */
+function OfficialCode() {
+  usePermissionDesc();
+  const [view, setView] = useState<View | null>(null);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const save = useSubmit(() => saveView(view));
+  return (
+    <View style={[styles.card, styles.official]}>
+      <View ref={setView} collapsable={false} style={styles.code}>
+        {state === 'failed' ? (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => setState('loading')}
+            style={styles.failure}
+          >
+            <Text style={styles.failureText}>图片加载失败，点击重试</Text>
+          </Pressable>
+        ) : (
+          <CachedImage
+            source={OFFICIAL_CODE}
+            alt="公众号二维码"
+            onLoad={() => setState('shown')}
+            onError={() => setState('failed')}
+            style={styles.code}
+          />
+        )}
+      </View>
+      <View style={styles.actions}>
+        <RoundButton icon="phone" title="联系客服" onPress={() => call(settings.servicePhone)} />
+        {isNative ? (
+          <RoundButton
+            icon="download"
+            title="保存相册"
+            enabled={state === 'shown'}
+            onPress={save}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+type RoundButtonProps = {
+  icon: string;
+  title: string;
+  enabled?: boolean;
+  onPress: () => unknown;
+};
+
+const RoundButton = ({ icon, title, enabled = true, onPress }: RoundButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    aria-disabled={!enabled}
+    disabled={!enabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.action, (pressed || !enabled) && styles.faint]}
+  >
+    <View style={styles.circle}>
+      <KitIcon type={icon} size={22} color={themes.$primaryColor} />
+    </View>
+    <Text style={styles.caption}>{title}</Text>
+  </Pressable>
+);
+
+const styles = createStyle({
+  page: { backgroundColor: '$white' },
+  content: { paddingHorizontal: 16, paddingBottom: 24 },
+  done: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+    marginVertical: 16,
+  },
+  doneText: { fontSize: 20, fontWeight: '600', color: '$ink' },
+  card: { padding: 16, borderRadius: 12, rowGap: 16, backgroundColor: '$colorBackground' },
+  row: { rowGap: 4 },
+  label: { fontSize: 13, color: '$inkFaint' },
+  value: { fontSize: 16, lineHeight: 22, color: '$ink' },
+  copy: { height: 44, borderRadius: 22, marginVertical: 16 },
+  official: { alignItems: 'center' },
+  code: { width: 160, height: 160, backgroundColor: '$white' },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 12 },
+  failureText: { fontSize: 13, textAlign: 'center', color: '$primaryColor' },
+  actions: { flexDirection: 'row', columnGap: 56 },
+  action: { alignItems: 'center', rowGap: 6 },
+  circle: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$white',
+  },
+  caption: { fontSize: 13, color: '$inkSoft' },
+  faint: { opacity: 0.4 },
+});
