@@ -3,9 +3,9 @@ import { type Call, Refusal, type Routes } from '../call';
 import { nextId } from '../state/ids';
 import { takeSms } from './codes';
 
-/** Brands and operators apply without an account, each of them once: what comes again changes it. */
+/** How brands and operators apply: each number once, and what comes again changes it. */
 export const joiningRoutes: Routes = {
-  'POST /api/user/web/brandTraderJoin/addOrUpdate': ({ state, session, body }: Call) => {
+  'POST /api/user/web/brandTraderJoin/addOrUpdate': ({ state, body }: Call) => {
     const { id, ...rest } = body as BrandApplication;
     const given = {
       brandName: within(rest.brandName, 1, 20, '请填写品牌名称'),
@@ -14,11 +14,11 @@ export const joiningRoutes: Routes = {
       mobile: mobileIn(rest.mobile),
       companyName: within(rest.companyName, 5, 20, '请填写完整的公司名称'),
     };
-    const former = state.brandApplications.find(
-      (each) => each.visitor === session.id && (!id || each.id === id),
+    const former = state.brandApplications.find((each) =>
+      id ? each.id === id : each.mobile === given.mobile,
     );
     if (former) return Object.assign(former, given).id;
-    const application = { ...given, id: String(nextId(state)), visitor: session.id };
+    const application = { ...given, id: String(nextId(state)) };
     state.brandApplications.push(application);
     return application.id;
   },

@@ -1,8 +1,8 @@
 import type { BrandApplication, OperatorApplication } from '@/introduction/api';
 
-/** What guests apply for, too: `visitor` is the session of whoever has asked. */
+/** What anybody can apply for, also without an account: his mobile number says who he is. */
 export type JoiningState = {
-  brandApplications: (BrandApplication & { visitor: string })[];
+  brandApplications: BrandApplication[];
   operatorApplications: OperatorApplication[];
 };
 

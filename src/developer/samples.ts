@@ -94,6 +94,7 @@ export const samples = {
   PunchingCardRecord: { id: 15401 },
   PayQRCodeOrderDetail: { purchaseOrderId: 400001 },
   LocateSelectAddress: { isLocationPermissionGranted: true },
+  LumoIntroduce: { title: '小禾集' },
   MessageList: { id: 1 },
   MyTaskDetails: { id: 15401, taskId: 15326 },
   /** Only the page `/developer` can pass it: no address holds what is chosen from. */
@@ -117,6 +118,7 @@ export const samples = {
       },
     ],
   },
+  OperatorAccountPage: { mobile: 'u13900000018' },
   OrderConfirm: { orderId: 500014 },
   OrderConfirmed: { olids: [50002300] },
   OrderDetail: { orderId: 500001 },

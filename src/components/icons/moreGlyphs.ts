@@ -11,6 +11,7 @@ import CompassOutlined from '@ant-design/icons-svg/lib/asn/CompassOutlined';
 import CustomerServiceOutlined from '@ant-design/icons-svg/lib/asn/CustomerServiceOutlined';
 import DeleteOutlined from '@ant-design/icons-svg/lib/asn/DeleteOutlined';
 import DislikeOutlined from '@ant-design/icons-svg/lib/asn/DislikeOutlined';
+import DownloadOutlined from '@ant-design/icons-svg/lib/asn/DownloadOutlined';
 import EditOutlined from '@ant-design/icons-svg/lib/asn/EditOutlined';
 import EnvironmentOutlined from '@ant-design/icons-svg/lib/asn/EnvironmentOutlined';
 import ExclamationOutlined from '@ant-design/icons-svg/lib/asn/ExclamationOutlined';
@@ -68,6 +69,7 @@ export const moreGlyphs: Record<string, IconDrawing> = {
   coupon: drawn.coupon,
   'customer-service': packaged(CustomerServiceOutlined),
   delete: packaged(DeleteOutlined),
+  download: packaged(DownloadOutlined),
   edit: packaged(EditOutlined),
   evaluate: packaged(FormOutlined),
   exclaimination: packaged(ExclamationOutlined),

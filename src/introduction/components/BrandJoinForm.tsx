@@ -6,6 +6,7 @@ import { InputWrap } from '@/components/form/dataForm/InputWrap';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import type { TextInputFieldProps } from '@/components/form/TextInputField';
 import { createStyle, themes } from '@/components/theme';
+import { typedMobile } from '@/domain/session/typedText';
 import {
   type BrandFields,
   brandChecks,
@@ -35,12 +36,11 @@ const rows: ({ name: Name; label: string } & Omit<TextInputFieldProps, 'value'>)
     placeholder: '请输入您的手机号码',
     keyboardType: 'number-pad',
     autoComplete: 'tel',
-    maxLength: 11,
   },
   { name: 'companyName', label: '公司名称', placeholder: '请输入公司名称' },
 ];
 
-const clean = (name: Name, text: string) => (name === 'mobile' ? text.replace(/\D/g, '') : text);
+const clean = (name: Name, text: string) => (name === 'mobile' ? typedMobile(text) : text);
 
 /** What a brand tells about itself. */
 export function BrandJoinForm({ fields, marked, onChange, onMark, placeOf }: Props) {

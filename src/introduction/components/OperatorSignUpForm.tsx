@@ -5,6 +5,7 @@ import type { TextInputFieldProps } from '@/components/form/TextInputField';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { createStyle, themes } from '@/components/theme';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
+import { typedMobile, typedSmsCode } from '@/domain/session/typedText';
 import {
   type Choice,
   hasOtherRole,
@@ -17,6 +18,11 @@ import {
   ROLES,
 } from '../lib/operatorForm';
 import { BoxedField, BoxedInput, boxedStyles } from './BoxedField';
+
+const clean = (name: OperatorField, text: string) => {
+  if (name === 'mobile') return typedMobile(text);
+  return name === 'smsCode' ? typedSmsCode(text) : text;
+};
 
 type Props = {
   fields: OperatorFields;
@@ -47,7 +53,7 @@ export function OperatorSignUpForm({
     maxLength: 20,
     ...more,
     value: fields[name] ?? '',
-    onChange: (text: string) => onChange(name, text),
+    onChange: (text: string) => onChange(name, clean(name, text)),
   });
   const choice = (name: 'industryType' | 'supplyChainRole', choices: readonly Choice[]) => (
     <Choices
@@ -92,7 +98,6 @@ export function OperatorSignUpForm({
           placeholder: '请输入联系电话',
           keyboardType: 'number-pad',
           autoComplete: 'tel',
-          maxLength: 11,
         })}
       />
       <BoxedField

@@ -19,7 +19,7 @@ export const noBrand: BrandFields = {
 /** What was sent from this phone last; nothing where nobody has applied. */
 export async function readSentBrand(): Promise<BrandFields | undefined> {
   const sent = readParam<BrandFields>(await appStorage.get(SUBMIT_INFO));
-  return Object.keys(sent).length ? { ...noBrand, ...sent } : undefined;
+  return Object.keys(sent).length ? eachField((name) => String(sent[name] ?? '')) : undefined;
 }
 
 /** Sends the application, or changes the one that was sent from this phone; tells what was sent. */
@@ -27,18 +27,19 @@ export async function sendBrand(fields: BrandFields): Promise<BrandFields> {
   const kept = (await appStorage.get(SUBMIT_ID)) ?? '';
   // Earlier versions kept a missing id as a text.
   const former = ['undefined', 'null'].includes(kept) ? '' : kept;
-  const application: BrandApplication = { id: former, ...trimmed(fields) };
+  const sent = eachField((name) => fields[name].trim());
+  const application: BrandApplication = { id: former, ...sent };
   const id = await addOrUpdateBrand(application);
   await Promise.all([
     appStorage.set(SUBMIT_ID, String(id || former)),
     appStorage.set(SUBMIT_INFO, JSON.stringify(application)),
   ]);
-  return application;
+  return sent;
 }
 
-const trimmed = (fields: BrandFields) =>
+const eachField = (read: (name: keyof BrandFields) => string) =>
   Object.fromEntries(
-    Object.entries(fields).map(([name, text]) => [name, text.trim()]),
+    (Object.keys(noBrand) as (keyof BrandFields)[]).map((name) => [name, read(name)]),
   ) as BrandFields;
 
 export const CATEGORIES = [
