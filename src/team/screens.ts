@@ -7,8 +7,4 @@ export default {
   BuyerData: () => require('./screens/BuyerData'),
   BossPartner: () => require('./screens/BossPartner'),
   BossCustomer: () => require('./screens/BossCustomer'),
-  GoodsData: () => require('./screens/GoodsData'),
-  CustormList: () => require('./screens/CustormList'),
-  SearchPagePop: () => require('./screens/SearchPagePop'),
-  OrderShop: () => require('./screens/OrderShop'),
 } satisfies Screens;

@@ -18,7 +18,6 @@ export function MonthSales({ tab, scope, month }: Props) {
   return (
     <PagedList
       paging={paging}
-      keyExtractor={(_, at) => `${at}`}
       renderItem={({ item }) => <Card {...item} />}
       empty={<NothingThere label="暂无任何信息~" />}
       footerTexts={{ end: '' }}

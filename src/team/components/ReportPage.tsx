@@ -64,7 +64,6 @@ function Report<Row, Totals extends object>({
     <ListPage
       title={title}
       paging={paging}
-      keyExtractor={(_, at) => `${at}`}
       renderItem={({ item }) => (
         <View style={styles.card}>
           {lines.map((line) => (
@@ -101,7 +100,7 @@ function Report<Row, Totals extends object>({
 const yuan = (fen: number | string | null | undefined) => formatPrice(fen || 0);
 
 /** Long figures are smaller, so that they have room side by side. */
-export const sizeOf = (value: number | string | null | undefined) =>
+const sizeOf = (value: number | string | null | undefined) =>
   Math.max(12, 22 - 2 * Math.max(0, String(value ?? '').length - 7));
 
 const styles = createStyle({

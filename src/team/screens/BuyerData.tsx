@@ -29,7 +29,6 @@ export default function BuyerData() {
     <ListPage
       title="客户数据"
       paging={paging}
-      keyExtractor={(_, place) => `${place}`}
       renderItem={({ item }) => <CustomerCard {...item} />}
       footerTexts={{ end: '没有更多了' }}
     >

@@ -72,6 +72,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
               // Each word, store and channel is a search of its own.
               key={`${keyword} ${store?.id} ${channelId}`}
               customer={customer}
+              // What this search knows a store by is its certification alone.
               load={({ item: _, customerId, customerChannelId, ...args }) =>
                 getSearchResult({ ...args, keyword, authId: store?.id, channelId })
               }

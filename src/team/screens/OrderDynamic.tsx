@@ -16,7 +16,6 @@ export default function OrderDynamic() {
     <ListPage
       title="订单动态"
       paging={paging}
-      keyExtractor={(_, at) => `${at}`}
       renderItem={({ item: { name, money, order }, index }) => (
         <Row cells={[index + 1, name, formatPrice(money), order]} />
       )}

@@ -28,6 +28,7 @@ export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
     <ListPage
       title={`下单门店(${paging.total})`}
       paging={paging}
+      onRefresh={() => setOrders({})}
       keyExtractor={({ buyerAuthId }) => `${buyerAuthId}`}
       // Rows are drawn again only for new data.
       extraData={[turned, orders]}

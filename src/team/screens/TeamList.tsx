@@ -16,7 +16,6 @@ export default function TeamList() {
     <ListPage
       title="我的团队"
       paging={paging}
-      keyExtractor={(_, at) => `${at}`}
       renderItem={({ item, index }) => (
         <View style={styles.card}>
           <RankBadge place={index + 1} />
