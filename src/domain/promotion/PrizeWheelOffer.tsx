@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
-import { onDemand } from '@/components/page/onDemand';
 import { store } from '@/kernel/store';
 import { getShowPrizeModal, type LuckyDrawInfo } from './luckyDraw';
-
-const LuckyDrawPopup = onDemand(() => import('./LuckyDrawPopup'), { isExtra: true });
+import { PrizeWheel } from './PrizeWheel';
 
 const AFTER_PAYMENT = 1;
 /** The result of the payment is read first. */
@@ -36,5 +34,5 @@ export function PrizeWheelOffer() {
     if (found) setData(found);
   }
   if (!data || !isShown) return null;
-  return <LuckyDrawPopup data={data} setLuckDraw={setShown} setShowPrizeDialog={refresh} />;
+  return <PrizeWheel data={data} setLuckDraw={setShown} setShowPrizeDialog={refresh} />;
 }

@@ -1,8 +1,8 @@
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import LuckyDrawPopup from '@/domain/promotion/LuckyDrawPopup';
 import PrizeCouponsPopup from '@/domain/promotion/PrizeCouponsPopup';
-import { refreshWheel } from '../lib/greet';
+import { PrizeWheel } from '@/domain/promotion/PrizeWheel';
 import { type HomePopup, homePopups } from '../lib/popups';
+import { refreshWheel } from '../lib/wheel';
 import { ActivityPopupWindow } from './ActivityPopupWindow';
 import { NotifyDialog } from './NotifyDialog';
 
@@ -19,7 +19,7 @@ export default function HomePopups({ popup }: { popup: HomePopup }) {
       return <ActivityPopupWindow activityData={popup.data} onClose={close} />;
     case 'wheel':
       return (
-        <LuckyDrawPopup
+        <PrizeWheel
           data={popup.data}
           setLuckDraw={(isShown) => !isShown && close()}
           setShowPrizeDialog={refreshWheel}

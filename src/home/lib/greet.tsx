@@ -3,7 +3,6 @@ import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { themes } from '@/components/theme';
 import { notifications } from '@/device/notifications';
 import CouponGiftPopup from '@/domain/promotion/CouponGiftPopup';
-import { getShowPrizeModal } from '@/domain/promotion/luckyDraw';
 import NewCustomerCouponPopup from '@/domain/promotion/NewCustomerCouponPopup';
 import {
   alertUserNewGetRewardsShow,
@@ -21,6 +20,7 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { queryActivityPopupWindows } from '../api';
 import { homePopups } from './popups';
+import { loadWheel } from './wheel';
 
 const NOTICES_OFFERED = 'notify_dialog_show';
 const ACTIVITY_SEEN = 'activity_update_time';
@@ -151,12 +151,4 @@ async function tellNews(modal: ModalOperations, inFront: InFront) {
   if (!wheel?.show) return;
   await inFront();
   await homePopups.show({ kind: 'wheel', data: wheel });
-}
-
-const loadWheel = () => getShowPrizeModal(store.get('authUser')?.shopId, 0);
-
-/** After a draw: what was known stays where the new record can't be had. */
-export async function refreshWheel(): Promise<void> {
-  const data = await loadWheel().catch(() => null);
-  if (data) homePopups.update({ kind: 'wheel', data });
 }

@@ -22,12 +22,16 @@ import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { NewUserCouponWindow } from '../components/coupons/NewUserCouponWindow';
 import { checkForUpdate } from '../lib/checkForUpdate';
-import { offerNotices } from '../lib/greet';
 import { offerOperatorCoupons } from '../lib/operatorCoupons';
 import { homePopups } from '../lib/popups';
 import { useNewUserCoupons } from '../lib/useNewUserCoupons';
 
 const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra: true });
+
+async function offerNotices() {
+  const greeting = await import('../lib/greet');
+  await greeting.offerNotices();
+}
 
 /** The operator's page as the first tab of the general tab set. */
 export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
@@ -43,7 +47,7 @@ export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
   useEffect(() => {
     offerOperatorCoupons(modal);
     openLaunchNotice();
-    offerNotices();
+    offerNotices().catch(console.log);
     if (status === '0' || status === '2') checkUserAuth(status, isBuyer);
   }, []);
   useOnShow(async () => {
