@@ -50,6 +50,7 @@ export function ListingForm({ listing, onSaved }: Props) {
   const [isNameMarked, markName] = useState(false);
   const [isPicking, setPicking] = useState(false);
   const nameField = useRef<TextInput>(null);
+  const contactField = useRef<TextInput>(null);
   const isNew = !listing.id;
 
   useEffect(() => {
@@ -69,7 +70,11 @@ export function ListingForm({ listing, onSaved }: Props) {
       toast.info('平台不允许发布含有敏感词信息的内容，请修改');
       return;
     }
-    if (await check('contactPerson', values.contactPerson)) return;
+    if (await check('contactPerson', values.contactPerson)) {
+      // Nothing but the line below the field tells why.
+      contactField.current?.focus();
+      return;
+    }
     const draft = draftOf(values, listing);
     await sendOnce(() => (isNew ? createExchange : updateExchangeGoodsInfo)(draft), draft);
     deviceEvents.emit(PUBLISH_SUCCEED);
@@ -204,6 +209,7 @@ export function ListingForm({ listing, onSaved }: Props) {
               {({ value, onChange }) => (
                 <FormRow label="联系人" word={wordIn('contactPerson', value)}>
                   <TextInputField
+                    ref={contactField}
                     accessibilityLabel="联系人"
                     placeholder="请输入"
                     autoComplete="name"
