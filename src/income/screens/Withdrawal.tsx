@@ -118,7 +118,7 @@ function SharerRules() {
       <View style={styles.question}>
         <Text style={styles.rule}>4、如有疑问请点击</Text>
         <Pressable accessibilityRole="link" hitSlop={10} onPress={() => openChat()}>
-          <Text style={[styles.rule, styles.link]}>联系客服</Text>
+          <Text style={[styles.rule, styles.chat]}>联系客服</Text>
         </Pressable>
       </View>
     </View>
@@ -149,4 +149,5 @@ const styles = createStyle({
   rules: { marginBottom: 12, paddingHorizontal: 12, rowGap: 4 },
   rule: { fontSize: 13, lineHeight: 20, color: '$inkFaint' },
   question: { flexDirection: 'row' },
+  chat: { color: '$primaryColor' },
 });

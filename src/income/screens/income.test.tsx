@@ -1,0 +1,201 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { socialModule } from '@/device/social';
+import { NavigationService } from '@/kernel/navigation';
+import type { Platform } from '../../../server/platform';
+import { withdraw } from '../../../server/rules/income';
+import { judgeReport } from '../../../server/rules/salesTasks';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, hold, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+import { MARKETING_PLANS } from '../constants';
+import { whyNot } from '../lib/withdrawal';
+
+let platform: Platform;
+const start = async (who: Parameters<typeof startPlatform>[0]) => {
+  platform = await startPlatform(who);
+};
+const SALESMAN = 20006;
+const sharer = () => {
+  const found = platform.state.accounts.find(({ id }) => id === 20001);
+  if (!found) throw new Error('no sharer');
+  return found;
+};
+const CREATE = 'createUserDraw';
+
+const info = { isDrawcash: true, drawcashLimit: 100_000 };
+const known = { info, account: 200_000, card: { id: 1 } };
+test.each([
+  ['1000', {}, undefined],
+  ['2000', {}, undefined],
+  ['2000.01', {}, '输入的提现金额大于可提现金额'],
+  ['999.99', {}, '输入的提现金额小于最小可提现金额'],
+  ['0.29', { info: { isDrawcash: true } }, undefined],
+  ['0.00', {}, '请输入正确的提现金额'],
+  ['', {}, '请输入提现金额'],
+  ['', { info: { ...info, isDrawcash: false } }, '本月提现申请已到上限,请下个月在申请'],
+  ['1000', { card: undefined }, '请先绑定提现银行卡'],
+  ['1000', { account: 0, card: undefined }, '无可提现金额'],
+  ['1000', { info: null, account: 0 }, '提现信息不存在,请退出当前页面重试'],
+])('withdrawing %p with %j: %s', (typed, change, reason) => {
+  expect(whyNot({ ...known, ...change }, typed)).toBe(reason);
+});
+
+describe('a withdrawal', () => {
+  const withdrawn = () => platform.state.withdrawals.filter(({ status }) => status === '1');
+  const open = async () => {
+    await openScreen('Withdrawal', { pageSource: MARKETING_PLANS });
+    fireEvent.changeText(await screen.findByPlaceholderText('请输入提现金额'), '100');
+  };
+  beforeEach(() => start('certified shop'));
+
+  test('reaches the platform once, however often the button is tapped', async () => {
+    await open();
+    const letGo = hold(platform, CREATE);
+    for (let taps = 0; taps < 3; taps++) pressButton('立即提现');
+    await letGo();
+    expect(await screen.findByText('提现申请提交成功')).toBeTruthy();
+    pressButton('立即提现');
+    expect(await screen.findByText('请输入提现金额')).toBeTruthy();
+    expect(withdrawn()).toMatchObject([{ amount: 10_000, isSharer: true }]);
+    expect(screen.getByText('待入账金额 100元')).toBeTruthy();
+  });
+
+  test('of which nobody has heard is not sent again', async () => {
+    await open();
+    const { handle } = platform;
+    platform.handle = async (request) => {
+      const answer = await handle(request);
+      // Nor can anybody ask what has become of it.
+      if (request.url.includes(CREATE)) platform.switches.failing['/api/'] = 'unreachable';
+      return answer;
+    };
+    loseAnswer(CREATE);
+    pressButton('立即提现');
+    await screen.findByText(/网络似乎有点慢/);
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    platform.switches.failing = {};
+    pressButton('立即提现');
+    expect(await screen.findByText('提现申请提交成功')).toBeTruthy();
+    expect(withdrawn()).toHaveLength(1);
+  });
+
+  test('that the platform refuses says why, and shows what there is now', async () => {
+    await open();
+    const { handle } = platform;
+    platform.handle = async (request) => {
+      // Another phone is faster.
+      if (request.url.includes(CREATE)) withdraw(platform.state, sharer(), 20_000, true);
+      return handle(request);
+    };
+    pressButton('立即提现');
+    expect(await screen.findByText('提现金额大于可提现金额')).toBeTruthy();
+    expect(await screen.findByText('待入账金额 200元')).toBeTruthy();
+  });
+});
+
+test('a card is bound once: its number is cleaned, and whoever comes again changes it', async () => {
+  await start('salesman');
+  await openScreen('AccountDetail');
+  pressButton('确定');
+  expect(await screen.findByText('请输入持卡人姓名')).toBeTruthy();
+  type('请输入持卡人姓名', '王海涛');
+  type('请输入银行卡卡号', '6228 4800 1234 5678 9012');
+  pressButton('确定');
+  expect(await screen.findByText('请选择提现银行信息')).toBeTruthy();
+  pressButton('请选择银行');
+  fireEvent.press((await screen.findAllByRole('button', { name: '确定' })).at(-1) as never);
+  loseAnswer('userBankCard/create');
+  await screen.findByText('华北商业银行');
+  pressButton('确定');
+  expect(await screen.findByText('绑定银行卡成功')).toBeTruthy();
+  const { bankCards } = platform.state;
+  const own = () => bankCards.filter(({ userId }) => userId === SALESMAN);
+  expect(own()).toMatchObject([{ bankCardNo: '6228480012345678901', userName: '王海涛' }]);
+
+  await openScreen('AccountDetail');
+  fireEvent.changeText(await screen.findByDisplayValue('王海涛'), '王小涛');
+  pressButton('确定');
+  expect(await screen.findByText('更新银行卡成功')).toBeTruthy();
+  expect(own()).toMatchObject([{ userName: '王小涛' }]);
+});
+
+test('a card that could not be asked for is no missing card', async () => {
+  await start('certified shop');
+  platform.switches.failing.userBankCard = 500;
+  await openScreen('WithdrawalAccount');
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByText('创建提现账户')).toBeNull();
+});
+
+test('a task leads from its offer to its bonus', async () => {
+  await start('salesman');
+  await openScreen('Task');
+  loseAnswer('receiveTask');
+  fireEvent.press(await screen.findByRole('button', { name: '领取 端午礼盒预订' }));
+  expect(await screen.findByText('领取成功')).toBeTruthy();
+
+  await openScreen('TaskList');
+  fireEvent.press(await screen.findByRole('link', { name: '端午礼盒预订' }));
+  await screen.findByPlaceholderText('请输入您的内容');
+  type('请输入您的内容', '  已预订 80 份 ');
+  loseAnswer('submitTask');
+  pressButton('提  交');
+  expect(await screen.findByText('提交成功')).toBeTruthy();
+  await arriveAt('TaskList');
+  fireEvent.press(screen.getByRole('tab', { name: '待审核' }));
+  fireEvent.press(await screen.findByRole('link', { name: '端午礼盒预订' }));
+  expect(await screen.findByText('已预订 80 份')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: '提  交' })).toBeNull();
+
+  judgeReport(platform.state, undefined, { isApproved: true });
+  await openScreen('IncomeDetail');
+  fireEvent.press(await screen.findByRole('tab', { name: '任务激励' }));
+  expect(await screen.findByText('端午礼盒预订')).toBeTruthy();
+});
+
+test('a refused report opens as it was, and loses the photos that are deleted', async () => {
+  await start('salesman');
+  await openScreen('TaskList');
+  fireEvent.press(await screen.findByRole('tab', { name: '被驳回' }));
+  fireEvent.press(await screen.findByRole('link', { name: '门店陈列整改' }));
+  expect(await screen.findByDisplayValue('已完成 3 家门店的整改。')).toBeTruthy();
+  for (let left = 2; left > 0; left--)
+    fireEvent.press(screen.getAllByRole('button', { name: /删除/ })[0] as never);
+  pressButton('提  交');
+  expect(await screen.findByText('提交成功')).toBeTruthy();
+  const part = platform.state.salesTaskParts.find(({ id }) => id === 17303);
+  expect(part).toMatchObject({ paths: [], verdict: undefined });
+});
+
+test('an estimate keeps the chosen month when it is shown again', async () => {
+  await start('salesman');
+  await openScreen('PreBonus');
+  await screen.findByText(/^预估总收益/);
+  pressButton('上月');
+  press('确定');
+  const now = new Date();
+  const month = new Date(now.getFullYear(), now.getMonth() - 1);
+  const label = `${month.getFullYear()}年${month.getMonth() + 1}月`;
+  expect(await screen.findByRole('button', { name: label })).toBeSelected();
+  const asked = () => platform.log.filter(({ path }) => path.includes('getMyIncomePreInfo')).length;
+  const before = asked();
+  await act(async () => NavigationService.push('Task'));
+  await act(async () => NavigationService.goBack());
+  await waitFor(() => expect(asked()).toBeGreaterThan(before));
+  expect(screen.getByRole('button', { name: label })).toBeSelected();
+});
+
+test('goods are shared with the name of who earns by them, whatever stands in it', async () => {
+  await start('certified shop');
+  const share = jest.spyOn(socialModule as NonNullable<typeof socialModule>, 'share');
+  sharer().nickname = '惠民#1&Co';
+  await openScreen('MarketingPlans');
+  fireEvent.press((await screen.findAllByRole('button', { name: /^分享赚钱/ }))[0] as never);
+  fireEvent.press(await screen.findByText('朋友圈'));
+  await waitFor(() => expect(share).toHaveBeenCalled());
+  const link = new URL(share.mock.lastCall?.[0].url ?? '');
+  expect(Object.fromEntries(link.searchParams)).toMatchObject({
+    shareUserId: '20001',
+    shareUserName: '惠民#1&Co',
+    shareType: 'rch',
+  });
+});
