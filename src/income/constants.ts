@@ -1,9 +1,9 @@
 /** Shops that earn by sharing open the pages of a salesman's income with this `pageSource`. */
 export const MARKETING_PLANS = 'MarketingPlans';
 /** The same shops, in the words of the platform. */
-export const SHARER = 3;
+export const SHARER = 3 as const;
 export const sharerType = ({ pageSource }: { pageSource?: string }) =>
-  pageSource === MARKETING_PLANS ? { userType: SHARER as typeof SHARER } : {};
+  pageSource === MARKETING_PLANS ? { userType: SHARER } : {};
 
 /** How far a salesman is with a task; each is a tab of his list. */
 export const TASK_STATES = [

@@ -3,8 +3,7 @@ import { GradientButton } from '@/components/button/GradientButton';
 import { TextInputField } from '@/components/form/TextInputField';
 import { SettingRow } from '@/components/list/SettingRow';
 import { toast } from '@/components/overlay/toast';
-import { GradientView } from '@/components/page/GradientView';
-import { Header } from '@/components/page/Header';
+import { BalanceBand } from '@/components/page/BalanceBand';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -31,22 +30,7 @@ export default function Withdrawal({ route }: ScreenProps<'Withdrawal'>) {
 
   return (
     <RecordPage
-      header={
-        <GradientView style={styles.band}>
-          <Header
-            title="账户管理"
-            headerStyle={styles.header}
-            titleStyle={styles.light}
-            headerLeftIconColor="#FFFFFF"
-          />
-          <View style={styles.balance}>
-            <Text style={styles.light}>可提现金额</Text>
-            <Text style={[styles.light, styles.sum]}>
-              ¥<Text style={styles.figure}>{formatPrice(account)}</Text> 元
-            </Text>
-          </View>
-        </GradientView>
-      }
+      header={<BalanceBand title="账户管理" label="可提现金额" amount={account} />}
       record={figures}
       scrolls={false}
       busy={isSending}
@@ -126,12 +110,6 @@ function SharerRules() {
 }
 
 const styles = createStyle({
-  band: { paddingBottom: 24 },
-  header: { backgroundColor: 'transparent' },
-  light: { color: '$white' },
-  balance: { alignItems: 'center', paddingTop: 16, rowGap: 8 },
-  sum: { fontSize: 16 },
-  figure: { fontSize: 36, lineHeight: 44, fontWeight: '600' },
   content: { padding: 12 },
   card: { borderRadius: 8, backgroundColor: '$white' },
   amount: {

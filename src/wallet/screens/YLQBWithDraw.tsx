@@ -1,18 +1,16 @@
 import { useRef } from 'react';
-import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
-import { GradientView } from '@/components/page/GradientView';
-import { Header } from '@/components/page/Header';
+import { BalanceBand } from '@/components/page/BalanceBand';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { MONEY_REG } from '@/kernel/constants';
-import { formatDate, formatPrice, formatStringTime } from '@/kernel/format';
+import { formatDate, formatStringTime } from '@/kernel/format';
 import { toCents } from '@/kernel/money';
 import { isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -110,21 +108,13 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
   return (
     <RecordPage
       header={
-        <GradientView style={styles.band}>
-          <Header
-            title="账户提现"
-            onLeftClick={back}
-            headerStyle={styles.header}
-            titleStyle={styles.light}
-            headerLeftIconColor="#FFFFFF"
-          />
-          <View style={styles.balance}>
-            <Text style={styles.light}>可提现金额</Text>
-            <Text style={[styles.light, styles.sum]}>
-              {`¥${formatPrice(account.value?.usablebalance ?? 0)} 元`}
-            </Text>
-          </View>
-        </GradientView>
+        <BalanceBand
+          title="账户提现"
+          onLeftClick={back}
+          label="可提现金额"
+          amount={account.value?.usablebalance ?? 0}
+          style={styles.band}
+        />
       }
       record={account}
       scrolls={false}
@@ -174,9 +164,5 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
 
 const styles = createStyle({
   band: { height: 220 },
-  header: { backgroundColor: 'transparent' },
-  light: { color: '$white' },
-  balance: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  sum: { marginTop: 12, fontSize: 32, lineHeight: 40, fontWeight: '600' },
   content: { padding: 12 },
 });

@@ -1,0 +1,44 @@
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { createStyle, themes } from '@/components/theme';
+import { formatPrice } from '@/kernel/format';
+import { GradientView } from './GradientView';
+import { Header, type HeaderProps } from './Header';
+
+type Props = Pick<HeaderProps, 'title' | 'onLeftClick'> & {
+  /** What the amount is, in fen. */
+  label: string;
+  amount: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The head of a page about money that somebody has. */
+export const BalanceBand = ({ label, amount, style, ...header }: Props) => (
+  <GradientView style={[styles.band, style]}>
+    <Header
+      {...header}
+      headerStyle={styles.header}
+      titleStyle={styles.light}
+      headerLeftIconColor={themes.$white}
+    />
+    <View style={styles.balance}>
+      <Text style={styles.light}>{label}</Text>
+      <Text style={styles.light}>
+        ¥<Text style={styles.figure}>{formatPrice(amount)}</Text> 元
+      </Text>
+    </View>
+  </GradientView>
+);
+
+const styles = createStyle({
+  band: { paddingBottom: 24 },
+  header: { backgroundColor: 'transparent' },
+  light: { fontSize: 16, color: '$white' },
+  balance: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: 16,
+    rowGap: 8,
+  },
+  figure: { fontSize: 36, lineHeight: 44, fontWeight: '600' },
+});
