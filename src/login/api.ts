@@ -88,12 +88,6 @@ export async function loginBySmsActive(
   return enter(smsLoginPath, data);
 }
 
-export const sendSmsForNoRegisterLogin = (mobile: string) =>
-  request<unknown>('/api/user/web/login/login-send-sms-code-NoCaptcha', {
-    method: 'POST',
-    data: { mobile },
-  });
-
 /** The one-time token of the carrier's SDK; a number without an account is registered first. */
 export const loginTokenVerify = async (
   jiguangtoken: string,

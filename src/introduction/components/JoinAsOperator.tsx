@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { sendSmsForNoRegisterLogin } from '@/login/api';
+import { sendSmsForNoRegisterLogin } from '@/login/codeApi';
 import { addOperatorRegister } from '../api';
 import { keepOperatorAccount, readOperatorAccount } from '../lib/operatorAccount';
 import {

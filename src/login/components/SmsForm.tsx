@@ -6,7 +6,7 @@ import { showLockWarning } from '@/domain/session/LockWarning';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
 import { typedMobile, typedSmsCode } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import { sendSmsForNoRegisterLogin } from '../api';
+import { sendSmsForNoRegisterLogin } from '../codeApi';
 import type { LoginFields } from '../lib/quickLogin';
 import { FieldRow } from './FieldRow';
 

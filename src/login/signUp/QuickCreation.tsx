@@ -10,7 +10,8 @@ import { typedSmsCode } from '@/domain/session/typedText';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 import { useSubmit } from '@/kernel/useSubmit';
-import { loginBySms, sendSmsForNoRegisterLogin } from '../api';
+import { loginBySms } from '../api';
+import { sendSmsForNoRegisterLogin } from '../codeApi';
 import { FieldRow } from '../components/FieldRow';
 
 type Props = {
