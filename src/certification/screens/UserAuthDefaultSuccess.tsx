@@ -6,6 +6,8 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
+import { resetToHome } from '@/kernel/homes';
+import { isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
 import { getMiniHomePageRoute } from '../api';
@@ -26,10 +28,14 @@ export default function UserAuthDefaultSuccess() {
         </Text>
         <Text style={styles.text}>订货 就用小禾集</Text>
         <View style={styles.buttons}>
-          <GradientButton
-            text="下载小禾集App"
-            onPress={() => Linking.openURL(settings.downloadUrl)}
-          />
+          {isWeb ? (
+            <GradientButton
+              text="下载小禾集App"
+              onPress={() => Linking.openURL(settings.downloadUrl)}
+            />
+          ) : (
+            <GradientButton text="去首页" onPress={resetToHome} />
+          )}
           <Pressable
             accessibilityRole="button"
             style={({ pressed }) => [styles.outlined, pressed && styles.pressed]}

@@ -56,29 +56,33 @@ export function InvitedSignUp({
   const [isAgreed, setAgreed] = useState(false);
   const isBusy = useIsLoggingIn();
 
-  const submit = useSubmit(async () => {
-    if (!isAgreed) return toast.info('您尚未同意小禾集使用协议');
-    if (needsShopName && !shopName.trim()) return toast.fail('请输入店铺名称');
-    if (!MOBILE_NUMBER_REG.test(mobile)) return toast.fail('请输入正确的手机号');
-    if (!MOBILE_SMS_REG.test(smsCode)) return toast.fail('请输入正确的验证码');
-    const isWhole = isFromInvateShop && sellerId && MOBILE_NUMBER_REG.test(salesManPhone ?? '');
-    if (!isWhole || !salesManPhone) return toast.fail('链接失效，请重新分享后再次打开');
-    const invited = { mobile, smsCode, shopName: shopName.trim(), sellerId, salesManPhone };
-    const end = await signUp({
-      mobile,
-      sellerId,
-      send: () => register(invited),
-      toParam: (userId) => ({
-        model: 'create',
-        isFromInvateShop: true,
+  const submit = useSubmit(
+    async () => {
+      if (!isAgreed) return toast.info('您尚未同意小禾集使用协议');
+      if (needsShopName && !shopName.trim()) return toast.fail('请输入店铺名称');
+      if (!MOBILE_NUMBER_REG.test(mobile)) return toast.fail('请输入正确的手机号');
+      if (!MOBILE_SMS_REG.test(smsCode)) return toast.fail('请输入正确的验证码');
+      const isWhole = isFromInvateShop && sellerId && MOBILE_NUMBER_REG.test(salesManPhone ?? '');
+      if (!isWhole || !salesManPhone) return toast.fail('链接失效，请重新分享后再次打开');
+      const invited = { mobile, smsCode, shopName: shopName.trim(), sellerId, salesManPhone };
+      const end = await signUp({
+        mobile,
         sellerId,
-        sellerName,
-        shopPhoneNum: mobile,
-        ...toParam(invited, userId),
-      }),
-    });
-    if (end === 'known') tellKnown();
-  });
+        send: () => register(invited),
+        toParam: (userId) => ({
+          model: 'create',
+          isFromInvateShop: true,
+          sellerId,
+          sellerName,
+          shopPhoneNum: mobile,
+          ...toParam(invited, userId),
+        }),
+      });
+      if (end === 'known') tellKnown();
+    },
+    // The request client has told why.
+    () => {},
+  );
 
   return (
     <SafePage style={styles.page}>

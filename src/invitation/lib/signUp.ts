@@ -6,9 +6,9 @@ import type { LoginAnswer, OperatorRelation } from '@/domain/session/userApi';
 import { openUserAuth, type UserAuthParam } from '@/domain/session/userAuth';
 import { getWho, needsCertification } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
+import { isAnswer } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import { runLogin } from '@/login/lib/progress';
 import { enterNewAccount } from '@/login/signUp/registration';
 import { checkUserAuth } from '../api';
@@ -16,7 +16,7 @@ import { checkUserAuth } from '../api';
 type SignUp = {
   mobile: string;
   sellerId: number;
-  /** Registers the number. */
+  /** Registers the number, or logs its owner in. */
   send: () => Promise<LoginAnswer>;
   /** What the certification that follows knows already. */
   toParam: (userId: number) => UserAuthParam;
@@ -29,20 +29,15 @@ type SignUp = {
 export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
   runLogin(async ({ isLeft }) => {
     let answer: LoginAnswer | undefined;
-    if (await checkUserAuth(mobile, sellerId)) {
+    if (!unheard.has(mobile) && (await checkUserAuth(mobile, sellerId))) {
       answer = await findOwner(mobile);
       // Who has registered here before goes on to his certification.
       if (!answer || !needsCertification(getWho())) return 'known';
     } else
-      await sendAndAsk(
-        async () => {
-          answer = await send();
-        },
-        async () => {
-          answer = await findOwner(mobile);
-          return answer !== undefined;
-        },
-      );
+      answer = await send().catch((failure) => {
+        if (!isAnswer(failure)) unheard.add(mobile);
+        throw failure;
+      });
     if (!(await enterNewAccount(answer, { choose }))) return;
     if (!(await readOperatorInfo()).sellerId) {
       await endSession();
@@ -51,10 +46,16 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
     }
     if (isLeft()) return;
     // The form that was sent must not lie below.
-    if (answer?.isDefaultRegister || store.get('authUser')?.authenticationStatus === '1')
+    if (answer.isDefaultRegister || store.get('authUser')?.authenticationStatus === '1')
       NavigationService.replace('UserAuthDefaultSuccess');
-    else if (answer) openUserAuth(toParam(answer.userId), 'replace');
+    else openUserAuth(toParam(answer.userId), 'replace');
   });
+
+/**
+ * Numbers whose registration got no answer. They may have an account by now, into which their next
+ * code lets them.
+ */
+const unheard = new Set<string>();
 
 /** The number's owner, where this phone is logged in as him. */
 async function findOwner(mobile: string): Promise<LoginAnswer | undefined> {
