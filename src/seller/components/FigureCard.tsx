@@ -17,9 +17,7 @@ export const FigureGrid = ({ figures, columns = 2, isLight = false }: GridProps)
   <View style={styles.grid}>
     {figures.map(([label, value]) => (
       <View key={label} style={[styles.figure, { width: `${100 / columns}%` }]}>
-        <Text numberOfLines={1} style={[styles.label, isLight && styles.light]}>
-          {label}
-        </Text>
+        <Text style={[styles.label, isLight && styles.light]}>{label}</Text>
         <Text numberOfLines={1} style={[styles.value, isLight && styles.light]}>
           {value}
         </Text>
@@ -56,7 +54,8 @@ const styles = createStyle({
   head: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  figure: { marginTop: 14, gap: 4 },
+  // Where a label needs two lines, the figures stand in one line all the same.
+  figure: { marginTop: 14, gap: 4, justifyContent: 'space-between' },
   label: { fontSize: 12, lineHeight: 17, color: '$inkFaint' },
   value: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: '$ink' },
   light: { color: '$white' },

@@ -11,13 +11,22 @@ interface Props extends HeaderProps {
   bar?: ReactNode;
   /** Stands below it. */
   footer?: ReactNode;
+  style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A page that shows what an opened shop works with, before there is one. */
-export const PreviewPage = ({ ground, bar, footer, contentStyle, children, ...header }: Props) => (
-  <SafePage>
+export const PreviewPage = ({
+  ground,
+  bar,
+  footer,
+  style,
+  contentStyle,
+  children,
+  ...header
+}: Props) => (
+  <SafePage style={style}>
     {ground}
     <Header headerStyle={ground ? styles.clear : styles.header} {...header} />
     {bar}

@@ -20,6 +20,7 @@ export default function OpenVipPage() {
   return (
     <PreviewPage
       title="开通VIP会员"
+      style={styles.page}
       contentStyle={styles.content}
       footer={
         <GradientButton text="我要开店" styles={{ container: styles.open }} onPress={notice} />
@@ -61,7 +62,8 @@ export default function OpenVipPage() {
 }
 
 const styles = createStyle({
-  content: { padding: 0, gap: 0, backgroundColor: '$white' },
+  page: { backgroundColor: '$white' },
+  content: { padding: 0, gap: 0 },
   shop: {
     padding: 14,
     flexDirection: 'row',

@@ -20,4 +20,7 @@ export default function SellerAllGoods() {
   );
 }
 
-const styles = createStyle({ states: { width: '100%' } });
+const styles = createStyle({
+  // A little wider than the place of a title on the narrowest phones.
+  states: { width: 186 },
+});

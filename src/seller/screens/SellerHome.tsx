@@ -186,10 +186,11 @@ const styles = createStyle({
   heading: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   way: {
     flex: 1,
-    padding: 10,
+    paddingVertical: 10,
+    paddingHorizontal: 6,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 2,
     borderRadius: 6,
     backgroundColor: '$colorBackground',
   },
