@@ -27,7 +27,8 @@ type Props = {
 export function SettleApplyButton({ type, title, style, isCXNative = false }: Props) {
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
-  const sendOnce = useSendOnce(async () => Boolean(await findApplication(type)));
+  const hasApplied = async () => Boolean(await findApplication(type));
+  const sendOnce = useSendOnce(hasApplied);
   const [isOpen, setOpen] = useState(false);
   /** What comes after a wait is for somebody who still has the form before him. */
   const isWaitedFor = useRef(false);
@@ -49,9 +50,15 @@ export function SettleApplyButton({ type, title, style, isCXNative = false }: Pr
 
   const send = (userName: string, mobile: string) =>
     run(async () => {
-      await sendOnce(() => sendApplication(type, userName, mobile));
-      // Done is done, also where the consultant is not known yet.
-      const found = await quietly(() => findApplication(type)).catch(() => ({ type }));
+      await sendOnce(() => sendApplication(type, userName, mobile)).catch(async (failure) => {
+        // Whoever could not be looked up before may have applied long ago.
+        if (!(await quietly(hasApplied).catch(() => false))) throw failure;
+      });
+      // Brands get a consultant. Done is done, also where nobody can tell who it is.
+      const found =
+        type === ApplicationKind.brand
+          ? await quietly(() => findApplication(type)).catch(() => ({ type }))
+          : {};
       if (!isWaitedFor.current || !isInFront()) return;
       turn(false);
       if (found) showApplication(found, isCXNative);

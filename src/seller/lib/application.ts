@@ -29,9 +29,10 @@ export async function hasAppliedForShop(): Promise<boolean> {
   return hasApplied;
 }
 
-export function sendApplication(kind: ApplicationKind, userName: string, mobile: string) {
+export async function sendApplication(kind: ApplicationKind, userName: string, mobile: string) {
   if (kind === ApplicationKind.brand) return createInvestmentSettlementInfo(userName, mobile);
-  return createSeller(Number(store.get('user')?.id), userName, mobile);
+  await createSeller(Number(store.get('user')?.id), userName, mobile);
+  store.set('sellerSettledInfo', '1');
 }
 
 /** A blank stands for what is not known of somebody who is there. */

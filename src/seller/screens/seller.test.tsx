@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
+import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
 import {
@@ -65,6 +66,9 @@ describe('an application', () => {
     await arriveAt('AlreadyCommitInfo');
     await screen.findByText('沈嘉禾');
     expect(sent()).toHaveLength(1);
+    press('返回个人中心');
+    await arriveAt('MainForBusiness');
+    expect(NavigationService.getRootState()?.routes).toHaveLength(1);
   });
 
   test('that the platform has not taken up yet closes the form and stays on the page', async () => {
@@ -86,6 +90,23 @@ describe('an application', () => {
     await screen.findByText(/网络似乎有点慢|小拥堵/);
     await waitFor(() => expect(screen.getByRole('button', { name: '下一步' })).toBeEnabled());
     expect(screen.getByLabelText('姓名').props.value).toBe('老林');
+  });
+
+  test('that was made long ago is found, though the look-up before the form has failed', async () => {
+    const { platform, sent } = await openSupport();
+    platform.state.sellerApplications.push({
+      kind: 'shop',
+      userId: SHOP_OWNER,
+      userName: '林婉清',
+      mobile: '13800000001',
+      at: 0,
+    });
+    platform.switches.failing = { settledMerchant: 500 };
+    await openForm();
+    platform.switches.failing = {};
+    pressButton('下一步');
+    await arriveAt('AlreadyCommitInfo');
+    expect(sent()).toHaveLength(1);
   });
 
   test('begins with the login, for guests and for those whose login has run out', async () => {
