@@ -31,6 +31,7 @@ export function ZoomGallery({ urls, page, onTurn }: Props) {
       {...handlers}
       style={[StyleSheet.absoluteFill, styles.gallery]}
       accessible
+      accessibilityRole="image"
       accessibilityLabel={`第 ${page + 1} 张图片，共 ${urls.length} 张`}
       accessibilityActions={[
         { name: 'increment', label: '下一张' },
