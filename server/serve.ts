@@ -80,6 +80,7 @@ export const addresses = (url: string): Partial<Settings> => ({
   courierLogoUrl: `${url}/pictures/couriers`,
   mapService: { ...settings.mapService, url },
   chat: { ...settings.chat, url: `${url}/pictures/chat.html` },
+  crossBusiness: { ...settings.crossBusiness, url: `${url}/pictures` },
   appNames: { ...settings.appNames, [siblingApp.key]: siblingApp.name },
 });
 

@@ -33,7 +33,6 @@ import {
   avatar,
   captcha,
   homeHeader,
-  introduction,
   licence,
   meHeader,
   messageIcon,
@@ -193,8 +192,6 @@ export const pictureRoutes: Routes = {
       sellerPicture(address);
     if (paying) return svg(call, paying.width, paying.height, paying.content);
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
-    if (/long|introduc|need|settled|attraction|wine/.test(address))
-      return svg(call, 750, 1500, introduction);
     return svg(call, 750, 360, drawShelf(address));
   },
   /** The marks of couriers, which an outside service keeps. */

@@ -137,6 +137,8 @@ export const userCenterRoutes: Routes = {
       `客户：${query.clientId}`,
     );
   },
+  'GET /pictures/shopkeeper/upgrade': () =>
+    page('融采汇开店', '跨界选品，一件代发', '用手机号升级为店主'),
   'GET /pictures/business.html': ({ query }) =>
     page('融采汇开店', '跨界选品，一件代发', `为 ${query.mobile} 开通店铺`),
 

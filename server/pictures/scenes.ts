@@ -87,22 +87,6 @@ export const captcha = (text: string) => `
   ${[...text].map((sign, at) => `<text x="${26 + at * 42}" y="${52 + ((sign.charCodeAt(0) * 7) % 11) - 5}" font-size="44" font-weight="700" fill="${COLOURS[(sign.charCodeAt(0) + at) % 6]}" text-anchor="middle" transform="rotate(${((sign.charCodeAt(0) * 13) % 41) - 20} ${26 + at * 42} 40)">${sign}</text>`).join('')}
   <path d="M4 50C50 10 110 74 176 24M6 20c60 40 110 20 168 40" stroke="#7C93A8" stroke-width="2" fill="none" opacity=".7"/>`;
 
-const STEPS = [
-  ['提交资料', '营业执照、品牌授权与联系方式'],
-  ['平台审核', '1 至 3 个工作日内答复'],
-  ['签约开店', '在线签署协议，开通工作台'],
-  ['铺货销售', '商品直达各地运营商与门店'],
-];
-
-/** A long page that tells suppliers how to join. */
-export const introduction = `
-  <rect width="750" height="1500" fill="#FFF6F2"/>
-  <rect width="750" height="460" fill="${RED}"/>
-  <circle cx="650" cy="80" r="190" fill="#fff" opacity=".1"/>
-  <text x="60" y="210" font-size="72" font-weight="700" fill="#fff">品牌商入驻</text>
-  <text x="60" y="290" font-size="34" fill="#FFE3B0">好货直达千万家社区小店</text>
-  ${STEPS.map(([title, text], at) => `<rect x="40" y="${400 + at * 260}" width="670" height="220" rx="24" fill="#fff"/><circle cx="140" cy="${510 + at * 260}" r="48" fill="#FFE4DF"/><text x="140" y="${526 + at * 260}" font-size="46" font-weight="700" fill="${RED}" text-anchor="middle">${at + 1}</text><text x="226" y="${498 + at * 260}" font-size="38" font-weight="700" fill="#333">${title}</text><text x="226" y="${552 + at * 260}" font-size="28" fill="#888">${text}</text>`).join('')}`;
-
 /** Behind the head of the home, 750 by 400, and of the user centre. */
 export const homeHeader = `
   <defs><linearGradient id="sky" x2=".6" y2="1"><stop stop-color="#F5352B"/><stop offset="1" stop-color="#FF9A78"/></linearGradient></defs>

@@ -1,3 +1,4 @@
+import { appPicture, iconPicture } from '@/kernel/pictureUrls';
 import {
   BANNER_INTRODUCE,
   JXS_INTRODUCE,
@@ -18,4 +19,6 @@ export const introductions = {
   franchise: { title: '我要加盟', imgUrl: JXS_INTRODUCE },
   operatorPlatform: { title: '小禾集B2B/B运营服务平台', imgUrl: BANNER_INTRODUCE },
   brandEngine: { title: 'duvo', imgUrl: VODODU_LONG },
+  crossBusinessShop: { title: '融采汇开店', imgUrl: appPicture('introduce-cross-business.png') },
+  customWine: { title: '定制酒', imgUrl: iconPicture('qev/bespoke_wine_h5.jpg') },
 } as const satisfies Record<string, Introduction>;

@@ -3,9 +3,6 @@ import { appPicture, iconPicture } from '@/kernel/pictureUrls';
 // Brand, share cards and search bar
 export const KE_FU_ICON = appPicture('customer-service.png');
 
-// Seller recruitment and shop opening
-export const BESPOKE_WINE_H5 = iconPicture('qev/bespoke_wine_h5.jpg');
-
 // Empty states
 export const collect_empty = appPicture('no-collection.png');
 export const message_empty = appPicture('no-messages.png');

@@ -35,13 +35,13 @@ export const BrandCard = ({ tileWidth, style, children }: Props) => (
         introduction={introductions.brandCooperation}
         picture={BRAND_COOPERATION}
         width={tileWidth}
-        ratio={340 / 220}
+        ratio={340 / 180}
       />
       <PictureTile
         introduction={introductions.franchise}
         picture={JOIN_ITEM}
         width={tileWidth}
-        ratio={340 / 220}
+        ratio={340 / 180}
       />
     </View>
     {children}

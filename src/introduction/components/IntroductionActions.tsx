@@ -14,9 +14,6 @@ import { JoinAsBrand } from './JoinAsBrand';
 import { JoinAsOperator } from './JoinAsOperator';
 import { PillButton } from './PillButton';
 
-const CROSS_BUSINESS_SHOP = '融采汇开店';
-const CUSTOM_WINE = '定制酒';
-
 /** What can be done about an introduction, always in sight below it. */
 export const IntroductionActions = ({ title }: { title: string }) => (
   <View style={styles.bar}>
@@ -35,9 +32,9 @@ function Actions({ title }: { title: string }) {
       return <JoinAsOperator />;
     case introductions.brandEngine.title:
       return <JoinAsBrand />;
-    case CROSS_BUSINESS_SHOP:
+    case introductions.crossBusinessShop.title:
       return <PillButton title="立即开店" onPress={openCrossBusinessPage} style={styles.wide} />;
-    case CUSTOM_WINE:
+    case introductions.customWine.title:
       return <PillButton title="前往定制酒" onPress={openCustomWine} style={styles.wide} />;
     default:
       return <ProductActions title={title} />;
@@ -46,7 +43,7 @@ function Actions({ title }: { title: string }) {
 
 const openCrossBusinessPage = () =>
   NavigationService.navigate('MoreBusiness', {
-    title: CROSS_BUSINESS_SHOP,
+    title: introductions.crossBusinessShop.title,
     uri: `${settings.crossBusiness.url}/shopkeeper/upgrade?outer=1`,
   });
 

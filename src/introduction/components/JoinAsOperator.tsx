@@ -38,9 +38,9 @@ export function JoinAsOperator() {
     const mobile = await readOperatorAccount();
     if (!isInFront()) return;
     // Whoever has signed up finds his account, and no second form.
-    if (mobile) NavigationService.navigate('OperatorAccountPage', { mobile });
-    else setOpen(true);
+    if (mobile) return NavigationService.navigate('OperatorAccountPage', { mobile });
     isWaiting.current = true;
+    setOpen(true);
   }
   function close() {
     isWaiting.current = false;

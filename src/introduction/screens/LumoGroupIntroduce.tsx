@@ -50,7 +50,7 @@ export default function LumoGroupIntroduce() {
             introduction={introductions.product}
             picture={BRAND_DESCITEM}
             width={windowWidth - 40}
-            ratio={702 / 220}
+            ratio={702 / 180}
           />
         </BrandCard>
       </ScrollView>

@@ -23,7 +23,7 @@ export default function LumoIntroduce({ route }: ScreenProps<'LumoIntroduce'>) {
   return (
     <SafePage bottomColor={themes.$white} style={styles.page}>
       <Header title={title} headerStyle={styles.page} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <LongPicture imgUrl={imgUrl} onShown={() => setShown(true)} />
         {isShown && title === introductions.product.title ? <BrandSection /> : null}
       </ScrollView>

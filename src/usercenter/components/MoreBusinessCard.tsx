@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { introductions } from '@/introduction/introductions';
 import { NavigationService } from '@/kernel/navigation';
 import { useSubmit } from '@/kernel/useSubmit';
 import { openCrossBusinessShop } from '../lib/openCrossBusinessShop';
-import { BESPOKE_WINE_H5 } from '../pictures';
 import { type Entries, EntryCard } from './EntryCard';
 
 const HIDDEN = 4;
@@ -36,8 +36,7 @@ export function MoreBusinessCard({ offers, entries = [] }: Props) {
           [2, 3].includes(offers) && {
             text: '定制酒',
             icon: 'bespoke_wine',
-            onPress: () =>
-              NavigationService.push('LumoIntroduce', { title: '定制酒', imgUrl: BESPOKE_WINE_H5 }),
+            onPress: () => NavigationService.push('LumoIntroduce', introductions.customWine),
           },
         ]}
       />
