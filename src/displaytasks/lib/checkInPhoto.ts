@@ -8,6 +8,7 @@ import { getPosition } from '@/device/position';
 import { geocode } from '@/domain/area/mapApi';
 import { toMapLocation } from '@/domain/area/mapPosition';
 import { checkMultiplePermissions } from '@/kernel/permissions';
+import { isAndroid } from '@/kernel/platform';
 import { within } from '@/kernel/utils';
 
 /** The system grants the exact position only together with the coarse one. */
@@ -23,7 +24,8 @@ const FILE_TYPES = ['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic'];
 
 /** The address at which the phone is; `isOff` where it may not or can't tell its position. */
 export async function findAddress(): Promise<{ address?: string; isOff?: boolean }> {
-  if (!(await checkMultiplePermissions(PERMISSIONS))) return { isOff: true };
+  // Elsewhere the position service and the camera ask by themselves.
+  if (isAndroid && !(await checkMultiplePermissions(PERMISSIONS))) return { isOff: true };
   const position = await within(LOCATE_TIME_LIMIT, getPosition()).catch(() => undefined);
   if (!position) return { isOff: true };
   const place = await within(LOCATE_TIME_LIMIT, geocode(toMapLocation(position))).catch(

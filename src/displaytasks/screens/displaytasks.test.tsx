@@ -3,6 +3,7 @@ import { imagePicker } from '@/device/pictures';
 import { standIns } from '@/device/standIns';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { NavigationService } from '@/kernel/navigation';
+import * as platformFlags from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
@@ -14,7 +15,7 @@ import {
   pressButton,
   seeVanish,
 } from '../../../tests/support/steps';
-import { stampTexts } from '../lib/checkInPhoto';
+import { findAddress, stampTexts } from '../lib/checkInPhoto';
 import { buttonsOf } from '../lib/taskButtons';
 
 let platform: Platform;
@@ -108,6 +109,15 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   await arriveAt('MainForBusiness');
   expect(running.checkIns).toHaveLength(before + 1);
   expect(running.checkIns.at(-1)?.images[0]).toMatch(/uploads/);
+});
+
+test('only Android is asked for all permissions before the phone is located', async () => {
+  standIns.always('permission', 'granted');
+  standIns.always('permission.CAMERA', 'denied');
+  expect(await findAddress()).toEqual({ isOff: true });
+  const android = jest.replaceProperty(platformFlags, 'isAndroid', false);
+  expect(await findAddress()).toEqual({ address: expect.stringContaining('西湖区') });
+  android.restore();
 });
 
 test('a task that has ended takes no more photos', async () => {
