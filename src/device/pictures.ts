@@ -77,11 +77,11 @@ async function pick(options: PickerOptions): Promise<PickerResponse | PickerResp
 }
 
 async function chooseSource(options: PickerOptions): Promise<'camera' | 'album' | undefined> {
-  // A browser asks by itself where the picture shall come from.
-  if (!onPhone && !standInsAllowed) return 'album';
   const camera = options.takePhotoButtonTitle;
   const album = options.chooseFromLibraryButtonTitle;
   if (!album) return 'camera';
+  // A browser asks by itself where the picture shall come from.
+  if (!onPhone && !standInsAllowed) return 'album';
   const choice = await ask({
     title: options.title,
     choices: [camera, album].filter(Boolean),
