@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { toast } from '@/components/overlay/toast';
+import { Header } from '@/components/page/Header';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
@@ -10,6 +11,7 @@ import { createStyle } from '@/components/theme';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import type { UserAuthParam } from '@/domain/session/userAuth';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
+import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { useSubmit } from '@/kernel/useSubmit';
 import { AgreementRow } from '@/login/components/AgreementRow';
@@ -87,41 +89,48 @@ export function InvitedSignUp({
   return (
     <SafePage style={styles.page}>
       <Picture name="longin-all-bg" contentFit="fill" style={styles.ground} />
-      {notice}
-      <KeyboardScroll contentStyle={styles.content}>
-        <Picture name="logo" style={styles.logo} />
-        <Text accessibilityRole="header" style={styles.seller}>
-          {sellerName}
-        </Text>
-        <View style={styles.form}>
-          {needsShopName ? (
-            <FieldRow
-              icon="account-set-shop"
-              value={shopName}
-              onChange={setShopName}
-              placeholder="请输入店铺名称"
-              maxLength={50}
-              autoComplete="off"
+      {isNative ? <Header headerStyle={styles.header} /> : null}
+      <View style={styles.fill}>
+        <KeyboardScroll contentStyle={styles.content}>
+          <Picture name="logo" style={styles.logo} />
+          <View style={styles.place}>
+            {sellerName ? (
+              <Text accessibilityRole="header" numberOfLines={2} style={styles.seller}>
+                {sellerName}
+              </Text>
+            ) : null}
+          </View>
+          <View style={styles.form}>
+            {needsShopName ? (
+              <FieldRow
+                icon="account-set-shop"
+                value={shopName}
+                onChange={setShopName}
+                placeholder="请输入店铺名称"
+                maxLength={50}
+                autoComplete="off"
+              />
+            ) : null}
+            <SmsForm
+              fields={{ mobile, smsCode }}
+              onChange={(part) => setFields((typed) => ({ ...typed, ...part }))}
+              onSubmit={submit}
             />
-          ) : null}
-          <SmsForm
-            fields={{ mobile, smsCode }}
-            onChange={(part) => setFields((typed) => ({ ...typed, ...part }))}
-            onSubmit={submit}
-          />
-          <AgreementRow
-            checked={isAgreed}
-            onChange={setAgreed}
-            withPrivacy={false}
-            style={styles.agreement}
-          />
-          <PrimaryButton
-            title="立即入驻"
-            enabled={Boolean(mobile && smsCode && isAgreed)}
-            onPress={submit}
-          />
-        </View>
-      </KeyboardScroll>
+            <AgreementRow
+              checked={isAgreed}
+              onChange={setAgreed}
+              withPrivacy={false}
+              style={styles.agreement}
+            />
+            <PrimaryButton
+              title="立即入驻"
+              enabled={Boolean(mobile && smsCode && isAgreed)}
+              onPress={submit}
+            />
+          </View>
+        </KeyboardScroll>
+        {notice}
+      </View>
       <LoadingOverlay loading={isBusy} />
     </SafePage>
   );
@@ -130,18 +139,19 @@ export function InvitedSignUp({
 const styles = createStyle({
   page: { backgroundColor: '$white' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  content: { flexGrow: 1, paddingTop: 80, paddingBottom: 24 },
+  header: { backgroundColor: 'transparent' },
+  fill: { flex: 1 },
+  // A notice has room above the logo.
+  content: { flexGrow: 1, paddingTop: isNative ? 48 : 80, paddingBottom: 24 },
   logo: { width: 90, height: 90, alignSelf: 'center' },
+  place: { height: 56, marginTop: 12, marginHorizontal: 24 },
   seller: {
-    minHeight: 28,
-    marginTop: 16,
-    marginHorizontal: 24,
     fontSize: 18,
     lineHeight: 28,
     fontWeight: '600',
     textAlign: 'center',
     color: '$ink',
   },
-  form: { marginTop: 36, marginHorizontal: 30 },
+  form: { marginTop: 12, marginHorizontal: 30 },
   agreement: { marginTop: 16, marginBottom: 20 },
 });

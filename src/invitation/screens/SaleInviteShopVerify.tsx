@@ -4,7 +4,6 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { getSupplierInfo } from '@/domain/supplier/supplierApi';
-import { SafeTopInset } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { loginBySmsActive } from '@/login/api';
@@ -57,10 +56,9 @@ function DeliveryArea({ area }: { area?: string }) {
 const styles = createStyle({
   strip: {
     position: 'absolute',
-    top: SafeTopInset,
+    top: 0,
     left: 0,
     right: 0,
-    zIndex: 1,
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',
