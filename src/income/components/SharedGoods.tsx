@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle } from '@/components/theme';
+import { createStyle, scaleSize } from '@/components/theme';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { goodsCards } from '@/domain/promotion/shareCards';
 import { useShareModal } from '@/domain/promotion/useShareModal';
@@ -10,7 +10,7 @@ import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { escapeInLink } from '@/kernel/url';
 
-const SIZE = 120;
+const SIZE = scaleSize(120);
 
 /** Goods that a shop shares: whoever buys them through its link earns it a part. */
 export function SharedGoods({ goods }: { goods: MallGoodsItem }) {

@@ -1,6 +1,7 @@
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { getCurMonthTaskList } from '../api';
 import { TaskCard } from '../components/TaskCard';
 
@@ -21,7 +22,9 @@ export default function CurMonthTask() {
           task={item}
           onPress={() => {
             const { id, taskName, taskDetails } = item;
-            NavigationService.navigate('CurTaskHandle', { task: { id, taskName, taskDetails } });
+            NavigationService.navigate('CurTaskHandle', {
+              task: writeParam({ id, taskName, taskDetails }),
+            });
           }}
         />
       )}

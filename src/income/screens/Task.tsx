@@ -5,6 +5,7 @@ import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { getTaskData, type SalesmanTask } from '../api';
 import { taskStyles } from '../components/TaskCard';
 import { periodText } from '../lib/periodText';
@@ -35,7 +36,9 @@ function Offer({ task, onReceive }: { task: SalesmanTask; onReceive: () => void 
     <PressCard
       style={taskStyles.card}
       onPress={() =>
-        NavigationService.navigate('TaskDetail', { task: { id, taskName, taskDetails } })
+        NavigationService.navigate('TaskDetail', {
+          task: writeParam({ id, taskName, taskDetails }),
+        })
       }
     >
       <View style={taskStyles.texts}>

@@ -4,6 +4,7 @@ import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { getTaskList } from '../api';
 import { TaskCard } from '../components/TaskCard';
 import { TASK_STATES, type TaskState } from '../constants';
@@ -30,7 +31,7 @@ export default function TaskList() {
           task={task}
           onPress={() => {
             const { id, taskName, taskDetails } = task;
-            const param = { id, model, taskName, taskDetails };
+            const param = writeParam({ id, model, taskName, taskDetails });
             NavigationService.navigate('TasViewHandle', { param });
           }}
         />

@@ -5,6 +5,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { useRecord } from '@/kernel/useRecord';
 import { type BankCard, getUserBankBankList } from '../api';
 
@@ -43,7 +44,7 @@ const Card = ({ id, bankName, userName, bankCardNo }: BankCard) => (
   <Pressable
     accessibilityRole="link"
     accessibilityLabel={`${bankName} 尾号${bankCardNo.slice(-4)}`}
-    onPress={() => NavigationService.navigate('AccountDetail', { accountInfo: { id } })}
+    onPress={() => NavigationService.navigate('AccountDetail', { accountInfo: writeParam({ id }) })}
     style={({ pressed }) => pressed && styles.pressed}
   >
     <GradientView style={styles.card}>
