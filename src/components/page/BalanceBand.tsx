@@ -5,9 +5,9 @@ import { GradientView } from './GradientView';
 import { Header, type HeaderProps } from './Header';
 
 type Props = Pick<HeaderProps, 'title' | 'onLeftClick'> & {
-  /** What the amount is, in fen. */
   label: string;
-  amount: number;
+  /** In fen; nobody has nothing while it is not known yet. */
+  amount: number | undefined;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -23,7 +23,7 @@ export const BalanceBand = ({ label, amount, style, ...header }: Props) => (
     <View style={styles.balance}>
       <Text style={styles.light}>{label}</Text>
       <Text style={styles.light}>
-        ¥<Text style={styles.figure}>{formatPrice(amount)}</Text> 元
+        ¥<Text style={styles.figure}>{formatPrice(amount) ?? '--'}</Text> 元
       </Text>
     </View>
   </GradientView>

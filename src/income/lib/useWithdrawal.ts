@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { toCents } from '@/kernel/money';
 import { isAnswer } from '@/kernel/request';
@@ -24,6 +25,7 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     const reason = early && whyNot(early, amount);
     if (reason) return void toast.info(reason, 2);
 
+    Keyboard.dismiss();
     setSending(true);
     const newest = await loadFigures(variant);
     figures.setValue(() => newest);

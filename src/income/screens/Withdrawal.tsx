@@ -14,28 +14,36 @@ import { filterMoneyInput, toYuan } from '@/kernel/money';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useBackWaits } from '@/wallet/lib/useBackWaits';
 import type { WithdrawalInfo } from '../api';
 import { MARKETING_PLANS } from '../constants';
 import { useWithdrawal } from '../lib/useWithdrawal';
 import { cardText, loadFigures } from '../lib/withdrawal';
 
 /** Moves what was earned to the bank card that is bound. */
-export default function Withdrawal({ route }: ScreenProps<'Withdrawal'>) {
+export default function Withdrawal({ navigation, route }: ScreenProps<'Withdrawal'>) {
   const { pageSource } = route.params;
   const figures = useRecord(() => loadFigures({ pageSource }), [pageSource], {
     reloadOnShow: true,
   });
   const { amount, setAmount, submit, isSending } = useWithdrawal({ pageSource }, figures);
-  const account = figures.value?.account ?? 0;
+  const back = useBackWaits(navigation, isSending);
 
   return (
     <RecordPage
-      header={<BalanceBand title="账户管理" label="可提现金额" amount={account} />}
+      header={
+        <BalanceBand
+          title="账户管理"
+          onLeftClick={back}
+          label="可提现金额"
+          amount={figures.value?.account}
+        />
+      }
       record={figures}
       scrolls={false}
       busy={isSending}
     >
-      {({ info, pending, card }) => (
+      {({ account, info, pending, card }) => (
         <KeyboardScroll
           refreshControl={<PullToRefresh onRefresh={figures.reload} />}
           contentStyle={styles.content}

@@ -112,7 +112,7 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
           title="账户提现"
           onLeftClick={back}
           label="可提现金额"
-          amount={account.value?.usablebalance ?? 0}
+          amount={account.value?.usablebalance}
           style={styles.band}
         />
       }
