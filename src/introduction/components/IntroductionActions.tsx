@@ -33,9 +33,9 @@ function Actions({ title }: { title: string }) {
     case introductions.brandEngine.title:
       return <JoinAsBrand />;
     case introductions.crossBusinessShop.title:
-      return <PillButton title="立即开店" onPress={openCrossBusinessPage} style={styles.wide} />;
+      return <PillButton title="立即开店" onPress={openCrossBusinessPage} />;
     case introductions.customWine.title:
-      return <PillButton title="前往定制酒" onPress={openCustomWine} style={styles.wide} />;
+      return <PillButton title="前往定制酒" onPress={openCustomWine} />;
     default:
       return <ProductActions title={title} />;
   }
@@ -54,7 +54,7 @@ function AskPlatform() {
 
 function AskButton({ phone }: { phone: string }) {
   const ask = useAsk(phone);
-  return <PillButton icon="phone" title="立即咨询" onPress={ask} style={styles.wide} />;
+  return <PillButton icon="phone" title="立即咨询" onPress={ask} />;
 }
 
 function useAsk(phone: string) {
@@ -84,7 +84,6 @@ function ProductActions({ title }: { title: string }) {
         title="立即打开"
         enabled={Boolean(opening)}
         onPress={() => opening && openProduct(opening)}
-        style={styles.wide}
       />
     </>
   );
@@ -101,7 +100,6 @@ const styles = createStyle({
     borderColor: '$line',
     backgroundColor: '$white',
   },
-  wide: { flex: 1 },
   ask: { alignItems: 'center', rowGap: 2 },
   askText: { fontSize: 12, color: '$ink' },
   faint: { opacity: 0.4 },

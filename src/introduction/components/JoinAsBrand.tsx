@@ -63,7 +63,7 @@ export function JoinAsBrand() {
 
   return (
     <>
-      <PillButton title={sent ? '查看已填信息' : '我要加入'} onPress={open} style={styles.wide} />
+      <PillButton title={sent ? '查看已填信息' : '我要加入'} onPress={open} />
       {sent && showsSent ? (
         <FormSheet
           visible={isOpen}
@@ -107,7 +107,6 @@ const Accepted = () => (
 );
 
 const styles = createStyle({
-  wide: { flex: 1 },
   accepted: { flexDirection: 'row', alignItems: 'center', columnGap: 6, marginLeft: 16 },
   title: { fontSize: 17, lineHeight: 24, fontWeight: '500', color: '$ink' },
 });

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { toast } from '@/components/overlay/toast';
-import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
@@ -80,7 +79,7 @@ export function JoinAsOperator() {
 
   return (
     <>
-      <PillButton title="我要加入" onPress={open} style={styles.wide} />
+      <PillButton title="我要加入" onPress={open} />
       <FormSheet
         ref={scroll}
         visible={isOpen}
@@ -103,5 +102,3 @@ export function JoinAsOperator() {
     </>
   );
 }
-
-const styles = createStyle({ wide: { flex: 1 } });

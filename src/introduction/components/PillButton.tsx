@@ -32,6 +32,8 @@ export const PillButton = ({ title, icon, enabled = true, onPress, style }: Prop
 
 const styles = createStyle({
   pill: {
+    // In a row it takes the room that others leave.
+    flexGrow: 1,
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',
