@@ -76,6 +76,12 @@ export const samples = {
   FriendPay: { purchaseOrderId: 400001 },
   GiftDetails: { giftOrderId: 514062 },
   GiftRecord: { giftOrderId: 514062 },
+  InviteShopVerify: {
+    sellerId: 1001,
+    salesManPhone: '13800000006',
+    sellerName: '禾丰供应链朝阳运营中心',
+    isFromInvateShop: 'true',
+  },
   InvoiceSelect: { from: 'preorder', supportVAT: true },
   ItemDetail: { itemId: 200001, operatorId: 1001 },
   OfflineCheckOut: { orderId: 400005 },
@@ -133,6 +139,14 @@ export const samples = {
   OrderShop: { itemId: 200001 },
   ReturnDelivery: { roid: 12100, t: 'return' },
   /** Of a shop under review. */
+  SaleInviteShopVerify: {
+    sellerId: 1001,
+    salesManPhone: '13800000001',
+    sellerName: '禾丰供应链朝阳运营中心',
+    isFromInvateShop: 'true',
+    operatorId: 1001,
+    oldUserId: 20001,
+  },
   SalesmanUserAuth: { param: { authId: 220061 } },
   Search: { keyword: '牛奶' },
   SendGifts: { giftOrderId: 514061 },

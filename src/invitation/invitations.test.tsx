@@ -164,11 +164,12 @@ describe('whoever is invited', () => {
 
   test('where a name is enough is welcomed at once', async () => {
     const platform = await startPlatform();
+    platform.switches.failing.needShopName = 500;
     await openScreen('InviteShopVerify', { ...fromSalesman, sellerId: 1002 });
-    await screen.findByPlaceholderText('请输入店铺名称');
     await fillIn(platform);
+    platform.switches.failing = {};
     press('立即入驻');
-    await screen.findByText('请输入店铺名称');
+    await screen.findByPlaceholderText('请输入店铺名称');
     type('请输入店铺名称', '春风小店');
     press('立即入驻');
     await arriveAt('UserAuthDefaultSuccess');

@@ -6,6 +6,5 @@ export const inviteShopQRCodeBg = appPicture('invite-shop-qrcode-background.png'
 export const invite_shop_shar = appPicture('invite-shop-share.png');
 export const saleInviteShopShareBg = appPicture('salesman-invite-shop-background.png');
 export const sale_invite_shop_share = appPicture('salesman-invite-shop-share.png');
-export const invateModalbg = appPicture('invite-dialog-background.png');
 export const inviteMemberBg = appPicture('invite-member-background.png');
 export const L_5bg = appPicture('L_5bg.png');

@@ -143,8 +143,8 @@ async function sendCard(url: string, picture: string) {
   }
 }
 
-/** Where the code and its frame end. */
-const LEAST_HEIGHT = 408;
+/** Less would draw the foot of the background behind the code. */
+const LEAST_HEIGHT = 470;
 
 const styles = createStyle({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },

@@ -13,7 +13,9 @@ import type { UserAuthParam } from '@/domain/session/userAuth';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
+import { within } from '@/kernel/utils';
 import { AgreementRow } from '@/login/components/AgreementRow';
 import { FieldRow } from '@/login/components/FieldRow';
 import { SmsForm } from '@/login/components/SmsForm';
@@ -32,8 +34,8 @@ export type Invited = {
 type Props = {
   /** What the link says. */
   invitation: ScreenProps<'InviteShopVerify'>['route']['params'];
-  /** The operator wants to know what the shop is called. */
-  needsShopName?: boolean;
+  /** Asks whether the operator wants to know what the shop is called. */
+  checkShopName?: () => Promise<boolean | null>;
   /** At the upper edge of the page. */
   notice?: ReactNode;
   register: (invited: Invited) => Promise<LoginAnswer>;
@@ -43,10 +45,13 @@ type Props = {
   tellKnown: () => unknown;
 };
 
+/** On a bad line the question is put again when the form is sent. */
+const PATIENCE = 3_000;
+
 /** The page behind an invitation: with his number and a code somebody opens a shop. */
 export function InvitedSignUp({
   invitation,
-  needsShopName,
+  checkShopName,
   notice,
   register,
   toParam,
@@ -57,11 +62,20 @@ export function InvitedSignUp({
   const [{ mobile, smsCode }, setFields] = useState({ mobile: '', smsCode: '' });
   const [isAgreed, setAgreed] = useState(false);
   const isBusy = useIsLoggingIn();
+  // Its row stands above the others: nobody types there before it is known.
+  const needsName = useRecord(
+    () => (checkShopName ? within(PATIENCE, checkShopName()) : false),
+    [sellerId],
+  );
 
   const submit = useSubmit(
     async () => {
       if (!isAgreed) return toast.info('您尚未同意小禾集使用协议');
-      if (needsShopName && !shopName.trim()) return toast.fail('请输入店铺名称');
+      const isNameMissing = !shopName.trim() && (needsName.value ?? (await checkShopName?.()));
+      if (isNameMissing) {
+        if (!needsName.value) needsName.reload();
+        return toast.fail('请输入店铺名称');
+      }
       if (!MOBILE_NUMBER_REG.test(mobile)) return toast.fail('请输入正确的手机号');
       if (!MOBILE_SMS_REG.test(smsCode)) return toast.fail('请输入正确的验证码');
       const isWhole = isFromInvateShop && sellerId && MOBILE_NUMBER_REG.test(salesManPhone ?? '');
@@ -101,7 +115,7 @@ export function InvitedSignUp({
             ) : null}
           </View>
           <View style={styles.form}>
-            {needsShopName ? (
+            {needsName.value ? (
               <FieldRow
                 icon="account-set-shop"
                 value={shopName}
@@ -131,7 +145,7 @@ export function InvitedSignUp({
         </KeyboardScroll>
         {notice}
       </View>
-      <LoadingOverlay loading={isBusy} />
+      <LoadingOverlay loading={isBusy || (!!checkShopName && needsName.loading)} />
     </SafePage>
   );
 }

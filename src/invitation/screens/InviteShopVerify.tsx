@@ -7,7 +7,6 @@ import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { useRecord } from '@/kernel/useRecord';
 import { loginBySms } from '@/login/api';
 import { checkNeedShopName } from '../api';
 import { InvitedSignUp } from '../components/InvitedSignUp';
@@ -16,15 +15,11 @@ import { InvitedSignUp } from '../components/InvitedSignUp';
 export default function InviteShopVerify({ route }: ScreenProps<'InviteShopVerify'>) {
   const { sellerId } = route.params;
   const [isKnown, setKnown] = useState(false);
-  const needsName = useRecord(
-    () => (sellerId ? checkNeedShopName(sellerId) : undefined),
-    [sellerId],
-  );
   return (
     <>
       <InvitedSignUp
         invitation={route.params}
-        needsShopName={needsName.value}
+        checkShopName={async () => (sellerId ? checkNeedShopName(sellerId) : false)}
         register={({ mobile, smsCode, salesManPhone, shopName }) =>
           loginBySms(mobile, smsCode, sellerId, salesManPhone, shopName)
         }
