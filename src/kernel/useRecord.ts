@@ -25,6 +25,8 @@ interface RecordOptions {
   reloadOnShow?: boolean;
   /** True shows what there was for the last inputs until the new answer is there. */
   keepValue?: boolean;
+  /** False leaves it to a toast to tell that there is nothing, as beside a list. */
+  showsFailure?: boolean;
 }
 
 /**
@@ -35,9 +37,9 @@ interface RecordOptions {
 export function useRecord<Answer>(
   load: Load<Answer>,
   inputs: readonly unknown[],
-  { reloadOnShow = false, keepValue = false }: RecordOptions = {},
+  { reloadOnShow = false, keepValue = false, showsFailure = true }: RecordOptions = {},
 ): Loaded<NonNullable<Answer>> {
-  const [loader] = useState(() => createLoader<Answer>());
+  const [loader] = useState(() => createLoader<Answer>(showsFailure));
   const state = useSyncExternalStore(loader.subscribe, loader.getState);
 
   useEffect(() => loader.setLoad(load));
@@ -56,7 +58,7 @@ const nothing = () => {};
 
 type State<Value> = Pick<Loaded<Value>, 'value' | 'loading' | 'failure'>;
 
-function createLoader<Answer>() {
+function createLoader<Answer>(showsFailure: boolean) {
   type Value = NonNullable<Answer>;
   let state: State<Value> = { loading: true };
   let load: Load<Answer>;
@@ -79,7 +81,7 @@ function createLoader<Answer>() {
     let next: State<Value>;
     try {
       // A failure is told in the place of the record, or by a toast over the one that stays.
-      const answer = await (stays ? load() : quietly(load));
+      const answer = await (stays || !showsFailure ? load() : quietly(load));
       next = { value: answer ?? undefined, loading: false };
     } catch (failure) {
       next = stays ? { value: state.value, loading: false } : { failure, loading: false };

@@ -2,7 +2,6 @@ import { Text, View } from 'react-native';
 import { ListPage } from '@/components/list/ListPage';
 import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
-import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
@@ -32,16 +31,19 @@ type Props<Row, Totals> = {
  * platform is asked first whether this user may read it.
  */
 export function ReportPage<Row, Totals extends object>(props: Props<Row, Totals>) {
-  const permission = useRecord(getAppReportPermissonPhones, []);
+  const permission = useRecord(async () => (await getAppReportPermissonPhones()) || null, []);
   if (permission.value) return <Report {...props} />;
   return (
-    <RecordPage title={props.title} headerStyle={styles.header} record={permission} absent={DENIED}>
-      {() => DENIED}
+    <RecordPage
+      title={props.title}
+      headerStyle={styles.header}
+      record={permission}
+      absent="您没有查看该报表的权限"
+    >
+      {() => null}
     </RecordPage>
   );
 }
-
-const DENIED = <NothingThere label="您没有查看该报表的权限" />;
 
 function Report<Row, Totals extends object>({
   title,
@@ -52,18 +54,20 @@ function Report<Row, Totals extends object>({
   lines,
 }: Props<Row, Totals>) {
   const paging = usePagedList({
-    // Rows and totals are of the same moment.
-    load: async ({ pageNo }) => {
-      const [rows, sums] = await Promise.all([load({ pageNo, pageSize: 20 }), loadTotals()]);
-      return { ...rows.data, sums: sums?.data };
-    },
+    load: async ({ pageNo }) => (await load({ pageNo, pageSize: 20 })).data,
     reloadOnShow: true,
   });
-  const sums = paging.answer?.sums ?? ({} as Totals);
+  // The rows can be read without them.
+  const totalsLoaded = useRecord(async () => (await loadTotals())?.data, [], {
+    reloadOnShow: true,
+    showsFailure: false,
+  });
+  const sums = totalsLoaded.value ?? ({} as Totals);
   return (
     <ListPage
       title={title}
       paging={paging}
+      onRefresh={totalsLoaded.reload}
       renderItem={({ item }) => (
         <View style={styles.card}>
           {lines.map((line) => (
@@ -126,6 +130,6 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12 },
-  label: { fontSize: 14, lineHeight: 28, color: '$inkFaint' },
+  label: { flexShrink: 0, fontSize: 14, lineHeight: 28, color: '$inkFaint' },
   value: { flexShrink: 1, fontSize: 14, lineHeight: 28, color: '$ink' },
 });

@@ -20,7 +20,7 @@ const GROUPS = [
 export default function BuyerData() {
   const [at, setAt] = useState(0);
   const { key } = GROUPS[at] ?? GROUPS[0];
-  const counts = useRecord(getBuyerCountApi, []).value?.data;
+  const counts = useRecord(getBuyerCountApi, [], { showsFailure: false });
   const paging = usePagedList({
     load: async ({ pageNo }) => (await getCustomsApi({ type: key, pageNo, pageSize: 10 })).data,
     query: [key],
@@ -29,11 +29,14 @@ export default function BuyerData() {
     <ListPage
       title="客户数据"
       paging={paging}
+      onRefresh={counts.reload}
       renderItem={({ item }) => <CustomerCard {...item} />}
       footerTexts={{ end: '没有更多了' }}
     >
       <UnderlineTabs
-        tabs={GROUPS.map(({ name, count }) => ({ title: `${name} (${counts?.[count] ?? 0})` }))}
+        tabs={GROUPS.map(({ name, count }) => ({
+          title: `${name} (${counts.value?.data?.[count] ?? 0})`,
+        }))}
         page={at}
         tabBarBackgroundColor="#fff"
         scrollViewStyle={styles.tabs}
@@ -61,7 +64,7 @@ const CustomerCard = ({
       </Text>
       <ChannelPill name={channelName || '--'} />
     </View>
-    <View style={styles.row}>
+    <View style={styles.figures}>
       <Figure label="金额" value={`￥${formatPrice(money)}`} />
       <Figure label="笔数" value={orderCount} />
     </View>
@@ -97,7 +100,15 @@ const styles = createStyle({
     backgroundColor: '#FFF2F3',
   },
   name: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
-  figure: { flex: 1, flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
+  // Where two long ones have no room side by side, they stand one below the other.
+  figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  figure: {
+    flexGrow: 1,
+    minWidth: '45%',
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    columnGap: 8,
+  },
   text: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
   value: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$price_color' },
 });

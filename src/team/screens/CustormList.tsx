@@ -67,6 +67,7 @@ const styles = createStyle({
   },
   top: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 8 },
   mark: {
+    flexShrink: 0,
     paddingHorizontal: 4,
     borderRadius: 4,
     overflow: 'hidden',

@@ -41,6 +41,25 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
         customerChannelId: store.channelId ?? undefined,
       }
     : undefined;
+  const goods = (
+    <SearchProvider
+      // Each word, store and channel is a search of its own.
+      key={`${keyword} ${store?.id} ${channelId}`}
+      customer={customer}
+      // What this search knows a store by is its certification alone.
+      load={({ item: _, customerId, customerChannelId, ...args }) =>
+        getSearchResult({ ...args, keyword, authId: store?.id, channelId })
+      }
+    >
+      <SearchResults bars={null}>
+        {offer.activityDesc && (offer.activityId || offer.makeupType) ? (
+          <ActivityDescBanner activityDesc={offer.activityDesc} />
+        ) : null}
+        <View style={styles.gap} />
+        <SearchResultList showOrderShop isAddCart={isLoggedIn && !customer} />
+      </SearchResults>
+    </SearchProvider>
+  );
 
   return (
     <SafePage>
@@ -66,27 +85,13 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
         </Pressable>
       </SearchLinkHeader>
       <View style={styles.body}>
-        <RecordPlace record={lookup} skeleton={<LoaderSearchResult />}>
-          {() => (
-            <SearchProvider
-              // Each word, store and channel is a search of its own.
-              key={`${keyword} ${store?.id} ${channelId}`}
-              customer={customer}
-              // What this search knows a store by is its certification alone.
-              load={({ item: _, customerId, customerChannelId, ...args }) =>
-                getSearchResult({ ...args, keyword, authId: store?.id, channelId })
-              }
-            >
-              <SearchResults bars={null}>
-                {offer.activityDesc && (offer.activityId || offer.makeupType) ? (
-                  <ActivityDescBanner activityDesc={offer.activityDesc} />
-                ) : null}
-                <View style={styles.gap} />
-                <SearchResultList showOrderShop isAddCart={isLoggedIn && !customer} />
-              </SearchResults>
-            </SearchProvider>
-          )}
-        </RecordPlace>
+        {store ? (
+          goods
+        ) : (
+          <RecordPlace record={lookup} skeleton={<LoaderSearchResult />}>
+            {() => goods}
+          </RecordPlace>
+        )}
       </View>
       {offer.searchType === 'cartSearch' && isLoggedIn ? <SearchCartBar /> : null}
       <ChannelSheet

@@ -8,6 +8,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { useOnHide, useOnShow } from '@/kernel/page';
+import { serverNow } from '@/kernel/serverClock';
 import { SCOPE, type Scope } from '../api';
 import { MonthSales } from '../components/MonthSales';
 import { SalesSummary } from '../components/SalesSummary';
@@ -18,10 +19,10 @@ import { SALES_TABS } from '../lib/salesTabs';
 export default function SalesData() {
   const [tab, setTab] = useState(0);
   const [scope, setScope] = useState<Scope>(SCOPE.own);
-  const [month, setMonth] = useState(() => monthOf(new Date()));
+  const [month, setMonth] = useState(thisMonth);
   const [isChoosing, setChoosing] = useState(false);
   // Whoever comes back begins with this month again.
-  useOnShow(() => setMonth(monthOf(new Date())));
+  useOnShow(() => setMonth(thisMonth()));
   useOnHide(() => setChoosing(false));
 
   return (
@@ -65,7 +66,7 @@ export default function SalesData() {
       <PickerSheet
         visible={isChoosing}
         title="选择月份"
-        data={monthChoices(new Date())}
+        data={monthChoices(new Date(serverNow()))}
         currentValue={month}
         handleCancel={() => setChoosing(false)}
         handleOk={(chosen) => {
@@ -76,6 +77,8 @@ export default function SalesData() {
     </SafePage>
   );
 }
+
+const thisMonth = () => monthOf(new Date(serverNow()));
 
 const styles = createStyle({
   white: { backgroundColor: '$white' },

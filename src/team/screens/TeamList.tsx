@@ -23,7 +23,9 @@ export default function TeamList() {
             <Text numberOfLines={1} style={styles.name}>
               {item.name}
             </Text>
-            <Text style={styles.text}>{`邀请人：${item.refreeName ?? ''}`}</Text>
+            <Text numberOfLines={2} style={styles.text}>
+              {`邀请人：${item.refreeName ?? ''}`}
+            </Text>
             <Text style={styles.text}>{item.createTime}</Text>
           </View>
           <Text style={styles.money}>{`￥${formatPrice(item.money)}`}</Text>

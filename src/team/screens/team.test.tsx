@@ -138,3 +138,16 @@ test.each([
   await openScreen(name);
   expect((await screen.findAllByText(mobile)).length).toBeGreaterThan(0);
 });
+
+test('the members can be read while their totals are missing', async () => {
+  platform.switches.failing = { getSalemanTotalInfo: 500 };
+  await openScreen('BossPartner');
+  expect((await screen.findAllByText('13800000006')).length).toBeGreaterThan(0);
+});
+
+test('a store that was chosen has its prices without what else could be chosen', async () => {
+  platform.switches.failing = { bind_type: 500 };
+  const store = platform.state.certifications.find(({ channelId }) => channelId === 105);
+  await openScreen('GoodsData', { authId: Number(store?.id) });
+  expect(await screen.findByText('21.7')).toBeTruthy();
+});
