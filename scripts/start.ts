@@ -8,10 +8,16 @@ import { addresses, serve } from '../server/serve';
 
 async function main() {
   const platform = createPlatform('guest', { hasHistory: true });
-  const server = await serve({ platform, port: await freePort(8090, 'localhost') });
+  let address = '';
+  const server = await serve({
+    platform,
+    port: await freePort(8090, 'localhost'),
+    clientUrl: () => address,
+  });
   followChanges(platform);
   // Another start that has the platform's port may still be about to take the client's.
   const port = await freePort(server.url.endsWith(':8090') ? 8081 : 0);
+  address = `http://localhost:${port}`;
   // Without a shell or npx between, the signals below reach it.
   const client = spawn(
     process.execPath,
@@ -39,7 +45,6 @@ async function main() {
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.on(signal, () => client.kill(signal));
 
-  const address = `http://localhost:${port}`;
   await warmUp(address);
   console.log(`\nAccounts to try at ${address}/login (SMS codes are printed here):`);
   for (const { name, account, password, shows } of demoAccounts)

@@ -13,6 +13,8 @@ type Options = {
   port?: number;
   /** Folder of an exported web client to serve beside the platform. */
   site?: string;
+  /** Where a client lives that is served elsewhere: the links that people share lead here. */
+  clientUrl?: () => string;
   /** Settings that the served client gets on top of the addresses of this server. */
   settings?: Partial<Settings>;
 };
@@ -35,7 +37,7 @@ const TYPES: Record<string, string> = {
 };
 
 /** Serves the platform, and a web client when there is one, to this machine alone. */
-export async function serve({ platform, port = 0, site, settings }: Options) {
+export async function serve({ platform, port = 0, site, clientUrl, settings }: Options) {
   platform.announce ??= (text) => console.log(text);
   const server = createServer((incoming, outgoing) => {
     answer(incoming, outgoing).catch(() => outgoing.destroy());
@@ -43,10 +45,11 @@ export async function serve({ platform, port = 0, site, settings }: Options) {
   async function answer(incoming: IncomingMessage, outgoing: ServerResponse) {
     const url = addressOf(incoming);
     if (!url) outgoing.writeHead(400).end();
-    else if (!site || /^(\/vendor)?\/(api|pictures|dev|v3|web\/H5)\//.test(url.pathname))
-      await answerCall(platform, url, incoming, outgoing);
-    else
+    else if (site && !isCall(url))
       await answerPage(site, url.pathname, outgoing, { ...addresses(ownAddress()), ...settings });
+    else if (clientUrl && !isCall(url))
+      outgoing.writeHead(302, { location: clientUrl() + url.pathname + url.search }).end();
+    else await answerCall(platform, url, incoming, outgoing);
   }
   const ownAddress = () => `http://localhost:${(server.address() as AddressInfo).port}`;
   await new Promise<void>((done, fail) => {
@@ -61,6 +64,9 @@ export async function serve({ platform, port = 0, site, settings }: Options) {
       }),
   };
 }
+
+const isCall = ({ pathname }: URL) =>
+  /^(\/vendor)?\/(api|pictures|dev|v3|web\/H5)\//.test(pathname);
 
 /** What a request asks for; nothing where that can't be read. */
 function addressOf({ headers, url }: IncomingMessage): URL | undefined {

@@ -45,6 +45,7 @@ export function applyAsPartner(state: PlatformState, user: Account, sent: Partne
   const [province, city] = regionPath(Number(cityId));
   const record: PartnerRecord = {
     userId: user.id,
+    sellerId: state.relations.find(({ userId }) => userId === user.id)?.sellerId,
     mobile: user.mobile,
     name: name.trim(),
     sex,

@@ -126,15 +126,37 @@ describe('an application for the partner programme', () => {
   });
 
   test('begins with the article, which hands on what it was given', async () => {
-    await startPlatform('new shop');
-    const param = writeParam({ model: 'create', isEdit: true, inviterMobile: '13800000010' });
+    const platform = await startPlatform('new shop');
+    const param = writeParam({
+      model: 'create',
+      status: '4',
+      isEdit: true,
+      inviterMobile: '13800000010',
+    });
     await openScreen('PartnerArticle', { param });
     fireEvent.press(await screen.findByRole('button', { name: '去认证' }));
     const inviter = await screen.findByDisplayValue('13800000010');
     expect(inviter.props.editable).toBe(false);
     expect(currentRoute()?.name).toBe('PartnerRegist');
+
+    type('请填写姓名', '赵小满');
+    press('《会员注册协议》');
+    await arriveAt('PartnerArticle2');
+    pressButton('返回');
+    await waitFor(() => expect(sentTo(platform, 'queryUserPartner')).toHaveLength(1));
+    await act(async () => {});
+    expect(screen.getByDisplayValue('赵小满')).toBeTruthy();
     pressButton('返回');
     await arriveAt('MainForBusiness');
+  });
+
+  test('needs a login, from which guests get back to the article', async () => {
+    await startPlatform('guest');
+    await openScreen('PartnerArticle');
+    fireEvent.press(await screen.findByRole('button', { name: '去认证' }));
+    await arriveAt('Login');
+    pressButton('返回');
+    await arriveAt('PartnerArticle');
   });
 });
 

@@ -9,6 +9,7 @@ export const withTitle = <Values extends object>(
   /** Marks it as one that has to be filled. */
   required = false,
 ): TextDescriptor<Values> => ({
+  accessibilityLabel: title,
   ...row,
   inputStyle: [styles.input, row.inputStyle],
   operateEle: () => (

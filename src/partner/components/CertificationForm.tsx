@@ -103,7 +103,6 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
             name: 'mobile',
             value: mobile ?? '',
             editable: false,
-            accessibilityLabel: '电话号码',
           }),
           withTitle<Values>('姓名', {
             name: 'name',
@@ -127,7 +126,6 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
                 name: 'sex',
                 value: SEXES.find(({ value }) => value === sex)?.label,
                 editable: false,
-                accessibilityLabel: '性别',
               }),
           withTitle<Values>('邀请人手机号', {
             name: 'inviterMobile',

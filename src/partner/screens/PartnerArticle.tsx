@@ -1,5 +1,7 @@
 import { Pressable, Text } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { getWho } from '@/domain/session/who';
+import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
@@ -8,6 +10,12 @@ import { ArticlePage } from '../components/ArticlePage';
 /** Presents the partner programme and leads to the application for it. */
 export default function PartnerArticle({ route }: ScreenProps<'PartnerArticle'>) {
   const { param } = route.params;
+
+  function apply() {
+    if (getWho().role === 'guest') NavigationService.navigate('Login');
+    else NavigationService.replace('PartnerRegist', param && { param: writeParam(param) });
+  }
+
   return (
     <ArticlePage
       title="去认证"
@@ -15,9 +23,7 @@ export default function PartnerArticle({ route }: ScreenProps<'PartnerArticle'>)
       foot={
         <Pressable
           accessibilityRole="button"
-          onPress={() =>
-            NavigationService.replace('PartnerRegist', param && { param: writeParam(param) })
-          }
+          onPress={() => whenKnown(apply)}
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >
           <Text style={styles.text}>去认证</Text>

@@ -17,12 +17,14 @@ export default function PartnerRegist({ navigation, route }: ScreenProps<'Partne
     );
   return (
     <CertificationForm
-      // What is typed stays while the platform tells the same.
-      key={value.status}
+      // What is typed stays while the platform wants the same of the user.
+      key={`${value.model} ${value.isEdit}`}
       title={TITLE}
       navigation={navigation}
       application={value}
-      onSent={(sent) => setValue((held) => ({ ...held, ...sent, status: '0', isEdit: false }))}
+      onSent={(sent) =>
+        setValue((held) => ({ ...held, ...sent, model: 'edit', status: '0', isEdit: false }))
+      }
     />
   );
 }

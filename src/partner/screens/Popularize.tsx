@@ -107,6 +107,6 @@ const styles = createStyle({
   facts: { flex: 1, gap: 6 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$textColor' },
-  member: { fontSize: 14, lineHeight: 20, color: '$brand_color' },
+  member: { flexShrink: 0, fontSize: 14, lineHeight: 20, color: '$brand_color' },
   joined: { fontSize: 12, lineHeight: 18, color: '$gray' },
 });
