@@ -135,9 +135,17 @@ async function quit(run: LoginRun): Promise<undefined> {
   if (run.isNewest()) await endSession();
 }
 
-/** Leaves the login screens for the business home; the route that asked for a login is forgotten. */
+/**
+ * Leaves the login screens for the business home. The page that asked for a login is forgotten, but
+ * for the one where people apply to sell: no way leads there from the home.
+ */
 export async function jumpOutLogin() {
   const routes = NavigationService.getRootState()?.routes ?? [];
-  if (routes.some(({ name }) => isLoginRoute(name))) resetToHome();
+  const login = routes.findIndex(({ name }) => isLoginRoute(name));
+  if (login >= 0) {
+    resetToHome();
+    const { name, params } = routes[login - 1] ?? {};
+    if (name === 'SellerShopSupport') NavigationService.push(name, params);
+  }
   await appStorage.set(LOGIN_FROM, '');
 }

@@ -53,6 +53,20 @@ test.each([
   await waitFor(async () => expect(await appStorage.get('loginFrom')).toBeFalsy());
 });
 
+test('who has to log in to apply as a seller goes on with that, above the home', async () => {
+  const platform = await startPlatform();
+  await openScreen('SellerShopSupport', { title: '大牌厂家入驻' });
+  await waitFor(() => expect(store.isKnown('user')).toBe(true));
+  fireEvent.press(await screen.findByRole('button', { name: '立即开店' }));
+  await loginBySms(platform, '13800000001');
+  await arriveAt('SellerShopSupport');
+  expect(paramsOf()).toMatchObject({ title: '大牌厂家入驻' });
+  expect(NavigationService.getRootState()?.routes).toMatchObject([
+    { name: 'MainForBusiness' },
+    { name: 'SellerShopSupport' },
+  ]);
+});
+
 test.each([
   ['there is no shop', 'findAuthRegionInfoListByUserIdAndIndustry', 'empty', '无用户注册信息'],
   ['the shop is refused', 'changeUserRegion', 'failing', '请求遇到了小拥堵，请稍等片刻'],

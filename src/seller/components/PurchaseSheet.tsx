@@ -10,11 +10,11 @@ type Props = { tool: PromotionTool; onOpenShop: () => unknown; onClose: () => un
 
 /** What buying a tool would ask for. It begins with a shop. */
 export function PurchaseSheet({ tool, onOpenShop, onClose }: Props) {
-  const { price, weeks, place } = tool.purchase ?? {};
+  const { name, price, weeks, place } = tool.purchase ?? {};
   const [chosen, setChosen] = useState(weeks?.[0]);
   return (
     <>
-      <SheetHead title={tool.title} onClose={onClose} />
+      <SheetHead title={name ?? tool.title} onClose={onClose} />
       <View style={styles.body}>
         <View style={styles.row}>
           <Sign name={tool.sign} size={34} />

@@ -11,7 +11,7 @@ export type PromotionTool = {
   detail: string;
   btnTitle: string;
   /** What is chosen when it is bought. Without it the button only tells that a shop is needed. */
-  purchase?: { price: string; weeks?: readonly string[]; place?: string };
+  purchase?: { name?: string; price: string; weeks?: readonly string[]; place?: string };
 };
 
 const PAID = { tip: '收费服务', tipColor: '#41AE2E' };
@@ -35,6 +35,7 @@ export const promotionTools: PromotionTool[] = [
     detail: '由官方向同品类的采购商推荐您的店铺，新店也能快速获得第一批客户。',
     btnTitle: '购买',
     purchase: {
+      name: 'APP官方推荐',
       price: '300.00/次（300.00元/周）',
       weeks: ['1周', '10周', '15周', '20周', '30周', '40周', '50周', '80周'],
     },

@@ -6,17 +6,17 @@ import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
 import { call } from '@/domain/service/call';
 import { deviceHeight } from '@/kernel/constants';
-import { replaceToUserCenter } from '@/kernel/homes';
 import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getInvestmentSettlementInfo } from '../api';
 import { Sign } from '../components/Sign';
 import { ApplicationKind } from '../constants';
 import { consultantIn } from '../lib/application';
+import { leaveSellerMode } from '../lib/leaveSellerMode';
 
 const { servicePhone, backOffice } = settings;
 const loginAddress = `${backOffice.supplierUrl}/login`;
@@ -38,7 +38,7 @@ export default function AlreadyCommitInfo({ route }: ScreenProps<'AlreadyCommitI
         <PrimaryButton
           title={isBrand ? '返回个人中心' : '返回首页'}
           style={styles.button}
-          onPress={isBrand ? replaceToUserCenter : toSellerHome}
+          onPress={isBrand ? leaveSellerMode : toSellerHome}
         />
       </ScrollView>
     </SafePage>
@@ -76,13 +76,24 @@ type Person = { userName?: string; mobile?: string };
 
 function Consultant(given: Person) {
   const userId = useCommonData(({ user }) => user?.id);
+  const isUserKnown = useCommonData(() => store.isKnown('user'));
   // No address tells who it is: after a reload the platform does.
-  const { value } = useRecord(
+  const { value, loading, failure, reload } = useRecord(
     () => (userId && !given.mobile ? getInvestmentSettlementInfo() : undefined),
     [userId, given.mobile],
   );
   const { userName, mobile }: Person = given.mobile ? given : consultantIn(value);
-  if (!userName || !mobile) return null;
+  if (failure)
+    return (
+      <Pressable accessibilityRole="button" onPress={reload} style={styles.card}>
+        <Text style={styles.failed}>
+          顾问信息加载失败{'\n'}
+          <Text style={styles.again}>重新加载</Text>
+        </Text>
+      </Pressable>
+    );
+  // His place is kept while the platform is asked, so that the button below stays where it is.
+  if (!userName || !mobile) return loading || !isUserKnown ? <View style={styles.card} /> : null;
   const canCall = MOBILE_NUMBER_REG.test(mobile);
   return (
     <Pressable
@@ -142,5 +153,7 @@ const styles = createStyle({
   names: { flex: 1, gap: 6 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   mobile: { fontSize: 14, lineHeight: 20, color: '$inkSoft' },
+  failed: { flex: 1, fontSize: 14, lineHeight: 24, textAlign: 'center', color: '$inkSoft' },
+  again: { color: '$primaryColor' },
   button: { width: 290, maxWidth: '90%', marginTop: 45 },
 });

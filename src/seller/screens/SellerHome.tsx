@@ -7,7 +7,6 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
-import { replaceToUserCenter } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { quietly } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
@@ -15,6 +14,7 @@ import { Ground } from '../components/Ground';
 import { SampleShops } from '../components/SampleShops';
 import { Sign } from '../components/Sign';
 import { hasAppliedForShop } from '../lib/application';
+import { leaveSellerMode } from '../lib/leaveSellerMode';
 import { openSupportPage } from '../lib/openSupportPage';
 import { useNotice } from '../lib/useNotice';
 
@@ -45,7 +45,7 @@ export default function SellerHome() {
         <Pressable
           accessibilityRole="button"
           hitSlop={12}
-          onPress={replaceToUserCenter}
+          onPress={leaveSellerMode}
           style={styles.back}
         >
           <Icon type="ic-zorva-fanhui1-copy" size={28} color="#fff" />

@@ -4,12 +4,12 @@ import { GradientView } from '@/components/page/GradientView';
 import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
-import { replaceToUserCenter } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { Ground } from '../components/Ground';
 import { MenuCard } from '../components/MenuCard';
 import { Shortcuts } from '../components/Shortcuts';
 import { Sign } from '../components/Sign';
+import { leaveSellerMode } from '../lib/leaveSellerMode';
 import { openSupportPage } from '../lib/openSupportPage';
 import { useNotice } from '../lib/useNotice';
 
@@ -62,7 +62,7 @@ export default function SellerShop() {
           >
             <Text style={styles.openText}>我要开店</Text>
           </Pressable>
-          <Pressable accessibilityRole="button" hitSlop={10} onPress={replaceToUserCenter}>
+          <Pressable accessibilityRole="button" hitSlop={10} onPress={leaveSellerMode}>
             <GradientView start="#FFE4C2" end="#FFC898" style={styles.buy}>
               <Text style={styles.buyText}>我要买</Text>
             </GradientView>

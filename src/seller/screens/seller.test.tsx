@@ -142,6 +142,22 @@ test.each([
   for (const text of unseen) expect(screen.queryByText(text)).toBeNull();
 });
 
+test('the consultant is asked for again after a reload, also when that fails at first', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('SellerShopSupport', { title: '招商入驻' });
+  await openForm('立即入驻');
+  pressButton('下一步');
+  await screen.findByText('沈嘉禾');
+  screen.unmount();
+
+  platform.switches.failing['find/counselor'] = 500;
+  await openScreen('AlreadyCommitInfo', { type: 1 });
+  await screen.findByText(/顾问信息加载失败/);
+  platform.switches.failing = {};
+  press('重新加载');
+  await screen.findByText('沈嘉禾');
+});
+
 describe('the seller mode', () => {
   test('asks nothing for guests, and knows who has applied', async () => {
     const guest = await startPlatform('guest');
@@ -149,6 +165,10 @@ describe('the seller mode', () => {
     fireEvent.press(await screen.findByText('扫码加客'));
     await screen.findByText('开店后可在后台体验功能');
     expect(guest.log.some(({ path }) => path.includes('settledMerchant'))).toBe(false);
+    pressButton('我再看看');
+    press('返回');
+    await arriveAt('MainForBusiness');
+    expect(NavigationService.getParams()).toEqual({ screen: 'HomeBusiness' });
     screen.unmount();
 
     const platform = await startPlatform('certified shop');
