@@ -28,7 +28,7 @@ export function PathDrawing({
       width={width}
       height={height}
       viewBox={viewBox}
-      style={style as ComponentProps<typeof Svg>['style']}
+      style={[KEPT, style] as ComponentProps<typeof Svg>['style']}
     >
       {drawing.map(({ d, fill, line }) => {
         const paint = color ?? fill ?? INK;
@@ -42,4 +42,6 @@ export function PathDrawing({
   );
 }
 
+/** Long texts beside an icon don't squeeze it, in browsers either. */
+const KEPT = { flexShrink: 0 } as const;
 const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;

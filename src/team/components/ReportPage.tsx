@@ -3,7 +3,7 @@ import { ListPage } from '@/components/list/ListPage';
 import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
+import { createStyle, scaleSize } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import { getAppReportPermissonPhones } from '@/usercenter/api';
@@ -103,9 +103,11 @@ function Report<Row, Totals extends object>({
 
 const yuan = (fen: number | string | null | undefined) => formatPrice(fen || 0);
 
-/** Long figures are smaller, so that they have room side by side. */
-const sizeOf = (value: number | string | null | undefined) =>
-  Math.max(12, 22 - 2 * Math.max(0, String(value ?? '').length - 7));
+/** Long figures are smaller, so that they have room side by side; on narrow phones all are. */
+function sizeOf(value: number | string | null | undefined) {
+  const size = 22 - 2 * Math.max(0, String(value ?? '').length - 7);
+  return Math.max(12, Math.min(size, scaleSize(size)));
+}
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
