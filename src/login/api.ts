@@ -46,19 +46,27 @@ async function smsFields(mobile: string, smsCode: string) {
   };
 }
 
+/** What the platform is told of somebody who may be new. */
+type NewOwner = {
+  sellerId?: Id;
+  salesManTel?: string;
+  shopName?: string;
+  /** Whose link or code has brought him. */
+  sid2?: string;
+};
+
 /** Logs the owner of the number in; a number without an account is registered first. */
 export async function loginBySms(
   mobile: string,
   smsCode: string,
-  sellerId?: Id | null,
-  salesManTel?: string | null,
-  shopName?: string | null,
+  { sellerId, salesManTel, shopName, sid2 }: NewOwner = {},
 ) {
   const data = {
     ...(await smsFields(mobile, smsCode)),
     ...(shopName && { shopName }),
     ...(sellerId && { authenticateSellerId: sellerId }),
     ...(salesManTel && { salesManTel }),
+    ...(sid2 && { sid2 }),
   };
   return enter(smsLoginPath, data);
 }

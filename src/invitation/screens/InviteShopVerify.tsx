@@ -21,7 +21,7 @@ export default function InviteShopVerify({ route }: ScreenProps<'InviteShopVerif
         invitation={route.params}
         checkShopName={async () => (sellerId ? checkNeedShopName(sellerId) : false)}
         register={({ mobile, smsCode, salesManPhone, shopName }) =>
-          loginBySms(mobile, smsCode, sellerId, salesManPhone, shopName)
+          loginBySms(mobile, smsCode, { sellerId, salesManTel: salesManPhone, shopName })
         }
         toParam={({ salesManPhone }) => ({ salesManTel: salesManPhone })}
         tellKnown={() => setKnown(true)}

@@ -57,6 +57,7 @@ export default function SignUp({ navigation, route }: ScreenProps<'SignUp'>) {
     <SignUpPage
       submitText="注  册"
       isAgreed={Boolean(confirm)}
+      sid2={sid2}
       moreRows={sid2 ? [] : [inviter]}
       register={register}
     />

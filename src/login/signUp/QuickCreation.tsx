@@ -16,6 +16,8 @@ import { FieldRow } from '../components/FieldRow';
 
 type Props = {
   mobile: string;
+  /** Whose link has brought him. */
+  sid2?: string;
   onClose: () => void;
   onLogin: (answer: LoginAnswer) => unknown;
 };
@@ -24,7 +26,7 @@ type Props = {
  * Creates an account here for a number that another app of the platform knows. Only who holds
  * the phone gets in: the code that is sent to it logs in, and makes the account on the way.
  */
-export function QuickCreation({ mobile, onClose, onLogin }: Props) {
+export function QuickCreation({ mobile, sid2, onClose, onLogin }: Props) {
   const [smsCode, setSmsCode] = useState('');
   const [loading, setLoading] = useState(false);
 
@@ -45,7 +47,7 @@ export function QuickCreation({ mobile, onClose, onLogin }: Props) {
       return;
     }
     setLoading(true);
-    const answer = await loginBySms(mobile, smsCode).finally(() => setLoading(false));
+    const answer = await loginBySms(mobile, smsCode, { sid2 }).finally(() => setLoading(false));
     onClose();
     onLogin(answer);
   }, tell);

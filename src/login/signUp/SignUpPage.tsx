@@ -25,6 +25,8 @@ type Props = {
   submitText: string;
   /** The agreement is ticked when the page opens. */
   isAgreed: boolean;
+  /** Whose link has brought the user. */
+  sid2?: string;
   /** Rows below the common ones. */
   moreRows?: FormFieldDescriptor<SignUpValues>[];
   /** Sends the registration and leads on from here; its failure leaves the form as it is. */
@@ -35,7 +37,7 @@ const TAKEN = '2';
 const IN_SIBLING_APP = '3';
 
 /** The form of a new buyer. It can be sent once the server has cleared the number. */
-export function SignUpPage({ submitText, isAgreed, moreRows = [], register }: Props) {
+export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register }: Props) {
   const [checked, setChecked] = useState(isAgreed);
   const [isCleared, setCleared] = useState(false);
   const [loading, setLoading] = useState(false);
@@ -126,6 +128,7 @@ export function SignUpPage({ submitText, isAgreed, moreRows = [], register }: Pr
       {siblingMobile ? (
         <QuickCreation
           mobile={siblingMobile}
+          sid2={sid2}
           onClose={() => setSiblingMobile(undefined)}
           onLogin={quickCreateAccount}
         />

@@ -11,8 +11,11 @@ import {
   type Registration,
 } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
+import { untellFailure } from '@/kernel/notify';
+import { quietly } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
+import { login } from '../api';
 
 export type SignUpValues = {
   mobile: string;
@@ -22,19 +25,28 @@ export type SignUpValues = {
 };
 
 /** Creates the account. `more` tells how the new user found the way here. */
-export const createAccount = (
+export async function createAccount(
   { mobile, smsCode, password, salesManTel = '' }: SignUpValues,
   more: Registration = {},
-) =>
-  newRegister({
-    mobile,
-    smsCode,
-    password: passwordDigest(password),
-    salesManTel,
-    channelType: 'BUYER',
-    ...more,
-    appkey: settings.bodyAppkey,
-  });
+): Promise<LoginAnswer> {
+  try {
+    return await newRegister({
+      mobile,
+      smsCode,
+      password: passwordDigest(password),
+      salesManTel,
+      channelType: 'BUYER',
+      ...more,
+      appkey: settings.bodyAppkey,
+    });
+  } catch (failure) {
+    // The answer to this try or to an earlier one may have been lost: then the password lets him in.
+    const owner = await quietly(() => login(mobile, password)).catch(() => undefined);
+    if (!owner) throw failure;
+    untellFailure(failure);
+    return owner;
+  }
+}
 
 type Entry = {
   /** What the platform needs besides the registration. */

@@ -8,6 +8,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   leaveField,
+  loseAnswer,
   press,
   solveCaptcha,
   takeSmsCode,
@@ -21,6 +22,9 @@ const submit = (name: string) => screen.getByRole('button', { name });
 const isEnabled = (name: string) => !submit(name).props.accessibilityState.disabled;
 const operatorInfo = async () => JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) || '{}');
 const asked = ({ log }: Platform, path: string) => log.filter((call) => call.path.endsWith(path));
+
+const wonBy = ({ state }: Platform, id: number) =>
+  state.promotions.filter(({ promoterId }) => promoterId === id).map(({ mobile }) => mobile);
 
 async function enterMobile(mobile: string) {
   await screen.findByPlaceholderText('手机号');
@@ -98,6 +102,18 @@ test('a refused registration stays on the form; then the new user works with his
   expect(addAlias).toHaveBeenLastCalledWith({ aliasName: String(id) });
 });
 
+test('whoever comes by the code of a member counts as won, also where the answer is lost', async () => {
+  const platform = await startPlatform();
+  await openScreen('SignUp', { sid2: '20010' });
+  await fillIn(platform);
+  fireEvent.press(screen.getByRole('checkbox'));
+  loseAnswer('register-by-sms-code');
+  press('注  册');
+  await arriveAt('MainForBusiness');
+  expect(whoIsIn(platform)).toHaveLength(1);
+  expect(wonBy(platform, 20010)).toContain(NEW);
+});
+
 test('who can not be taken in after the registration is sent to the login', async () => {
   const platform = await startPlatform();
   await openScreen('SignUpForShop');
@@ -121,7 +137,7 @@ test('the registration of a shop leads on to its certification', async () => {
 
 test('a number known to a sibling app gets in by its SMS code alone', async () => {
   const platform = await startPlatform();
-  await openScreen('SignUp');
+  await openScreen('SignUp', { sid2: '20010' });
   await enterMobile(SIBLING);
   fireEvent.press(await screen.findByText('取消'));
   expect(screen.getByPlaceholderText('手机号').props.value).toBe('');
@@ -142,4 +158,5 @@ test('a number known to a sibling app gets in by its SMS code alone', async () =
   await arriveAt('UserAuth');
   const account = platform.state.accounts.find(({ mobile }) => mobile === SIBLING);
   expect(whoIsIn(platform)).toEqual([account?.id]);
+  expect(wonBy(platform, 20010)).toContain(SIBLING);
 });
