@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
@@ -8,8 +7,8 @@ import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { quietly } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
 import { Ground } from '../components/Ground';
 import { SampleShops } from '../components/SampleShops';
 import { Sign } from '../components/Sign';
@@ -36,7 +35,9 @@ const ways = [
 /** Where sellers find their customers. */
 export default function SellerHome() {
   const notice = useNotice();
-  const isLooking = useSettledLookUp();
+  const userId = useCommonData(({ user }) => user?.id);
+  // Decides what the notices offer. Without an answer they lead to where it is looked up again.
+  const { loading } = useRecord(() => (userId ? hasAppliedForShop() : undefined), [userId]);
   useLightStatusBar();
   return (
     <View style={styles.page}>
@@ -123,25 +124,10 @@ export default function SellerHome() {
         <SampleShops onPress={notice} />
       </ScrollView>
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-        <LoadingOverlay loading={isLooking} />
+        <LoadingOverlay loading={loading && userId !== undefined} />
       </View>
     </View>
   );
-}
-
-/** Finds out once whether the user has applied, which decides what the notices of the mode offer. */
-function useSettledLookUp() {
-  const userId = useCommonData(({ user }) => user?.id);
-  const [asked, setAsked] = useState<number>();
-  useEffect(() => {
-    // Without an answer the notices lead to the application, where it is looked up again.
-    if (userId)
-      quietly(hasAppliedForShop).then(
-        () => setAsked(userId),
-        () => setAsked(userId),
-      );
-  }, [userId]);
-  return userId !== undefined && asked !== userId;
 }
 
 const styles = createStyle({
