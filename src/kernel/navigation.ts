@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import {
   businessRouterConfig,
+  featureRoutes,
   type HomeMode,
   type HomeModeParams,
   type ParamsFor,
@@ -120,7 +121,8 @@ export function homeModeOf(page: { name: string; params?: object } | undefined) 
   // Suppliers look at their goods on the page that shops have, too.
   const isSuppliers =
     page && (page.name in supplierRoutes || Object.hasOwn(page.params ?? {}, 'isFromVendor'));
-  return isSuppliers ? 'MainForSupplier' : 'MainForBusiness';
+  if (isSuppliers) return 'MainForSupplier';
+  return page && page.name in featureRoutes.seller ? 'MainForSeller' : 'MainForBusiness';
 }
 
 /** The parameter that tells the records of a page apart: the ":itemId" of its path. */

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
@@ -187,6 +187,14 @@ describe('the seller mode', () => {
     await openScreen('SellerRelease');
     fireEvent.press(await screen.findByLabelText('关闭'));
     await arriveAt('SellerHome');
+  });
+
+  test('is where the way back leads from a preview with nothing beneath it', async () => {
+    await startPlatform('certified shop');
+    await openScreen('SellerShopManage');
+    await act(async () => NavigationService.reset('SellerShopManage'));
+    pressButton('返回');
+    await arriveAt('MainForSeller');
   });
 
   test('sells tools to those who open a shop', async () => {
