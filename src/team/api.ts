@@ -1,7 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import { request } from '@/kernel/request';
 
-/** All money is in fen. */
+/** All money is in fen. Of who has no orders yet, sums and counts can be missing. */
 const MANAGEMENT = '/api/trade/saleman/management/';
 const REPORT = '/api/trade/web/salerreport/';
 
@@ -10,7 +10,7 @@ type Paging = { pageNo: number; pageSize: number };
 // The team
 
 /** What a member of the team has sold. */
-export type TeamOrders = { name: string; money: number; order: number };
+export type TeamOrders = { name: string; money?: number | null; order?: number | null };
 export const getOrderDynamic = (data: Paging) =>
   request<Page<TeamOrders>>(`${MANAGEMENT}getTeamOrder`, { data });
 
@@ -19,7 +19,7 @@ export type TeamMember = {
   name: string;
   refreeName?: string | null;
   createTime: string;
-  money: number;
+  money?: number | null;
 };
 export const getTeamList = (data: Paging) =>
   request<Page<TeamMember>>(`${MANAGEMENT}getTeamIncome`, { data });
@@ -30,9 +30,9 @@ export const SCOPE = { own: 0, team: 1 } as const;
 export type Scope = (typeof SCOPE)[keyof typeof SCOPE];
 
 export type SalesSummary = {
-  validOrderAmount?: number;
-  deliveryOrderAmount?: number;
-  receiveOrderAmount?: number;
+  validOrderAmount?: number | null;
+  deliveryOrderAmount?: number | null;
+  receiveOrderAmount?: number | null;
 };
 export const getSaleOrderStatisticsData = (month: string) =>
   request<{ result?: SalesSummary | null } | null>(`${REPORT}getSaleOrderStatistics`, {
@@ -73,8 +73,8 @@ export const getBuyerCountApi = () =>
 export type CustomerSales = {
   shopName?: string | null;
   channelName?: string | null;
-  money: number;
-  orderCount: number;
+  money?: number | null;
+  orderCount?: number | null;
   lastOrdertime?: string | null;
 };
 /** "0" all, "1" those who order, "2" new ones of this month. */

@@ -4,9 +4,9 @@ import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, scaleSize } from '@/components/theme';
-import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import { getAppReportPermissonPhones } from '@/usercenter/api';
+import { yuan } from '../lib/yuan';
 
 type Figure<Record> = {
   label: string;
@@ -100,8 +100,6 @@ function Report<Row, Totals extends object>({
     </ListPage>
   );
 }
-
-const yuan = (fen: number | string | null | undefined) => formatPrice(fen || 0);
 
 /** Long figures are smaller, so that they have room side by side; on narrow phones all are. */
 function sizeOf(value: number | string | null | undefined) {

@@ -2,9 +2,9 @@ import { ScrollView, Text, View } from 'react-native';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
-import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import { getSaleOrderStatisticsData } from '../api';
+import { yuan } from '../lib/yuan';
 
 /** What a salesman's orders of a month come to, and how much of it is sent and received. */
 export function SalesSummary({ month }: { month: string }) {
@@ -15,14 +15,14 @@ export function SalesSummary({ month }: { month: string }) {
   );
   return (
     <RecordPlace record={summary}>
-      {({ validOrderAmount = 0, deliveryOrderAmount = 0, receiveOrderAmount = 0 }) => (
+      {({ validOrderAmount, deliveryOrderAmount, receiveOrderAmount }) => (
         <ScrollView
           // Without a control in it, a browser's arrow keys would not reach it.
           tabIndex={0}
           refreshControl={<PullToRefresh onRefresh={summary.reload} />}
         >
           <View style={styles.card}>
-            <Text style={styles.whole}>{formatPrice(validOrderAmount)}</Text>
+            <Text style={styles.whole}>{yuan(validOrderAmount)}</Text>
             <Text style={styles.caption}>有效订单金额汇总(元)</Text>
             <View style={styles.halves}>
               <Half amount={deliveryOrderAmount} caption="发货订单金额汇总(元)" />
@@ -36,9 +36,9 @@ export function SalesSummary({ month }: { month: string }) {
   );
 }
 
-const Half = ({ amount, caption }: { amount: number; caption: string }) => (
+const Half = ({ amount, caption }: { amount?: number | null; caption: string }) => (
   <View style={styles.half}>
-    <Text style={styles.part}>{formatPrice(amount)}</Text>
+    <Text style={styles.part}>{yuan(amount)}</Text>
     <Text style={styles.caption}>{caption}</Text>
   </View>
 );

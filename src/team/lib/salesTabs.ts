@@ -8,6 +8,7 @@ import {
   type SalesGroup,
   type Scope,
 } from '../api';
+import { yuan } from './yuan';
 
 /** What a card says of one row of a statistic. */
 export type SalesCard = {
@@ -15,8 +16,6 @@ export type SalesCard = {
   figures: { label: string; value: string | number; isName?: boolean }[];
 };
 type Load = (scope: Scope, month: string) => Promise<SalesCard[]>;
-
-const yuan = (fen: number) => formatPrice(fen ?? 0);
 
 const groups =
   (load: typeof getChannelSalesData): Load =>

@@ -5,10 +5,10 @@ import { ListPage } from '@/components/list/ListPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle, themes } from '@/components/theme';
-import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
 import { type CustomerSales, getBuyerCountApi, getCustomsApi } from '../api';
 import { ChannelPill } from '../components/ChannelPill';
+import { yuan } from '../lib/yuan';
 
 const GROUPS = [
   { key: '0', name: '全部', count: 'all' },
@@ -65,8 +65,8 @@ const CustomerCard = ({
       <ChannelPill name={channelName || '--'} />
     </View>
     <View style={styles.figures}>
-      <Figure label="金额" value={`￥${formatPrice(money)}`} />
-      <Figure label="笔数" value={orderCount} />
+      <Figure label="金额" value={`￥${yuan(money)}`} />
+      <Figure label="笔数" value={orderCount ?? 0} />
     </View>
     <Text style={styles.text}>{`最新下单时间 ${lastOrdertime || '--'}`}</Text>
   </View>

@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle } from '@/components/theme';
-import { formatPrice } from '@/kernel/format';
 import { getOrderDynamic } from '../api';
+import { yuan } from '../lib/yuan';
 
 /** How many orders each member of a team has brought, and what they come to. */
 export default function OrderDynamic() {
@@ -17,7 +17,7 @@ export default function OrderDynamic() {
       title="订单动态"
       paging={paging}
       renderItem={({ item: { name, money, order }, index }) => (
-        <Row cells={[index + 1, name, formatPrice(money), order]} />
+        <Row cells={[index + 1, name, yuan(money), order ?? 0]} />
       )}
     >
       <Row cells={['', '姓名', '订单总金额', '订单总数']} isHead />

@@ -2,9 +2,9 @@ import { Text, View } from 'react-native';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle } from '@/components/theme';
-import { formatPrice } from '@/kernel/format';
 import { getTeamList } from '../api';
 import { RankBadge } from '../components/RankBadge';
+import { yuan } from '../lib/yuan';
 
 /** The members of a team, who has sold most first. */
 export default function TeamList() {
@@ -28,7 +28,7 @@ export default function TeamList() {
             </Text>
             <Text style={styles.text}>{item.createTime}</Text>
           </View>
-          <Text style={styles.money}>{`￥${formatPrice(item.money)}`}</Text>
+          <Text style={styles.money}>{`￥${yuan(item.money)}`}</Text>
         </View>
       )}
     />

@@ -151,3 +151,13 @@ test('a store that was chosen has its prices without what else could be chosen',
   await openScreen('GoodsData', { authId: Number(store?.id) });
   expect(await screen.findByText('21.7')).toBeTruthy();
 });
+
+test.each([
+  ['TeamList', 'getTeamIncome', { data: [{ name: '新人', money: null }], total: 1 }, '￥0', 1],
+  ['SalesData', 'OrderStatistics', { result: { validOrderAmount: null } }, '0', 3],
+] as const)('%s reads 0 where there are no orders yet', async (name, path, data, sum, count) => {
+  const text = JSON.stringify({ success: true, data });
+  platform.switches.failing = { [path]: { text } };
+  await openScreen(name);
+  expect(await screen.findAllByText(sum)).toHaveLength(count);
+});
