@@ -13,9 +13,9 @@ import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
+import { maskMobile } from '@/kernel/mobileNumber';
 import { NavigationService } from '@/kernel/navigation';
 import { type InvitationRewards, type InvitedUser, invitationRewardsView } from '../api';
-import { maskMobile } from '../lib/maskMobile';
 import { L_5bg } from '../pictures';
 
 const PAGE_SIZE = 10;

@@ -7,11 +7,11 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
 import { useShareModal } from '@/domain/promotion/useShareModal';
+import { maskMobile } from '@/kernel/mobileNumber';
 import { readParam } from '@/kernel/param';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getQrcodeUrl, type ReferralCode } from '../api';
-import { maskMobile } from '../lib/maskMobile';
 
 /** The user's own code, by which others come to the platform: to be shared, or photographed. */
 export default function SalesmanShare() {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
@@ -8,12 +8,12 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
 import { useShareModal } from '@/domain/promotion/useShareModal';
+import { maskMobile } from '@/kernel/mobileNumber';
 import { readParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getAuthInfo, getQrcodeUrl, type PartnerLevelInfo, type RecommendCode } from '../api';
-import { maskMobile } from '../lib/maskMobile';
 import { useApplication } from '../lib/useApplication';
 import type { PartnerParam } from '../params';
 
@@ -23,18 +23,30 @@ const AT_EACH_SHOW = { reloadOnShow: true };
 export default function PartnerShare({ route }: ScreenProps<'PartnerShare'>) {
   const member = useApplication('PartnerShare', route.params.param);
   const code = useRecord(readCode, [], AT_EACH_SHOW);
+  const { value: held } = member;
+  const level = useRecord(
+    () => held && readLevel(held),
+    [!held, held?.levelCode, held?.checkAt],
+    AT_EACH_SHOW,
+  );
   const [isAlone, setAlone] = useState(false);
   return (
-    <RecordPage title="推荐码" record={member} header={isAlone ? null : undefined} scrolls={false}>
-      {(value) => (
-        <ScrollView contentContainerStyle={styles.content}>
-          {isAlone ? null : <MemberCard member={value} />}
+    <RecordPage
+      title="推荐码"
+      record={member}
+      header={isAlone ? null : undefined}
+      onRefresh={() => Promise.all([code.reload(), level.reload()])}
+      contentStyle={styles.content}
+    >
+      {(shown) => (
+        <>
+          {isAlone ? null : <MemberCard member={shown} level={level.value} />}
           <View style={styles.place}>
             <RecordPlace record={code}>
-              {(held) => <Code code={held} isAlone={isAlone} onTurn={() => setAlone(!isAlone)} />}
+              {(found) => <Code code={found} isAlone={isAlone} onTurn={() => setAlone(!isAlone)} />}
             </RecordPlace>
           </View>
-        </ScrollView>
+        </>
       )}
     </RecordPage>
   );
@@ -46,18 +58,16 @@ async function readCode(): Promise<RecommendCode> {
   return { data, qrcode };
 }
 
-function MemberCard({ member }: { member: PartnerParam }) {
-  const { name, headPortrait, levelCode, userId, sellerId, checkAt } = member;
-  const mobile = useCommonData(({ user }) => user?.mobile);
-  const level = useRecord(
-    async () =>
-      readParam<PartnerLevelInfo>(
-        await getAuthInfo({ levelCode, userId, sellerId, checkDate: checkAt }),
-      ),
-    [levelCode, userId, sellerId, checkAt],
-    AT_EACH_SHOW,
+const readLevel = async ({ levelCode, userId, sellerId, checkAt }: PartnerParam) =>
+  readParam<PartnerLevelInfo>(
+    await getAuthInfo({ levelCode, userId, sellerId, checkDate: checkAt }),
   );
-  const { levelName, nextDate } = level.value ?? {};
+
+type CardProps = { member: PartnerParam; level?: Partial<PartnerLevelInfo> };
+
+function MemberCard({ member: { name, headPortrait }, level = {} }: CardProps) {
+  const mobile = useCommonData(({ user }) => user?.mobile);
+  const { levelName, nextDate } = level;
   return (
     <View style={styles.card}>
       <View style={styles.facts}>

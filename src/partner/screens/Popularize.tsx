@@ -6,9 +6,9 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { createStyle, themes } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
+import { maskMobile } from '@/kernel/mobileNumber';
 import { useRecord } from '@/kernel/useRecord';
 import { getCountPartner, getListPartner, type PromotedUser, type PromotedUserType } from '../api';
-import { maskMobile } from '../lib/maskMobile';
 
 const TABS: { key: PromotedUserType; title: string }[] = [
   { key: '1', title: '全部用户' },
