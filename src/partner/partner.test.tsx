@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { socialModule } from '@/device/social';
 import { standIns } from '@/device/standIns';
 import { writeParam } from '@/kernel/param';
@@ -169,6 +170,9 @@ describe('the code of a member', () => {
     fireEvent.press(await screen.findByRole('button', { name: '放大推荐码' }));
     expect(screen.queryByText('13800000010')).toBeNull();
     pressButton('缩小推荐码');
+    pressButton('放大推荐码');
+    act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+    expect(screen.getByText('13800000010')).toBeTruthy();
     press('分享');
     fireEvent.press(await screen.findByText('微信好友'));
     await waitFor(() =>

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
@@ -20,7 +22,7 @@ import type { PartnerParam } from '../params';
 const AT_EACH_SHOW = { reloadOnShow: true };
 
 /** A member's code, by which others join. A tap leaves the code alone on the screen, to be saved. */
-export default function PartnerShare({ route }: ScreenProps<'PartnerShare'>) {
+export default function PartnerShare({ navigation, route }: ScreenProps<'PartnerShare'>) {
   const member = useApplication('PartnerShare', route.params.param);
   const code = useRecord(readCode, [], AT_EACH_SHOW);
   const { value: held } = member;
@@ -30,6 +32,7 @@ export default function PartnerShare({ route }: ScreenProps<'PartnerShare'>) {
     AT_EACH_SHOW,
   );
   const [isAlone, setAlone] = useState(false);
+  useHardwareBack(() => (isAlone ? setAlone(false) : leave(navigation)));
   return (
     <RecordPage
       title="推荐码"
