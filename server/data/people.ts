@@ -76,7 +76,7 @@ export const people: SeedPerson[] = [
     name: '陈立新',
     kind: 'buyer',
     isLocked: true,
-    shops: [{ sellerId: 1001, shopName: '立新副食店', status: '1' }],
+    shops: [{ sellerId: 1001, shopName: '立新食杂店', status: '1' }],
   },
   { id: 20005, mobile: '13800000005', account: 'lvyuan', name: '绿源食品', kind: 'supplier' },
   {
