@@ -3,9 +3,10 @@ import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
-import { papersFor } from '../rules/certifications';
+import { missingPapers, papersFor } from '../rules/certifications';
 import { isNewcomer } from '../rules/coupons';
 import { membershipStatusOf } from '../rules/memberships';
+import { customersOf } from '../rules/salesmen';
 import { type Relation, sourceTypes } from '../state/people';
 
 /** Who the visitor is, and for which of his shops he works. */
@@ -79,7 +80,10 @@ export const accountRoutes: Routes = {
   },
 
   'GET /api/user/web/userAuthentication/queryByAuthid': (call): ShopCertification => {
-    const certification = papersFor(call, call.query.id);
+    const { state, query } = call;
+    const newcomers = missingPapers(state, customersOf(state, userOf(call)));
+    const certification =
+      newcomers.find(({ id }) => id === Number(query.id)) ?? papersFor(call, query.id);
     const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
     return {
       ...certification,

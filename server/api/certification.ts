@@ -71,16 +71,20 @@ function checked({ body }: Call): ShopCertification {
 
 /** Keeps a new certification of the visitor, who works in its shop from now on. */
 export function takeIn(call: Call, certification: ShopCertification) {
+  const { certifications, relations } = call.state;
   const user = userOf(call);
-  call.state.certifications.push(certification);
-  const entry = relationOf(call, certification);
   // What was never sent in is filled, not doubled.
-  const unused = call.state.relations.find(
+  const unused = relations.find(
     ({ userId, sellerId, authId }) =>
       userId === user.id && sellerId === certification.sellerId && authId === undefined,
   );
+  // Whoever has brought the shop serves it, also where its papers don't name him.
+  const salesManTel = certification.salesManTel || unused?.salesmanTel || '';
+  const papers = { ...certification, salesManTel };
+  certifications.push(papers);
+  const entry = relationOf(call, papers);
   if (unused) Object.assign(unused, entry, { id: unused.id });
-  else call.state.relations.push(entry);
+  else relations.push(entry);
   user.relationId = (unused ?? entry).id;
 }
 

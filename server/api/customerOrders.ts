@@ -3,7 +3,13 @@ import type { CustomerAnalysisRow, SalesmanOrderDetail, SalesmanOrderRow } from 
 import { type Call, Refusal, type Routes } from '../call';
 import { claimsFor } from '../rules/claimStatus';
 import { cancelPaid } from '../rules/claims';
-import { drawServedOrder, drawServedRow, servedOrders, servedShops } from '../rules/customerOrders';
+import {
+  drawServedOrder,
+  drawServedRow,
+  servedCustomers,
+  servedOrders,
+  servedShops,
+} from '../rules/customerOrders';
 import { ship } from '../rules/deliveries';
 import { cancel, unclaimedOf } from '../rules/money';
 import { statusOf } from '../rules/orders';
@@ -46,7 +52,7 @@ export const customerOrderRoutes: Routes = {
     const customers = customersFor(call).filter(
       ({ buyerName, userAuthenticationInfos }) =>
         buyerName.includes(custName) &&
-        userAuthenticationInfos?.some((shop) => shop.shopName?.includes(shopName)),
+        (!shopName || userAuthenticationInfos?.some((shop) => shop.shopName?.includes(shopName))),
     );
     return { data: pageOf(customers, call.query), total: customers.length };
   },
@@ -145,7 +151,7 @@ function find(call: Call, isWanted: (order: Order) => boolean, states: typeof ST
 function customersFor(call: Call): CustomerAnalysisRow[] {
   const { state, origin } = call;
   const orders = servedOrders(call);
-  const shops = servedShops(call);
+  const shops = servedCustomers(call);
   const sold = groupSales(soldBy(state, [salesmanOf(call)]), ({ order }) => order.buyerId);
   return [...new Set(shops.map(({ userId }) => userId))].map((buyerid) => {
     const own = orders.filter(({ buyerId }) => buyerId === buyerid);

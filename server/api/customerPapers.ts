@@ -6,7 +6,7 @@ import type { AreaShop } from '@/valet/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { channels } from '../data/channels';
 import { customerGroups } from '../data/customerGroups';
-import { changePapers, judgePapers, papersFor } from '../rules/certifications';
+import { changePapers, judgePapers, missingPapers, papersFor } from '../rules/certifications';
 import { pageOf } from '../rules/pages';
 import { customersOf, salesmanOf } from '../rules/salesmen';
 import type { Relation } from '../state/people';
@@ -100,6 +100,7 @@ function papersOf({ state, origin }: Call, relations: Relation[]) {
   const toUrl = (path: string) => (path.startsWith('/') ? origin + path : path);
   return state.certifications
     .filter(({ id }) => ids.has(Number(id)))
+    .concat(missingPapers(state, relations))
     .map((papers) => ({
       papers: { ...papers, images: papers.images.map(toUrl) },
       owner: state.accounts.find(({ id }) => id === papers.buyerId),

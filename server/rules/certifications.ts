@@ -1,6 +1,7 @@
 import type { AuthenticationStatus, ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, userOf } from '../call';
 import type { PlatformState } from '../state';
+import { nowhere, type Relation } from '../state/people';
 import { rewardInviter } from './invitations';
 import { customersOf } from './salesmen';
 
@@ -12,6 +13,35 @@ export function papersFor(call: Call, id: unknown): ShopCertification {
   const isCustomer = customersOf(call.state, user).some(({ authId }) => authId === papers?.id);
   if (!papers || (papers.buyerId !== user.id && !isCustomer)) throw new Refusal('认证信息不存在');
   return papers;
+}
+
+/** What a salesman reads of his customers who have registered and not sent in their papers yet. */
+export const missingPapers = (state: PlatformState, relations: Relation[]) =>
+  relations.filter(({ authId }) => !authId).map((relation) => blankPapers(state, relation));
+
+function blankPapers({ accounts }: PlatformState, relation: Relation): ShopCertification {
+  const { id, userId, sellerId, sellerName, salesmanTel, authenticationStatus = '3' } = relation;
+  const owner = accounts.find((each) => each.id === userId);
+  return {
+    id,
+    buyerId: userId,
+    shopName: relation.shopname || owner?.name || '',
+    license: '',
+    licenseName: '',
+    contact: '',
+    tel: owner?.mobile ?? '',
+    registerMobile: owner?.mobile,
+    address: '',
+    location: nowhere,
+    shopType: 'KX',
+    authenticationStatus,
+    images: [],
+    doorHeadPicture: '',
+    sellerId,
+    sellerName,
+    salesManTel: salesmanTel ?? '',
+    salesManName: accounts.find(({ mobile }) => mobile === salesmanTel)?.name,
+  };
 }
 
 /** Changes a shop's papers; its operators know it by its newest name and state. */

@@ -12,13 +12,16 @@ import { findPurchase } from './purchases';
 import { customersOf, salesmanOf } from './salesmen';
 import { findSku } from './stock';
 
-/** The shops whose orders a salesman follows: his own, at the operator for whom he works now. */
-export function servedShops(call: Call) {
+/** A salesman's customers at the operator for whom he works now. */
+export function servedCustomers(call: Call) {
   const operatorId = currentRelation(call)?.sellerId;
   return customersOf(call.state, salesmanOf(call)).filter(
-    ({ authId, sellerId }) => authId && sellerId === operatorId,
+    ({ sellerId }) => sellerId === operatorId,
   );
 }
+
+/** The shops whose orders he follows: those that have sent in their papers. */
+export const servedShops = (call: Call) => servedCustomers(call).filter(({ authId }) => authId);
 
 /** Their orders, the newest first. */
 export function servedOrders(call: Call): Order[] {

@@ -138,7 +138,16 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
   return relation;
 }
 
-const nowhere = { provinceId: '', province: '', cityId: '', city: '', regionId: '', region: '' };
+export const nowhere: ShopCertification['location'] = {
+  provinceId: '',
+  province: '',
+  cityId: '',
+  city: '',
+  regionId: '',
+  region: '',
+  streetId: '',
+  street: '',
+};
 
 /** The name of a shop tells what kind of store it is. */
 const channelOf = (shopName: string) =>

@@ -58,6 +58,18 @@ test('a shop that another one has invited gets as far as its first order', async
   await expect(button(page, '提交订单')).toBeVisible();
 });
 
+test('whoever leaves his papers for later is reminded of them at home', async ({
+  page,
+  platform,
+}) => {
+  const inviter = { sellerId: 1001, mobile: '13800000006', operatorName };
+  await openFirst(page, pathOf(salesmanLink(inviter)));
+  await register(page, platform);
+  await page.goBack();
+  await button(page, '去认证').click();
+  await expect(page.getByText('认证资料')).toBeVisible();
+});
+
 test.describe('in a browser', () => {
   test.use({ behaviour: 'web' });
 

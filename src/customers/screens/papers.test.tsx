@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
+import { addPerson } from '../../../server/state/people';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, hold, press, pressButton, seeVanish } from '../../../tests/support/steps';
 import { accessTo } from '../lib/papers';
@@ -52,6 +53,19 @@ test('an approved shop leaves the tab and can buy, though the answer got lost', 
   await seeVanish('顺达便利店');
   expect(papersOf('顺达便利店').authenticationStatus).toBe('1');
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test('a customer who has registered and sent no papers stands among those not certified', async () => {
+  const { state } = platform;
+  const newcomer = { id: 99_001, mobile: '13911112222', name: '用户2222', kind: 'buyer' } as const;
+  const shop = { sellerId: 1001, shopName: '', status: '3' } as const;
+  addPerson(state, { ...newcomer, shops: [shop] });
+  Object.assign(state.relations.at(-1) ?? {}, { salesmanTel: '13800000006' });
+  await openScreen('CustomAuth');
+  fireEvent.press(await screen.findByText('未认证'));
+  fireEvent.press(await screen.findByRole('link', { name: '用户2222' }));
+  await screen.findByText('注册号码');
+  expect(screen.getAllByText('13911112222').length).toBeGreaterThan(0);
 });
 
 test("what a tab could not load is no other tab's", async () => {

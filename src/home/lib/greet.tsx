@@ -13,7 +13,7 @@ import { checkUserAuth } from '@/domain/session/checkUserAuth';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { type OperatorInfo, queryByAuthid } from '@/domain/session/userApi';
 import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
-import { getWho } from '@/domain/session/who';
+import { getWho, needsCertification } from '@/domain/session/who';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
@@ -67,8 +67,12 @@ async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<
   const [relation, authUser] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
   const isRejected = String(relation.authenticationStatus) === '2';
   if (!isRejected || relation.alreadyShowFailDialog) {
-    const status = authUser?.authenticationStatus;
-    checkUserAuth(status, getWho().role === 'shop');
+    if (needsCertification(getWho())) {
+      // Who is at his papers now is reminded when he comes home without having sent them.
+      await inFront();
+      if (!needsCertification(getWho())) return false;
+    }
+    checkUserAuth(authUser?.authenticationStatus, getWho().role === 'shop');
     return false;
   }
   await inFront();
