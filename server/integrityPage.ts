@@ -5,8 +5,15 @@ const promises = [
   ['先行赔付', '纠纷由平台垫付，买家更放心'],
 ];
 
-/** What shops promise their buyers. The app opens what comes next when the page says "showAlert". */
-export const integrityPage = `<!doctype html>
+const join = `<p>您已提交开店申请，可免费加入。</p>
+<button onclick="(window.ReactNativeWebView || { postMessage: (text) => parent.postMessage(text, '*') }).postMessage('showAlert')">立即加入</button>`;
+const applyFirst = '<p>提交开店申请后可免费加入：请先看“开店需知”。</p>';
+
+/**
+ * What shops promise their buyers. The app opens the application that is on record when the page
+ * says "showAlert": only those who have one get the button.
+ */
+export const integrityPage = (hasApplied: boolean) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
@@ -25,6 +32,5 @@ button { display: block; width: calc(100% - 40px); height: 46px; margin: 24px 20
 </style>
 <header><h1>诚信保障</h1>加入后店铺与商品显示“诚信”标识</header>
 <ul>${promises.map(([name, text]) => `<li><b>${name}</b><span>${text}</span></li>`).join('')}</ul>
-<p>已提交开店申请的商家可免费加入。</p>
-<button onclick="(window.ReactNativeWebView || { postMessage: (text) => parent.postMessage(text, '*') }).postMessage('showAlert')">我已申请开店，立即加入</button>
+${hasApplied ? join : applyFirst}
 </html>`;

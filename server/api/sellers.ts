@@ -1,5 +1,5 @@
 import type { InvestmentSettlement, SettledMerchant } from '@/seller/api';
-import { type Call, Refusal, type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { integrityPage } from '../integrityPage';
 import type { SellerApplication } from '../state/sellers';
 import { timeText } from '../time';
@@ -24,8 +24,12 @@ export const sellerRoutes: Routes = {
 
   'POST /api/user/web/settled/vendor/create': (call) => apply(call, 'brand', call.body),
 
-  'GET /web/H5/seller/integrityH5Page': () =>
-    new Response(integrityPage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
+  'GET /web/H5/seller/integrityH5Page': (call) => {
+    const hasApplied = Boolean(visitorOf(call) && applicationOf(call, 'shop'));
+    return new Response(integrityPage(hasApplied), {
+      headers: { 'content-type': 'text/html; charset=utf-8' },
+    });
+  },
 };
 
 function applicationOf(call: Call, kind: SellerApplication['kind']) {
