@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { type CheckEvent, KitCheckbox } from '@/components/form/KitCheckbox';
+import { type CheckEvent, CheckMark } from '@/components/form/KitCheckbox';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { Tag } from '@/components/text/Tag';
 import { createStyle } from '@/components/theme';
@@ -33,16 +33,21 @@ export function GiftLine({
   const { title, skuImageUrl, checkBoxLocked, price } = data;
   const attributes = (data.attributes ?? []).map(({ attrVal }) => attrVal).join(' ');
   const quantity = <GiftQuantity data={data} productTag={productTag} />;
-  if (type === 'select')
+  if (type === 'select') {
+    const isLocked = !checked && checkBoxLocked;
     return (
-      <View style={[styles.choice, style]}>
-        <KitCheckbox
-          accessibilityLabel={title}
-          checked={checked}
-          disabled={!checked && checkBoxLocked}
-          onChange={handleCheckboxChange}
-          style={styles.tick}
-        />
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={title}
+        aria-checked={checked}
+        aria-disabled={isLocked}
+        disabled={isLocked}
+        onPress={() => handleCheckboxChange?.({ target: { checked: !checked } })}
+        style={[styles.choice, isLocked && styles.locked, style]}
+      >
+        <View style={styles.tick}>
+          <CheckMark checked={checked} />
+        </View>
         <ProductImage src={skuImageUrl} width={96} height={96} style={styles.picture} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
@@ -56,8 +61,9 @@ export function GiftLine({
             {quantity}
           </View>
         </View>
-      </View>
+      </Pressable>
     );
+  }
   return (
     <Pressable
       accessibilityRole="link"
@@ -126,6 +132,7 @@ const styles = createStyle({
   quantity: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   short: { fontSize: 12, lineHeight: 18, color: '$primaryColor' },
   choice: { flexDirection: 'row', alignItems: 'center', padding: 12, backgroundColor: '$white' },
+  locked: { opacity: '$opacity_disabled' },
   tick: { width: 32 },
   priceRow: {
     marginTop: 8,
