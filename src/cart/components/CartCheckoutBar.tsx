@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
@@ -87,6 +87,8 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   const joining = useCart((state) => (state.easyOrderChecked ? submittedLines(state).length : 0));
   // The sum is the platform's: until it has answered, the old one is pale.
   const isOutdated = useCart(({ ticks, quantities }) => ticks.size + quantities.size > 0);
+  // Next to the button there is room for the sum alone.
+  const isNarrow = useWindowDimensions().width < 360;
   if (!summary) return null;
 
   const off =
@@ -96,8 +98,9 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   return (
     <>
       <View style={[styles.end, styles.sums, isOutdated && styles.outdated]}>
-        <Text style={styles.total}>
-          合计：<Text style={styles.sum}>¥{formatPrice(total)}</Text>
+        <Text numberOfLines={1} style={styles.total}>
+          {isNarrow ? null : '合计：'}
+          <Text style={styles.sum}>¥{formatPrice(total)}</Text>
         </Text>
         {off > 0 ? (
           <Pressable

@@ -115,7 +115,7 @@ const styles = createStyle({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: 8,
+    bottom: 0,
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',

@@ -350,13 +350,24 @@ const styles = createStyle({
   },
   pillText: { fontSize: 11, lineHeight: 16, color: '$inkSoft' },
   attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  // On a narrow phone the quantity stands below.
   quantityRow: {
     marginTop: 8,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'flex-end',
+    rowGap: 4,
   },
-  minimum: { flex: 1, marginRight: 8, fontSize: 11, lineHeight: 16, color: '$inkFaint' },
+  minimum: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 56,
+    marginRight: 8,
+    fontSize: 11,
+    lineHeight: 16,
+    color: '$inkFaint',
+  },
   exchange: {
     marginTop: 8,
     flexDirection: 'row',

@@ -115,7 +115,13 @@ function ShopCoupons({ coupons }: { coupons: readonly UserCoupon[] }) {
 }
 
 const styles = createStyle({
-  header: { paddingTop: 12, paddingHorizontal: 12, rowGap: 6, backgroundColor: '$white' },
+  header: {
+    paddingTop: 12,
+    paddingBottom: 8,
+    paddingHorizontal: 12,
+    rowGap: 6,
+    backgroundColor: '$white',
+  },
   rounded: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   row: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
   nameRow: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },

@@ -11,6 +11,7 @@ import { formatPrice, formatUnit } from '@/kernel/format';
 import { useOnHide } from '@/kernel/page';
 import type { EasyOrder } from '../api';
 import { useCart, useCartActions } from '../lib/useCart';
+import { useIsSmallScreen } from '../lib/useIsSmallScreen';
 
 /** An unpaid easy order, which may join this checkout. */
 export function EasyOrderStrip() {
@@ -19,6 +20,7 @@ export function EasyOrderStrip() {
   const { join } = useCartActions();
   const [isOpen, setOpen] = useState(false);
   useOnHide(() => setOpen(false));
+  const isSmall = useIsSmallScreen();
   if (!easyOrder?.orderLines.length) return null;
   return (
     <GradientView start="#FFF4F1" end="#FFFFFF" isVertical style={styles.strip}>
@@ -26,29 +28,51 @@ export function EasyOrderStrip() {
         <KitCheckbox checked={isJoined} onChange={({ target }) => join(target.checked)}>
           待补单订单
         </KitCheckbox>
-        <Total easyOrder={easyOrder} />
+        {isSmall ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="查看详情"
+            hitSlop={8}
+            onPress={() => setOpen(true)}
+            style={styles.row}
+          >
+            <Text style={styles.sum}>¥{formatPrice(easyOrder.order.paidFee)}</Text>
+            {arrow}
+          </Pressable>
+        ) : (
+          <Total easyOrder={easyOrder} />
+        )}
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="查看详情"
-        onPress={() => setOpen(true)}
-        style={styles.row}
-      >
-        <View style={styles.pictures}>
-          {easyOrder.orderLines.slice(0, 5).map(({ skuInfo, quantity }) => (
-            <View key={skuInfo.skuId}>
-              <ProductImage src={skuInfo.skuImage} width={48} height={48} style={styles.picture} />
-              <Text style={styles.pieces}>X{quantity}</Text>
-            </View>
-          ))}
-        </View>
-        <Text style={styles.more}>查看详情</Text>
-        <Icon type="item-right-go-arrow" size={12} color="#86909C" />
-      </Pressable>
+      {isSmall ? null : (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="查看详情"
+          onPress={() => setOpen(true)}
+          style={styles.row}
+        >
+          <View style={styles.pictures}>
+            {easyOrder.orderLines.slice(0, 5).map(({ skuInfo, quantity }) => (
+              <View key={skuInfo.skuId}>
+                <ProductImage
+                  src={skuInfo.skuImage}
+                  width={48}
+                  height={48}
+                  style={styles.picture}
+                />
+                <Text style={styles.pieces}>X{quantity}</Text>
+              </View>
+            ))}
+          </View>
+          <Text style={styles.more}>查看详情</Text>
+          {arrow}
+        </Pressable>
+      )}
       <EasyOrderGoodsPopup easyOrder={easyOrder} visible={isOpen} onClose={() => setOpen(false)} />
     </GradientView>
   );
 }
+
+const arrow = <Icon type="item-right-go-arrow" size={12} color="#86909C" />;
 
 const Total = ({ easyOrder: { order, orderLines } }: { easyOrder: EasyOrder }) => (
   <Text style={styles.total}>
