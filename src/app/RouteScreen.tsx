@@ -6,7 +6,6 @@ import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { isComplete, readParams } from '@/kernel/param';
 import { type ScreenLoader, supplierRoutes, tabSets, type Wrapping } from '@/kernel/routes';
-import { Placeholder } from './Placeholder';
 import { params } from './params';
 import { ScreenCover } from './ScreenCover';
 import { SupplierScreen } from './SupplierScreen';
@@ -17,11 +16,14 @@ type AnyScreen = ComponentType<any>;
 /** A screen that serves as a part of another is there without a route. */
 type AnyProps = { route?: { name: string; params?: object } };
 
-/** The component that a route is registered with: it loads the screen when it is first shown. */
+/**
+ * The component that a route is registered with: it loads the screen when it is first shown. A shipped
+ * build has none for the developers' routes.
+ */
 export function routeScreen(loader: ScreenLoader | undefined, wrapping: Wrapping): AnyScreen {
   const Screen: AnyScreen = loader
     ? (props) => <LoadedScreen loader={loader} screenProps={props} />
-    : Placeholder;
+    : UnknownPage;
   return wrapping === 'page' ? withPage(Screen) : Screen;
 }
 
@@ -29,7 +31,7 @@ const loaded = new Map<ScreenLoader, AnyScreen>();
 
 /** Fetches a screen's code; a screen that is sure to come can be fetched ahead. */
 export async function loadScreen(loader: ScreenLoader): Promise<AnyScreen> {
-  const Screen = (await loader())?.default ?? Placeholder;
+  const Screen = (await loader())?.default ?? UnknownPage;
   loaded.set(loader, Screen);
   return Screen;
 }

@@ -1,4 +1,3 @@
-import { screenFiles } from '@/developer/builtRoutes';
 import { developerScreens } from '@/developer/screens';
 import {
   authRoutes,
@@ -11,11 +10,11 @@ import {
   tabSets,
 } from '@/kernel/routes';
 
-type File = () => Promise<{ default: Screens }>;
-
 /** The screens of these routes come in one file of the web build, with all that only they use. */
-function oneFile(load: File, ...routes: { [Name in ScreenName]?: unknown }[]): ScreenLoaders {
-  screenFiles.push(load);
+function oneFile(
+  load: () => Promise<{ default: Screens }>,
+  ...routes: { [Name in ScreenName]?: unknown }[]
+): ScreenLoaders {
   const names = routes.flatMap(Object.keys) as ScreenName[];
   return Object.fromEntries(
     names.map((name) => [name, async () => (await load()).default[name]?.()]),

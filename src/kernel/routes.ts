@@ -478,7 +478,7 @@ type ScreenModule = { default: ComponentType<any> };
  * with `require`. `src/app/screens.ts` says which file of the web build they come in.
  */
 export type Screens = { readonly [Name in ScreenName]?: () => ScreenModule };
-/** Brings a screen when it is first shown; nothing, while it is not built. */
+/** Brings a screen when it is first shown. */
 export type ScreenLoader = () => Promise<ScreenModule | undefined>;
 export type ScreenLoaders = { readonly [Name in ScreenName]?: ScreenLoader };
 

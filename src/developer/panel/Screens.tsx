@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SearchBar } from '@/components/form/SearchBar';
 import { Icon } from '@/components/icons/Icon';
@@ -6,7 +6,6 @@ import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { type HomeMode, tabSets } from '@/kernel/routes';
-import { findBuiltRoutes } from '../builtRoutes';
 import { samples } from '../samples';
 import { type Entry, type Feature, features, searchScreens } from './features';
 import { Chip, Row, Section } from './parts';
@@ -20,12 +19,9 @@ type Props = {
 /** Every screen of the client: found by name, path or feature, and opened with something to show. */
 export function Screens({ feature, onChoose }: Props) {
   const [word, setWord] = useState('');
-  const [built, setBuilt] = useState<ReadonlySet<string>>();
   const isPath = word.startsWith('/');
   const isSearch = word.trim() !== '';
   const found = isSearch ? searchScreens(word) : features.filter(({ id }) => id === feature);
-
-  useEffect(() => void findBuiltRoutes().then(setBuilt), []);
 
   function openFirst() {
     const first = found[0]?.entries[0];
@@ -56,7 +52,7 @@ export function Screens({ feature, onChoose }: Props) {
       )}
       {isPath ? <Choice title={`打开 ${word}`} onPress={openFirst} /> : null}
       {found.map((one) => (
-        <Screenful key={one.id} feature={one} hasTitle={isSearch} built={built} />
+        <Screenful key={one.id} feature={one} hasTitle={isSearch} />
       ))}
       {isSearch && !isPath && !found.length ? (
         <Text style={styles.note}>没有这样的页面</Text>
@@ -65,9 +61,9 @@ export function Screens({ feature, onChoose }: Props) {
   );
 }
 
-type ScreenfulProps = { feature: Feature; hasTitle: boolean; built?: ReadonlySet<string> };
+type ScreenfulProps = { feature: Feature; hasTitle: boolean };
 
-const Screenful = ({ feature, hasTitle, built }: ScreenfulProps) => (
+const Screenful = ({ feature, hasTitle }: ScreenfulProps) => (
   <View>
     {hasTitle ? <Text style={styles.feature}>{feature.title}</Text> : null}
     {feature.entries.map((entry) => (
@@ -75,16 +71,15 @@ const Screenful = ({ feature, hasTitle, built }: ScreenfulProps) => (
         key={entry.name}
         title={entry.name}
         note={[entry.path, textOf(sampleOf(entry.name))].filter(Boolean).join('  ')}
-        isPale={built?.has(entry.name) === false && feature.id !== 'developer'}
         onPress={() => open(entry)}
       />
     ))}
   </View>
 );
 
-type ChoiceProps = { title: string; note?: string; isPale?: boolean; onPress: () => void };
+type ChoiceProps = { title: string; note?: string; onPress: () => void };
 
-const Choice = ({ title, note, isPale, onPress }: ChoiceProps) => (
+const Choice = ({ title, note, onPress }: ChoiceProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={title}
@@ -92,14 +87,13 @@ const Choice = ({ title, note, isPale, onPress }: ChoiceProps) => (
     style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
   >
     <View style={styles.texts}>
-      <Text style={[styles.title, isPale && styles.pale]}>{title}</Text>
+      <Text style={styles.title}>{title}</Text>
       {note ? (
         <Text numberOfLines={1} style={styles.note}>
           {note}
         </Text>
       ) : null}
     </View>
-    {isPale ? <Text style={styles.note}>未建</Text> : null}
     <Icon type="item-right-go-arrow" size="xxs" color="#86909C" />
   </Pressable>
 );
@@ -138,6 +132,5 @@ const styles = createStyle({
   pressed: { backgroundColor: '$fill' },
   texts: { flex: 1 },
   title: { fontSize: 15, lineHeight: 20, color: '$ink' },
-  pale: { color: '$inkFaint' },
   note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
 });
