@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { pushManager } from '@/device/push';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { NavigationService } from '@/kernel/navigation';
@@ -5,6 +6,7 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { whoIsIn } from '../../../tests/support/steps';
+import { leaveFootprint } from '../goods/footprints';
 import { endSession, enterShop, logOutToHome } from './session';
 import { loginAsSupplier, logoutAsSupplier } from './supplierSession';
 import { loginAgainByUserId } from './userApi';
@@ -80,6 +82,15 @@ test('another shop comes whole, and nothing of the former stays', async () => {
     userRegionRelationId: shop.userRegionRelationId,
   });
   expect(addAlias).toHaveBeenCalledWith({ aliasName: '20002' });
+});
+
+test('a friend who follows a shared link before his login brings its sharer his part', async () => {
+  const platform = await start();
+  const visit = { itemId: 100101, userId: 20002, sharerId: 20001 };
+  await leaveFootprint(true, visit.itemId, 1001, visit.sharerId);
+  expect(platform.state.linkVisits).not.toContainEqual(visit);
+  await enterShop(shopOf(platform, 1001));
+  await waitFor(() => expect(platform.state.linkVisits).toContainEqual(visit));
 });
 
 test('a shop that the server refuses changes nothing', async () => {

@@ -14,6 +14,7 @@ import {
   isLoginToSupplierKey,
   LoginToSupplierType,
 } from '@/kernel/supplierConstants';
+import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
 import { readOperatorInfo } from './operatorInfo';
 import { logout, type OperatorInfo, updateUserOperatorRelation } from './userApi';
@@ -51,6 +52,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
     throw new Error('The user of the login is not known');
   }
   addAlias({ aliasName: String(userId) });
+  tellSharedGoods();
 }
 
 /** Nobody stays half logged in: ends the session, also where the server can't be asked. */

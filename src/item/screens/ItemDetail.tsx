@@ -3,9 +3,8 @@ import { Header } from '@/components/page/Header';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { SafePage } from '@/components/page/SafePage';
 import { LoaderItemDetail } from '@/components/skeleton/loaders';
-import { addFootPrint } from '@/domain/goods/api';
+import { leaveFootprint } from '@/domain/goods/footprints';
 import { readCustomer } from '@/domain/session/customer';
-import { quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { ItemDetailBody } from '../components/ItemDetailBody';
@@ -31,9 +30,7 @@ export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
   const isFound = staticData !== undefined;
   const sharerId = shareType && shareUserId;
   useEffect(() => {
-    // Nobody waits for it, or hears of its failure.
-    if (isFound && user?.id && operatorId)
-      quietly(() => addFootPrint(itemId, operatorId, sharerId)).catch(() => {});
+    if (isFound && operatorId) leaveFootprint(!user?.id, itemId, operatorId, sharerId);
   }, [isFound, user?.id, itemId, operatorId, sharerId]);
 
   if (!staticData) {
