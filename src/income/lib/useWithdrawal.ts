@@ -10,6 +10,9 @@ import { createUserDrawcash } from '../api';
 import { sharerType } from '../constants';
 import { type Figures, loadFigures, refusalText, whyNot } from './withdrawal';
 
+/** From another phone, or by an earlier tap: who sees it may not want to withdraw any more. */
+const ANOTHER_CAME = '刚刚已有一笔提现申请，请核对后再提交';
+
 /**
  * Withdraws a typed amount. The platform would take the same one twice: before anything is sent, its
  * newest figures are read, and they also tell whether a withdrawal without an answer has arrived.
@@ -17,23 +20,29 @@ import { type Figures, loadFigures, refusalText, whyNot } from './withdrawal';
 export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<Figures>) {
   const [amount, setAmount] = useState('');
   const [isSending, setSending] = useState(false);
-  /** How many withdrawals there were before the one whose fate is unknown. */
-  const countBefore = useRef<number>(undefined);
+  /** A withdrawal whose fate is unknown, and how many there were before. */
+  const unsure = useRef<{ amount: string; countBefore: number }>(undefined);
 
   async function withdraw() {
-    const early = countBefore.current === undefined && figures.value;
-    const reason = early && whyNot(early, amount);
+    const seen = figures.value;
+    if (!seen) return;
+    const reason = unsure.current ? undefined : whyNot(seen, amount);
     if (reason) return void toast.info(reason, 2);
 
     Keyboard.dismiss();
     setSending(true);
     const newest = await loadFigures(variant);
     figures.setValue(() => newest);
-    if (newest.count > (countBefore.current ?? newest.count)) return succeed();
-    const newReason = whyNot(newest, amount);
+    const sent = unsure.current;
+    if (sent && newest.count > sent.countBefore) {
+      unsure.current = undefined;
+      if (sent.amount === amount) return succeed();
+    }
+    const hasAnother = newest.count > seen.count;
+    const newReason = whyNot(newest, amount) ?? (hasAnother ? ANOTHER_CAME : undefined);
     if (newReason) return void toast.info(newReason, 2);
 
-    if (countBefore.current === undefined) countBefore.current = newest.count;
+    unsure.current = { amount, countBefore: newest.count };
     let code = 0;
     await sendAndAsk(
       async () => {
@@ -44,18 +53,18 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
       },
       async () => (await loadFigures(variant)).count > newest.count,
     ).catch((failure) => {
-      if (isAnswer(failure)) countBefore.current = undefined;
+      if (isAnswer(failure)) unsure.current = undefined;
       throw failure;
     });
     if (code === 0) return succeed();
-    countBefore.current = undefined;
+    unsure.current = undefined;
     toast.info(refusalText(code), 2);
     await figures.reload();
   }
 
   /** The amount goes, so that one more tap withdraws nothing. */
   async function succeed() {
-    countBefore.current = undefined;
+    unsure.current = undefined;
     setAmount('');
     toast.success('提现申请提交成功');
     await figures.reload();

@@ -12,7 +12,7 @@ import { filterDigitInput } from '@/kernel/money';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   type Bank,
   type BankCard,
@@ -39,29 +39,34 @@ export default function AccountDetail({ navigation, route }: ScreenProps<'Accoun
 }
 
 /** Everybody has one card: whoever comes without it changes the one that is there. */
+async function findCard(id: number | undefined): Promise<BankCard | undefined> {
+  const cards = await getUserBankBankList();
+  return cards?.find((card) => card.id === id) ?? cards?.[0];
+}
+
 async function load(id: number | undefined): Promise<Known> {
-  const [list, cards] = await Promise.all([getBankList(), getUserBankBankList()]);
+  const [list, card] = await Promise.all([getBankList(), findCard(id)]);
   if (!list?.bankList?.length) throw new Refusal('暂时没有可选的银行');
-  return { banks: list.bankList, card: cards?.find((card) => card.id === id) ?? cards?.[0] };
+  return { banks: list.bankList, card };
 }
 
 function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
   const [form] = useForm<Values>(card);
   const { isSending } = useFormState(form);
-  const sendOnce = useSendOnce(async (sent: Omit<BankCard, 'id'>) => {
-    const cards = (await getUserBankBankList()) ?? [];
-    return cards.some(
-      ({ bankCardNo, bankCode, userName }) =>
-        bankCardNo === sent.bankCardNo && bankCode === sent.bankCode && userName === sent.userName,
-    );
-  });
 
   async function save({ userName, bankCode, bankCardNo }: Values) {
     const bank = banks.find((each) => each.bankCode === bankCode) ?? card;
     const next = { userName, bankCode, bankCardNo, bankName: bank?.bankName ?? '' };
-    await sendOnce(
-      () => (card ? updateUserBankCard({ ...next, id: card.id }) : createUserBankCard(next)),
-      next,
+    // A card may have been bound since, also by a try that seemed to fail: it is changed then.
+    const bound = await findCard(card?.id);
+    await sendAndAsk(
+      () => (bound ? updateUserBankCard({ ...next, id: bound.id }) : createUserBankCard(next)),
+      async () => {
+        const kept = await findCard(bound?.id);
+        return (['userName', 'bankCode', 'bankCardNo'] as const).every(
+          (name) => kept?.[name] === next[name],
+        );
+      },
     );
     toast.info(`${card ? '更新银行卡' : '绑定银行卡'}成功`, 2);
     onSaved();

@@ -117,7 +117,7 @@ function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }
       </View>
       <SortBar
         sort={search.sort}
-        onSort={(sort) => onSearch({ keyword: search.keyword, sort })}
+        onSort={(sort) => onSearch({ keyword: text.trim(), sort })}
         menu={menu}
         drawsMenu={isOnTop}
         menuTop={SEARCH_HEIGHT + SORT_BAR_HEIGHT}

@@ -21,6 +21,17 @@ const sharer = () => {
 };
 const CREATE = 'createUserDraw';
 
+/** The platform acts on the next call of a path; then nobody hears of it, or can ask. */
+function cutOffAfter(path: string) {
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.url.includes(path)) platform.switches.failing['/api/'] = 'unreachable';
+    return answer;
+  };
+  loseAnswer(path);
+}
+
 const info = { isDrawcash: true, drawcashLimit: 100_000 };
 const known = { info, account: 200_000, card: { id: 1 } };
 test.each([
@@ -61,14 +72,7 @@ describe('a withdrawal', () => {
 
   test('of which nobody has heard is not sent again', async () => {
     await open();
-    const { handle } = platform;
-    platform.handle = async (request) => {
-      const answer = await handle(request);
-      // Nor can anybody ask what has become of it.
-      if (request.url.includes(CREATE)) platform.switches.failing['/api/'] = 'unreachable';
-      return answer;
-    };
-    loseAnswer(CREATE);
+    cutOffAfter(CREATE);
     pressButton('立即提现');
     await screen.findByText(/网络似乎有点慢/);
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
@@ -76,6 +80,18 @@ describe('a withdrawal', () => {
     pressButton('立即提现');
     expect(await screen.findByText('提现申请提交成功')).toBeTruthy();
     expect(withdrawn()).toHaveLength(1);
+  });
+
+  test('waits for another look when there is one from another phone since', async () => {
+    await open();
+    withdraw(platform.state, sharer(), 10_000, true);
+    pressButton('立即提现');
+    expect(await screen.findByText('刚刚已有一笔提现申请，请核对后再提交')).toBeTruthy();
+    expect(await screen.findByText('待入账金额 100元')).toBeTruthy();
+    expect(withdrawn()).toHaveLength(1);
+    pressButton('立即提现');
+    expect(await screen.findByText('提现申请提交成功')).toBeTruthy();
+    expect(withdrawn()).toHaveLength(2);
   });
 
   test('that the platform refuses says why, and shows what there is now', async () => {
@@ -116,6 +132,27 @@ test('a card is bound once: its number is cleaned, and whoever comes again chang
   pressButton('确定');
   expect(await screen.findByText('更新银行卡成功')).toBeTruthy();
   expect(own()).toMatchObject([{ userName: '王小涛' }]);
+});
+
+test('a card that was bound by a try that seemed to fail is corrected by the next', async () => {
+  await start('salesman');
+  await openScreen('AccountDetail');
+  await screen.findByText('请选择银行');
+  type('请输入持卡人姓名', '王海涛');
+  type('请输入银行卡卡号', '622848001234');
+  pressButton('请选择银行');
+  fireEvent.press((await screen.findAllByRole('button', { name: '确定' })).at(-1) as never);
+  await screen.findByText('华北商业银行');
+  cutOffAfter('userBankCard/create');
+  pressButton('确定');
+  await screen.findByText(/网络似乎有点慢/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  platform.switches.failing = {};
+  type('请输入银行卡卡号', '622848005678');
+  pressButton('确定');
+  expect(await screen.findByText('绑定银行卡成功')).toBeTruthy();
+  const own = platform.state.bankCards.filter(({ userId }) => userId === SALESMAN);
+  expect(own).toMatchObject([{ bankCardNo: '622848005678' }]);
 });
 
 test('a card that could not be asked for is no missing card', async () => {
@@ -182,6 +219,18 @@ test('an estimate keeps the chosen month when it is shown again', async () => {
   await act(async () => NavigationService.goBack());
   await waitFor(() => expect(asked()).toBeGreaterThan(before));
   expect(screen.getByRole('button', { name: label })).toBeSelected();
+});
+
+test('goods are sorted among those of the typed word', async () => {
+  await start('certified shop');
+  await openScreen('MarketingPlans');
+  await screen.findAllByRole('button', { name: /^分享赚钱/ });
+  fireEvent.changeText(screen.getByPlaceholderText('搜索商品'), '馄饨');
+  pressButton('价格');
+  await waitFor(() => {
+    const found = screen.getAllByRole('button', { name: /^分享赚钱/ });
+    for (const { props } of found) expect(props.accessibilityLabel).toContain('馄饨');
+  });
 });
 
 test('goods are shared with the name of who earns by them, whatever stands in it', async () => {
