@@ -5,7 +5,7 @@ import { nextId } from '../state/ids';
 import type { LinkVisit } from '../state/income';
 import type { Order } from '../state/orders';
 import type { Account } from '../state/people';
-import { statusOf } from './orders';
+import { isComplete } from './orders';
 import { type Sale, sales } from './sales';
 import { soldBy, teamOf } from './salesmen';
 import { bonusesOf } from './salesTasks';
@@ -48,8 +48,7 @@ export function commissionsOf(
       kind,
       ...sums,
       money: commissionOn(sums.sold - sums.refunded, kind),
-      // Its buyer may have taken it off his list since.
-      isComplete: statusOf({ ...order, deletedAt: undefined }) === 400,
+      isComplete: isComplete(order),
     });
   };
   if (isSharer) {

@@ -58,3 +58,7 @@ export function statusOf(order: Order): number {
   if (received === parcels.length) return 400;
   return received ? 401 : 300;
 }
+
+/** All has arrived; its buyer may have taken it off his list since. */
+export const isComplete = (order: Order): boolean =>
+  statusOf({ ...order, deletedAt: undefined }) === 400;

@@ -1,6 +1,6 @@
 import type { PlatformState } from '../state';
 import type { Account } from '../state/people';
-import { statusOf } from './orders';
+import { isComplete } from './orders';
 import type { Sale } from './sales';
 import { soldBy, teamOf } from './salesmen';
 
@@ -51,11 +51,9 @@ export const orderedIn = <Some extends Sale>(some: Some[], { from, until }: Mont
 /** How far the orders of some sales are. */
 export function progressOf(some: Sale[]) {
   const sent = some.filter(({ order }) => order.parcels.length);
-  // Its buyer may have taken it off his list since.
-  const isComplete = ({ order }: Sale) => statusOf({ ...order, deletedAt: undefined }) === 400;
   return {
     validOrderAmount: moneyOf(some),
     deliveryOrderAmount: moneyOf(sent),
-    receiveOrderAmount: moneyOf(sent.filter(isComplete)),
+    receiveOrderAmount: moneyOf(sent.filter(({ order }) => isComplete(order))),
   };
 }

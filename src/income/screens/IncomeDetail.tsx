@@ -60,16 +60,16 @@ function Commission({ orderCode, orderMoney, refundMoney, money, buyer, ordertim
   return (
     <FactCard title={`单号：${orderCode}`}>
       <View style={styles.amounts}>
-        <Text style={factStyles.fact}>{`销售金额：￥${formatPrice(orderMoney)}`}</Text>
+        <Text style={factStyles.fact}>销售金额：￥{formatPrice(orderMoney)}</Text>
         {refundMoney ? (
           <Text style={factStyles.fact}>{`退款：￥${formatPrice(refundMoney)}`}</Text>
         ) : null}
       </View>
       <Text style={factStyles.fact}>
-        收益金额：<Text style={factStyles.money}>{`￥${formatPrice(money)}`}</Text>
+        收益金额：<Text style={factStyles.money}>￥{formatPrice(money)}</Text>
       </Text>
-      <Text style={factStyles.fact}>{`客       户：${buyer}`}</Text>
-      <Text style={factStyles.fact}>{`时       间：${ordertime}`}</Text>
+      <Text style={factStyles.fact}>客 户：{buyer}</Text>
+      <Text style={factStyles.fact}>时 间：{ordertime}</Text>
     </FactCard>
   );
 }

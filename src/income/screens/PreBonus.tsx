@@ -12,6 +12,7 @@ import {
   getMyIncomePreTotalMoney,
   type MonthChoice,
   type PreIncomeLine,
+  type PreIncomeTotals,
 } from '../api';
 
 const OWN = 0;
@@ -36,7 +37,9 @@ export default function PreBonus() {
     query: [picked, isCurrent],
     reloadOnShow: true,
   });
-  const { totalMoney = 0, sumMoney = 0 } = paging.answer?.totals ?? {};
+  const { answer } = paging;
+  const sumOf = (name: keyof PreIncomeTotals) =>
+    answer ? formatPrice(answer.totals?.[name] ?? 0) : '--';
 
   return (
     <ListPage
@@ -50,7 +53,7 @@ export default function PreBonus() {
     >
       <View style={styles.head}>
         <Text style={styles.total}>
-          预估总收益:<Text style={styles.chosen}>{`￥ ${formatPrice(totalMoney)}`}</Text>
+          预估总收益:<Text style={styles.chosen}>{`￥ ${sumOf('totalMoney')}`}</Text>
         </Text>
         <View style={styles.months}>
           <Month label="本月" isChosen={isCurrent} onPress={() => setCurrent(true)} />
@@ -62,7 +65,7 @@ export default function PreBonus() {
           />
         </View>
       </View>
-      <Text style={styles.sum}>{`合计: ￥ ${formatPrice(sumMoney)} 元`}</Text>
+      <Text style={styles.sum}>{`合计: ￥ ${sumOf('sumMoney')} 元`}</Text>
       <DatePickerModal
         visible={isOpen}
         mode="month"
