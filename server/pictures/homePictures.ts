@@ -79,7 +79,7 @@ const drawings: Record<string, () => Drawing> = {
     content: `<g transform="translate(4 4) scale(.8)"><rect width="100" height="100" rx="26" ${WHITE}/><path d="M50 88C41 62 42 36 53 12c9 24 8 52-3 76Z" fill="${RED}"/><path d="M48 88C46 64 32 46 12 42c26-4 42 16 40 46ZM50 88c-1-26 12-48 38-56C72 46 66 62 54 86Z" fill="#FF6B62"/></g>${left('小禾集', 100, 46, 66, `${WHITE} font-weight="900"`)}`,
   }),
   'banner-brand-1': () =>
-    slide('一站进货，整箱省', '千款好货，整箱直达小店', '#F0402E', [100401, 100110, 100201]),
+    slide('运营服务平台', '传统经销商的数字化生意', '#F0402E', [100401, 100110, 100201]),
   'banner-brand-2': () =>
     slide('小禾集', '社区小店的进货好帮手', '#2C8FD8', [100103, 100105, 100110]),
   'banner-brand-3': () =>

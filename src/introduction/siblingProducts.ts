@@ -7,7 +7,6 @@ import {
   partnerItem2,
   retailItem2,
   supplyChainItem2,
-  WANT_BUY_INTRODUCE,
 } from './guestPictures';
 import type { Introduction } from './introductions';
 
@@ -139,7 +138,7 @@ export const services: readonly SiblingProduct[] = [
   },
   {
     title: '货品互通',
-    imgUrl: WANT_BUY_INTRODUCE,
+    imgUrl: appPicture('interflow-long.png'),
     picture: goodsInterflowItem2,
     phone: '4008006603',
     opening: trade,

@@ -10,7 +10,7 @@ type Settings = {
   height: number;
   /** Seconds that each picture stays. */
   time: number;
-  carousel: { carouselItems?: { src?: string; link?: string }[] };
+  carousel: { carouselItems?: { src?: string; link?: string; title?: string }[] };
 };
 type Props = Pick<WidgetProps<Settings>, 'designContext'> & {
   gotoPage?: (link: string) => void;
@@ -43,12 +43,12 @@ export default function DesignCarousel({
       dotStyle={styles.dot}
       dotActiveStyle={styles.activeDot}
     >
-      {items.map(({ src, link }, index) => (
+      {items.map(({ src, link, title }, index) => (
         <LinkArea
           // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice
           key={index}
           link={link}
-          label={`第${index + 1}张图片`}
+          label={title || `第${index + 1}张图片`}
           onPress={() => {
             if (!_DESIGN_MODE_ && link) gotoPage?.(link);
             if (isFromHomeStatic) gotoIntroducePage?.(index);

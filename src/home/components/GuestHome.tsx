@@ -27,7 +27,7 @@ const HALF = (windowWidth - 35) / 2;
 const BANNER_HEIGHT = 45;
 
 const introduce = (introduction: Introduction) =>
-  NavigationService.navigate('LumoIntroduce', introduction);
+  NavigationService.push('LumoIntroduce', introduction);
 
 async function openSlide(index: number) {
   const slide = slides[index];
@@ -73,7 +73,13 @@ export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
           designContext={{
             height: 140,
             time: 5,
-            carousel: { carouselItems: slides.map(({ picture }) => ({ src: picture, link: '' })) },
+            carousel: {
+              carouselItems: slides.map(({ picture, introduction: { title } }) => ({
+                src: picture,
+                link: '',
+                title,
+              })),
+            },
           }}
         />
       </View>

@@ -32,7 +32,7 @@ type BoxedInputProps = Omit<
 > & {
   value: string;
   onChange: (text: string) => void;
-  /** Ticks what is filled in well. */
+  /** Ticks what is filled in well, in the place of the mark that empties it. */
   isAccepted?: boolean;
   /** Stands behind the text. */
   children?: ReactNode;
@@ -46,8 +46,9 @@ export const BoxedInput = ({ value, isAccepted, children, ...input }: BoxedInput
       {...input}
       style={[styles.input, input.multiline && styles.lines]}
     />
-    {isAccepted ? <KitIcon type="checked-circle" size={18} color={themes.$successColor} /> : null}
-    {value ? (
+    {isAccepted ? (
+      <KitIcon type="checked-circle" size={18} color={themes.$successColor} />
+    ) : value ? (
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`清空${input.accessibilityLabel ?? ''}`}

@@ -15,6 +15,7 @@ import {
   isWrong,
   toggleCategory,
 } from '../lib/brandApplication';
+import { useNextKey } from '../lib/useNextKey';
 import { BoxedField, boxedStyles } from './BoxedField';
 
 type Name = keyof BrandFields;
@@ -40,14 +41,18 @@ const rows: ({ name: Name; label: string } & Omit<TextInputFieldProps, 'value'>)
   { name: 'companyName', label: '公司名称', placeholder: '请输入公司名称' },
 ];
 
+const inRow = rows.map(({ name }) => name);
+
 const clean = (name: Name, text: string) => (name === 'mobile' ? typedMobile(text) : text);
 
 /** What a brand tells about itself. */
 export function BrandJoinForm({ fields, marked, onChange, onMark, placeOf }: Props) {
   const [focused, setFocused] = useState<Name>();
+  const nextKey = useNextKey(inRow);
   const problemOf = (name: Name) => (marked.includes(name) ? brandChecks[name].note : undefined);
 
   const bind = (name: Name) => ({
+    ...nextKey(name),
     required: true,
     maxLength: 20,
     value: fields[name],

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
+import { isNative } from '@/kernel/platform';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { sendSmsForNoRegisterLogin } from '@/login/codeApi';
@@ -68,7 +69,10 @@ export function JoinAsOperator() {
       setProblems(found);
       const [first] = Object.keys(found) as RequiredField[];
       if (first) return show(first);
-      if (!(await addOperatorRegister(applicationOf(fields)))) return;
+      if (!(await addOperatorRegister(applicationOf(fields)))) {
+        toast.info('提交失败，请稍后重试');
+        return;
+      }
       const mobile = `u${fields.mobile}`;
       await keepOperatorAccount(mobile);
       const goesOn = isWaiting.current && isInFront();
@@ -84,7 +88,7 @@ export function JoinAsOperator() {
         ref={scroll}
         visible={isOpen}
         title="填写资料"
-        maskClosable
+        maskClosable={isNative}
         onClose={close}
         submitText="立即提交"
         onSubmit={submit}

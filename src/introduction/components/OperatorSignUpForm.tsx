@@ -17,7 +17,17 @@ import {
   type RequiredField,
   ROLES,
 } from '../lib/operatorForm';
+import { useNextKey } from '../lib/useNextKey';
 import { BoxedField, BoxedInput, boxedStyles } from './BoxedField';
+
+/** Below the choices, one after the other. */
+const inRow: OperatorField[] = [
+  'supplyChainRoleOther',
+  'contactName',
+  'mobile',
+  'smsCode',
+  'remarks',
+];
 
 const clean = (name: OperatorField, text: string) => {
   if (name === 'mobile') return typedMobile(text);
@@ -43,6 +53,7 @@ export function OperatorSignUpForm({
   sendCode,
   sentAt,
 }: Props) {
+  const nextKey = useNextKey(inRow);
   const frame = (name: RequiredField) => ({
     label: operatorLabels[name],
     required: true,
@@ -51,6 +62,7 @@ export function OperatorSignUpForm({
   });
   const input = (name: OperatorField, more: Omit<TextInputFieldProps, 'value'>) => ({
     maxLength: 20,
+    ...nextKey(name),
     ...more,
     value: fields[name] ?? '',
     onChange: (text: string) => onChange(name, clean(name, text)),

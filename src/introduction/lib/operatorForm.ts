@@ -61,6 +61,8 @@ export const problemOfMobile = (mobile = '') =>
   MOBILE_NUMBER_REG.test(mobile) ? undefined : '请输入正确的手机号';
 
 /** What the platform gets of the form. */
-export function applicationOf({ supplyChainRoleOther, ...fields }: OperatorFields): OperatorFields {
-  return hasOtherRole(fields) ? { ...fields, supplyChainRoleOther } : fields;
+export function applicationOf(fields: OperatorFields): OperatorFields {
+  const trimmed = Object.entries(fields).map(([name, text]) => [name, text.trim()]);
+  const { supplyChainRoleOther, ...application }: OperatorFields = Object.fromEntries(trimmed);
+  return hasOtherRole(fields) ? { ...application, supplyChainRoleOther } : application;
 }

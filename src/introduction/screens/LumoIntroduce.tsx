@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { BrandCard } from '../components/BrandCard';
 import { IntroductionActions } from '../components/IntroductionActions';
 import { LongPicture } from '../components/LongPicture';
-import { introductions } from '../introductions';
+import { type Introduction, introductions } from '../introductions';
 import { SIBLING_PRODUCTS } from '../siblingProducts';
 
 /** So long the picture has the page to itself. */
@@ -17,8 +17,16 @@ const known = [...Object.values(introductions), ...SIBLING_PRODUCTS];
 
 /** Introduces what the title names with one long picture, and offers what can be done about it. */
 export default function LumoIntroduce({ route }: ScreenProps<'LumoIntroduce'>) {
-  const { title = '' } = route.params;
-  const imgUrl = route.params.imgUrl ?? known.find((each) => each.title === title)?.imgUrl;
+  const { title = '', imgUrl: given } = route.params;
+  const introduction = given ? { title, imgUrl: given } : introductionOf(title);
+  return <IntroductionPage {...introduction} />;
+}
+
+/** A link that leads to no picture leads to the platform. */
+const introductionOf = (title: string): Introduction =>
+  known.find((each) => each.title === title) ?? introductions.product;
+
+function IntroductionPage({ title, imgUrl }: Introduction) {
   const [isShown, setShown] = useState(false);
   return (
     <SafePage bottomColor={themes.$white} style={styles.page}>

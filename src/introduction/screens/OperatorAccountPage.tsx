@@ -33,11 +33,14 @@ export default function OperatorAccountPage({
   useHardwareBack(goHome);
   // The address of the page hides the number: after a reload the phone knows it.
   const stored = useRecord(readOperatorAccount, []);
-  const mobile = route.params.mobile ?? stored.value ?? '';
+  const mobile = route.params.mobile ?? stored.value;
   const isStranger = !mobile && !stored.loading;
   useEffect(() => {
     if (isStranger) NavigationService.replace('LumoIntroduce', introductions.operatorPlatform);
   }, [isStranger]);
+  // Whoever has no account sees nobody's password on his way.
+  if (!mobile) return <SafePage style={styles.page} />;
+
   const access = [
     ['运营商后台：', `${operatorUrl}/login`],
     ['运营商账号：', mobile],
@@ -69,7 +72,7 @@ export default function OperatorAccountPage({
             </View>
           ))}
         </View>
-        <PillButton title="一键复制" enabled={Boolean(mobile)} onPress={copy} style={styles.copy} />
+        <PillButton title="一键复制" onPress={copy} style={styles.copy} />
         <OfficialCode />
       </ScrollView>
     </SafePage>
@@ -154,7 +157,7 @@ const styles = createStyle({
   card: { padding: 16, borderRadius: 12, rowGap: 16, backgroundColor: '$colorBackground' },
   row: { rowGap: 4 },
   label: { fontSize: 13, color: '$inkFaint' },
-  value: { fontSize: 16, lineHeight: 22, color: '$ink' },
+  value: { fontSize: 15, lineHeight: 22, color: '$ink' },
   copy: { height: 44, borderRadius: 22, marginVertical: 16 },
   official: { alignItems: 'center' },
   code: { width: 160, height: 160, backgroundColor: '$white' },

@@ -251,9 +251,16 @@ describe('an introduction', () => {
 
   test('of something unknown offers nothing that would do nothing', async () => {
     await startPlatform();
-    await openScreen('LumoIntroduce', {});
+    await openScreen('LumoIntroduce', { imgUrl: introductions.buying.imgUrl });
     for (const name of ['立即咨询', '立即打开'])
       expect(screen.getByRole('button', { name })).toBeDisabled();
+  });
+
+  test.each([undefined, '没有这一页'])('of nothing (%s) is that of the platform', async (title) => {
+    await startPlatform();
+    await openScreen('LumoIntroduce', { title });
+    expect(screen.getByRole('header', { name: introductions.product.title })).toBeTruthy();
+    expect(screen.getByRole('button', { name: '立即咨询' })).toBeEnabled();
   });
 });
 
