@@ -13,7 +13,7 @@ import type {
 } from '@/team/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { categories, shelfOf } from '../data/goods';
-import { servedShops } from '../rules/customerOrders';
+import { servedOrders, servedShops } from '../rules/customerOrders';
 import { commissionsOf, sumOf } from '../rules/income';
 import { pageOf } from '../rules/pages';
 import { groupSales, type Sale, sales } from '../rules/sales';
@@ -215,14 +215,15 @@ const sorted = <Row extends { money: number }>(rows: Row[]) =>
 function customersFor(call: Call) {
   const { state } = call;
   const sold = groupSales(soldBy(state, [salesmanOf(call)]), ({ order }) => order.authId);
+  const orders = servedOrders(call);
   return servedShops(call)
     .map(({ authId, userId }) => {
-      const own = sold.get(authId) ?? [];
       const owner = state.accounts.find(({ id }) => id === userId);
       return {
         shop: state.certifications.find(({ id }) => Number(id) === authId),
-        ...figuresOf(own),
-        lastAt: Math.max(0, ...own.map(({ order }) => order.placedAt)),
+        ...figuresOf(sold.get(authId) ?? []),
+        // Paid or not, as the list of customers tells it too.
+        lastAt: orders.find((order) => order.authId === authId)?.placedAt ?? 0,
         joinedAt: owner ? joinedAtOf(state, owner) : 0,
       };
     })
