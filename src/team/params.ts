@@ -14,7 +14,6 @@ export const teamParams = {
     makeupType: text,
     searchType: text,
   },
-  SearchPagePop: { keyword: text },
   OrderShop: { itemId: needed(id) },
 };
 

@@ -22,6 +22,8 @@ type Props = {
   placeholder?: string;
   /** Where the storage keeps the last words. */
   historyKey: string;
+  /** "取消" leaves the page, in place of an arrow. */
+  hasCancel?: boolean;
   /** Leaves the page; called once. */
   onSearch: (word: string) => void;
 };
@@ -32,6 +34,7 @@ export function GoodsWordPage({
   defaultWord = '',
   placeholder = defaultWord,
   historyKey,
+  hasCancel = false,
   onSearch,
 }: Props) {
   const [text, setText] = useState(keyword);
@@ -51,14 +54,16 @@ export function GoodsWordPage({
   return (
     <SafePage style={styles.page}>
       <View style={styles.header}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="返回"
-          hitSlop={12}
-          onPress={() => NavigationService.goBack()}
-        >
-          <Icon type="lumo_back" width={28} height={28} color="#000" />
-        </Pressable>
+        {hasCancel ? null : (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="返回"
+            hitSlop={12}
+            onPress={() => NavigationService.goBack()}
+          >
+            <Icon type="lumo_back" width={28} height={28} color="#000" />
+          </Pressable>
+        )}
         <SearchField
           autoFocus
           hasButton
@@ -70,6 +75,15 @@ export function GoodsWordPage({
           onSubmit={search}
           style={styles.field}
         />
+        {hasCancel ? (
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={() => NavigationService.goBack()}
+          >
+            <Text style={styles.cancel}>取消</Text>
+          </Pressable>
+        ) : null}
       </View>
       <View style={styles.body}>
         <ScrollView keyboardShouldPersistTaps="handled">
@@ -137,6 +151,7 @@ const styles = createStyle({
     borderBottomColor: '#eee',
   },
   field: { flex: 1, paddingHorizontal: 16, backgroundColor: '$colorBackground' },
+  cancel: { paddingHorizontal: 4, fontSize: 15, color: '$colorText' },
   body: { flex: 1 },
   hint: { marginTop: 60, fontSize: 14, textAlign: 'center', color: '$colorTextNote' },
   suggestions: {

@@ -66,7 +66,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
       <SearchLinkHeader
         text={keyword ?? '搜索'}
         label="搜索商品"
-        onPress={() => NavigationService.navigate('SearchPagePop', { keyword })}
+        onPress={() => NavigationService.navigate('SearchPagePop')}
       >
         <Pressable
           accessibilityRole="button"

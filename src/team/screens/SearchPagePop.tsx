@@ -3,12 +3,12 @@ import type { ScreenProps } from '@/kernel/routes';
 import { lookUp } from '../lib/lookUp';
 
 /** Where a salesman types which goods to look up; their prices show on the page he came from. */
-export default function SearchPagePop({ navigation, route }: ScreenProps<'SearchPagePop'>) {
+export default function SearchPagePop({ navigation }: ScreenProps<'SearchPagePop'>) {
   return (
     <GoodsWordPage
-      keyword={route.params.keyword}
       placeholder="搜索"
       historyKey="searchHistory_goodsData"
+      hasCancel
       onSearch={(keyword) => lookUp(navigation, { keyword })}
     />
   );
