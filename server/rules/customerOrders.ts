@@ -1,7 +1,7 @@
 import type { SalesmanOrderDetail, SalesmanOrderLine, SalesmanOrderRow } from '@/customers/api';
 import type { OrderLine as LineRecord } from '@/domain/order/orderRecord';
 import { currentRelation } from '../api/account';
-import type { Call } from '../call';
+import { type Call, userOf } from '../call';
 import type { PlatformState } from '../state';
 import type { Order, OrderLine } from '../state/orders';
 import { salesmanOperations } from './orderOperations';
@@ -12,10 +12,11 @@ import { findPurchase } from './purchases';
 import { customersOf, salesmanOf } from './salesmen';
 import { findSku } from './stock';
 
-/** A salesman's customers at the operator for whom he works now. */
+/** A salesman's customers at the operator for whom he works now. Partners have his pages, and none. */
 export function servedCustomers(call: Call) {
   const operatorId = currentRelation(call)?.sellerId;
-  return customersOf(call.state, salesmanOf(call)).filter(
+  const user = userOf(call);
+  return customersOf(call.state, user.kind === 'partner' ? user : salesmanOf(call)).filter(
     ({ sellerId }) => sellerId === operatorId,
   );
 }
