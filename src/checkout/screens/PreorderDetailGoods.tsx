@@ -2,6 +2,7 @@ import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
+import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { getOrderGoodsList } from '../api';
 import { OrderGoodsCard } from '../components/OrderGoodsCard';
@@ -20,7 +21,11 @@ export default function PreorderDetailGoods({ route }: ScreenProps<'PreorderDeta
   });
   return (
     <SafePage>
-      <Header title={warehouseName ?? '商品信息'} />
+      {warehouseName ? (
+        <Header title={warehouseName} titleStyle={styles.warehouse} />
+      ) : (
+        <Header title="商品信息" />
+      )}
       <PagedList
         paging={paging}
         keyExtractor={({ lineId }) => String(lineId)}
@@ -29,3 +34,8 @@ export default function PreorderDetailGoods({ route }: ScreenProps<'PreorderDeta
     </SafePage>
   );
 }
+
+const styles = createStyle({
+  // Long names take two lines.
+  warehouse: { fontSize: 15, lineHeight: 18 },
+});
