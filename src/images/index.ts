@@ -36,6 +36,7 @@ export const pictures = {
   inventory_empty: require('./inventory_empty.svg') as number,
   activity_empty: require('./activity_empty.svg') as number,
   'card-cart': require('./card-cart.svg') as number,
+  'card-cart-off': require('./card-cart-off.svg') as number,
   'goods-collection': require('./goods-collection.svg') as number,
   'cart/empty-cart': require('./cart/empty-cart.svg') as number,
   'cart/valet-cart': require('./cart/valet-cart.svg') as number,

@@ -67,7 +67,7 @@ function Button({ goods, isOff = false, onTry, onTap, pause = 800, ...options }:
       onPress={() => whenKnown(press)}
       style={({ pressed }) => [styles.button, (pressed || isOff) && styles.dim]}
     >
-      <Picture name="card-cart" style={styles.picture} />
+      <Picture name={isSoldOut(goods) ? 'card-cart-off' : 'card-cart'} style={styles.picture} />
       <FlyUp of={taps} />
     </Pressable>
   );

@@ -6,11 +6,12 @@ type Props = {
   /** Of the goods, for people who can't see them. */
   name?: string;
   size?: number;
+  isSoldOut?: boolean;
   onPress: () => void;
 };
 
 /** The round cart on goods cards. */
-export const CartIcon = ({ name = '', size = 25, onPress }: Props) => (
+export const CartIcon = ({ name = '', size = 25, isSoldOut = false, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={`加入购物车 ${name}`.trim()}
@@ -18,7 +19,10 @@ export const CartIcon = ({ name = '', size = 25, onPress }: Props) => (
     style={({ pressed }) => pressed && styles.pressed}
     onPress={onPress}
   >
-    <Picture name="card-cart" style={{ width: size, height: size }} />
+    <Picture
+      name={isSoldOut ? 'card-cart-off' : 'card-cart'}
+      style={{ width: size, height: size }}
+    />
   </Pressable>
 );
 

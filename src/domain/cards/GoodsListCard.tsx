@@ -137,7 +137,7 @@ function AddButton({ item, onAdd, onInterest }: GoodsListCardProps) {
   };
   return (
     <View>
-      <CartIcon name={item.name} onPress={() => whenKnown(add)} />
+      <CartIcon name={item.name} isSoldOut={!item.skuList.length} onPress={() => whenKnown(add)} />
       <FlyUp of={taps} />
     </View>
   );

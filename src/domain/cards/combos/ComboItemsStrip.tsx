@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
@@ -58,28 +59,36 @@ type StripProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const Strip = ({ goods, isLarge = false, more = '' }: StripProps) => (
-  <View style={[styles.strip, isLarge && styles.large]}>
-    <ScrollView
-      horizontal
-      // The arrow keys of a browser push it.
-      tabIndex={0}
-      showsHorizontalScrollIndicator={false}
-      style={styles.scroll}
-    >
-      {goods.map(({ key, image, price, count }) => (
-        <View key={key} style={styles.goods}>
-          <View style={[styles.box, isLarge && styles.largeBox]}>
-            <ProductImage src={image} width={44} height={44} style={styles.image} />
-            <NumTag count={count} />
-          </View>
-          <Text style={styles.price} numberOfLines={1}>{`¥${price}`}</Text>
-        </View>
-      ))}
-    </ScrollView>
-    <Text style={styles.count}>{`共${goods.length}种${more}`}</Text>
-  </View>
-);
+function Strip({ goods, isLarge = false, more = '' }: StripProps) {
+  const [room, setRoom] = useState(0);
+  const width = isLarge ? 68 : 56;
+  return (
+    <View style={[styles.strip, isLarge && styles.large]}>
+      <View style={styles.scroll} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+        <ScrollView
+          horizontal
+          // The arrow keys of a browser push it.
+          tabIndex={0}
+          showsHorizontalScrollIndicator={false}
+          snapToInterval={width}
+          // Half a price would read as another one.
+          style={room ? { width: Math.floor(room / width) * width } : undefined}
+        >
+          {goods.map(({ key, image, price, count }) => (
+            <View key={key} style={[styles.goods, { width }]}>
+              <View style={[styles.box, isLarge && styles.largeBox]}>
+                <ProductImage src={image} width={44} height={44} style={styles.image} />
+                <NumTag count={count} />
+              </View>
+              <Text style={styles.price} numberOfLines={1}>{`¥${price}`}</Text>
+            </View>
+          ))}
+        </ScrollView>
+      </View>
+      <Text style={styles.count}>{`共${goods.length}种${more}`}</Text>
+    </View>
+  );
+}
 
 const styles = createStyle({
   strip: {
@@ -92,11 +101,11 @@ const styles = createStyle({
   },
   large: { height: 93, borderRadius: 8 },
   scroll: { flex: 1 },
-  goods: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  goods: { alignItems: 'center', justifyContent: 'center' },
   box: { width: 48, height: 46, alignItems: 'center', justifyContent: 'center' },
   largeBox: { width: 60, height: 60, borderRadius: 6, backgroundColor: '$white' },
   image: { borderRadius: 6 },
-  price: { maxWidth: 72, fontSize: 12, lineHeight: 18, color: '#333' },
+  price: { fontSize: 12, lineHeight: 18, color: '#333' },
   // So narrow that its characters stand one below the other.
   count: { width: 21, fontSize: 12, lineHeight: 15, textAlign: 'center', color: '$lightGray' },
 });

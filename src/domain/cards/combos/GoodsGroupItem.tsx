@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
@@ -27,6 +27,7 @@ type Props = {
 /** A goods group with its price, and what its goods cost one by one. */
 export function GoodsGroupItem({ data, operatorId, closed }: Props) {
   const { itemId, name, comboSubItemInfos, minQuantity = 1 } = data;
+  const { width } = useWindowDimensions();
   function open() {
     closed?.();
     NavigationService.push('ItemDetail', { itemId, operatorId: operatorId ?? data.operatorId });
@@ -35,7 +36,7 @@ export function GoodsGroupItem({ data, operatorId, closed }: Props) {
     <PressCard style={styles.row} onPress={open}>
       <GoodsPicture
         src={data.mainImage}
-        size={PICTURE}
+        size={width < 360 ? 88 : 120}
         activity={getItemActivity(data).activityType}
       />
       <View style={styles.info}>
@@ -100,8 +101,6 @@ function PriceBand({ data }: { data: ComboGoodsItem }) {
     </Pressable>
   );
 }
-
-const PICTURE = 120;
 
 const styles = createStyle({
   row: { flexDirection: 'row', padding: 12, borderRadius: 8, backgroundColor: '$white' },

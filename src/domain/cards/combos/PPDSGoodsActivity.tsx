@@ -22,7 +22,9 @@ export function PPDSGoodsActivity({ data }: { data: ComboGoodsItem[] }) {
           <Text style={styles.more}>更多＞</Text>
         </TouchableOpacity>
       </View>
-      <GoodsGroupItem data={first} />
+      <View style={styles.first}>
+        <GoodsGroupItem data={first} />
+      </View>
     </View>
   );
 }
@@ -49,6 +51,8 @@ const styles = createStyle({
     justifyContent: 'space-between',
     marginBottom: 8,
   },
+  // It brings its own margin.
+  first: { margin: -12, marginTop: -8 },
   title: { fontSize: 16, color: '$ink' },
   more: { fontSize: 12, color: '$lightGray' },
   sheet: {
