@@ -34,10 +34,11 @@ export const screens: ScreenLoaders = {
   ...oneFile(
     () => import('./salesmanScreens'),
     featureRoutes.customers,
-    featureRoutes.income,
     featureRoutes.team,
     featureRoutes.invitation,
   ),
+  // Shops that earn by sharing open them too.
+  ...oneFile(() => import('@/income/screens'), featureRoutes.income),
   ...oneFile(() => import('@/seller/screens'), featureRoutes.seller, tabSets.MainForSeller),
   ...oneFile(() => import('@/partner/screens'), featureRoutes.partner),
   ...oneFile(() => import('@/introduction/screens'), featureRoutes.introduction),

@@ -26,6 +26,7 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
   });
   const { openShareModal } = useShareModal(webPage, miniProgram);
   const unit = Unit(goods.unit);
+  const earn = `赚¥${formatPrice(goods.rchCommission ?? 0)}`;
   return (
     <View style={styles.card}>
       <ProductImage src={mainImage} width={SIZE} height={SIZE} style={styles.picture} />
@@ -39,16 +40,20 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
             ¥<Text style={styles.figure}>{formatPrice(lowPrice) ?? ''}</Text>
             <Text style={styles.note}>{`/${unit}`}</Text>
           </Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`分享赚钱 ${name}`}
-            disabled={!isNative}
-            onPress={openShareModal}
-            style={({ pressed }) => [styles.share, pressed && styles.pressed]}
-          >
-            <Text style={styles.earn}>{`赚¥${formatPrice(goods.rchCommission ?? 0)}`}</Text>
-            <Text style={styles.shareText}>分享赚钱</Text>
-          </Pressable>
+          {isNative ? (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`分享赚钱 ${name}`}
+              onPress={openShareModal}
+              style={({ pressed }) => [styles.share, pressed && styles.pressed]}
+            >
+              <Text style={styles.earn}>{earn}</Text>
+              <Text style={styles.shareText}>分享赚钱</Text>
+            </Pressable>
+          ) : (
+            // Browsers can't hand anything to a chat app.
+            <Text style={styles.earnAlone}>{earn}</Text>
+          )}
         </View>
       </View>
     </View>
@@ -90,5 +95,12 @@ const styles = createStyle({
   },
   pressed: { opacity: 0.7 },
   earn: { fontSize: 13, lineHeight: 16, fontWeight: '600', color: '$white' },
+  earnAlone: {
+    padding: 12,
+    fontSize: 13,
+    lineHeight: 16,
+    fontWeight: '600',
+    color: '$price_color',
+  },
   shareText: { fontSize: 11, lineHeight: 14, color: '$white' },
 });

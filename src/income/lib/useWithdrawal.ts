@@ -11,7 +11,7 @@ import { sharerType } from '../constants';
 import { type Figures, loadFigures, refusalText, whyNot } from './withdrawal';
 
 /** From another phone, or by an earlier tap: who sees it may not want to withdraw any more. */
-const ANOTHER_CAME = '刚刚已有一笔提现申请，请核对后再提交';
+const ANOTHER_CAME = '已有一笔新的提现，请先核对';
 
 /**
  * Withdraws a typed amount. The platform would take the same one twice: before anything is sent, its

@@ -7,7 +7,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
+import { createStyle, scaleSize } from '@/components/theme';
 import { filterDigitInput } from '@/kernel/money';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -110,6 +110,7 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
               name: 'bankCardNo',
               text: '请输入银行卡卡号',
               keyboardType: 'phone-pad',
+              inputStyle: styles.number,
               // Pasted ones come in groups of four.
               clean: (typed) => filterDigitInput(typed).slice(0, CARD_DIGITS),
               rules: [{ required: true, message: '请输入银行卡卡号' }],
@@ -130,4 +131,6 @@ const toChoice = ({ bankName, bankCode }: Bank) => ({ label: bankName, value: ba
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   content: { padding: 12 },
+  // All digits are in sight on narrow phones too.
+  number: { fontSize: Math.min(16, scaleSize(16)) },
 });

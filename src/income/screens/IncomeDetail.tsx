@@ -68,8 +68,14 @@ function Commission({ orderCode, orderMoney, refundMoney, money, buyer, ordertim
       <Text style={factStyles.fact}>
         收益金额：<Text style={factStyles.money}>￥{formatPrice(money)}</Text>
       </Text>
-      <Text style={factStyles.fact}>客 户：{buyer}</Text>
-      <Text style={factStyles.fact}>时 间：{ordertime}</Text>
+      <Text style={factStyles.fact}>
+        {'客       户：'}
+        {buyer}
+      </Text>
+      <Text style={factStyles.fact}>
+        {'时       间：'}
+        {ordertime}
+      </Text>
     </FactCard>
   );
 }

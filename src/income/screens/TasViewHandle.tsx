@@ -73,11 +73,13 @@ const SentReport = ({ taskReport, paths }: TaskReport) => (
     <Block title="任务汇报">
       <Text style={styles.text}>{taskReport}</Text>
     </Block>
-    <Block title="图片">
-      {paths?.map((path) => (
-        <AutoHeightImage key={path} uri={path} width={PHOTO_WIDTH} styles={styles.photo} />
-      ))}
-    </Block>
+    {paths?.length ? (
+      <Block title="图片">
+        {paths.map((path) => (
+          <AutoHeightImage key={path} uri={path} width={PHOTO_WIDTH} styles={styles.photo} />
+        ))}
+      </Block>
+    ) : null}
   </>
 );
 

@@ -86,7 +86,7 @@ describe('a withdrawal', () => {
     await open();
     withdraw(platform.state, sharer(), 10_000, true);
     pressButton('立即提现');
-    expect(await screen.findByText('刚刚已有一笔提现申请，请核对后再提交')).toBeTruthy();
+    expect(await screen.findByText('已有一笔新的提现，请先核对')).toBeTruthy();
     expect(await screen.findByText('待入账金额 100元')).toBeTruthy();
     expect(withdrawn()).toHaveLength(1);
     pressButton('立即提现');
