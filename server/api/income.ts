@@ -17,6 +17,7 @@ import { banks } from '../data/banks';
 import {
   type Commission,
   commissionsOf,
+  estimateOf,
   incomeOf,
   LEAST_WITHDRAWAL,
   mayWithdraw,
@@ -24,7 +25,7 @@ import {
   withdraw,
 } from '../rules/income';
 import { pageOf } from '../rules/pages';
-import { monthAt } from '../rules/salesFigures';
+import { type Month, monthAt, orderedIn } from '../rules/salesFigures';
 import { salesmanOf } from '../rules/salesmen';
 import {
   offeredTo,
@@ -56,16 +57,19 @@ export const incomeRoutes: Routes = {
     pageOfIncome(call, commissionsOf(call.state, userOf(call), true)),
 
   [`GET ${MANAGEMENT}/getMyIncomePreTotalMoney`]: (call): { data: PreIncomeTotals } => {
-    const all = commissionsOf(call.state, salesmanOf(call), false);
-    return { data: { totalMoney: sumOf(all), sumMoney: sumOf(ofMonth(call, all)) } };
+    const salesman = salesmanOf(call);
+    const month = monthOf(call);
+    const all = commissionsOf(call.state, salesman, false);
+    const totalMoney = estimateOf(call.state, salesman, month, all);
+    return { data: { totalMoney, sumMoney: sumOf(orderedIn(all, month)) } };
   },
   [`GET ${MANAGEMENT}/getMyIncomePreInfo`]: (call): { data: Page<PreIncomeLine> } => {
-    const all = ofMonth(call, commissionsOf(call.state, salesmanOf(call), false));
+    const all = orderedIn(commissionsOf(call.state, salesmanOf(call), false), monthOf(call));
     const data = pageOf(all, call.query).map(({ order, kind, isComplete, money }) => ({
       orderId: order.id,
       comPriceType: kind === 'own' ? 0 : 1,
       orderTime: timeText(order.placedAt),
-      orderType: isComplete ? '已完成' : '进行中',
+      orderType: order.closed ? '已关闭' : isComplete ? '已完成' : '进行中',
       money,
     }));
     return { data: { data, total: all.length } };
@@ -179,10 +183,9 @@ function pageOfIncome({ query }: Call, all: Commission[]): { data: Page<IncomeRe
 }
 
 /** The month is asked for as "2024-3". */
-function ofMonth({ query }: Call, all: Commission[]) {
+function monthOf({ query }: Call): Month {
   const [year = 0, month = 0] = String(query.date).split('-').map(Number);
-  const { from, until } = monthAt(new Date(year, month - 1));
-  return all.filter(({ order }) => from <= order.placedAt && order.placedAt < until);
+  return monthAt(new Date(year, month - 1));
 }
 
 const withdrawalsOf = (call: Call) => {

@@ -1,10 +1,19 @@
 import { startState } from '../seeds';
 import type { PlatformState } from '../state';
 import { receive, ship } from './deliveries';
-import { comeByLink, commissionsOf, incomeOf, settleWithdrawal, sumOf, withdraw } from './income';
+import {
+  comeByLink,
+  commissionsOf,
+  estimateOf,
+  incomeOf,
+  settleWithdrawal,
+  sumOf,
+  withdraw,
+} from './income';
 import { pay, refund } from './money';
 import { ordersOf } from './orders';
 import { placeOrder } from './placeOrder';
+import { monthAt, orderedIn } from './salesFigures';
 import { soldBy, teamOf } from './salesmen';
 
 const personOf = ({ accounts }: PlatformState, wanted: number) => {
@@ -30,6 +39,17 @@ test('a salesman earns by what his shops and those of his team have kept', () =>
   expect(new Set(lines('team').map(({ order }) => order.id)).size).toBe(25);
   const bonuses = 35_000;
   expect(incomeOf(state, salesman, false).total).toBe(sumOf(all) + bonuses);
+});
+
+test('a month promises what its orders and the tasks that are due in it bring', () => {
+  const state = startState('guest');
+  const salesman = personOf(state, 20006);
+  const month = { from: Date.now() - 60 * 86_400_000, until: Infinity };
+  const commissions = sumOf(orderedIn(commissionsOf(state, salesman, false), month));
+  // Two tasks have passed, three are at hand.
+  expect(estimateOf(state, salesman, month)).toBe(commissions + 35_000 + 50_000);
+  const now = monthAt(Date.now());
+  expect(estimateOf(state, salesman, now)).toBe(incomeOf(state, salesman, false).monthPre);
 });
 
 test('who shares goods earns at once, and withdraws when the order is complete and not given back', () => {

@@ -7,6 +7,7 @@ import type { Order } from '../state/orders';
 import type { Account } from '../state/people';
 import { isComplete } from './orders';
 import { type Sale, sales } from './sales';
+import { type Month, monthAt } from './salesFigures';
 import { soldBy, teamOf } from './salesmen';
 import { bonusesOf } from './salesTasks';
 
@@ -79,6 +80,28 @@ export const sumOf = (all: { money: number }[]) => all.reduce((sum, { money }) =
 
 const isValid = ({ status }: { status: string }) => status !== '3';
 
+type Earned = { money: number; at: number };
+
+const earnedIn = (all: Earned[], { from, until }: Month) =>
+  sumOf(all.filter(({ at }) => from <= at && at < until));
+
+/** When each commission and each bonus was earned. */
+const earnedBy = (commissions: Commission[], bonuses: Earned[]): Earned[] => [
+  ...commissions.map(({ money, order }) => ({ money, at: order.placedAt })),
+  ...bonuses,
+];
+
+/** What a month brings a salesman if he ends the tasks that are due in it. */
+export const estimateOf = (
+  state: PlatformState,
+  salesman: Account,
+  month: Month,
+  commissions = commissionsOf(state, salesman, false),
+) => {
+  const bonuses = [false, true].flatMap((isOpen) => bonusesOf(state, salesman, { isOpen }));
+  return earnedIn(earnedBy(commissions, bonuses), month);
+};
+
 /** All that somebody has earned, in the figures that his pages begin with. */
 export function incomeOf(
   state: PlatformState,
@@ -86,29 +109,24 @@ export function incomeOf(
   isSharer: boolean,
   now = Date.now(),
 ): Required<SalesmanIncome> {
+  const month = monthAt(now);
   const today = new Date(now).setHours(0, 0, 0, 0);
-  const month = new Date(today).setDate(1);
   const yesterday = new Date(today);
   yesterday.setDate(yesterday.getDate() - 1);
 
-  const commissions = commissionsOf(state, user, isSharer).map((each) => ({
-    ...each,
-    at: each.order.placedAt,
-  }));
+  const commissions = commissionsOf(state, user, isSharer);
   const bonuses = isSharer ? [] : bonusesOf(state, user);
-  const earned = [...commissions, ...bonuses];
-  const during = (from: number, until = Infinity) =>
-    sumOf(earned.filter(({ at }) => from <= at && at < until));
-  const open = isSharer ? [] : bonusesOf(state, user, { isOpen: true });
+  const earned = earnedBy(commissions, bonuses);
+  const thisMonth = earnedIn(earned, month);
   const withdrawn = state.withdrawals
     .filter((each) => each.userId === user.id && each.isSharer === isSharer && isValid(each))
     .reduce((sum, { amount }) => sum + amount, 0);
   const complete = sumOf([...commissions.filter(({ isComplete }) => isComplete), ...bonuses]);
   return {
-    monthPre: during(month) + sumOf(open.filter(({ at }) => at >= month)),
+    monthPre: isSharer ? thisMonth : estimateOf(state, user, month, commissions),
     total: sumOf(earned),
-    month: during(month),
-    yesterday: during(yesterday.getTime(), today),
+    month: thisMonth,
+    yesterday: earnedIn(earned, { from: yesterday.getTime(), until: today }),
     // Goods may come back after their commission has left.
     account: Math.max(0, complete - withdrawn),
   };
@@ -118,9 +136,9 @@ export const LEAST_WITHDRAWAL = 10_000;
 const TIMES_A_MONTH = 2;
 
 export function mayWithdraw(state: PlatformState, { id }: Account, now = Date.now()): boolean {
-  const month = new Date(new Date(now).setHours(0, 0, 0, 0)).setDate(1);
+  const { from } = monthAt(now);
   const own = state.withdrawals.filter(
-    (each) => each.userId === id && each.at >= month && isValid(each),
+    (each) => each.userId === id && each.at >= from && isValid(each),
   );
   return own.length < TIMES_A_MONTH;
 }

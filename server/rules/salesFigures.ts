@@ -45,7 +45,7 @@ export function monthAt(at: number | Date, away = 0): Month {
 }
 
 /** Sales count in the month in which they were ordered, as commissions do. */
-export const orderedIn = <Some extends Sale>(some: Some[], { from, until }: Month) =>
+export const orderedIn = <Some extends Pick<Sale, 'order'>>(some: Some[], { from, until }: Month) =>
   some.filter(({ order }) => from <= order.placedAt && order.placedAt < until);
 
 /** How far the orders of some sales are. */

@@ -40,7 +40,7 @@ export default function WithdrawalTrace({ route }: ScreenProps<'WithdrawalTrace'
 function Withdrawal({ bankCard, bankType, drawcash, ...record }: WithdrawalRecord) {
   const state = WITHDRAWAL_STATES.find(({ key }) => key && key === record.status);
   return (
-    <FactCard title={`提现卡号：${bankCard} ${bankType}`}>
+    <FactCard title={`提现卡号：${[bankCard, bankType].filter(Boolean).join(' ')}`}>
       <Text style={factStyles.fact}>
         提现金额：<Text style={factStyles.money}>{`${formatPrice(drawcash)} 元`}</Text>
       </Text>
