@@ -211,4 +211,5 @@ function Series({ staticData: { itemInfo, itemRelation }, customer, onClose }: S
   );
 }
 
-const styles = createStyle({ empty: { height: 320 } });
+// As high as most goods make it, so that the sheet stands still when they come.
+const styles = createStyle({ empty: { height: 332 } });
