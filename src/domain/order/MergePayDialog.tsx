@@ -7,7 +7,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes } from '@/components/theme';
-import { SafeBottomInset } from '@/kernel/constants';
+import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
@@ -180,7 +180,7 @@ function OrderBlock({ order }: { order: MergePayOrder }) {
 
 const styles = createStyle({
   sheet: {
-    height: 620,
+    height: Math.min(620, deviceHeight - 100),
     paddingBottom: SafeBottomInset,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
