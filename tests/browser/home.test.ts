@@ -21,7 +21,8 @@ const close = (page: Page) => button(page, '关闭').click();
 
 test('a guest reads what the platform offers, and finds the way in', async ({ page }) => {
   await openFirst(page, '/');
-  await page.getByRole('link', { name: '品牌方合作' }).click();
+  // One of the slides above leads there, too.
+  await page.getByRole('link', { name: '品牌方合作' }).last().click();
   await expect(page).toHaveURL(/lumo-introduce/);
   await page.goBack();
   await button(page, '立即登录').click();
