@@ -97,6 +97,8 @@ type BarProps = {
 
 /** It scrolls with the list, and stays on top of it by a twin. */
 function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }: BarProps) {
+  const find = (typed: string, sort?: SortCode) =>
+    onSearch({ keyword: typed.trim() || undefined, sort });
   return (
     <>
       <View style={styles.search}>
@@ -109,7 +111,7 @@ function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }
           onSubmit={(typed) => {
             Keyboard.dismiss();
             menu[1](false);
-            onSearch({ keyword: typed.trim() });
+            find(typed);
           }}
           onClear={() => onSearch({})}
           style={styles.field}
@@ -117,7 +119,7 @@ function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }
       </View>
       <SortBar
         sort={search.sort}
-        onSort={(sort) => onSearch({ keyword: text.trim(), sort })}
+        onSort={(sort) => find(text, sort)}
         menu={menu}
         drawsMenu={isOnTop}
         menuTop={SEARCH_HEIGHT + SORT_BAR_HEIGHT}
