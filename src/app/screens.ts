@@ -31,14 +31,10 @@ const { Home, Category, TabHotPoint, TabCart } = tabSets.Main;
 export const screens: ScreenLoaders = {
   // Required at once: this puts the first screen into the web's first script.
   HomeBusiness: async () => require('@/home/screens/HomeBusiness'),
-  ...oneFile(
-    () => import('./salesmanScreens'),
-    featureRoutes.customers,
-    featureRoutes.team,
-    featureRoutes.invitation,
-  ),
-  // Shops that earn by sharing open them too.
+  ...oneFile(() => import('./salesmanScreens'), featureRoutes.customers, featureRoutes.team),
+  // Shops that share goods or invite others open these too.
   ...oneFile(() => import('@/income/screens'), featureRoutes.income),
+  ...oneFile(() => import('@/invitation/screens'), featureRoutes.invitation),
   ...oneFile(() => import('@/seller/screens'), featureRoutes.seller, tabSets.MainForSeller),
   ...oneFile(() => import('@/partner/screens'), featureRoutes.partner),
   ...oneFile(() => import('@/introduction/screens'), featureRoutes.introduction),
