@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { resolveLink } from '@/app/routeLinks';
 import { socialModule } from '@/device/social';
@@ -227,16 +227,10 @@ describe('whoever is invited', () => {
     loseAnswer('registerfast-by-mobileAndSmsCode');
     press('立即入驻');
     await screen.findByText(/网络似乎有点慢/);
-    const { smsCodes } = platform.state;
-    smsCodes.push({
-      mobile: NEW,
-      purpose: 'login',
-      code: '246810',
-      expiresAt: Date.now() + 60_000,
-      failures: 0,
-    });
-    type('请输入验证码', '246810');
-    await act(async () => press('立即入驻'));
+    // Chat apps load the page anew when somebody comes back to it.
+    await openScreen('InviteShopVerify', fromSalesman);
+    await fillIn(platform);
+    press('立即入驻');
     await arriveAt('UserAuth');
     expect(whoIsIn(platform)).toContain(newcomer(platform)?.id);
   });

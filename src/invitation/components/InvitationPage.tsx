@@ -148,7 +148,13 @@ const LEAST_HEIGHT = 470;
 
 const styles = createStyle({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
-  poster: { alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
+  // White words stand on it before the picture has come.
+  poster: {
+    alignItems: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '$primaryColor',
+  },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   heading: { width: 249, height: 58, marginTop: 60 },
   name: { maxWidth: '92%', marginTop: 12, lineHeight: 24, color: '$white' },

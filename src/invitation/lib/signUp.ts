@@ -8,6 +8,7 @@ import { getWho, needsCertification } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { isAnswer } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
+import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { runLogin } from '@/login/lib/progress';
 import { enterNewAccount } from '@/login/signUp/registration';
@@ -29,15 +30,18 @@ type SignUp = {
 export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
   runLogin(async ({ isLeft }) => {
     let answer: LoginAnswer | undefined;
-    if (!unheard.has(mobile) && (await checkUserAuth(mobile, sellerId))) {
+    const isUnheard = (await appStorage.get(UNHEARD)) === mobile;
+    if (!isUnheard && (await checkUserAuth(mobile, sellerId))) {
       answer = await findOwner(mobile);
       // Who has registered here before goes on to his certification.
       if (!answer || !needsCertification(getWho())) return 'known';
-    } else
-      answer = await send().catch((failure) => {
-        if (!isAnswer(failure)) unheard.add(mobile);
+    } else {
+      answer = await send().catch(async (failure) => {
+        if (!isAnswer(failure)) await appStorage.set(UNHEARD, mobile);
         throw failure;
       });
+      await appStorage.remove(UNHEARD);
+    }
     if (!(await enterNewAccount(answer, { choose }))) return;
     if (!(await readOperatorInfo()).sellerId) {
       await endSession();
@@ -52,10 +56,10 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
   });
 
 /**
- * Numbers whose registration got no answer. They may have an account by now, into which their next
- * code lets them.
+ * Keeps the number whose registration got no answer: it may have an account by now, into which its
+ * next code lets. Chat apps load the page anew when their user comes back with that code.
  */
-const unheard = new Set<string>();
+const UNHEARD = 'invited_mobile';
 
 /** The number's owner, where this phone is logged in as him. */
 async function findOwner(mobile: string): Promise<LoginAnswer | undefined> {

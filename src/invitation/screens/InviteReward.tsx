@@ -95,6 +95,9 @@ export default function InviteReward() {
 const COUPON_RULES =
   '活动期间，每成功邀请一位用户完成认证，您即获得一张优惠券 若用户在认证成功后选择注销账号并重新注册认证，我们将视为重复参与，因此将不再发放额外优惠券';
 
+/** Stands for a figure that has not come yet. */
+const UNKNOWN = '--';
+
 function Figures(answer: InvitationRewards) {
   const { showMid } = useModal();
   const showRules = () =>
@@ -106,7 +109,7 @@ function Figures(answer: InvitationRewards) {
       <Text accessibilityRole="header" style={styles.heading}>
         数据统计
       </Text>
-      <Text style={styles.sum}>{answer.userCouponCount ?? 0}</Text>
+      <Text style={styles.sum}>{answer.userCouponCount ?? UNKNOWN}</Text>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="获得优惠券总数(张)，查看说明"
@@ -128,7 +131,7 @@ function Figures(answer: InvitationRewards) {
 
 const Count = ({ name, count }: { name: string; count?: number | null }) => (
   <View style={styles.count}>
-    <Text style={styles.number}>{count ?? 0}</Text>
+    <Text style={styles.number}>{count ?? UNKNOWN}</Text>
     <Text style={styles.name}>{name}</Text>
   </View>
 );
@@ -165,7 +168,15 @@ function Invited({ newUserMobile, newUserAt, newAuthStatus = -1 }: InvitedUser) 
 }
 
 const styles = createStyle({
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 186 },
+  // White words stand on it before the picture has come.
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 186,
+    backgroundColor: '$primaryColor',
+  },
   header: { backgroundColor: 'transparent' },
   title: { color: '$white' },
   list: { paddingHorizontal: 12, paddingBottom: 12 },
