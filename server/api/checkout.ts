@@ -250,14 +250,15 @@ function resultOf(state: PlatformState, { id }: Purchase): OrderCreateResult {
   };
 }
 
-/** A buyer's own addresses where his operator lets him keep some, else the place of his shop. */
+/** A buyer's own addresses where his operator lets him keep some or his shop has no place, else that. */
 function addressesFor(state: PlatformState, { buyerId, authId, operatorId }: Shop): Address[] {
   const { updateAddressSwitch } = configuration('');
-  const own = (updateAddressSwitch as number[]).includes(operatorId)
-    ? state.addresses.filter(({ userId }) => userId === buyerId)
-    : [];
-  own.sort((one, other) => Number(other.isDefault) - Number(one.isDefault));
   const shop = shopAddress(state, authId);
+  const own =
+    !shop || (updateAddressSwitch as number[]).includes(operatorId)
+      ? state.addresses.filter(({ userId }) => userId === buyerId)
+      : [];
+  own.sort((one, other) => Number(other.isDefault) - Number(one.isDefault));
   return own.length || !shop ? own : [shop];
 }
 

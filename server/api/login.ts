@@ -172,6 +172,7 @@ function register(call: Call, mobile: string, passwordDigest?: string): Account 
     sellerId: operator?.sellerId ?? PLATFORM_OPERATOR,
     shopName: body.shopName ?? '',
     status: operator?.isOpenToAll ? '1' : '3',
+    address: '',
     hasNoPapers: true,
     hasNoSalesman: true,
   });

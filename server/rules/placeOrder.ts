@@ -255,7 +255,8 @@ export function shopAddress(
   authId: number | undefined,
 ): Address | undefined {
   const shop = certifications.find(({ id }) => id === authId);
-  if (!shop) return undefined;
+  // Who was taken in by his number alone has named no place yet.
+  if (!shop?.address) return undefined;
   const { location } = shop;
   return {
     ...location,

@@ -6,7 +6,6 @@ import type { LoginAnswer, OperatorRelation } from '@/domain/session/userApi';
 import { openUserAuth, type UserAuthParam } from '@/domain/session/userAuth';
 import { getWho, needsCertification } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
-import { isAnswer } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -30,19 +29,17 @@ type SignUp = {
 export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
   runLogin(async ({ isLeft }) => {
     let answer: LoginAnswer | undefined;
-    const isUnheard = (await appStorage.get(UNHEARD)) === mobile;
-    if (!isUnheard && (await checkUserAuth(mobile, sellerId))) {
+    const isBegun = (await appStorage.get(BEGUN)) === mobile;
+    if (!isBegun && (await checkUserAuth(mobile, sellerId))) {
       answer = await findOwner(mobile);
       // Who has registered here before goes on to his certification.
       if (!answer || !needsCertification(getWho())) return 'known';
     } else {
-      answer = await send().catch(async (failure) => {
-        if (!isAnswer(failure)) await appStorage.set(UNHEARD, mobile);
-        throw failure;
-      });
-      await appStorage.remove(UNHEARD);
+      await appStorage.set(BEGUN, mobile);
+      answer = await send();
     }
     if (!(await enterNewAccount(answer, { choose }))) return;
+    await appStorage.remove(BEGUN);
     if (!(await readOperatorInfo()).sellerId) {
       await endSession();
       errorModal('提示', '无用户注册信息');
@@ -56,10 +53,10 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
   });
 
 /**
- * Keeps the number whose registration got no answer: it may have an account by now, into which its
- * next code lets. Chat apps load the page anew when their user comes back with that code.
+ * Keeps the number with which a registration has begun. If its answer is lost, the number has an
+ * account all the same, into which its next code lets, also where the page was loaded anew.
  */
-const UNHEARD = 'invited_mobile';
+const BEGUN = 'invited_mobile';
 
 /** The number's owner, where this phone is logged in as him. */
 async function findOwner(mobile: string): Promise<LoginAnswer | undefined> {
