@@ -40,7 +40,11 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     }
     const hasAnother = newest.count > seen.count;
     const newReason = whyNot(newest, amount) ?? (hasAnother ? ANOTHER_CAME : undefined);
-    if (newReason) return void toast.info(newReason, 2);
+    if (newReason) {
+      toast.info(newReason, 2);
+      // What came meanwhile may have changed only some of the figures that were read.
+      return figures.reload();
+    }
 
     unsure.current = { amount, countBefore: newest.count };
     let code = 0;
