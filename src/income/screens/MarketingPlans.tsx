@@ -27,6 +27,9 @@ export default function MarketingPlans() {
   const list = useRef<MomentumFlatListRef<MallGoodsItem>>(null);
   const [barTop, setBarTop] = useState(Number.POSITIVE_INFINITY);
   const [offset, setOffset] = useState<'top' | 'below' | 'far'>('top');
+  const scrolled = useRef(0);
+  /** Where the bar stands on the screen when its menu opens. */
+  const [menuTop, setMenuTop] = useState(0);
   const menu = useState(false);
   const [isMenuOpen] = menu;
 
@@ -45,7 +48,7 @@ export default function MarketingPlans() {
       onSearch={setSearch}
       menu={menu}
       isOnTop={isOnTop}
-      onOpenMenu={() => list.current?.scrollToOffset({ offset: barTop, animated: false })}
+      onOpenMenu={() => setMenuTop(Math.max(0, barTop - scrolled.current))}
     />
   );
 
@@ -69,16 +72,19 @@ export default function MarketingPlans() {
           empty={<NothingThere label={'搜索不到您要的结果\n换个关键词试试哦'} />}
           footerTexts={{ loading: '正在加载...', end: '没有更多啦!' }}
           onEndReachedThreshold={0.15}
-          onScroll={({ nativeEvent: { contentOffset } }) =>
-            setOffset(contentOffset.y >= FAR ? 'far' : contentOffset.y >= barTop ? 'below' : 'top')
-          }
+          onScroll={({ nativeEvent: { contentOffset } }) => {
+            scrolled.current = contentOffset.y;
+            setOffset(contentOffset.y >= FAR ? 'far' : contentOffset.y >= barTop ? 'below' : 'top');
+          }}
         />
-        {offset !== 'top' || isMenuOpen ? <View style={styles.top}>{bar(true)}</View> : null}
         {offset === 'far' ? (
           <ToTopButton
             style={styles.toTop}
             onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
           />
+        ) : null}
+        {offset !== 'top' || isMenuOpen ? (
+          <View style={[styles.top, isMenuOpen && { top: menuTop }]}>{bar(true)}</View>
         ) : null}
       </View>
     </SafePage>
