@@ -21,14 +21,16 @@ test('a guest becomes an operator, and finds his account on the home', async ({
   platform,
 }) => {
   await openFirst(page, '/');
-  const slide = page.getByRole('link', { name: '第1张图片' }).first();
+  const slide = page.getByRole('link', { name: '小禾集B2B/B运营服务平台' }).first();
   await slide.click();
   await button(page, '我要加入').click();
   await field(page, '请输入公司名称').fill('朝阳好货商贸');
   await page.getByRole('radio', { name: '快消' }).click();
   await page.getByRole('radio', { name: '渠道方' }).click();
   await field(page, '请输入联系人姓名').fill('高明');
-  await field(page, '请输入联系电话').fill('139 1234 5678');
+  await page.keyboard.press('Enter');
+  await expect(field(page, '请输入联系电话')).toBeFocused();
+  await page.keyboard.type('139 1234 5678');
   await button(page, '发送验证码').click();
   await expect(page.getByText(/秒后重新发送/)).toBeVisible();
   await field(page, '请输入验证码').fill(platform.state.smsCodes.at(-1)?.code ?? '');

@@ -94,7 +94,7 @@ function OfficialCode() {
             onPress={() => setState('loading')}
             style={styles.failure}
           >
-            <Text style={styles.failureText}>图片加载失败，点击重试</Text>
+            <Text style={styles.failureText}>{'图片加载失败\n点击重试'}</Text>
           </Pressable>
         ) : (
           <CachedImage
