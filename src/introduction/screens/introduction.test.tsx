@@ -122,6 +122,12 @@ describe('a company that wants to be an operator', () => {
     pressButton('立即提交');
     await waitFor(() => expect(info).toHaveBeenCalled());
     await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+    // Neither does an answer that says nothing count as a success.
+    platform.switches.empty = [REGISTER];
+    pressButton('立即提交');
+    await waitFor(() => expect(lastNote()).toBe('提交失败，请稍后重试'));
+    platform.switches.empty = [];
+    await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
     pressButton('立即提交');
     await arriveAt('OperatorAccountPage');
     expect(platform.state.operatorApplications).toHaveLength(1);
