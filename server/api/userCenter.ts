@@ -134,7 +134,7 @@ export const userCenterRoutes: Routes = {
     return page(
       '在线客服',
       `您好！正在为您接通客服 ${agent}（${peerId}）`,
-      `客户：${query.clientId}`,
+      `客户：${query.clientId ?? '访客'}`,
     );
   },
   'GET /pictures/shopkeeper/upgrade': () =>

@@ -15,7 +15,8 @@ const tabs = tabsOf('MainForBusiness');
 
 /** The home mode of shop owners. */
 export function MainForBusiness() {
-  const quantity = useCommonData((data) => data.cartCount?.quantity);
+  // Whose login has run out has no cart any more, though its number is still there.
+  const quantity = useCommonData((data) => (data.user?.id ? data.cartCount?.quantity : 0));
   const isLoggedIn = useCommonData((data) => Boolean(data.user?.id));
   useEffect(() => {
     if (isLoggedIn) resumeLogin();

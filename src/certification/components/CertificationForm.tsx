@@ -141,7 +141,8 @@ export function CertificationForm({ navigation, opened }: Props) {
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
     if (!navigation.isFocused()) toast.success('您的申请已提交');
-    else if (opened.from === 'cell') leave(navigation);
+    // After a reload of the page there is no list of shops below that would tell it.
+    else if (opened.from === 'cell' && navigation.canGoBack()) leave(navigation);
     // The filled form must not lie below: it could be sent again.
     else
       NavigationService.replace('UserAuthSuccess', {

@@ -29,11 +29,14 @@ const Papers = ({ navigation, opened }: Props & { opened: Opened }) =>
 type Known = { authId: number; model: 'edit' | 'query' };
 
 function KnownPapers({ navigation, authId, model }: Props & Known) {
-  const record = useRecord(
-    async () =>
-      certificationParams.UserAuth.param(userAuthParamOf(await queryByAuthid(authId), model)),
-    [authId, model],
-  );
+  const record = useRecord(async () => {
+    const papers = await queryByAuthid(authId);
+    // Sent in or approved since, they would fall back under review.
+    const isToCorrect = model === 'edit' && papers.authenticationStatus === '2';
+    return certificationParams.UserAuth.param(
+      userAuthParamOf(papers, isToCorrect ? 'edit' : 'query'),
+    );
+  }, [authId, model]);
   if (record.value) return <Papers navigation={navigation} opened={record.value} />;
   return (
     <RecordPage title={model === 'query' ? '认证详情' : '认证资料'} record={record}>

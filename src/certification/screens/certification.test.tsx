@@ -102,7 +102,8 @@ describe('the certification of a shop', () => {
   }
 
   test('the current shop can be corrected, also after a reload of the page', async () => {
-    const { id, license } = await refuseShop();
+    const record = await refuseShop();
+    const { id, license } = record;
     await openScreen('MyShop');
     fireEvent.press(await screen.findByText('重新提交'));
     await arriveAt('UserAuth');
@@ -110,6 +111,11 @@ describe('the certification of a shop', () => {
     cleanup();
     await openScreen('UserAuth', { authId: id, model: 'edit' });
     expect(await screen.findByDisplayValue(license)).toBeTruthy();
+    // Approved meanwhile: sent in again, the shop would be under review once more.
+    cleanup();
+    record.authenticationStatus = '1';
+    await openScreen('UserAuth', { authId: id, model: 'edit' });
+    await screen.findByText('认证详情');
   });
 
   test('a refused shop is sent in again with both its pictures', async () => {

@@ -27,7 +27,8 @@ export default function UserCenterV2() {
   // The tab bar keeps guests out, but not those who come by an address or whose login has run out.
   const isGuest = useCommonData(({ user }) => store.isKnown('user') && !user?.id);
   useOnShow(() => {
-    if (isGuest) NavigationService.navigate('Login', { fromUnauthorized: true });
+    // Left below, the page would open the login again for whoever comes back from there.
+    if (isGuest) NavigationService.replace('Login', { fromUnauthorized: true });
   }, [isGuest]);
   const [hasBar, setBar] = useState(false);
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { expo } from '../../../app.json';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -41,6 +42,8 @@ test('a guest who comes by an address logs in, or goes home', async () => {
   await startPlatform('guest');
   await openScreen('UserCenterV2');
   await arriveAt('Login');
+  // Left below, it would open the login again for a browser's way back.
+  expect(NavigationService.getRootState()?.routes.map(({ name }) => name)).toEqual(['Login']);
   pressButton('返回');
   await arriveAt('HomeBusiness');
 });
