@@ -78,8 +78,9 @@ export function InvitedSignUp({
       }
       if (!MOBILE_NUMBER_REG.test(mobile)) return toast.fail('请输入正确的手机号');
       if (!MOBILE_SMS_REG.test(smsCode)) return toast.fail('请输入正确的验证码');
-      const isWhole = isFromInvateShop && sellerId && MOBILE_NUMBER_REG.test(salesManPhone ?? '');
-      if (!isWhole || !salesManPhone) return toast.fail('链接失效，请重新分享后再次打开');
+      const inviter = salesManPhone && MOBILE_NUMBER_REG.test(salesManPhone);
+      if (!isFromInvateShop || !inviter || !sellerId)
+        return toast.fail('链接失效，请重新分享后再次打开');
       const invited = { mobile, smsCode, shopName: shopName.trim(), sellerId, salesManPhone };
       const end = await signUp({
         mobile,

@@ -26,19 +26,19 @@ const FILTERS = [
 ] as const;
 type Filter = (typeof FILTERS)[number];
 
-async function load(pageNo: number, { newAuthStatus }: Filter) {
-  const answer = await invitationRewardsView({ pageNo, pageSize: PAGE_SIZE, newAuthStatus });
-  return { ...answer, data: answer?.infoResponsePaging?.data ?? [] };
-}
-
 /** What a shop has got for those whom it has invited, and who they are. */
 export default function InviteReward() {
   const [filter, setFilter] = useState<Filter>(FILTERS[0]);
+  // Each page brings them: they stay while other rows are asked for.
+  const [figures, setFigures] = useState<InvitationRewards>();
   const paging = usePagedList({
-    load: ({ pageNo }) => load(pageNo, filter),
+    load: async ({ pageNo }) => {
+      const { newAuthStatus } = filter;
+      const answer = await invitationRewardsView({ pageNo, pageSize: PAGE_SIZE, newAuthStatus });
+      if (answer) setFigures(answer);
+      return { data: answer?.infoResponsePaging?.data ?? [] };
+    },
     query: [filter],
-    // The figures above the rows stay while others are asked for.
-    keepRows: true,
     reloadOnShow: true,
     hasMore: ({ data }) => data.length === PAGE_SIZE,
   });
@@ -59,7 +59,7 @@ export default function InviteReward() {
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <>
-            <Figures {...paging.answer} />
+            <Figures {...figures} />
             <View style={styles.head}>
               <View accessibilityRole="radiogroup" style={styles.filters}>
                 {FILTERS.map((each) => (
