@@ -170,7 +170,8 @@ function register(call: Call, mobile: string, passwordDigest?: string): Account 
   const operator = invitingOperator(call);
   const relation = addShop(state, account.id, {
     sellerId: operator?.sellerId ?? PLATFORM_OPERATOR,
-    shopName: body.shopName ?? '',
+    // A shop that is in at once needs a name, and some forms ask for none.
+    shopName: body.shopName || (operator?.isOpenToAll ? account.name : ''),
     status: operator?.isOpenToAll ? '1' : '3',
     address: '',
     hasNoPapers: true,

@@ -56,6 +56,7 @@ export function keepBringer(
     inviterShop: String(oldStoreName ?? ofBringer?.shopname ?? ''),
     at: Date.now(),
   });
+  if (relation.authenticationStatus === '1') rewardInviter(state, newcomer.id);
 }
 
 /** The papers of an invited shop tell its salesman who has invited it. */

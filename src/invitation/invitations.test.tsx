@@ -179,6 +179,17 @@ describe('whoever is invited', () => {
     });
   });
 
+  test('by a shop where a number is enough brings its coupon at once', async () => {
+    const platform = await startPlatform();
+    await openScreen('SaleInviteShopVerify', { ...fromShop, sellerId: 1002 });
+    await fillIn(platform);
+    press('立即入驻');
+    await arriveAt('UserAuthDefaultSuccess');
+    const { relations, invitations } = platform.state;
+    expect(relations.at(-1)?.shopname).toBe('用户2222');
+    expect(invitations.at(-1)).toMatchObject({ inviterId: 20001, isRewarded: true });
+  });
+
   test('with a number that has an account is shown the way to it', async () => {
     const platform = await startPlatform();
     await openScreen('InviteShopVerify', fromSalesman);

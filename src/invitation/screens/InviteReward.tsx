@@ -84,7 +84,8 @@ export default function InviteReward() {
       <View style={styles.bar}>
         <GradientButton
           text="我要得奖励"
-          onPress={() => NavigationService.navigate('SaleInviteShop', { isHiddendData: true })}
+          // A poster below keeps its own link to this page.
+          onPress={() => NavigationService.push('SaleInviteShop', { isHiddendData: true })}
           styles={{ container: styles.button }}
         />
       </View>
