@@ -13,8 +13,8 @@ import type { UserAuthParam } from '@/domain/session/userAuth';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { within } from '@/kernel/utils';
 import { AgreementRow } from '@/login/components/AgreementRow';
 import { FieldRow } from '@/login/components/FieldRow';
@@ -61,19 +61,22 @@ export function InvitedSignUp({
   const [shopName, setShopName] = useState('');
   const [{ mobile, smsCode }, setFields] = useState({ mobile: '', smsCode: '' });
   const [isAgreed, setAgreed] = useState(false);
-  const isBusy = useIsLoggingIn();
+  // The page is built anew while the new shop is entered.
+  const isLoggingIn = useIsLoggingIn();
   // Its row stands above the others: nobody types there before it is known.
-  const needsName = useRecord(
+  const nameCheck = useRecord(
     () => (checkShopName ? within(PATIENCE, checkShopName()) : false),
     [sellerId],
   );
+  const [isNameMissing, setNameMissing] = useState(false);
+  const { isBusy, run } = useBusy();
 
-  const submit = useSubmit(
-    async () => {
+  const submit = () =>
+    run(async () => {
       if (!isAgreed) return toast.info('您尚未同意小禾集使用协议');
-      const isNameMissing = !shopName.trim() && (needsName.value ?? (await checkShopName?.()));
-      if (isNameMissing) {
-        if (!needsName.value) needsName.reload();
+      const needsName = isNameMissing || (nameCheck.value ?? (await checkShopName?.()));
+      if (needsName && !shopName.trim()) {
+        setNameMissing(true);
         return toast.fail('请输入店铺名称');
       }
       if (!MOBILE_NUMBER_REG.test(mobile)) return toast.fail('请输入正确的手机号');
@@ -96,10 +99,7 @@ export function InvitedSignUp({
         }),
       });
       if (end === 'known') tellKnown();
-    },
-    // The request client has told why.
-    () => {},
-  );
+    });
 
   return (
     <SafePage style={styles.page}>
@@ -116,7 +116,7 @@ export function InvitedSignUp({
             ) : null}
           </View>
           <View style={styles.form}>
-            {needsName.value ? (
+            {nameCheck.value || isNameMissing ? (
               <FieldRow
                 icon="account-set-shop"
                 value={shopName}
@@ -146,7 +146,7 @@ export function InvitedSignUp({
         </KeyboardScroll>
         {notice}
       </View>
-      <LoadingOverlay loading={isBusy || (!!checkShopName && needsName.loading)} />
+      <LoadingOverlay loading={isBusy || isLoggingIn || (!!checkShopName && nameCheck.loading)} />
     </SafePage>
   );
 }
