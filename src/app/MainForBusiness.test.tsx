@@ -1,4 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { operatorInfoOf } from '@/domain/session/relations';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -56,4 +59,15 @@ test('whoever has gone on to something else is not called back', async () => {
   await waitFor(() => expect(store.isKnown('authUser')).toBe(true));
   await new Promise((done) => setTimeout(done, 50));
   expect(currentRoute()?.name).toBe('HomeBusiness');
+});
+
+test('a user whom the platform served is at home in his shop once he has one', async () => {
+  const { state } = await startPlatform('certified shop');
+  const [platformShop, shop] = state.relations.filter(({ userId }) => userId === 20001);
+  if (!platformShop || !shop) throw new Error('no relations');
+  // His papers were sent elsewhere, or he left before he entered the shop.
+  const former = operatorInfoOf(20001, platformShop);
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(former));
+  await openScreen('HomeBusiness');
+  await waitFor(async () => expect((await readOperatorInfo()).sellerId).toBe(shop.sellerId));
 });

@@ -5,6 +5,8 @@ import { GradientView } from '@/components/page/GradientView';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { FALLBACK_OPERATOR } from '@/domain/session/relations';
+import { useOnShow } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import { TabBar } from './TabBar';
 import { guardTab, openFreely } from './tabGuard';
@@ -21,6 +23,10 @@ export function MainForBusiness() {
   useEffect(() => {
     if (isLoggedIn) resumeLogin();
   }, [isLoggedIn]);
+  const servedBy = useCommonData((data) => data.authUser?.sellerId);
+  useOnShow(() => {
+    if (isLoggedIn && servedBy) enterNewShop(servedBy);
+  }, [isLoggedIn, servedBy]);
 
   return (
     <Tab.Navigator
@@ -62,6 +68,17 @@ async function resumeLogin() {
   if (!info.userId || info.sellerId) return;
   const login = await import('@/login/lib/buyerLogin');
   await login.resumeLogin();
+}
+
+/**
+ * The platform itself serves a user until he has a shop. Whoever left the success page of his papers, or
+ * had them sent by his salesman, would go on filling a cart that he never sees.
+ */
+async function enterNewShop(servedBy: number) {
+  const { sellerId } = await readOperatorInfo();
+  if (sellerId !== FALLBACK_OPERATOR || servedBy === FALLBACK_OPERATOR) return;
+  const login = await import('@/login/lib/buyerLogin');
+  await login.enterCurrentShop();
 }
 
 function CartBadge({ quantity = 0 }: { quantity?: number }) {

@@ -2,7 +2,7 @@ import { settings } from '@/kernel/settings';
 import type { OperatorInfo, OperatorRelation } from './userApi';
 
 /** The platform's own operator serves a user until a regional one does. */
-const FALLBACK_OPERATOR = 1;
+export const FALLBACK_OPERATOR = 1;
 
 /**
  * The relations that a login lets the user choose from. With several, the first one to the

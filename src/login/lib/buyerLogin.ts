@@ -115,6 +115,20 @@ export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<
   }
 }
 
+/** Enters the shop in which the user works by the platform's word. */
+export async function enterCurrentShop(): Promise<void> {
+  const { id: userId } = store.get('user') ?? {};
+  const current = store.get('authUser')?.userRegionRelationId;
+  if (!userId || isLoginRunning()) return;
+  try {
+    const relations = await getOperatorList(userId, { quiet: true });
+    const shop = relations?.find(({ id }) => id === current);
+    if (shop) await enterShop(operatorInfoOf(userId, shop));
+  } catch {
+    // The next show of the home tries again.
+  }
+}
+
 let choice: { remove(): void } | undefined;
 
 /** Resolves with nothing when the list is left without a choice. */
