@@ -68,7 +68,7 @@ const drawings: Record<string, () => Drawing> = {
   L_5bg: () => ({
     width: 750,
     height: 372,
-    content: `${fade('#FF5A45', '#FF9A6B')}<rect width="750" height="372" fill="url(#ground)"/><g fill="#fff" opacity=".1"><circle cx="650" cy="60" r="160"/><circle cx="80" cy="330" r="130"/></g>${coupon(610, 190, 12)}`,
+    content: `${fade('#FF5A45', '#FF9A6B')}<rect width="750" height="372" fill="url(#ground)"/><g fill="#fff" opacity=".1"><circle cx="650" cy="60" r="160"/><circle cx="80" cy="330" r="130"/></g>`,
   }),
 };
 

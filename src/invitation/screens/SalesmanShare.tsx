@@ -9,6 +9,7 @@ import { createStyle } from '@/components/theme';
 import { useShareModal } from '@/domain/promotion/useShareModal';
 import { maskMobile } from '@/kernel/mobileNumber';
 import { readParam } from '@/kernel/param';
+import { isNative } from '@/kernel/platform';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getQrcodeUrl, type ReferralCode } from '../api';
@@ -65,7 +66,10 @@ export default function SalesmanShare() {
           >
             <CachedImage source={picture} resizeMode="contain" style={styles.picture} />
           </Pressable>
-          {hasDetails && link ? <GradientButton text="分享" onPress={openShareModal} /> : null}
+          {/* A browser has no app to share it with. */}
+          {hasDetails && link && isNative ? (
+            <GradientButton text="分享" onPress={openShareModal} />
+          ) : null}
         </>
       )}
     </RecordPage>
