@@ -11,11 +11,10 @@ interface Props {
 /** In the place of what could not be loaded. It tries again when the network comes back. */
 export function LoadFailure({ reason, onReload }: Props) {
   const isConnected = useReconnect(onReload);
+  // The platform has answered: the line is not to blame.
+  if (reason instanceof Refusal)
+    return <ReloadNotice picture="no_data" title={reason.message} hint="" onReload={onReload} />;
   return (
-    <ReloadNotice
-      title={isConnected ? '内容加载失败' : '无法连接到网络'}
-      hint={reason instanceof Refusal ? reason.message : undefined}
-      onReload={onReload}
-    />
+    <ReloadNotice title={isConnected ? '内容加载失败' : '无法连接到网络'} onReload={onReload} />
   );
 }

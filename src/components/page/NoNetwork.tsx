@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { Picture } from '@/components/picture/Picture';
+import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { useNetInfo } from '@/kernel/netInfo';
 import { Header } from './Header';
@@ -32,16 +32,22 @@ export function NoNetwork({ refresh, showHeader, headerTitle, showGoBacktIcon = 
 interface NoticeProps {
   title: string;
   hint?: string;
+  picture?: PictureName;
   onReload: () => unknown;
 }
 
 /** Says in the middle of a page that it is not there, and offers to load it again. */
-export function ReloadNotice({ title, hint = '请检查网络设置或稍后重试', onReload }: NoticeProps) {
+export function ReloadNotice({
+  title,
+  hint = '请检查网络设置或稍后重试',
+  picture = 'no_network',
+  onReload,
+}: NoticeProps) {
   return (
     <View style={styles.content}>
-      <Picture name="no_network" style={styles.picture} />
+      <Picture name={picture} style={styles.picture} />
       <Text style={styles.title}>{title}</Text>
-      <Text style={styles.hint}>{hint}</Text>
+      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
       <Pressable accessibilityRole="button" onPress={onReload} style={styles.button}>
         <Text style={styles.label}>重新加载</Text>
       </Pressable>

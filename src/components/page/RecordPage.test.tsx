@@ -89,6 +89,7 @@ test('what could not be loaded says why and is asked for again, by hand or with 
   const { rerender } = render(page(true));
   await server.fail(0, new Refusal('您不能查看此订单'));
   expect(screen.getByText('您不能查看此订单')).toBeTruthy();
+  expect(screen.queryByText(/网络/)).toBeNull();
   fireEvent.press(screen.getByText('重新加载'));
   expect(screen.getByLabelText('加载中')).toBeTruthy();
 

@@ -20,7 +20,7 @@ const GROUPS = [
 export default function BuyerData() {
   const [at, setAt] = useState(0);
   const { key } = GROUPS[at] ?? GROUPS[0];
-  const counts = useRecord(getBuyerCountApi, [], { showsFailure: false });
+  const counts = useRecord(getBuyerCountApi, []);
   const paging = usePagedList({
     load: async ({ pageNo }) => (await getCustomsApi({ type: key, pageNo, pageSize: 10 })).data,
     query: [key],
@@ -35,7 +35,7 @@ export default function BuyerData() {
     >
       <UnderlineTabs
         tabs={GROUPS.map(({ name, count }) => ({
-          title: `${name} (${counts.value?.data?.[count] ?? 0})`,
+          title: counts.value ? `${name} (${counts.value.data?.[count] ?? 0})` : name,
         }))}
         page={at}
         tabBarBackgroundColor="#fff"
