@@ -1,13 +1,12 @@
 import { ScrollView, Text, View } from 'react-native';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
-import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
-import { CropImage } from '@/components/picture/CropImage';
+import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { createStyle, themes } from '@/components/theme';
 import {
   getOperatorAddressList,
@@ -17,7 +16,6 @@ import {
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { choosePreOrder } from '@/domain/order/handOver';
 import { useWho } from '@/domain/session/who';
-import { pictures } from '@/images';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
@@ -85,7 +83,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
                   onDelete={() => remove(address)}
                 />
               ))}
-              {rows.length ? null : <NoAddress />}
+              {rows.length ? null : <SpriteEmpty of="addresses" label="您暂未添加地址信息~" />}
             </ScrollView>
           )}
         </RecordPlace>
@@ -95,22 +93,6 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
     </SafePage>
   );
 }
-
-const NoAddress = () => (
-  <Empty
-    imgOpt={{
-      imgEle: (
-        <CropImage
-          source={pictures.sprite}
-          width={371}
-          height={319}
-          crop={{ top: 0, left: 321, width: 72, height: 64 }}
-        />
-      ),
-    }}
-    emptyLabel="您暂未添加地址信息~"
-  />
-);
 
 const styles = createStyle({
   fill: { flex: 1 },

@@ -1,11 +1,9 @@
 import { Text } from 'react-native';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
-import { Empty } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
-import { CropImage } from '@/components/picture/CropImage';
+import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { createStyle } from '@/components/theme';
 import { INVOICE_KIND } from '@/domain/order/orderCodes';
-import { pictures } from '@/images';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
@@ -71,28 +69,12 @@ export function InvoiceTitles({
             })}
           </>
         ) : (
-          <NoTitle />
+          <SpriteEmpty of="invoices" label="您暂未添加发票信息~" />
         )
       }
     </RecordPage>
   );
 }
-
-const NoTitle = () => (
-  <Empty
-    imgOpt={{
-      imgEle: (
-        <CropImage
-          source={pictures.sprite}
-          width={371}
-          height={319}
-          crop={{ top: 208, left: 144, width: 72, height: 44 }}
-        />
-      ),
-    }}
-    emptyLabel="您暂未添加发票信息~"
-  />
-);
 
 const styles = createStyle({
   rows: { flexGrow: 1, paddingHorizontal: 12, paddingBottom: 12 },

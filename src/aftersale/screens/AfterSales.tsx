@@ -6,12 +6,10 @@ import { Icon } from '@/components/icons/Icon';
 import { ListPage } from '@/components/list/ListPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
-import { Empty } from '@/components/page/Empty';
-import { CropImage } from '@/components/picture/CropImage';
+import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { scanCode } from '@/components/scanner/scanCode';
 import { createStyle, themes } from '@/components/theme';
 import { useServiceChat } from '@/domain/service/useServiceChat';
-import { pictures } from '@/images';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
@@ -92,7 +90,7 @@ export default function AfterSales({ navigation, route }: ScreenProps<'AfterSale
       }
       // Rows are drawn again only for new data, and the chat's agent comes late.
       extraData={openChat}
-      empty={<NoClaims />}
+      empty={<SpriteEmpty of="claims" label="暂无售后信息~" style={styles.empty} />}
     >
       {isScanned ? null : (
         <View style={styles.searchRow}>
@@ -132,23 +130,6 @@ export default function AfterSales({ navigation, route }: ScreenProps<'AfterSale
     </ListPage>
   );
 }
-
-const NoClaims = () => (
-  <Empty
-    style={styles.empty}
-    emptyLabel="暂无售后信息~"
-    imgOpt={{
-      imgEle: (
-        <CropImage
-          source={pictures.sprite}
-          width={371}
-          height={319}
-          crop={{ left: 161, top: 0, width: 88, height: 88 }}
-        />
-      ),
-    }}
-  />
-);
 
 const styles = createStyle({
   searchRow: {

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { AutoHeightImage, AutoWidthImage } from '@/components/picture/AutoSizeImage';
 import { AvatarImage } from '@/components/picture/AvatarImage';
-import { CropImage } from '@/components/picture/CropImage';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import { pictures } from '@/images';
 import { samples } from './samples';
 
 /** Remote pictures, their fallbacks and the carousel. */
@@ -46,14 +45,8 @@ export function ImageSection() {
         <AutoWidthImage uri={samples.banner} height={28} />
       </View>
       <View style={styles.row}>
-        {CELLS.map((crop) => (
-          <CropImage
-            key={`${crop.left} ${crop.top}`}
-            source={pictures.sprite}
-            width={371}
-            height={319}
-            crop={crop}
-          />
+        {SPRITES.map((of) => (
+          <SpriteEmpty key={of} of={of} label="暂无记录" />
         ))}
       </View>
       <AutoHeightImage uri={samples.banner} width={343} />
@@ -61,13 +54,7 @@ export function ImageSection() {
   );
 }
 
-/** The pictures of empty lists, addresses, articles and invoices. */
-const CELLS = [
-  { top: 0, left: 161, width: 88, height: 88 },
-  { top: 0, left: 321, width: 72, height: 64 },
-  { top: 64, left: 321, width: 50, height: 58 },
-  { top: 208, left: 144, width: 72, height: 44 },
-];
+const SPRITES = ['claims', 'addresses', 'orders', 'invoices'] as const;
 
 const styles = createStyle({
   section: { padding: 16, gap: 16 },

@@ -4,14 +4,12 @@ import { GradientButton } from '@/components/button/GradientButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
-import { Empty } from '@/components/page/Empty';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { CropImage } from '@/components/picture/CropImage';
+import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { createStyle } from '@/components/theme';
 import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
 import { getOrderList } from '@/domain/order/buyerOrders';
 import { useBuyAgain } from '@/domain/order/useBuyAgain';
-import { pictures } from '@/images';
 import { useBusy } from '@/kernel/useBusy';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
@@ -78,7 +76,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
           />
         )}
         footerTexts={{ end: '' }}
-        empty={<NoOrders />}
+        empty={<SpriteEmpty of="orders" label="暂无相关订单~" style={styles.empty} />}
         below={
           <RecommendList
             ref={recommended}
@@ -111,23 +109,6 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
     </View>
   );
 }
-
-const NoOrders = () => (
-  <Empty
-    style={styles.empty}
-    emptyLabel="暂无相关订单~"
-    imgOpt={{
-      imgEle: (
-        <CropImage
-          source={pictures.sprite}
-          width={371}
-          height={319}
-          crop={{ top: 64, left: 321, width: 50, height: 58 }}
-        />
-      ),
-    }}
-  />
-);
 
 const styles = createStyle({
   fill: { flex: 1 },
