@@ -7,6 +7,7 @@ import { NothingThere } from '@/components/page/Empty';
 import { createStyle, themes } from '@/components/theme';
 import { DatePickerModal } from '@/components/wheel/DatePickerModal';
 import { formatPrice } from '@/kernel/format';
+import { useRecord } from '@/kernel/useRecord';
 import {
   getMyIncomePreInfoDetail,
   getMyIncomePreTotalMoney,
@@ -22,29 +23,29 @@ export default function PreBonus() {
   const [picked, setPicked] = useState<Date>();
   const [isCurrent, setCurrent] = useState(true);
   const [isOpen, setOpen] = useState(false);
+  const month: MonthChoice =
+    picked && !isCurrent
+      ? { isCurMonth: 0, date: monthText(picked) }
+      : { isCurMonth: 1, date: monthText(new Date()) };
   const paging = usePagedList({
-    load: async ({ pageNo }) => {
-      const month: MonthChoice =
-        picked && !isCurrent
-          ? { isCurMonth: 0, date: monthText(picked) }
-          : { isCurMonth: 1, date: monthText(new Date()) };
-      const [totals, lines] = await Promise.all([
-        getMyIncomePreTotalMoney(month),
-        getMyIncomePreInfoDetail({ ...month, pageNo, pageSize: 10 }),
-      ]);
-      return { ...lines.data, totals: totals.data };
-    },
-    query: [picked, isCurrent],
+    load: async ({ pageNo }) =>
+      (await getMyIncomePreInfoDetail({ ...month, pageNo, pageSize: 10 })).data,
+    query: [month.date],
     reloadOnShow: true,
   });
-  const { answer } = paging;
+  // The lines can be read without them.
+  const totals = useRecord(async () => (await getMyIncomePreTotalMoney(month)).data, [month.date], {
+    reloadOnShow: true,
+    showsFailure: false,
+  });
   const sumOf = (name: keyof PreIncomeTotals) =>
-    answer ? formatPrice(answer.totals?.[name] ?? 0) : '--';
+    totals.value ? formatPrice(totals.value[name] ?? 0) : '--';
 
   return (
     <ListPage
       title="预估收益"
       paging={paging}
+      onRefresh={totals.reload}
       // An order can bring two: his own part and that for his team.
       keyExtractor={({ orderId, comPriceType }) => `${orderId} ${comPriceType}`}
       renderItem={({ item }) => <Line {...item} />}
