@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SegmentedControl } from '@/components/button/SegmentedControl';
-import { PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
+import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
@@ -115,7 +115,10 @@ const taxpayerCode = (message: string) => ({
 });
 
 const companyFields = [
-  field('company', '公司抬头', /^.{0,80}$/, '请输入正确的公司抬头(不超80个字符)'),
+  {
+    ...field('company', '公司抬头', /^.{0,80}$/, '请输入正确的公司抬头(不超80个字符)'),
+    ...longText,
+  },
   {
     ...taxpayerCode('请输入15或者18或者20位大写字母、数字组成的纳税人识别码'),
     last: true,
@@ -123,11 +126,11 @@ const companyFields = [
 ];
 
 const vatFields = [
-  field('title', '公司抬头', /^.{0,50}$/),
+  { ...field('title', '公司抬头', /^.{0,50}$/), ...longText },
   taxpayerCode('纳税人识别码应为15或者18或者20位大写字母、数字组成'),
-  field('regAddress', '注册地址', /^.{0,50}$/),
+  { ...field('regAddress', '注册地址', /^.{0,50}$/), ...longText },
   { ...field('regPhone', '注册电话'), keyboardType: 'phone-pad' as const },
-  field('regBankName', '开户银行', /^.{0,50}$/),
+  { ...field('regBankName', '开户银行', /^.{0,50}$/), ...longText },
   {
     ...field('regBankAccount', '银行账号', /^.{0,50}$/),
     keyboardType: 'number-pad' as const,

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import { useNeedsLogin } from '@/account/lib/useNeedsLogin';
 import { GradientButton } from '@/components/button/GradientButton';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
@@ -22,7 +23,9 @@ import { groupRelationsByShop, type ShopEntry } from '../lib/groupRelationsBySho
 /** The user's shops: one is the current one, and a refused one can be corrected. */
 export default function MyShop() {
   const userId = useCommonData(({ user }) => user?.id);
+  const status = useCommonData(({ authUser }) => authUser?.authenticationStatus);
   const [isBusy, setBusy] = useState(false);
+  useNeedsLogin();
   const record = useRecord(
     async () => {
       if (!userId) return { shops: [], currentId: undefined };
@@ -30,8 +33,9 @@ export default function MyShop() {
       const shops = groupRelationsByShop(relations ?? []);
       return { shops, currentId: current.userRegionRelationId };
     },
-    [userId],
-    { reloadOnShow: true },
+    // Papers may arrive after their form was left.
+    [userId, status],
+    { reloadOnShow: true, keepValue: true },
   );
   const shops = record.value?.shops;
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { useNeedsLogin } from '@/account/lib/useNeedsLogin';
 import { RecordPage } from '@/components/page/RecordPage';
 import { queryByAuthid } from '@/domain/session/userApi';
 import { userAuthParamOf } from '@/domain/session/userAuth';
@@ -13,6 +14,8 @@ type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'>;
 /** A shop's certification: to be sent in, to be corrected, or to be read. */
 export default function UserAuth({ navigation, route }: ScreenProps<'UserAuth'>) {
   const { param, authId, model, ...invitation } = route.params;
+  // A guest could fill in all of it, and send nothing.
+  useNeedsLogin();
   // A browser's address tells no phone numbers: after a reload the papers are asked for again.
   if (!param && authId && model)
     return <KnownPapers navigation={navigation} authId={authId} model={model} />;

@@ -1,10 +1,12 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
 import { operatorInfoOf } from '@/domain/session/relations';
+import { updateByCondition } from '@/domain/session/userApi';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
@@ -116,6 +118,21 @@ describe('the certification of a shop', () => {
     record.authenticationStatus = '1';
     await openScreen('UserAuth', { authId: id, model: 'edit' });
     await screen.findByText('认证详情');
+  });
+
+  test('the list of shops tells of papers that arrive after their form was left', async () => {
+    const record = await refuseShop();
+    await openScreen('MyShop');
+    await screen.findByText('重新提交');
+    await updateByCondition({ ...record, authenticationStatus: '0' });
+    await act(() => store.reload('authUser'));
+    await screen.findByText('认证中');
+  });
+
+  test.each(['UserAuth', 'MyShop'] as const)('a guest at %s logs in first', async (name) => {
+    await startPlatform('guest');
+    await openScreen(name);
+    await arriveAt('Login');
   });
 
   test('a refused shop is sent in again with both its pictures', async () => {
