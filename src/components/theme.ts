@@ -105,6 +105,14 @@ export function createStyle<const T extends Definitions<T>>(definitions: T): She
   return sheet as Sheet<T>;
 }
 
+/** The white card that lists and pages are made of: the beginning of its style. */
+export const whiteCard = {
+  marginTop: 12,
+  marginHorizontal: 12,
+  borderRadius: 8,
+  backgroundColor: '$white',
+} as const;
+
 /** The same factory under the name that the kit's own elements use. */
 export const createEStyle = createStyle;
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { ColonText } from '@/components/text/ColonText';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
 import { claimGoods } from '@/domain/order/claiming';
 import { OrderLineActions } from '@/domain/order/OrderLineActions';
@@ -138,14 +138,7 @@ const Card = ({ item, status, children }: CardProps) => (
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 4,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 4 },
   between: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },
   status: { marginLeft: 'auto', fontSize: 14, lineHeight: 20 },
   note: { fontSize: 12, lineHeight: 18, color: '#999' },

@@ -9,7 +9,7 @@ import { Icon } from '@/components/icons/Icon';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
 import { SafeBottomInset } from '@/kernel/constants';
 import { CLAIM_KINDS, type ClaimKind } from '../constants';
@@ -120,13 +120,7 @@ const OptionRow = ({ title, value, isOpen }: OptionRowProps) => (
 const styles = createStyle({
   page: { flex: 1, backgroundColor: '$colorBackground' },
   content: { paddingBottom: 24 },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingHorizontal: 12 },
   row: { height: 48, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   label: { fontSize: 14, color: '$colorTextNote' },
   value: { flex: 1, fontSize: 14, color: '#333', textAlign: 'right' },

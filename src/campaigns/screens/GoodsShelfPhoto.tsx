@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { shelfPhotos } from '../pictures';
 
 const photos = [
@@ -33,15 +33,12 @@ export default function GoodsShelfPhoto() {
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   card: {
+    ...whiteCard,
     height: 112,
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 12,
-    marginTop: 12,
-    marginHorizontal: 12,
     padding: 11,
-    borderRadius: 8,
-    backgroundColor: '$white',
   },
   photo: { width: 90, height: 90, borderRadius: 4 },
   texts: { flex: 1, rowGap: 6 },

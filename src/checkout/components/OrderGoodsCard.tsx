@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
@@ -75,15 +75,7 @@ export function OrderGoodsCard({ line }: { line: OrderGoods }) {
 }
 
 const styles = createStyle({
-  card: {
-    minHeight: 90,
-    flexDirection: 'row',
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 10,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, minHeight: 90, flexDirection: 'row', padding: 10 },
   label: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginLeft: 10 },
   name: { fontSize: 14, lineHeight: 20, color: '$colorText' },

@@ -4,7 +4,7 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { deviceHeight as H, SafeTopInset, deviceWidth as W } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { commonStyle, createStyle } from '../theme';
+import { commonStyle, createStyle, whiteCard } from '../theme';
 import { SkeletonBlock } from './SkeletonBlock';
 
 /** Stands in for the favourites. */
@@ -239,15 +239,7 @@ const styles = createStyle({
   sourceColumn: { width: 100, paddingTop: 6, backgroundColor: '$white' },
   sourceRight: { marginTop: 12, backgroundColor: '$white' },
 
-  cart: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingTop: 12,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-    overflow: 'hidden',
-  },
+  cart: { ...whiteCard, paddingTop: 12, paddingHorizontal: 12, overflow: 'hidden' },
 
   resultBar: { paddingTop: 12, backgroundColor: '$white' },
   resultRow: { marginTop: 12, flexDirection: 'row', justifyContent: 'center', gap: 10 },

@@ -8,7 +8,7 @@ import { DropDownMenu, MENU_HEAD, MenuHead } from '@/components/overlay/DropDown
 import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { SupplierStatisticsEmptyView } from '@/dashboard/components/SupplierStatisticsEmptyView';
 import { NavigationService } from '@/kernel/navigation';
 import { cooperationMode, getVendorAreaList, logisticsMode, type VendorPartnership } from '../api';
@@ -157,14 +157,7 @@ const styles = createStyle({
   page: { flex: 1 },
   bar: { ...aboveDropDown, flexDirection: 'row' },
   pressed: { opacity: 0.7 },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 8,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 8 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
 import type { CustomerAnalysisRow } from '../api';
@@ -91,13 +91,7 @@ const Row = ({ label, value }: { label: string; value?: string | null }) => (
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   head: { flexDirection: 'row', columnGap: 8 },
   rows: { flex: 1 },
   row: { flexDirection: 'row', columnGap: 12 },

@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { CopyButton } from '@/components/button/CopyButton';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
 import { yuan } from '@/domain/order/texts';
@@ -149,13 +149,7 @@ const Remark = ({ label, text }: { label: string; text: string }) => (
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   between: {
     flexDirection: 'row',
     alignItems: 'center',

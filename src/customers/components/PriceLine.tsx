@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Tag } from '@/components/text/Tag';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { yuan } from '@/domain/order/texts';
 import { formatUnit } from '@/kernel/format';
@@ -70,15 +70,7 @@ export const PriceRow = ({ label, text, isNew, isVoid }: RowProps) => (
 );
 
 const styles = createStyle({
-  card: {
-    flexDirection: 'row',
-    columnGap: 10,
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, flexDirection: 'row', columnGap: 10, padding: 12 },
   texts: { flex: 1, rowGap: 3 },
   head: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 4 },
   name: { flex: 1, marginTop: -3, fontSize: 14, lineHeight: 20, color: '#333' },

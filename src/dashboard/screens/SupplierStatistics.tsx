@@ -4,7 +4,7 @@ import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { GradientView } from '@/components/page/GradientView';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/components/wheel/dates';
 import { CategoryPanel } from '@/domain/supplier/CategoryPanel';
 import type { ScreenProps } from '@/kernel/routes';
@@ -99,13 +99,7 @@ const Card = ({ card: { title, figures }, rank }: { card: StatisticsCard; rank?:
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-    overflow: 'hidden',
-  },
+  card: { ...whiteCard, overflow: 'hidden' },
   rank: {
     position: 'absolute',
     top: 0,

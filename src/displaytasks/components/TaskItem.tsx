@@ -3,7 +3,7 @@ import { ActionButton } from '@/components/button/ActionButton';
 import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { LabelValueUnit } from '@/components/text/LabelValueUnit';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -93,13 +93,7 @@ export function TaskItem({ task, onAction }: Props) {
 const dayOf = (time: number | string) => formatDate(time, 'day');
 
 const styles = createStyle({
-  card: {
-    marginHorizontal: 12,
-    marginTop: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   head: { flexDirection: 'row', columnGap: 8 },
   pressed: { opacity: 0.7 },
   picture: { width: 56, height: 56, borderRadius: 8 },

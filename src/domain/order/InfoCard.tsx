@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { CopyButton } from '@/components/button/CopyButton';
 import { ColonText } from '@/components/text/ColonText';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { isValidObject } from '@/kernel/utils';
 import { yuan } from './texts';
 
@@ -79,14 +79,7 @@ export function FeeRow({ label, fen, isDeduction, isForced, isHighlighted, hasLi
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 16 },
   title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '#333' },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { formatDate, formatPrice } from '@/kernel/format';
 import type { BoardRow } from '../api';
 import { LISTED, type TabNumber } from '../constants';
@@ -96,15 +96,7 @@ function WantCount({ wantCount, isUnread, onPress }: WantCountProps) {
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 8,
-    borderRadius: 8,
-    overflow: 'hidden',
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 8, overflow: 'hidden' },
   closed: { opacity: 0.6 },
   head: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 6 },
   besideStamp: { paddingRight: 64 },

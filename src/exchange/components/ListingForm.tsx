@@ -9,7 +9,7 @@ import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { Chip, ChipRow } from '@/domain/buying/SkuChips';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
@@ -280,13 +280,7 @@ async function fillContact(form: FormInstance<ListingValues>) {
 
 const styles = createStyle({
   content: { paddingBottom: 16 },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingHorizontal: 16 },
   box: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, backgroundColor: '$fill' },
   marked: { borderColor: '$primaryColor' },
   // Three lines hold the longest name.

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { Steps } from '@/components/page/Steps';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
@@ -49,13 +49,7 @@ export function LogisticsTimeline({ corpCode = '', trackingNum = '', isJoined }:
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 16 },
   joined: { marginTop: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   title: { marginBottom: 12, fontSize: 15, fontWeight: 'bold', color: '#333' },
   place: { minHeight: 340 },

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { ModifiedGoods } from '@/domain/order/ModifiedGoods';
 import { OrderActions } from '@/domain/order/OrderActions';
 import {
@@ -219,13 +219,7 @@ export const PartlyRefunded = ({ orderId }: { orderId: number }) => (
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   tagged: { marginTop: 18 },
   waits: {
     position: 'absolute',

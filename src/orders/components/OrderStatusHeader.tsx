@@ -3,7 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { StepBar } from '@/components/page/StepBar';
 import { Picture } from '@/components/picture/Picture';
 import { CountDown } from '@/components/text/CountDown';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import type { Order, OrderLine, OrderPaymentInfo } from '@/domain/order/orderRecord';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { formatDate, formatStringTime } from '@/kernel/format';
@@ -154,13 +154,7 @@ const styles = createStyle({
   name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#333' },
   place: { fontSize: 13, lineHeight: 18, color: '#666' },
   border: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 4 },
-  stages: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingVertical: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  stages: { ...whiteCard, paddingVertical: 12 },
   notice: { marginTop: 8, paddingHorizontal: 12, rowGap: 4 },
   noticeText: { fontSize: 12, lineHeight: 18, color: '#666' },
 });

@@ -4,7 +4,7 @@ import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { CommentListBody } from '@/domain/goods/comments/CommentListBody';
 import type { OrderRecord } from '@/domain/order/orderRecord';
 import { SellerName } from '@/domain/order/SellerName';
@@ -101,13 +101,7 @@ function UncommentItem({ record: { order, orderLines } }: { record: OrderRecord 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   tab: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   pressed: { opacity: 0.7 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end' },
 });

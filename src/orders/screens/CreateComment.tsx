@@ -10,7 +10,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle, whiteCard, windowWidth } from '@/components/theme';
 import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
 import { FOLLOW_UP } from '@/domain/goods/comments/CommentRow';
 import { deviceEvents } from '@/kernel/events';
@@ -167,14 +167,7 @@ export function ExitCommentModal({ popClick }: { popClick: () => unknown }) {
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 10,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 10 },
   rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },
   label: { fontSize: 14, color: '#333' },
   submit: {

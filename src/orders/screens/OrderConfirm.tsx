@@ -5,7 +5,7 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle, whiteCard, windowWidth } from '@/components/theme';
 import { buyerBatchConfirmReceiving } from '@/domain/order/buyerOrders';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
@@ -200,13 +200,7 @@ const styles = createStyle({
   batch: { fontSize: 14, color: '#333' },
   content: { paddingBottom: 24 },
   none: { paddingTop: 120, fontSize: 14, color: '$colorTextNote', textAlign: 'center' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   pale: { opacity: 0.5 },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingBottom: 4 },
   title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#333' },

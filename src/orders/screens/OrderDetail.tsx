@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { getOrderDetail } from '@/domain/order/buyerOrders';
 import { getGroupBuyInfo } from '@/domain/order/groupBuy';
@@ -167,13 +167,7 @@ const OrderService = ({ record: { order, orderLines } }: { record: OrderRecord }
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12 },
   tagged: { marginTop: 20 },
   valet: { flexDirection: 'row', justifyContent: 'space-between' },
   label: { fontSize: 14, color: '$colorTextNote' },

@@ -5,7 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { errorModal } from '@/components/overlay/dialogs';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { dial } from '@/device/dialler';
 import { usePosition } from '@/domain/area/position';
 import { CourierLogo } from '@/domain/order/CourierLogo';
@@ -137,14 +137,7 @@ function Goods({ parcel: { items } }: { parcel: Parcel }) {
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 10, paddingVertical: 8 },
   courier: {
     flexDirection: 'row',

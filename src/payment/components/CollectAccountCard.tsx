@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { copyAndTell } from '@/components/text/copyAndTell';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 import { useRecord } from '@/kernel/useRecord';
 import { getOfflinePay } from '../api';
@@ -73,14 +73,7 @@ export function CollectAccountCard() {
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingHorizontal: 16, paddingVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10 },
   texts: { flex: 1 },
   label: { fontSize: 13, lineHeight: 18, color: '$colorTextNote' },

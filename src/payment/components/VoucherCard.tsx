@@ -5,7 +5,7 @@ import { Field } from '@/components/form/Field';
 import { TextInputField } from '@/components/form/TextInputField';
 import { KitModal } from '@/components/overlay/KitModal';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import type { Voucher } from '../lib/voucher';
 import { OfflineDemoPng, TeamAchivementWenhaoBlack } from '../pictures';
@@ -65,13 +65,7 @@ export function VoucherCard({ voucher: { state, buyerRemark } }: { voucher: Vouc
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 16 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: 16 },
   headingText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$colorText' },
   red: { color: themes.$primaryColor },

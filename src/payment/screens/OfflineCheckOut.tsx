@@ -7,7 +7,7 @@ import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -101,13 +101,7 @@ function SendButton({ form }: { form: ReturnType<typeof useForm<Values>>[0] }) {
 
 const styles = createStyle({
   content: { paddingBottom: 24 },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 16,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 16 },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { fontSize: 15, color: '$colorText' },
   sum: { fontSize: 20, fontWeight: '600', color: '$price_color' },

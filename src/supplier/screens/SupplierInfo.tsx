@@ -8,7 +8,7 @@ import { NavBar } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { call } from '@/domain/service/call';
 import { logoutAsSupplier } from '@/domain/session/supplierSession';
 import { supplier_default_avatarV2, supplier_mine_top_bgV2 } from '@/domain/supplier/pictures';
@@ -134,7 +134,7 @@ const styles = createStyle({
   names: { flex: 1, rowGap: 4 },
   name: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '$white' },
   slogan: { fontSize: 12, lineHeight: 17, color: '$white' },
-  group: { marginTop: 12, marginHorizontal: 12, borderRadius: 8, backgroundColor: '$white' },
+  group: { ...whiteCard },
   leave: { height: 48, alignItems: 'center', justifyContent: 'center' },
   leaveText: { fontSize: 15, lineHeight: 21, color: '$brand_color' },
   pressed: { opacity: 0.6 },

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { NothingThere } from '@/components/page/Empty';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import type { Scope } from '../api';
 import { SALES_TABS, type SalesCard } from '../lib/salesTabs';
 
@@ -50,16 +50,7 @@ const Card = ({ title, figures }: SalesCard) => (
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 10,
-    borderWidth: 1,
-    borderColor: '$line',
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 10, borderWidth: 1, borderColor: '$line' },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   row: { flexDirection: 'row', columnGap: 8 },
   // On the narrowest phones no label breaks, and seven digits have room with both decimals.

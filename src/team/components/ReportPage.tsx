@@ -3,7 +3,7 @@ import { ListPage } from '@/components/list/ListPage';
 import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, scaleSize, whiteCard } from '@/components/theme';
 import { useRecord } from '@/kernel/useRecord';
 import { getAppReportPermissonPhones } from '@/usercenter/api';
 import { yuan } from '../lib/yuan';
@@ -121,14 +121,7 @@ const styles = createStyle({
   totals: { flexDirection: 'row', alignSelf: 'stretch' },
   total: { flex: 1, alignItems: 'center' },
   sum: { lineHeight: 28, fontWeight: '600', color: '$white' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 12 },
   line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12 },
   label: { flexShrink: 0, fontSize: 14, lineHeight: 28, color: '$inkFaint' },
   value: { flexShrink: 1, fontSize: 14, lineHeight: 28, color: '$ink' },

@@ -4,7 +4,7 @@ import { Icon } from '@/components/icons/Icon';
 import { ListPage } from '@/components/list/ListPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { useRecord } from '@/kernel/useRecord';
 import { type CustomerSales, getBuyerCountApi, getCustomsApi } from '../api';
 import { ChannelPill } from '../components/ChannelPill';
@@ -82,14 +82,7 @@ const Figure = ({ label, value }: { label: string; value: string | number }) => 
 const styles = createStyle({
   tabs: { flexGrow: 1, justifyContent: 'space-around' },
   tab: { height: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 10,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   mark: {
     width: 28,

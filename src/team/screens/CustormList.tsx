@@ -5,7 +5,7 @@ import { SearchBarHeader } from '@/components/form/SearchBarHeader';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { toast } from '@/components/overlay/toast';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { ChannelPill } from '../components/ChannelPill';
@@ -57,14 +57,7 @@ const StoreCard = ({ store, onPress }: { store: CustomerStore; onPress: () => un
 
 const styles = createStyle({
   total: { marginTop: 12, marginHorizontal: 12, fontSize: 14, color: '$inkSoft' },
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 4,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 4 },
   top: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 8 },
   mark: {
     flexShrink: 0,

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { ItemOrders, LoadedOrders } from '../components/ItemOrders';
 import {
@@ -67,13 +67,7 @@ export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, paddingHorizontal: 12 },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, columnGap: 8 },
   name: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$ink' },
 });

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { getTeamList } from '../api';
 import { RankBadge } from '../components/RankBadge';
 import { yuan } from '../lib/yuan';
@@ -36,16 +36,7 @@ export default function TeamList() {
 }
 
 const styles = createStyle({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: 8,
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, flexDirection: 'row', alignItems: 'center', columnGap: 8, padding: 12 },
   texts: { flex: 1, rowGap: 2 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   text: { fontSize: 12, lineHeight: 17, color: '$inkFaint' },

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import type { AreaShop } from '../api';
 
 type Props = { shop: AreaShop; onPress: () => unknown; onCompleteAddress: () => unknown };
@@ -43,14 +43,7 @@ export function ShopCard({ shop, onPress, onCompleteAddress }: Props) {
 }
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 8,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 8 },
   top: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 8 },
   name: { flex: 1 },
   nameText: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '$ink' },

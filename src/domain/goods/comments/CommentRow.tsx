@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
@@ -112,14 +112,7 @@ export const CommentThread = ({ parent, replies, omitted = false }: ThreadProps)
 );
 
 const styles = createStyle({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    padding: 12,
-    rowGap: 12,
-    borderRadius: 8,
-    backgroundColor: '$white',
-  },
+  card: { ...whiteCard, padding: 12, rowGap: 12 },
   head: { flexDirection: 'row', columnGap: 8 },
   who: { flex: 1, justifyContent: 'space-between' },
   name: { fontSize: 16, lineHeight: 20, fontWeight: '600', color: '#333' },
