@@ -68,6 +68,10 @@ export function formatPrice<Amount extends number | string | null | undefined>(
 export const formatCount = (count: number | string | null | undefined) =>
   formatMoney(count, { precision: 0, originMultiple: 1 });
 
+/** What a list holds, with its number once that is known: "已领取(3)". */
+export const nameWithCount = (name: string, count: number | undefined) =>
+  count === undefined ? name : `${name}(${count})`;
+
 /** Percent text of a per mille value: 125 is "12.5". */
 export const formatPercent = (perMille: number) =>
   perMille % 10 ? (perMille / 10).toFixed(1) : String(perMille / 10);

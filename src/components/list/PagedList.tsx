@@ -112,7 +112,13 @@ export function PagedList<Answer extends Page<unknown>>({
       contentContainerStyle={[isEmpty && styles.full, contentContainerStyle]}
       ListEmptyComponent={
         // As high as the list while it loads, a scrolled header stays where it is.
-        <View style={[styles.place, !below && styles.grown, loading && { minHeight: viewHeight }]}>
+        <View
+          style={[
+            styles.place,
+            (!below || failed) && styles.grown,
+            loading && { minHeight: viewHeight },
+          ]}
+        >
           {place()}
         </View>
       }

@@ -71,7 +71,13 @@ export function NoNetworkWrapper({ children, ...page }: Props & { children?: Rea
 
 const styles = createStyle({
   page: { flex: 1, backgroundColor: '$colorBackground' },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // Some pages have a ground on which it could not be read.
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$colorBackground',
+  },
   picture: { width: 180, height: 180, marginBottom: 12 },
   title: { fontSize: 16, color: '#333333' },
   hint: {

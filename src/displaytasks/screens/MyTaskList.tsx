@@ -5,6 +5,7 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { EmptyInterface } from '@/components/page/EmptyInterface';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { themes } from '@/components/theme';
+import { nameWithCount } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { getTaskStatistics, postTaskList } from '../api';
@@ -45,7 +46,7 @@ export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskLis
       <UnderlineTabs
         tabs={TAB_ITEMS.map(({ key, name, numKey }) => ({
           key: `${key}`,
-          title: `${name}(${counts.value?.[numKey] ?? 0})`,
+          title: nameWithCount(name, counts.value && (counts.value[numKey] ?? 0)),
         }))}
         page={`${status}`}
         tabBarBackgroundColor={themes.$white}

@@ -44,7 +44,7 @@ test('the list opens without its counts, too', async () => {
   platform.switches.failing['/api/promotion/web/displayTask/statistics'] = 500;
   await openScreen('MyTaskList');
   expect(await screen.findAllByRole('button', { name: '领取任务' })).toBeTruthy();
-  expect(await tab('可领取(0)')).toBeTruthy();
+  expect(await tab('可领取')).toBeTruthy();
 });
 
 test('a task is received once, also where the answer is lost; without its goods they are bought first', async () => {

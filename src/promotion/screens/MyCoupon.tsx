@@ -10,6 +10,7 @@ import { CouponCard } from '@/domain/promotion/CouponCard';
 import { getCouponList, type MyCoupons } from '@/domain/promotion/couponApi';
 import { ExchangeCodeInput } from '@/domain/promotion/ExchangeCodeInput';
 import { useWho } from '@/domain/session/who';
+import { nameWithCount } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { useBusy } from '@/kernel/useBusy';
@@ -27,7 +28,7 @@ const TABS = [
 export default function MyCoupon() {
   const isSalesman = useWho().role === 'salesman';
   const [tab, setTab] = useState(0);
-  const [counts, setCounts] = useState<MyCoupons>({});
+  const [counts, setCounts] = useState<MyCoupons>();
   const { usedStatus } = TABS[tab] ?? TABS[0];
   const paging = usePagedList({
     load: async ({ pageNo }) => {
@@ -54,7 +55,9 @@ export default function MyCoupon() {
       <Header title="优惠券" headerStyle={styles.header} />
       <ExchangeCodeInput onExchange={redeem} style={styles.code} />
       <UnderlineTabs
-        tabs={TABS.map(({ name, count }) => ({ title: `${name}(${counts[count] ?? 0})` }))}
+        tabs={TABS.map(({ name, count }) => ({
+          title: nameWithCount(name, counts && (counts[count] ?? 0)),
+        }))}
         page={tab}
         onChange={(_, index) => setTab(index)}
         underlineStyle={styles.underline}

@@ -10,6 +10,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { getCardSummary } from '@/domain/promotion/couponApi';
 import { ExchangeCodeInput } from '@/domain/promotion/ExchangeCodeInput';
+import { nameWithCount } from '@/kernel/format';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getCardList } from '../benefitsApi';
@@ -28,7 +29,6 @@ export default function ShoppingCard() {
     keepValue: true,
     reloadOnShow: true,
   });
-  const { availableCount = 0, expiredCount = 0, usedCount = 0 } = summary ?? {};
   const paging = usePagedList({
     load: ({ pageNo }) => getCardList({ history, pageSize: 5, pageNo, needReload }),
     query: [history, needReload],
@@ -51,8 +51,13 @@ export default function ShoppingCard() {
       <ExchangeCodeInput type="card" onExchange={bind} style={styles.code} />
       <UnderlineTabs
         tabs={[
-          { title: `可使用(${availableCount})` },
-          { title: `不可使用(${expiredCount + usedCount})` },
+          { title: nameWithCount('可使用', summary?.availableCount) },
+          {
+            title: nameWithCount(
+              '不可使用',
+              summary && (summary.expiredCount ?? 0) + (summary.usedCount ?? 0),
+            ),
+          },
         ]}
         page={tab}
         onChange={(_, index) => setTab(index)}

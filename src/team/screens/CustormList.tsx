@@ -34,7 +34,7 @@ export default function CustormList({ navigation }: ScreenProps<'CustormList'>) 
       keyExtractor={({ id }) => `${id}`}
       renderItem={({ item }) => <StoreCard store={item} onPress={() => choose(item)} />}
     >
-      <Text style={styles.total}>{`门店数合计: ${paging.total}`}</Text>
+      <Text style={styles.total}>{`门店数合计: ${paging.answer ? paging.total : '--'}`}</Text>
     </ListPage>
   );
 }

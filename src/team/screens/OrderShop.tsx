@@ -4,6 +4,7 @@ import { Icon } from '@/components/icons/Icon';
 import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle, whiteCard } from '@/components/theme';
+import { nameWithCount } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { ItemOrders, LoadedOrders } from '../components/ItemOrders';
 import {
@@ -26,7 +27,7 @@ export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
 
   return (
     <ListPage
-      title={`下单门店(${paging.total})`}
+      title={nameWithCount('下单门店', paging.answer && paging.total)}
       paging={paging}
       onRefresh={() => setOrders({})}
       keyExtractor={({ buyerAuthId }) => `${buyerAuthId}`}
