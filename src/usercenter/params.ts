@@ -1,11 +1,12 @@
-import { hidden, id, list, needed, record, text } from '@/kernel/param';
+import { hidden, id, list, record, text } from '@/kernel/param';
 
 export const usercenterParams = {
   /** The type whose messages show first. */
   MessageList: { id },
   /** Address of the group's QR code. */
   weComPoster: { wxGroup: text },
-  MoreBusiness: { title: text, uri: needed(text) },
+  /** The link is signed with the user's number: no browser's address keeps it. */
+  MoreBusiness: { title: text, uri: text },
   /** A chat link tells the user's number: no address shows it, and a reload builds a new one. */
   CustomerService: { url: hidden(text) },
   Test3: {

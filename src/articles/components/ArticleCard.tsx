@@ -78,7 +78,7 @@ const Plain = ({ article, children }: { article: ArticleSummary; children: React
         <Pinned article={article} />
         {article.author}
       </Text>
-      <Text style={styles.small}>{getDateDiff(article.updatedAt)}</Text>
+      <Text style={[styles.small, styles.time]}>{getDateDiff(article.updatedAt)}</Text>
     </View>
   </>
 );
@@ -101,7 +101,8 @@ const styles = createStyle({
   three: { flexDirection: 'row', justifyContent: 'space-evenly' },
   third: { width: THIRD, height: THIRD * 0.8, borderRadius: 5 },
   bottom: { flexDirection: 'row', justifyContent: 'space-between', padding: 10 },
-  author: { width: 250, flexShrink: 1 },
+  author: { flex: 1 },
+  time: { flexShrink: 0 },
   small: { fontSize: 14, lineHeight: 20, color: '#9B9B9B' },
   pinned: { color: '$primaryColor' },
 });

@@ -39,7 +39,8 @@ const TAB = (windowWidth - 20) / 4;
 const styles = createStyle({
   row: { flexDirection: 'row' },
   tab: { width: TAB, height: 40, alignItems: 'center', justifyContent: 'center' },
-  name: { maxWidth: TAB - 8, fontWeight: 'bold' },
+  // Five characters have room on the smallest phones, too.
+  name: { maxWidth: TAB - 4, fontWeight: 'bold' },
   bar: {
     position: 'absolute',
     bottom: 2,
