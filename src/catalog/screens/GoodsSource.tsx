@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { View } from 'react-native';
+import { SearchLink } from '@/components/form/SearchLink';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
@@ -34,15 +34,12 @@ export default function GoodsSource({ route }: ScreenProps<'GoodsSource'>) {
   return (
     <SafePage>
       <View style={styles.header}>
-        <Pressable
-          accessibilityRole="search"
-          accessibilityLabel="搜索商品"
+        <SearchLink
+          text="请输入商品名称"
+          label="搜索商品"
           style={styles.search}
           onPress={() => NavigationService.navigate('SearchPop')}
-        >
-          <Icon type="ic-zorva-search" size={16} color="#86909C" />
-          <Text style={styles.hint}>请输入商品名称</Text>
-        </Pressable>
+        />
         <MessageButton />
       </View>
       <SourceBrowser
@@ -66,15 +63,5 @@ const styles = createStyle({
     marginTop: SafeTopInset,
     paddingHorizontal: 12,
   },
-  search: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: 6,
-    height: 30,
-    paddingHorizontal: 12,
-    borderRadius: 15,
-    backgroundColor: '$white',
-  },
-  hint: { fontSize: 13, color: '$inkFaint' },
+  search: { flex: 1, height: 30 },
 });
