@@ -14,6 +14,7 @@ test.each([
   '/pictures/category/10206.svg',
   '/pictures/article/103-2.svg',
   '/pictures/shop-front/%3Cb%3E.svg',
+  '/pictures/store/appLumo/recommended.png',
   ...Object.keys(banners).map((name) => `/pictures/banner/${name}.svg`),
 ])('%s is drawn', async (path) => {
   const drawing = await (await get(path)).text();

@@ -39,7 +39,7 @@ import {
   shopFront,
 } from '../pictures/scenes';
 import { sellerPicture } from '../pictures/sellerPictures';
-import { drawCode, drawCourier, drawLogo, drawOperator } from '../pictures/signs';
+import { drawCode, drawCourier, drawLogo, drawOperator, signPicture } from '../pictures/signs';
 import { taskPicture } from '../pictures/taskPictures';
 import {
   drawBadge,
@@ -178,6 +178,7 @@ export const pictureRoutes: Routes = {
     const own = appPicture(address);
     if (own) return new Response(own, { headers: { 'content-type': 'image/svg+xml' } });
     const paying =
+      signPicture(address) ??
       payPicture(address) ??
       groupPicture(address) ??
       dealPicture(address) ??

@@ -4,6 +4,7 @@ import { drawings } from '@/images/drawings';
 
 /** Pictures of the store that the client also has as its own, where the names differ. */
 const ownNames: Record<string, string> = {
+  'no-brands': 'goods_empty',
   'no-collection': 'collect_empty',
   'no-messages': 'message_empty',
   activity_goods_empty_new: 'activity_empty',

@@ -44,3 +44,37 @@ export function drawCode(text: string): string {
   );
   return `<rect width="400" height="400" fill="#fff"/><path d="${dark.join('')}" fill="#1E1E1E" shape-rendering="crispEdges" transform="translate(30 30) scale(${size})"/>`;
 }
+
+type Sign = { width: number; height: number; content: string };
+
+/** The mark of a list in the restocking menu: legible 12 points high. */
+const mark = (colour: string, shape: string): Sign => ({
+  width: 48,
+  height: 48,
+  content: `<g transform="scale(2)" fill="${colour}">${shape}</g>`,
+});
+
+const signs: Record<string, Sign> = {
+  'discount-today': mark(
+    '#F51E1D',
+    '<path d="M2 12.5V4a2 2 0 0 1 2-2h8.5l9 9a2 2 0 0 1 0 2.8l-7.7 7.7a2 2 0 0 1-2.8 0Z"/><circle cx="7.5" cy="7.5" r="2.2" fill="#fff"/>',
+  ),
+  recommended: mark(
+    '#FF7A1A',
+    '<path d="M12 22C5 17 1.5 13 1.5 8.5A5.5 5.5 0 0 1 12 6 5.5 5.5 0 0 1 22.5 8.5C22.5 13 19 17 12 22Z"/>',
+  ),
+  'smart-recommendation': mark('#3173E8', '<path d="M14 1 3.5 14H11L9.5 23 20.5 9.5H13Z"/>'),
+  'often-bought': mark(
+    '#20A162',
+    '<rect x="3" y="2" width="18" height="20" rx="3"/><path d="M7.5 9h9M7.5 15h9" stroke="#fff" stroke-width="2.6" stroke-linecap="round"/>',
+  ),
+  'official-account-qrcode': {
+    width: 400,
+    height: 400,
+    content: drawCode('https://group.xiaohe.example/official'),
+  },
+};
+
+/** What pages show of them from the picture store. */
+export const signPicture = (file: string): Sign | undefined =>
+  signs[/([^/]+)\.png$/.exec(file)?.[1] ?? ''];
