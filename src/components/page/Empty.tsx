@@ -55,9 +55,16 @@ export function Empty({ imgOpt = {}, emptyLabel, render, hasLink, style, textSty
   );
 }
 
+type NothingProps = {
+  label: string;
+  /** For pages with a colour on which it could not be read. */
+  hasGround?: boolean;
+};
+
 /** In the place of a list without rows or a record that is gone, where no picture fits better. */
-export const NothingThere = ({ label }: { label: string }) => (
+export const NothingThere = ({ label, hasGround }: NothingProps) => (
   <Empty
+    style={hasGround && styles.ground}
     imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.picture} /> }}
     emptyLabel={label}
   />
@@ -74,6 +81,7 @@ export function NoDataView() {
 
 const styles = createStyle({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  ground: { backgroundColor: '$colorBackground' },
   picture: { width: 120, height: 120 },
   label: { marginTop: 24, fontSize: 14, color: '$colorTextNote', textAlign: 'center' },
   link: { marginTop: 14, flexDirection: 'row', alignItems: 'center' },

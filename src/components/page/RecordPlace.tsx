@@ -25,5 +25,5 @@ export function RecordPlace<Value>({
   if (value !== undefined) return children(value);
   if (loading) return skeleton ?? <LoadingOverlay loading />;
   if (failure) return <LoadFailure reason={failure} onReload={reload} />;
-  return typeof absent === 'string' ? <NothingThere label={absent} /> : absent;
+  return typeof absent === 'string' ? <NothingThere hasGround label={absent} /> : absent;
 }

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { NothingThere } from '@/components/page/Empty';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard, windowWidth } from '@/components/theme';
@@ -106,7 +107,7 @@ function Parcels({ orderId }: { orderId: number }) {
           refreshControl={<PullToRefresh onRefresh={record.reload} />}
           contentContainerStyle={styles.content}
         >
-          {parcels.length ? null : <Text style={styles.none}>暂无包裹</Text>}
+          {parcels.length ? null : <NothingThere label="暂无包裹" />}
           {parcels.map((parcel, at) => (
             <ParcelCard
               key={parcel.shipmentInfoId}
@@ -198,8 +199,7 @@ function ParcelCard({ title, parcel, orderId, operatorId, isBatch, ...props }: C
 const styles = createStyle({
   header: { backgroundColor: '$white' },
   batch: { fontSize: 14, color: '#333' },
-  content: { paddingBottom: 24 },
-  none: { paddingTop: 120, fontSize: 14, color: '$colorTextNote', textAlign: 'center' },
+  content: { flexGrow: 1, paddingBottom: 24 },
   card: { ...whiteCard, padding: 12 },
   pale: { opacity: 0.5 },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingBottom: 4 },

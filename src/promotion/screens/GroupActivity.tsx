@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
+import { NothingThere } from '@/components/page/Empty';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
@@ -63,9 +64,9 @@ export default function GroupActivity() {
         ListFooterComponent={
           paging.rows.length > FEW ? (
             <DealFooter paging={paging} texts={FOOTER} />
-          ) : (
+          ) : paging.rows.length ? (
             <View style={styles.end} />
-          )
+          ) : undefined
         }
         ListHeaderComponent={
           activity ? (
@@ -81,6 +82,7 @@ export default function GroupActivity() {
             </>
           ) : null
         }
+        empty={<NothingThere hasGround label="暂无数据" />}
         renderItem={({ item }) => (
           <GroupBuyCard
             goods={item}

@@ -53,7 +53,7 @@ export default function PromotionActivityWithTime() {
     <RecordPage
       record={activity}
       header={<DealHeader title="定时约惠" ground={images?.backImage} />}
-      absent={<NothingThere label="暂无数据" />}
+      absent={<NothingThere hasGround label="暂无数据" />}
       style={styles.page}
       contentStyle={styles.content}
     >
@@ -66,7 +66,7 @@ export default function PromotionActivityWithTime() {
             alwaysHasRule
             onEnd={activity.reload}
           />
-          {deal.skuList?.length ? null : <NothingThere label="暂无数据" />}
+          {deal.skuList?.length ? null : <NothingThere hasGround label="暂无数据" />}
           {deal.skuList?.map((goods) => (
             <TimedDealRow
               key={goods.skuId}
