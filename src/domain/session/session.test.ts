@@ -5,7 +5,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { whoIsIn } from '../../../tests/support/steps';
+import { loseAnswer, whoIsIn } from '../../../tests/support/steps';
 import { leaveFootprint } from '../goods/footprints';
 import { endSession, enterShop, logOutToHome } from './session';
 import { loginAsSupplier, logoutAsSupplier } from './supplierSession';
@@ -82,6 +82,13 @@ test('another shop comes whole, and nothing of the former stays', async () => {
     userRegionRelationId: shop.userRegionRelationId,
   });
   expect(addAlias).toHaveBeenCalledWith({ aliasName: '20002' });
+});
+
+test('the client follows the platform into a shop whose answer was lost', async () => {
+  const platform = await start();
+  loseAnswer('changeUserRegion');
+  await enterShop(shopOf(platform, 1002));
+  expect(await kept()).toMatchObject({ shop: '建国烟酒行（文三路店）', sellerId: 1002 });
 });
 
 test('a friend who follows a shared link before his login brings its sharer his part', async () => {

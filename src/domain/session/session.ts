@@ -14,6 +14,7 @@ import {
   isLoginToSupplierKey,
   LoginToSupplierType,
 } from '@/kernel/supplierConstants';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
 import { readOperatorInfo } from './operatorInfo';
@@ -29,7 +30,10 @@ export const TEMPORARYS_TATE = 'temporary_tate';
  */
 export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promise<void> {
   const { userId, sellerId, userRegionRelationId, appId } = shop;
-  await updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
+  const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
+  // Where the answer is lost, the platform may be in the new shop already, and the client in the old
+  // one: to choose it once more does no harm.
+  await sendAndAsk(choose, () => choose().then(() => true));
   if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
   const former = await readOperatorInfo();

@@ -7,6 +7,7 @@ import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import { quietly } from '@/kernel/request';
 import { isLoginRoute } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -115,15 +116,15 @@ export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<
   }
 }
 
-/** Enters the shop in which the user works by the platform's word. */
+/** Enters the shop with the operator who serves the user by the platform's word. */
 export async function enterCurrentShop(): Promise<void> {
   const { id: userId } = store.get('user') ?? {};
-  const current = store.get('authUser')?.userRegionRelationId;
+  const servedBy = store.get('authUser')?.sellerId;
   if (!userId || isLoginRunning()) return;
   try {
     const relations = await getOperatorList(userId, { quiet: true });
-    const shop = relations?.find(({ id }) => id === current);
-    if (shop) await enterShop(operatorInfoOf(userId, shop));
+    const shop = relations?.find(({ sellerId }) => sellerId === servedBy);
+    if (shop) await quietly(() => enterShop(operatorInfoOf(userId, shop)));
   } catch {
     // The next show of the home tries again.
   }
