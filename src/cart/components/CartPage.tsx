@@ -10,6 +10,7 @@ import { LoaderCartDetail } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
+import { addsDone } from '@/domain/buying/addOnce';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import { getWho } from '@/domain/session/who';
@@ -31,6 +32,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
       store.reload('cartCount');
       const force = getWho().role === 'salesman';
       await saveDeliverAddress({ authId: cart.customer?.authId, force });
+      await addsDone();
       return { operatorId, isLoggedIn: Boolean(user?.id) };
     });
 

@@ -20,6 +20,8 @@ export function CreateOrderSucceedModal() {
   };
   const trackOrder = () => {
     hide();
+    // Nothing is left in the cart from which he ordered: back leads to the goods.
+    if (NavigationService.getRootState()?.routes.at(-2)?.name === 'Cart') NavigationService.pop();
     NavigationService.replace('OrderTrace', { tab: 'WAIT_FOR_PAY' });
   };
   return (

@@ -26,10 +26,12 @@ let isThere: Set<number>;
 async function confirm(
   goods: Partial<RedirectParams> = {},
   seed: Parameters<typeof startPlatform>[0] = 'certified shop',
+  from?: 'Cart',
 ) {
   platform = await startPlatform(seed);
   isThere = new Set(platform.state.purchases.map(({ id }) => id));
   await openScreen('About');
+  if (from) act(() => NavigationService.push(from));
   act(() =>
     openPreOrder('cart', {
       operatorId: 1001,
@@ -117,14 +119,15 @@ test('a salesman orders for his customer once, and never comes back to the order
     valetId: salesman.id,
     valetName: '王海涛',
   };
-  await confirm(customer, salesman.seed);
+  await confirm(customer, salesman.seed, 'Cart');
   await screen.findByRole('button', { name: '提交订单' });
   await settled();
   pressButton('提交订单');
   await screen.findByText('订单生成成功');
   press('追踪订单');
   await arriveAt('OrderTrace');
-  expect(stack()).not.toContain('PreOrder');
+  // Nor to the cart, in which nothing is left.
+  expect(stack()?.slice(-2)).toEqual(['About', 'OrderTrace']);
   expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP, valetId: 20006 }]);
 });
 

@@ -1,6 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
+import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
@@ -61,6 +64,23 @@ test('a code is scanned, its goods go into the cart of the chosen shop alone, an
   fireEvent.press(await shop('福满便利店（总店）'));
   expect(await screen.findByText('去购物车(0)')).toBeTruthy();
   expect(screen.getByRole('header', { name: '福满便利店（总店）' })).toBeTruthy();
+});
+
+test('a cart that is opened while goods are on their way to it waits for them', async () => {
+  const customer = { buyerId: 20009, authId: Number(authIdOf('和顺便利店')), shopName: '和顺' };
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('ShopGoodsList', { ...customer, barcode: '6920201001139' });
+  const { failing } = platform.switches;
+  failing['/api/trade/cart/add'] = 'wait';
+  fireEvent.press(await screen.findByRole('button', { name: /加入购物车/ }));
+  await waitFor(() => expect(calls('/cart/query/count')).not.toHaveLength(0));
+  act(() => openCustomerCart(customer));
+  await waitFor(() => expect(calls('userAuthentication/getAddress')).not.toHaveLength(0));
+  await act(async () => {});
+  expect(calls('/cart/query/render')).toHaveLength(0);
+  delete failing['/api/trade/cart/add'];
+  expect(await screen.findByText('去结算(1)')).toBeTruthy();
+  expect(calls('/cart/query/render')).toHaveLength(1);
 });
 
 test('after a scan a typed name is a name again, and a typed code a code', async () => {
