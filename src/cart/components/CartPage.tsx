@@ -12,6 +12,7 @@ import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
 import { addsDone } from '@/domain/buying/addOnce';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { finishAdds } from '@/domain/buying/TapCounter';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import { getWho } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
@@ -42,6 +43,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   }, [cart]);
 
   useOnShow(() => {
+    finishAdds();
     load();
     // What is added while another page is in front waits for the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);

@@ -6,6 +6,7 @@ import {
   getCartRenderData,
   getCommonParams,
 } from '@/domain/buying/cart';
+import { finishAdds } from '@/domain/buying/TapCounter';
 import type { Customer } from '@/domain/session/customer';
 import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
@@ -288,6 +289,8 @@ export function createCart(customer?: Customer) {
       sendQuantities();
       let isTaken = true;
       cover(1);
+      // Each brings a load of the cart with it.
+      await finishAdds();
       while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
       cover(-1);
       return isTaken;

@@ -41,6 +41,15 @@ test('a "+" just before the checkout belongs to the order', async () => {
   });
 });
 
+test('goods tapped just before the checkout belong to the order', async () => {
+  await openCart();
+  const [more] = await screen.findAllByRole('button', { name: /加入购物车$/ });
+  if (more) fireEvent.press(more);
+  pressButton('去结算(2)');
+  await arriveAt('PreOrder');
+  expect(handedOver()?.cartLineIds).toEqual([2000101, 2000102, platform.state.cart.at(-1)?.id]);
+});
+
 test('a quantity that is refused goes back, and nothing is ordered', async () => {
   await openCart();
   platform.switches.failing['/api/trade/cart/action/update-quantity'] = 500;

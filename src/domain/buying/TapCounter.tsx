@@ -7,11 +7,33 @@ type Flight = { id: number; quantity: number };
 export type TapCounter = {
   flights: Flight[];
   /** One more tap of `step` pieces; `then` gets what came together, once the taps have paused. */
-  tap: (step: number, then: (quantity: number) => void) => void;
+  tap: (step: number, then: (quantity: number) => unknown) => void;
   /** Shows that so many pieces are in the cart. */
   fly: (quantity: number) => void;
   land: (id: number) => void;
 };
+
+/** Adds that were tapped and are not in the cart yet. A call sends one at once, and only once. */
+const unfinished = new Set<() => Promise<unknown>>();
+
+/** Adds at once what has just been tapped: for whoever looks at his cart, or orders what is in it. */
+export const finishAdds = () => Promise.allSettled([...unfinished].map((send) => send()));
+
+/** Adds after the pause; the answer calls that off. */
+function addLater(pause: number, add: () => unknown) {
+  let sending: Promise<unknown> | undefined;
+  const send = () => {
+    clearTimeout(timer);
+    sending ??= Promise.resolve(add()).finally(() => unfinished.delete(send));
+    return sending;
+  };
+  const timer = setTimeout(send, pause);
+  unfinished.add(send);
+  return () => {
+    clearTimeout(timer);
+    unfinished.delete(send);
+  };
+}
 
 /**
  * Gathers quick taps on a cart button into one add, and lets each one fly up. A card of a list
@@ -20,9 +42,7 @@ export type TapCounter = {
  */
 export function useTapCounter(pause: number): TapCounter {
   const [flights, setFlights] = useState<Flight[]>([]);
-  const burst = useRef<{ quantity: number; timer?: ReturnType<typeof setTimeout> }>({
-    quantity: 0,
-  });
+  const burst = useRef<{ quantity: number; callOff?: () => void }>({ quantity: 0 });
   const flown = useRef(0);
 
   function fly(quantity: number) {
@@ -30,17 +50,16 @@ export function useTapCounter(pause: number): TapCounter {
     setFlights((all) => [...all, { id, quantity }]);
   }
 
-  function tap(step: number, then: (quantity: number) => void) {
+  function tap(step: number, then: (quantity: number) => unknown) {
     fly(step);
-    const taps = burst.current;
-    taps.quantity += step;
-    clearTimeout(taps.timer);
-    taps.timer = setTimeout(() => {
+    const quantity = burst.current.quantity + step;
+    burst.current.callOff?.();
+    const callOff = addLater(pause, () => {
       // Taps from now on belong to the next add.
-      const { quantity } = taps;
-      taps.quantity = 0;
-      then(quantity);
-    }, pause);
+      burst.current = { quantity: 0 };
+      return then(quantity);
+    });
+    burst.current = { quantity, callOff };
   }
 
   const land = (id: number) => setFlights((all) => all.filter((flight) => flight.id !== id));
