@@ -5,6 +5,9 @@ import { qrCode, SIDE } from './qrCode';
 
 const SERIF = `font-family="'Songti SC','Noto Serif CJK SC',serif"`;
 
+/** Keeps a logo legible where it lies over goods. */
+const plate = '<rect width="240" height="160" rx="28" fill="#fff" opacity=".92"/>';
+
 /** A brand's logo, 240 by 160: mark and name, laid out in one of five ways. */
 export function drawLogo({ id, name, motif, colour }: Brand): string {
   const mark = (x: number, y: number, size: number) =>
@@ -13,13 +16,13 @@ export function drawLogo({ id, name, motif, colour }: Brand): string {
   const ink = isLight(colour) ? shade(colour, -170) : '#fff';
   const forms = [
     () =>
-      `${mark(120, 52, 0.72)}${words(name, 120, 122, 200, 40, `fill="${dark}" font-weight="900"`)}`,
+      `${plate}${mark(120, 52, 0.72)}${words(name, 120, 122, 200, 40, `fill="${dark}" font-weight="900"`)}`,
     () =>
       `<rect x="16" y="34" width="208" height="92" rx="46" fill="${colour}"/><circle cx="62" cy="80" r="36" fill="#fff"/>${mark(62, 80, 0.54)}${words(name, 156, 81, 106, 38, `fill="${ink}" font-weight="900"`)}`,
     () =>
       `<circle cx="120" cy="80" r="70" fill="${colour}"/><circle cx="120" cy="80" r="61" fill="none" stroke="${ink}" stroke-width="2.5"/>${words(name, 120, 102, 92, 34, `fill="${ink}" font-weight="800"`)}<circle cx="120" cy="56" r="24" fill="#fff"/>${mark(120, 56, 0.36)}`,
     () =>
-      `${words(name, 120, 68, 200, 58, `fill="${dark}" font-weight="900" ${SERIF}`)}<path d="M34 108h172" stroke="${colour}" stroke-width="4"/><circle cx="120" cy="108" r="20" fill="#fff"/>${mark(120, 108, 0.34)}`,
+      `${plate}${words(name, 120, 68, 200, 58, `fill="${dark}" font-weight="900" ${SERIF}`)}<path d="M34 108h172" stroke="${colour}" stroke-width="4"/><circle cx="120" cy="108" r="20" fill="#fff"/>${mark(120, 108, 0.34)}`,
     () =>
       `<path d="M30 30h180v84l-90 34-90-34z" fill="${colour}"/>${mark(120, 56, 0.44)}${words(name, 120, 104, 136, 34, `fill="${ink}" font-weight="900"`)}`,
   ];

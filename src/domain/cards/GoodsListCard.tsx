@@ -147,7 +147,8 @@ const styles = createStyle({
   row: { flexDirection: 'row', padding: 8, borderRadius: 8, backgroundColor: '$white' },
   info: { flex: 1, marginLeft: 8, minHeight: PICTURE, rowGap: 3 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
-  star: { width: 14, height: 14 },
+  // Browsers would hang it below the line.
+  star: { width: 14, height: 14, justifyContent: 'flex-end' },
   note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
