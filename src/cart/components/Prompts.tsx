@@ -212,7 +212,6 @@ export const StockChangedPopup = ({
 const styles = createStyle({
   wide: { width: 320 },
   body: { padding: 20 },
-  tallBody: { flex: 1, padding: 16 },
   hint: { marginBottom: 12, fontSize: 13, lineHeight: 20, color: '$inkFaint', textAlign: 'center' },
   question: { fontSize: 15, lineHeight: 22, color: '$inkSoft', textAlign: 'center' },
   card: { marginBottom: 8, padding: 12, borderRadius: 8, rowGap: 4 },

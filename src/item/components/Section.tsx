@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 
@@ -40,8 +40,6 @@ export const RowContent = ({ label, children }: Pick<RowProps, 'label' | 'childr
   </View>
 );
 
-export const Divider = () => <View style={styles.divider} />;
-
 const styles = createStyle({
   card: {
     marginTop: 10,
@@ -56,5 +54,4 @@ const styles = createStyle({
   label: { width: 44, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   value: { flex: 1, rowGap: 6 },
   arrow: { marginTop: 3, marginLeft: 6 },
-  divider: { height: StyleSheet.hairlineWidth, marginLeft: 56, backgroundColor: '$line' },
 });
