@@ -140,15 +140,18 @@ export function CertificationForm({ navigation, opened }: Props) {
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
-    if (!navigation.isFocused()) toast.success('您的申请已提交');
-    // After a reload of the page there is no list of shops below that would tell it.
-    else if (opened.from === 'cell' && navigation.canGoBack()) leave(navigation);
+    // After a reload of the page nothing lies below that would tell how the shop stands.
+    const isAwaited = opened.from === 'cell' && navigation.canGoBack();
+    if (isAwaited || !navigation.isFocused()) {
+      toast.success('您的申请已提交');
+      leave(navigation);
+      return;
+    }
     // The filled form must not lie below: it could be sent again.
-    else
-      NavigationService.replace('UserAuthSuccess', {
-        isFromInvateShop: isInvited,
-        sellerId: mall.sellerId,
-      });
+    NavigationService.replace('UserAuthSuccess', {
+      isFromInvateShop: isInvited,
+      sellerId: mall.sellerId,
+    });
   }
 
   const back = () => leaveCertification(navigation, opened);

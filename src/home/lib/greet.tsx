@@ -62,7 +62,7 @@ export async function offerNotices(inFront: InFront = homePopups.untilInFront) {
   await homePopups.show({ kind: 'notices' });
 }
 
-/** Tells a shop once why it was rejected, or reminds of what is missing; true: he goes to mend it. */
+/** Tells a shop once why it was rejected, or reminds of what is missing; true: that is enough. */
 async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<boolean> {
   const [relation, authUser] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
   const isRejected = String(relation.authenticationStatus) === '2';
@@ -72,8 +72,11 @@ async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<
       await inFront();
       if (!needsCertification(getWho())) return false;
     }
-    checkUserAuth(authUser?.authenticationStatus, getWho().role === 'shop');
-    return false;
+    const status = authUser?.authenticationStatus;
+    const isOwner = getWho().role === 'shop';
+    checkUserAuth(status, isOwner);
+    // Presents wait until he can buy with them: over the reminder they would hide each other.
+    return isOwner && status !== '1';
   }
   await inFront();
   const { authenticationDesc: reason } = relation;

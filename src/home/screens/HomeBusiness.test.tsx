@@ -76,3 +76,22 @@ test('while the platform does not tell who is there, a shop owner is no guest', 
   fireEvent.press(again);
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
 }, 60_000);
+
+test('a shop under review is told so, and nothing else; prices come with its approval', async () => {
+  const platform = await startPlatform('saving shop');
+  const relation = platform.state.relations.find(({ userId }) => userId === 20014);
+  if (!relation) throw new Error('no shop');
+  relation.authenticationStatus = '0';
+  await shop({ userId: 20014, sellerId: 1004 });
+  await openScreen('HomeBusiness');
+  await screen.findByText('认证审核中', {}, wait);
+  expect(pathsOf(platform).join()).not.toContain('alertUserNewGetRewards');
+  fireEvent.press(screen.getByText('取消'));
+  expect((await screen.findAllByText(/认证后可见/, {}, wait)).length).toBeGreaterThan(0);
+
+  relation.authenticationStatus = '1';
+  fireEvent.press(screen.getByRole('tab', { name: '分类' }));
+  await waitFor(() => expect(currentRoute()?.name).toBe('GoodsSource'));
+  fireEvent.press(screen.getByRole('tab', { name: '首页' }));
+  await waitFor(() => expect(store.get('authUser')?.authenticationStatus).toBe('1'), wait);
+}, 60_000);
