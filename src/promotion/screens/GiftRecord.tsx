@@ -50,7 +50,12 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
       <Text
         style={styles.strip}
       >{`领取到期时间：${formatDate(paging.rows[0]?.availableAt) || '--'}`}</Text>
-      <ScrollView horizontal tabIndex={0} contentContainerStyle={styles.table}>
+      <ScrollView
+        horizontal
+        tabIndex={0}
+        // What stands in the place of the rows has to be in sight.
+        contentContainerStyle={paging.rows.length || paging.loading ? styles.table : styles.window}
+      >
         <View style={styles.head}>
           {CLAIM_COLUMNS.map((column) => (
             <Text key={column} style={styles.column}>
@@ -94,6 +99,7 @@ const styles = createStyle({
     backgroundColor: '#FFECEB',
   },
   table: { width: Math.max(CLAIM_WIDTH, windowWidth), flexDirection: 'column' },
+  window: { width: windowWidth, flexDirection: 'column' },
   head: { flexDirection: 'row', height: 44, alignItems: 'center', backgroundColor: '$fill' },
   column: { flex: 1, fontSize: 13, fontWeight: '500', textAlign: 'center', color: '$ink' },
 });
