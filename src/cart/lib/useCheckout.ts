@@ -10,6 +10,7 @@ import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import { changeGift, updateCartLineQuantity } from '../api';
 import {
+  type Extra,
   extrasOf,
   lowPriceOffer,
   minimumProblem,
@@ -80,19 +81,23 @@ export function useCheckout() {
     endWaiting();
     if (!isInFront()) return;
     const goOn = () => offer(offered && isReached(offered) ? activity : undefined, choice);
-    const lost = chosen.filter((extra) => !isReached(extra)).map(({ title }) => title);
-    if (lost.length) setPrompt({ kind: 'question', question: lostQuestion(lost), goOn });
+    const lost = lostQuestion(chosen.filter((extra) => !isReached(extra)));
+    if (lost) setPrompt({ kind: 'question', question: `分开结算后${lost}`, goOn });
     else goOn();
   });
 
   const start = useSubmit(async () => {
     Keyboard.dismiss();
+    const seen = extrasOf(cart.getState());
     // What was typed or tapped just now belongs to the order.
     if (!(await cart.settle()) || !isInFront()) return;
     const state = cart.getState();
     if (!state.data) return;
     const minimum = minimumProblem(state);
-    const question = offerQuestion(state);
+    // A last "-" may have cost him what he had chosen, and he has not seen it go.
+    const left = new Set(extrasOf(state).map(({ line }) => line.skuId));
+    const question =
+      lostQuestion(seen.filter(({ line }) => !left.has(line.skuId))) ?? offerQuestion(state);
     if (state.data.toUpdateCartLines?.length) setPrompt({ kind: 'limits' });
     else if (minimum === 'warehouses') setPrompt({ kind: 'minimum' });
     else if (minimum === 'toast') toast.info('所选商品不满足起售金额!');
@@ -133,7 +138,9 @@ export function useCheckout() {
   };
 }
 
-const lostQuestion = (titles: readonly string[]) =>
-  `分开结算后未达到优惠条件，${titles.join('、')}不会随本单购买，是否继续下单？`;
+const lostQuestion = (lost: readonly Extra[]): string | undefined =>
+  lost.length
+    ? `未达到优惠条件，${lost.map(({ title }) => title).join('、')}不会随本单购买，是否继续下单？`
+    : undefined;
 
 export type Checkout = ReturnType<typeof useCheckout>;

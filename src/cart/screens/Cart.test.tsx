@@ -199,6 +199,23 @@ test('what half of the goods does not earn is named before they are ordered alon
   await arriveAt('PreOrder');
 });
 
+test('what a last "-" costs is named before the order', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    const { state } = platform;
+    state.cart = state.cart.filter(({ skuId }) => skuId === 200014);
+    const [tin] = state.cart;
+    if (!tin) return;
+    // From ¥100 on there are exchange goods.
+    tin.quantity = 3;
+    state.cart.push({ ...tin, id: 9, skuId: 200023, quantity: 1, exchangeOf: 9004 });
+  });
+  await screen.findByText('麦小匠 手工葱油饼 10片');
+  pressButton('减少');
+  pressButton('去结算(1)');
+  await screen.findByText('未达到优惠条件，麦小匠 手工葱油饼 10片不会随本单购买，是否继续下单？');
+});
+
 test('gifts that are chosen go with the order', async () => {
   await openCart('full cart', () => {
     withoutEasyOrder();
