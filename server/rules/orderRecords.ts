@@ -32,7 +32,7 @@ const METHODS = { ONLINE_PAY: 0, COD: 1, OFFLINE_PAY: 2 };
 const CHANNELS: [RegExp, string][] = [
   [/alipay/, '支付宝'],
   [/wechat/, '微信支付'],
-  [/masget/, '钱包支付'],
+  [/masget/, '银联钱包'],
   [/b2b/, '企业网银'],
   [/offline/, '线下转账'],
   [/cash/, '现金'],

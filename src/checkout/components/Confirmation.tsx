@@ -34,7 +34,10 @@ type Props = { ordering: Ordering; navigation: Navigation };
 export function Confirmation({ ordering, navigation }: Props) {
   const confirmation = useConfirmation(ordering, navigation);
   const { order, address, isLoading, failure } = confirmation;
-  const choices = useCommonData(({ preOrderCommonData }) => preOrderCommonData) ?? {};
+  const stored = useCommonData(({ preOrderCommonData }) => preOrderCommonData);
+  // Those of a placed order are gone from the store, and stay on its page until the payment opens.
+  const [choices, setChoices] = useState(stored ?? {});
+  if (stored && stored !== choices) setChoices(stored);
   const [picked, setPicked] = useState<string>();
   const { submitOrder, isSending } = useOrderSubmit({
     ordering,
