@@ -5,11 +5,13 @@ import { getAppVersionName } from '@/kernel/appInfo';
 
 /** The app's logo with its version. */
 export function AppSign({ name }: { name?: string }) {
+  // In a browser there is none.
+  const version = getAppVersionName();
   return (
     <View style={styles.sign}>
       <Picture name="logo" style={styles.logo} />
       {name ? <Text style={styles.name}>{name}</Text> : null}
-      <Text style={styles.version}>版本号：{getAppVersionName()}</Text>
+      {version ? <Text style={styles.version}>版本号：{version}</Text> : null}
     </View>
   );
 }
