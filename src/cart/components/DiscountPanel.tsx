@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { ScrollView, Text, View } from 'react-native';
 import { SheetHead } from '@/components/overlay/SheetHead';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
+import { MembershipOffer } from '@/domain/promotion/MembershipOffer';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
-import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
-import { NavigationService } from '@/kernel/navigation';
 import { payableOf } from '../lib/settling';
 import { useCart } from '../lib/useCart';
 import { FoldableDiscounts } from './FoldableDiscounts';
@@ -16,7 +14,6 @@ const GOLD = '#D2843C';
 
 /** What the sum of the cart is made of; it stands on the checkout bar. */
 export function DiscountPanel({ onClose }: { onClose: () => void }) {
-  const isSalesman = useWho().role === 'salesman';
   const summary = useCart(({ data }) => data?.cartSummary);
   const total = useCart(payableOf);
   const easyOrderFee = useCart(({ easyOrder, easyOrderChecked }) =>
@@ -60,21 +57,7 @@ export function DiscountPanel({ onClose }: { onClose: () => void }) {
           ) : null}
           {isMemberPrice === 2 && memberDiscountPrice > 0 ? (
             <Line isMember label="会员优惠">
-              <Pressable
-                accessibilityRole={isSalesman ? undefined : 'button'}
-                disabled={isSalesman}
-                hitSlop={8}
-                onPress={() => NavigationService.navigate('VIPIntroduce')}
-                style={styles.offer}
-              >
-                <Text style={styles.offerText}>
-                  成为会员可优惠
-                  <Text style={styles.red}>{`¥${formatPrice(memberDiscountPrice)}`}</Text>
-                </Text>
-                {isSalesman ? null : (
-                  <Icon type="item-right-go-arrow" size={12} color={themes.$lightGray} />
-                )}
-              </Pressable>
+              <MembershipOffer saving={memberDiscountPrice} />
             </Line>
           ) : null}
           {summaryItemDiscountPrice > 0 ? (
@@ -138,15 +121,6 @@ const styles = createStyle({
   red: { fontSize: 12, color: '$price_color' },
   amount: { fontSize: 16, lineHeight: 22 },
   struck: { color: '$inkFaint', textDecorationLine: 'line-through' },
-  offer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 4,
-    paddingHorizontal: 8,
-    borderRadius: 4,
-    backgroundColor: '#FFEFD3',
-  },
-  offerText: { fontSize: 12, lineHeight: 18, color: '#333' },
   total: {
     minHeight: 44,
     flexDirection: 'row',

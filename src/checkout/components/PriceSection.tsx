@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { FoldableDiscounts } from '@/cart/components/FoldableDiscounts';
-import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import type { Benefits, CouponKind, PreOrderData } from '@/domain/order/orderApi';
 import type { CouponChoice } from '@/domain/order/orderRequest';
+import { MembershipOffer } from '@/domain/promotion/MembershipOffer';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
-import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
-import { NavigationService } from '@/kernel/navigation';
 import { CouponSelectModal } from './CouponSelectModal';
 import { PriceLine } from './PriceLine';
 import { ShipFeeModal } from './ShipFeeModal';
@@ -78,7 +76,10 @@ export function PriceSection({
         />
       ) : null}
       {isMemberPrice === 2 && memberDiscountPrice > 0 ? (
-        <MembershipOffer saving={memberDiscountPrice} />
+        <PriceLine
+          label={<MemberLabel text="会员优惠" />}
+          value={<MembershipOffer saving={memberDiscountPrice} />}
+        />
       ) : null}
       {visibleInfo?.nonCouponTotalVisible ? (
         <FoldableDiscounts
@@ -148,32 +149,6 @@ const MemberLabel = ({ text, note }: { text: string; note?: string }) => (
   </>
 );
 
-function MembershipOffer({ saving }: { saving: number }) {
-  const isSalesman = useWho().role === 'salesman';
-  return (
-    <PriceLine
-      label={<MemberLabel text="会员优惠" />}
-      value={
-        <Pressable
-          accessibilityRole={isSalesman ? undefined : 'button'}
-          disabled={isSalesman}
-          hitSlop={8}
-          onPress={() => NavigationService.navigate('VIPIntroduce')}
-          style={styles.offer}
-        >
-          <Text style={styles.offerText}>
-            成为会员可优惠
-            <Text style={styles.saving}>{`¥${formatPrice(saving)}`}</Text>
-          </Text>
-          {isSalesman ? null : (
-            <Icon type="item-right-go-arrow" size={14} color={themes.$lightGray} />
-          )}
-        </Pressable>
-      }
-    />
-  );
-}
-
 const styles = createStyle({
   card: {
     marginHorizontal: 12,
@@ -185,14 +160,4 @@ const styles = createStyle({
   memberIcon: { width: 18, height: 18, marginRight: 6 },
   memberText: { fontSize: 14, color: DARK },
   memberNote: { fontSize: 12, color: '$price_color' },
-  offer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 4,
-    paddingHorizontal: 8,
-    borderRadius: 4,
-    backgroundColor: '#FFEFD3',
-  },
-  offerText: { fontSize: 12, color: DARK },
-  saving: { color: '$price_color' },
 });
