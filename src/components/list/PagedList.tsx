@@ -62,6 +62,7 @@ export function PagedList<Answer extends Page<unknown>>({
   const rows = failed && paging.outdated ? [] : paging.rows;
   const list = useRef<MomentumFlatListRef<RowOf<Answer>>>(null);
   useImperativeHandle(ref, () => list.current as MomentumFlatListRef<RowOf<Answer>>);
+  const hasHeader = Boolean(rest.ListHeaderComponent);
   const [viewHeight, setViewHeight] = useState(0);
   const contentHeight = useRef(0);
 
@@ -69,7 +70,9 @@ export function PagedList<Answer extends Page<unknown>>({
     const { current } = list;
     if (version < 2 || !current) return;
     // A header that scrolls along stays where it is: whoever changed a filter in it looks at it.
-    const offset = Math.min(current.getAbsoluteLastScrollOffset(), current.getFirstItemOffset());
+    const offset = hasHeader
+      ? Math.min(current.getAbsoluteLastScrollOffset(), current.getFirstItemOffset())
+      : 0;
     current.scrollToOffset({ offset, animated: false });
   }, [version]);
 
