@@ -17,10 +17,17 @@ const pull = () =>
   });
 const metric = (name: string) => screen.findByRole('tab', { name: new RegExp(`^${name} `) });
 const figure = async (name: string) =>
-  Number((await metric(name)).props.accessibilityLabel.split(/[ ，]/)[1].replace(',', ''));
+  Number(
+    (await metric(name)).props.accessibilityLabel
+      .split(/[ ，]/)[1]
+      .replace(',', '')
+      .replace('万', 'e4'),
+  );
 const tab = (name: string, nth = 0) => screen.getAllByRole('tab', { name })[nth] as never;
 
 test('what a shop has just paid is there when the page is pulled down', async () => {
+  // In the evening the history's sales are told in whole hundreds.
+  platform = await startPlatform('supplier');
   await openScreen('TabSupplierHome');
   const before = { amount: await figure('GMV'), orders: await figure('订单量') };
   const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];

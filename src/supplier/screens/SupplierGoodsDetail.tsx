@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
 import { SalesCards } from '@/dashboard/components/SalesCards';
+import { PulledPage, usePulling } from '@/dashboard/lib/pulling';
 import {
   publishedAreaSkus,
   serverItemDetail,
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
-import { SupplierTabs } from '@/domain/supplier/SupplierTabs';
+import { TabbedScroll } from '@/domain/supplier/TabbedScroll';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
@@ -23,9 +22,6 @@ import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
 import { PublicationStatus } from '../lib/publication';
 
-const tabs = ['经营概况', '上架概况'];
-const SALES = 0;
-
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
 export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGoodsDetail'>) {
   const { itemId } = route.params;
@@ -33,13 +29,13 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const detail = useRecord(() => serverItemDetail(itemId), [itemId], onShow);
   const operators = useRecord(() => serverOperatorPublishList(itemId), [itemId], onShow);
   const listings = useRecord(() => publishedAreaSkus(itemId), [itemId], onShow);
+  const { parts: figures, reloadParts } = usePulling();
   const refresh = () => Promise.all([detail.reload(), operators.reload(), listings.reload()]);
 
   const supplierId = useCommonData((data) => data.supplierShop?.id);
   const ownerId = detail.value?.skuInfos?.[0]?.shopId;
   const isOwn = ownerId !== undefined && String(ownerId) === String(supplierId);
 
-  const [tab, setTab] = useState(0);
   const [releaseTab, setReleaseTab] = useState<PublicationStatus>(PublicationStatus.UNPUBLISHED);
   const [sheet, setSheet] = useState<'release' | 'attributes'>();
   const closeSheet = () => setSheet(undefined);
@@ -59,30 +55,38 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
     >
       {(item) => (
         <>
-          <ScrollView
-            stickyHeaderIndices={[1]}
-            refreshControl={<PullToRefresh onRefresh={refresh} />}
-          >
-            <GoodCard
-              info={item}
-              operatorPublishList={operators.value}
-              onRelease={(next) => {
-                setReleaseTab(next);
-                setSheet('release');
-              }}
-              onAttributes={() => setSheet('attributes')}
-            />
-            <SupplierTabs titles={tabs} chosen={tab} onChoose={setTab} />
-            {tab === SALES ? (
-              <SalesCards itemId={itemId} />
-            ) : (
-              <View style={styles.place}>
-                <RecordPlace record={listings}>
-                  {(groups) => <ListingStatuses groups={groups} onPreview={preview} />}
-                </RecordPlace>
-              </View>
-            )}
-          </ScrollView>
+          <TabbedScroll
+            head={
+              <GoodCard
+                info={item}
+                operatorPublishList={operators.value}
+                onRelease={(next) => {
+                  setReleaseTab(next);
+                  setSheet('release');
+                }}
+                onAttributes={() => setSheet('attributes')}
+              />
+            }
+            parts={[
+              {
+                title: '经营概况',
+                content: (
+                  <PulledPage value={figures}>
+                    <SalesCards itemId={itemId} />
+                  </PulledPage>
+                ),
+              },
+              {
+                title: '上架概况',
+                content: (
+                  <RecordPlace record={listings}>
+                    {(groups) => <ListingStatuses groups={groups} onPreview={preview} />}
+                  </RecordPlace>
+                ),
+              },
+            ]}
+            onRefresh={() => Promise.all([refresh(), reloadParts()])}
+          />
           <ReleaseAreaModal
             visible={sheet === 'release'}
             onClose={closeSheet}
@@ -102,5 +106,4 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
 
 const styles = createStyle({
   header: { backgroundColor: '$white' },
-  place: { minHeight: 320 },
 });
