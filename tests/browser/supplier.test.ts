@@ -40,6 +40,8 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await button(page, '提交').click();
   await expect(page).toHaveURL('/supplier/goods');
   const search = page.getByRole('searchbox', { name: '请输入商品名称' });
+  await expect(search).toHaveValue('野樱莓汁 300ml');
+  await expect(page.getByText('未发布')).toBeVisible();
   await search.fill('野樱莓');
   await search.press('Enter');
   await expect(page.getByText('未发布')).toBeVisible();

@@ -16,16 +16,12 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork, initNetWorkOfSupplier } from '@/kernel/requestSetup';
 import { useBusy } from '@/kernel/useBusy';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import type { AreaOperator, CampaignKind } from '../api';
 import { type ActivityForm, countSkus, faultIn, forArea, toBody } from '../lib/activityForm';
-import {
-  AREA_SELECTED_LIST,
-  CREATE_ACTIVITY_SUCCEED,
-  DESC_CONTENT_CHANGED,
-  useDeviceEvent,
-} from '../lib/events';
+import { AREA_SELECTED_LIST, CREATE_ACTIVITY_SUCCEED, DESC_CONTENT_CHANGED } from '../lib/events';
 import { namesOf, sources } from '../lib/sources';
 import { useLaunch } from '../lib/useLaunch';
 import { AmountField } from './AmountField';

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
+import { useModal } from '@/components/overlay/ModalProvider';
 import { RecordPlace } from '@/components/page/RecordPlace';
+import { NoProviders } from '@/domain/supplier/NoProviders';
 import { deviceEvents } from '@/kernel/events';
 import { useRecord } from '@/kernel/useRecord';
 import { type AreaOperator, getAreaOperatorList } from '../api';
@@ -14,6 +16,7 @@ type Props = {
 
 /** Lets a supplier choose whose shops an activity is for. The choice counts once it is confirmed. */
 export function AreaOperatorPicker({ applyType, areaSelectList }: Props) {
+  const { hide } = useModal();
   const operators = useRecord(getAreaOperatorList, []);
   const isSingle = applyType !== 'AUTU_SET_SHOP';
   return (
@@ -27,9 +30,9 @@ export function AreaOperatorPicker({ applyType, areaSelectList }: Props) {
         if (chosen.length || !isSingle) deviceEvents.emit(AREA_SELECTED_LIST, chosen);
       }}
     >
-      {operators.value ? null : (
+      {operators.value?.length ? null : (
         <View style={{ height: 240 }}>
-          <RecordPlace record={operators}>{() => null}</RecordPlace>
+          <RecordPlace record={operators}>{() => <NoProviders onLeave={hide} />}</RecordPlace>
         </View>
       )}
     </TickSheet>

@@ -8,6 +8,7 @@ import { createStyle, themes } from '@/components/theme';
 import { toYuan } from '@/kernel/money';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import type { AreaOperator } from '../api';
 import { AmountField } from '../components/AmountField';
 import { AreaOperatorPicker } from '../components/AreaOperatorPicker';
@@ -15,7 +16,7 @@ import { DaysRow } from '../components/DaysRow';
 import { NameRow } from '../components/NameRow';
 import { Block, Counted, Row } from '../components/Row';
 import { SubmitBar } from '../components/SubmitBar';
-import { AREA_SELECTED_LIST, DESC_CONTENT_CHANGED, useDeviceEvent } from '../lib/events';
+import { AREA_SELECTED_LIST, DESC_CONTENT_CHANGED } from '../lib/events';
 import { emptyStocking, type StockingForm, stockingAnswer } from '../lib/stocking';
 
 const { navigate } = NavigationService;

@@ -15,13 +15,14 @@ import { formatStringTime } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
 import { type ActivityListRow, getActivityList } from '../api';
 import { ActivityCard } from '../components/ActivityCard';
 import { ActivityFilters, type Filters } from '../components/ActivityFilters';
 import { useLiveEntry } from '../components/LiveBroadcastModal';
 import { NewActivitySheet } from '../components/NewActivitySheet';
-import { CREATE_ACTIVITY_SUCCEED, useDeviceEvent } from '../lib/events';
+import { CREATE_ACTIVITY_SUCCEED } from '../lib/events';
 import { isDemonstrated, tellDemonstration, useActivityActions } from '../lib/useActivityActions';
 import { inventoryEmpty } from '../pictures';
 

@@ -77,6 +77,7 @@ export function GoodsFilters({ filters, onChange }: Props) {
       >
         <SearchField
           placeholder="请输入商品名称"
+          defaultValue={filters.name}
           onSubmit={(text) => choose({ name: text.trim() })}
           onClear={() => choose({ name: '' })}
           style={styles.search}

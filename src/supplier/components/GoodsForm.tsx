@@ -25,7 +25,7 @@ export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前�
 type Props = {
   sheet: GoodsSheet;
   form: FormInstance<GoodsFormData>;
-  onSaved: () => void;
+  onSaved: (name: string) => void;
   /** Sends an edit once it is confirmed. */
   run: Run;
 };
@@ -61,7 +61,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     mayBeCreated.current = true;
     await createGoods(toItemPayload(values, categoryList, asked), isRepeated);
     toast.info('商品创建成功');
-    onSaved();
+    onSaved(values.name ?? '');
   }
 
   async function askToEdit(
@@ -78,7 +78,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
       supportReturn: '1',
     });
     showConfirmDialog('您确定要提交修改？', '提交后，需要重新发布商品，才能更新信息。', () =>
-      run(() => saveGoods(itemId, payload).then(onSaved)),
+      run(() => saveGoods(itemId, payload).then(() => onSaved(name))),
     );
   }
 

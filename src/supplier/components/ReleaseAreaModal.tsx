@@ -11,6 +11,7 @@ import {
   type OperatorPublishList,
   type PublishOperator,
 } from '@/domain/supplier/goodsApi';
+import { NoProviders } from '@/domain/supplier/NoProviders';
 import { useBusy } from '@/kernel/useBusy';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
 
@@ -39,15 +40,17 @@ export function ReleaseAreaModal({
   currentTab,
   setCurrentTab,
   itemId,
-  operatorPublishList = nobody,
+  operatorPublishList,
   selfOperatedProducts,
   refreshPage,
 }: Props) {
   const { isBusy, run } = useBusy();
   const [word, setWord] = useState('');
   const [ticked, setTicked] = useState<readonly number[]>([]);
+  const lists = operatorPublishList ?? nobody;
   const step = publicationSteps.find(({ key }) => key === currentTab);
-  const shown = (step?.operatorsIn(operatorPublishList) ?? []).filter(({ operatorName }) =>
+  const hasProviders = publicationSteps.some(({ operatorsIn }) => operatorsIn(lists)?.length);
+  const shown = (step?.operatorsIn(lists) ?? []).filter(({ operatorName }) =>
     operatorName.includes(word.trim()),
   );
   const canRelease = selfOperatedProducts && currentTab !== PublicationStatus.PENDING;
@@ -77,7 +80,7 @@ export function ReleaseAreaModal({
       onClose={close}
       tabData={publicationSteps.map(({ key, title, operatorsIn }) => ({
         key,
-        title: `${title}(${operatorsIn(operatorPublishList)?.length ?? 0})`,
+        title: `${title}(${operatorsIn(lists)?.length ?? 0})`,
       }))}
       currentTab={currentTab}
       setCurrentTab={(tab) => {
@@ -99,6 +102,7 @@ export function ReleaseAreaModal({
         style={styles.list}
         contentContainerStyle={styles.content}
       >
+        {operatorPublishList && !hasProviders ? <NoProviders onLeave={close} /> : null}
         {shown.map((operator) => (
           <OperatorCard
             key={operator.operatorId}

@@ -16,6 +16,9 @@ import type { ScreenProps } from '@/kernel/routes';
 import { sendAndAsk } from '@/kernel/useSendOnce';
 import { askedAttributes } from './goodsForm';
 
+/** Tells the name of new goods to the supplier's list. */
+export const GOODS_CREATED = 'goodsCreated';
+
 /** What the form of goods is made from. */
 export type GoodsSheet = {
   /** The first level first. */

@@ -6,6 +6,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
@@ -13,7 +14,7 @@ import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { GoodsForm, SINGLE_SKU_ONLY } from '../components/GoodsForm';
 import type { GoodsFormData } from '../lib/goodsForm';
-import { loadSheet } from '../lib/goodsSheet';
+import { GOODS_CREATED, loadSheet } from '../lib/goodsSheet';
 
 /** A supplier creates goods with one SKU, or changes them. */
 export default function SupplierGoodsCreatePage({ route }: ScreenProps<'SupplierGoodsCreatePage'>) {
@@ -38,6 +39,10 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
     else if (sourcePage) NavigationService.navigate(sourcePage);
     else NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' });
   }
+  function finish(name: string) {
+    if (!isEdit && !sourcePage) deviceEvents.emit(GOODS_CREATED, name);
+    leave();
+  }
   const askToLeave = () =>
     showConfirmDialog('提示', '确定要返回吗？ \n 返回后填写内容将会被清空', leave);
 
@@ -61,7 +66,7 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
         hasSeveral ? (
           <NothingThere label={SINGLE_SKU_ONLY} />
         ) : (
-          <GoodsForm sheet={value} form={form} onSaved={leave} run={run} />
+          <GoodsForm sheet={value} form={form} onSaved={finish} run={run} />
         )
       }
     </RecordPage>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
+import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
@@ -53,7 +54,8 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
       footer={
         <View style={styles.bar}>
           <KitCheckbox
-            checked={ticked.length === own.length}
+            checked={own.length > 0 && ticked.length === own.length}
+            disabled={!own.length}
             checkedIconColor={themes.$brand_color}
             onChange={({ target }) => setTicked(target.checked ? own : [])}
           >
@@ -73,6 +75,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
     >
       {(rows) => (
         <>
+          {rows.length ? null : <NothingThere label="商品发布后才能设置库存" />}
           {rows.map((row) => {
             const { operatorId, operatorName } = row;
             if (!isOwn(row))

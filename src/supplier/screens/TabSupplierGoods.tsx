@@ -12,15 +12,25 @@ import { createStyle } from '@/components/theme';
 import { type GoodsStatisticsRow, getGoodsInfo } from '@/domain/supplier/goodsApi';
 import { checkQualification } from '@/domain/supplier/supplierShop';
 import { NavigationService } from '@/kernel/navigation';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useSubmit } from '@/kernel/useSubmit';
 import { type Filters, GoodsFilters } from '../components/GoodsFilters';
 import { GoodsPicture } from '../components/GoodsPicture';
 import { NoGoodsCard } from '../components/NoGoodsCard';
+import { GOODS_CREATED } from '../lib/goodsSheet';
 import { categoryEmpty } from '../pictures';
+
+const all: Filters = { name: '', sort: '1', status: '' };
 
 /** A supplier's goods, with what was sold of them. */
 export default function TabSupplierGoods() {
-  const [filters, setFilters] = useState<Filters>({ name: '', sort: '1', status: '' });
+  const [filters, setFilters] = useState(all);
+  const [created, setCreated] = useState('');
+  // Nobody has bought them yet: among all goods they would come last.
+  useDeviceEvent<string>(GOODS_CREATED, (newest) => {
+    setCreated(newest);
+    setFilters({ ...all, name: newest.trim() });
+  });
   const { name, sort, status, category } = filters;
   const paging = usePagedList({
     load: ({ pageNo }) =>
@@ -55,6 +65,7 @@ export default function TabSupplierGoods() {
       />
       <View style={styles.page}>
         <GoodsFilters
+          key={created}
           filters={filters}
           onChange={(change) => setFilters({ ...filters, ...change })}
         />

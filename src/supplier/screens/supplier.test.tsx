@@ -1,7 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
 import { quantitiesOf } from '../../../server/rules/inventory';
+import { pay } from '../../../server/rules/money';
+import { placeOrder } from '../../../server/rules/placeOrder';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 import { opensAfterDrag } from '../lib/sheetDrag';
@@ -31,6 +34,36 @@ test('goods are released to those who are ticked, once', async () => {
   expect(calls(publish)).toHaveLength(1);
   await screen.findByRole('button', { name: '待处理 1' });
   expect(screen.getByRole('button', { name: '已发布 1' })).toBeTruthy();
+});
+
+test('who has no provider yet is led to his first ones', async () => {
+  const { state } = platform;
+  state.visitor = 20019;
+  const goods = state.goods.get(201915);
+  if (goods) state.goods.set(201915, { ...goods, vendorId: 20019 });
+  await openScreen('SupplierSetStock', { skuId: 201915 });
+  expect(await screen.findByText('商品发布后才能设置库存')).toBeTruthy();
+  expect(screen.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
+  await open(201915);
+  fireEvent.press(await screen.findByRole('button', { name: '未发布 0' }));
+  pressButton('一键覆盖');
+  await arriveAt('SupplierAreaManager');
+});
+
+test('the chosen period stays while he looks at the shelves, and a pull brings its newest order', async () => {
+  await open(200001);
+  const today = () => screen.findByRole('tab', { name: '今日' });
+  fireEvent.press(await today());
+  fireEvent.press(screen.getByRole('tab', { name: '上架概况' }));
+  await screen.findByText(/已发布区域/);
+  fireEvent.press(screen.getByRole('tab', { name: '经营概况' }));
+  expect(await today()).toBeSelected();
+
+  const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
+  const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
+  pay(platform.state, id, { channel: 'adapay-alipay-app' });
+  await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  expect(await screen.findByRole('tab', { name: /^订单量 1，/ })).toBeTruthy();
 });
 
 test('only his own goods can be changed, and what takes orders in advance stays on sale', async () => {
