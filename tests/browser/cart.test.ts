@@ -163,13 +163,17 @@ test('a salesman orders for his customer once', async ({ page, platform: { state
     ({ userId, sellerId }) => userId === 20001 && sellerId === 1001,
   );
   const before = state.purchases.length;
-  await openCart(page, `/cart/index?buyerId=20001&authId=${shop?.authId}&shopName=惠民便利店`);
+  const cart = `/cart/index?buyerId=20001&authId=${shop?.authId}&shopName=惠民便利店`;
+  await openCart(page, cart);
   await expect(page.getByRole('heading', { name: '惠民便利店' })).toBeVisible();
   await button(page, '去结算(2)').click();
   await button(page, '提交订单').click();
   await expect(page.getByText('订单生成成功')).toBeVisible();
   await button(page, '追踪订单').click();
+  // The emptied cart is not on his way back.
   await page.goBack();
+  await expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
+  await page.goto(cart);
   await expect(page.getByRole('heading', { name: '惠民便利店' })).toBeVisible();
   await expect(page.getByText('全选')).toBeHidden();
   expect(state.purchases).toHaveLength(before + 1);

@@ -8,7 +8,7 @@ import { paidFor } from '../../server/rules/orders';
 import { serve } from '../../server/serve';
 import { SITE } from './build';
 import { expect, test } from './journey';
-import { button, openFirst } from './steps';
+import { button, openFirst, pressBack } from './steps';
 
 const wasm = createRequire(__filename).resolve('zxing-wasm/reader/zxing_reader.wasm');
 prepareZXingModule({ overrides: { wasmBinary: readFileSync(wasm).buffer as ArrayBuffer } });
@@ -81,4 +81,26 @@ test('what a salesman takes off the price, the shop sees and pays', async ({
   await button(salesman, '更多').click();
   await salesman.getByRole('menuitem', { name: '修改记录' }).click();
   await expect(salesman.getByText('原实付: ¥128.5')).toBeVisible();
+});
+
+test('who orders again for a shop comes back to its orders, and finds the new one on top', async ({
+  browser,
+  platform,
+  baseURL,
+}) => {
+  const { orders } = platform.state;
+  const before = new Set(orders.map(({ id }) => id));
+  const page = await phoneOf(20006, browser, platform, baseURL);
+  await openFirst(page, '/mine/minecustom/customorderlist/20001');
+  await button(page, '再次购买').first().click();
+  await button(page, '同意授权').click();
+  await page.getByRole('button', { name: /^去结算/ }).click();
+  await button(page, '提交订单').click();
+  await button(page, '追踪订单').click();
+  const tab = page.getByRole('tab', { name: '已签收', includeHidden: true });
+  await expect(tab).toBeVisible();
+  await pressBack(page);
+  await expect(tab).toHaveCount(0);
+  const made = orders.find(({ id }) => !before.has(id));
+  await expect(page.getByText(`${made?.id}`, { exact: true })).toBeInViewport();
 });

@@ -3,6 +3,7 @@ import {
   type ReactNode,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -54,6 +55,7 @@ export function PagedList<Answer extends Page<unknown>>({
   contentContainerStyle,
   onContentSizeChange,
   onLayout,
+  onScroll,
   ref,
   ...rest
 }: PagedListProps<Answer>) {
@@ -75,6 +77,14 @@ export function PagedList<Answer extends Page<unknown>>({
       : 0;
     current.scrollToOffset({ offset, animated: false });
   }, [version]);
+
+  // The list keeps in sight what is there when rows come above it. Who stands at the top, and comes
+  // back from what he has just ordered, is led up to them.
+  const first = rows[0] && rest.keyExtractor?.(rows[0], 0);
+  const scrolled = useRef(0);
+  useLayoutEffect(() => {
+    if (first && !scrolled.current) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [first]);
 
   // Rows that don't fill the screen can't be scrolled to their end.
   const fill = (view: number, content: number) => {
@@ -101,6 +111,10 @@ export function PagedList<Answer extends Page<unknown>>({
           <PullToRefresh onRefresh={() => Promise.all([paging.refresh(), onRefresh?.()])} />
         )
       }
+      onScroll={(event) => {
+        scrolled.current = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
+      }}
       onLayout={(event) => {
         const { height } = event.nativeEvent.layout;
         setViewHeight(height);
