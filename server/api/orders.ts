@@ -6,7 +6,7 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { couriers } from '../data/couriers';
 import { operators, vendors } from '../data/operators';
 import { shopOf } from '../rules/buying';
-import { addToCart } from '../rules/carts';
+import { addAgain } from '../rules/carts';
 import { findOrder, receive } from '../rules/deliveries';
 import { cancel } from '../rules/money';
 import { mayClaim, parcelOperations } from '../rules/orderOperations';
@@ -159,26 +159,18 @@ export const orderRoutes: Routes = {
     };
   },
 
-  /** Puts what can still be had of an order into the cart. */
+  /** Puts the goods of an order into the cart. */
   'POST /api/trade/cart/addBatch': (call) => {
     const { orderId, userId, customerAuthId } = call.body;
     const owner = shopOf(call, userId, customerAuthId);
     const order = findOrder(call.state, Number(orderId));
     if (order.buyerId !== owner.buyerId) throw new Refusal('订单不存在');
-    let reason: unknown;
-    const added = order.lines.filter(({ giftOf, exchangeOf, skuId, quantity }) => {
-      if (giftOf || exchangeOf) return false;
-      try {
-        const min = findSku(call.state, skuId)?.goods.minQuantity ?? 1;
-        return addToCart(call.state, owner, [{ skuId, quantity: Math.max(quantity, min) }]).length;
-      } catch (error) {
-        reason = error;
-        return false;
-      }
+    const bought = order.lines.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
+    const again = bought.map(({ skuId, quantity }) => {
+      const min = findSku(call.state, skuId)?.goods.minQuantity ?? 1;
+      return { skuId, quantity: Math.max(quantity, min) };
     });
-    // Memberships and gift sets are sold elsewhere.
-    if (!added.length && order.lines.length === 1 && reason) throw reason;
-    if (!added.length) throw new Refusal('订单中的商品已下架或售罄，请重新选择商品');
+    addAgain(call.state, owner, again);
     return true;
   },
 };

@@ -3,6 +3,7 @@ import type { PlatformState } from '../state';
 import type { CartLine } from '../state/carts';
 import { nextId } from '../state/ids';
 import { type Buying, linePricer, type Problem, type QuotedLine } from './lines';
+import { findSku } from './stock';
 
 /** Whose cart it is: each shop buys at its operator, who has his own goods and prices. */
 export type CartOwner = Buying & { authId?: number };
@@ -43,20 +44,56 @@ export function addToCart(
     checkQuantity(priceOne(state, owner, skuId, all));
     return { line, skuId, quantity: all };
   });
-  return lines.map(({ line, skuId, quantity }) => {
-    if (line) return Object.assign(line, { quantity, isTicked: true });
-    const begun: CartLine = {
-      id: nextId(state),
-      userId: owner.buyerId,
-      authId: owner.authId,
-      operatorId: owner.operatorId,
-      skuId,
-      quantity,
-      isTicked: true,
-    };
-    state.cart.push(begun);
-    return begun;
+  return lines.map(({ line, skuId, quantity }) =>
+    line
+      ? Object.assign(line, { quantity, isTicked: true })
+      : beginLine(state, owner, skuId, quantity),
+  );
+}
+
+function beginLine(state: PlatformState, owner: CartOwner, skuId: number, quantity: number) {
+  const { buyerId: userId, authId, operatorId } = owner;
+  const line: CartLine = {
+    id: nextId(state),
+    userId,
+    authId,
+    operatorId,
+    skuId,
+    quantity,
+    isTicked: true,
+  };
+  state.cart.push(line);
+  return line;
+}
+
+/**
+ * Adds what was ordered before. What has run out since lies in the cart with the rest, which tells
+ * so: else nobody would miss it. Without anything to be had, nothing is added.
+ */
+export function addAgain(
+  state: PlatformState,
+  owner: CartOwner,
+  ordered: { skuId: number; quantity: number }[],
+) {
+  const refused = ordered.flatMap((line) => {
+    try {
+      addToCart(state, owner, [line]);
+      return [];
+    } catch (reason) {
+      return { ...line, reason };
+    }
   });
+  if (refused.length === ordered.length) {
+    // Memberships and gift sets are sold elsewhere.
+    if (refused.length === 1) throw refused[0]?.reason;
+    throw new Refusal('订单中的商品已下架或售罄，请重新选择商品');
+  }
+  const present = new Set(cartOf(state, owner).map(({ skuId }) => skuId));
+  for (const { skuId, quantity } of refused) {
+    if (present.has(skuId) || !findSku(state, skuId)) continue;
+    const { problem } = priceOne(state, owner, skuId, quantity);
+    if (problem === 'soldOut' || problem === 'short') beginLine(state, owner, skuId, quantity);
+  }
 }
 
 export const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, quantity: number) =>

@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { findOrder } from '../../../server/rules/deliveries';
 import { dueFor } from '../../../server/rules/money';
 import { statusOf } from '../../../server/rules/orders';
+import { stockOf } from '../../../server/rules/stock';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
 
@@ -118,6 +121,21 @@ test('goods are bought again once, however often the button is tapped, and the b
   const own = platform.state.cart.filter(({ userId }) => userId === 20001);
   const pieces = own.reduce((sum, { quantity }) => sum + quantity, 0);
   await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: pieces }));
+});
+
+test('goods that have run out since lie in the cart with those that are bought again', async () => {
+  const { state } = platform;
+  const [first = 0, second = 0] = order(500014).lines.map(({ skuId }) => skuId);
+  const quantity = -stockOf(state, 1001, second);
+  state.stockMoves.push({ at: 0, operatorId: 1001, skuId: second, quantity });
+  state.cart.length = 0;
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('OrderDetail', { orderId: 500014 });
+  fireEvent.press(await screen.findByRole('button', { name: '再次购买' }));
+  fireEvent.press(await screen.findByText('去购物车'));
+  await arriveAt('Cart');
+  expect(await screen.findByText('有商品无库存/下架，请在底部查看')).toBeTruthy();
+  expect(state.cart.map(({ skuId }) => skuId)).toEqual(expect.arrayContaining([first, second]));
 });
 
 test('of several parcels those that are ticked are received', async () => {
