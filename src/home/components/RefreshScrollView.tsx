@@ -46,6 +46,8 @@ const NEAR_END = 80;
 const LOAD_PAUSE = 50;
 /** A wheel or the last of a swing may bring the header into view, but nobody holds it there. */
 const SETTLED_AFTER = 120;
+/** Browsers tell how far a quick pull went only after the finger has left. */
+const LAST_STRETCH = 60;
 
 /**
  * The scroll view of the home's page: above the content, out of sight, a header that loads it
@@ -69,7 +71,7 @@ export function RefreshScrollView({
   const [isPulled, setPulled] = useState(false);
   // Nothing of this is drawn.
   const moving = useRef({ y: top, startedAt: top, isHeld: false });
-  const timers = useRef<{ load?: Timer; settle?: Timer }>({});
+  const timers = useRef<{ load?: Timer; settle?: Timer; refresh?: Timer }>({});
 
   useImperativeHandle(ref, () => scroller.current as ScrollView);
   const hideHeader = (animated: boolean) => scroller.current?.scrollTo({ y: top, animated });
@@ -85,6 +87,7 @@ export function RefreshScrollView({
     () => () => {
       clearTimeout(timers.current.load);
       clearTimeout(timers.current.settle);
+      clearTimeout(timers.current.refresh);
     },
     [],
   );
@@ -125,7 +128,11 @@ export function RefreshScrollView({
     const state = moving.current;
     if (!state.isHeld) return;
     state.isHeld = false;
-    if (state.y <= 0 && state.startedAt > 0) onRefresh();
+    const { startedAt } = state;
+    clearTimeout(timers.current.refresh);
+    timers.current.refresh = setTimeout(() => {
+      if (state.y <= 0 && startedAt > 0) onRefresh();
+    }, LAST_STRETCH);
     settleSoon();
   }
 
