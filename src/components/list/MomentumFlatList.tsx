@@ -105,5 +105,6 @@ function isNearEnd(
   const [offset, content, visible] = horizontal
     ? [contentOffset.x, contentSize.width, layoutMeasurement.width]
     : [contentOffset.y, contentSize.height, layoutMeasurement.height];
-  return offset + visible * (1 + threshold) >= content;
+  // In browsers a list that goes out of sight scrolls once more, without any size.
+  return visible > 0 && offset + visible * (1 + threshold) >= content;
 }

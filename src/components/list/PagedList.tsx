@@ -66,7 +66,8 @@ export function PagedList<Answer extends Page<unknown>>({
   useImperativeHandle(ref, () => list.current as MomentumFlatListRef<RowOf<Answer>>);
   const hasHeader = Boolean(rest.ListHeaderComponent);
   const [viewHeight, setViewHeight] = useState(0);
-  const contentHeight = useRef(0);
+  const heights = useRef({ list: 0, rows: 0 });
+  const [isShort, setShort] = useState(false);
 
   useEffect(() => {
     const { current } = list;
@@ -86,11 +87,18 @@ export function PagedList<Answer extends Page<unknown>>({
     if (first && !scrolled.current) list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [first]);
 
-  // Rows that don't fill the screen can't be scrolled to their end.
-  const fill = (view: number, content: number) => {
-    if (view > 0 && rows.length > 0 && content <= view && paging.hasMore && !failed)
-      paging.loadMore();
+  const measure = (change: { list: number } | { rows: number }) => {
+    const now = Object.assign(heights.current, change);
+    setShort(now.rows > 0 && now.rows <= now.list);
   };
+  // Rows that don't fill the screen can't be scrolled to their end.
+  const isUnfilled = isShort && rows.length > 0 && paging.hasMore && !loading && !failed;
+  useEffect(() => {
+    if (!isUnfilled) return;
+    // A browser's list that comes back into sight measures its rows anew.
+    const timer = setTimeout(paging.loadMore, 100);
+    return () => clearTimeout(timer);
+  }, [isUnfilled, rows.length, paging.loadMore]);
 
   const place = (): ReactNode => {
     if (loading) return skeleton ?? <LoadingOverlay loading />;
@@ -118,12 +126,11 @@ export function PagedList<Answer extends Page<unknown>>({
       onLayout={(event) => {
         const { height } = event.nativeEvent.layout;
         setViewHeight(height);
-        fill(height, contentHeight.current);
+        measure({ list: height });
         onLayout?.(event);
       }}
       onContentSizeChange={(width, height) => {
-        contentHeight.current = height;
-        fill(viewHeight, height);
+        measure({ rows: height });
         onContentSizeChange?.(width, height);
       }}
       contentContainerStyle={[isEmpty && styles.full, contentContainerStyle]}

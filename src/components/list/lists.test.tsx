@@ -214,6 +214,30 @@ test('a row that comes twice shows once; what stands below waits for the last ro
   expect(screen.getByText('平台精选')).toBeTruthy();
 });
 
+test('a list that lies under another screen of a browser asks for nothing', async () => {
+  const load = jest.fn(async () => ({ data: ['苹果'], total: 40 }));
+  await show(<Goods load={load} />);
+  const list = () => screen.UNSAFE_getByType(FlashList).props;
+  const lay = (height: number) =>
+    act(() => list().onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 375, height } } }));
+  const grow = (height: number) => act(() => list().onContentSizeChange(375, height));
+  // Its rows are measured first.
+  grow(2000);
+  lay(800);
+  load.mockClear();
+  grow(0);
+  const none = { width: 0, height: 0 };
+  const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: none, layoutMeasurement: none };
+  act(() => list().onMomentumScrollBegin({ nativeEvent }));
+  lay(0);
+  // Back again, it measures its rows anew.
+  lay(800);
+  grow(60);
+  grow(2000);
+  await act(() => new Promise((done) => setTimeout(done, 150)));
+  expect(load).not.toHaveBeenCalled();
+});
+
 test('a list that could not load says so and tries again', async () => {
   const load = jest
     .fn()
