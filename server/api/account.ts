@@ -85,8 +85,10 @@ export const accountRoutes: Routes = {
     const certification =
       newcomers.find(({ id }) => id === Number(query.id)) ?? papersFor(call, query.id);
     const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
+    const salesman = state.accounts.find(({ mobile }) => mobile === certification.salesManTel);
     return {
       ...certification,
+      salesManName: salesman?.name ?? certification.salesManName,
       images: certification.images.map(toUrl),
       doorHeadPicture: toUrl(certification.doorHeadPicture),
     };

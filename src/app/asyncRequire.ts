@@ -4,11 +4,21 @@ type Host = { __loadBundleAsync: (path: string) => Promise<void> };
 
 const load = require('expo/internal/async-require-module');
 
+const wanted = new Set<string>();
+/** Browsers fetch code that is asked for later after all pictures of the page, unless they are told. */
+function hurry(href: string | undefined) {
+  if (!href || !globalThis.document || wanted.has(href)) return;
+  wanted.add(href);
+  const link = document.createElement('link');
+  document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href }));
+}
+
 /**
  * What each `import()` comes to. A production build's page does not run the code that later
  * screens share, it names it in a link: that code comes beside the file of the first of them.
  */
 function asyncRequire(id: number, paths: Paths, ...rest: unknown[]): Promise<unknown> {
+  hurry(paths?.[id]);
   const shared = globalThis.document?.querySelector<HTMLLinkElement>('#shared-code');
   if (!shared) return load(id, paths, ...rest);
   if (!paths?.[id]) {
@@ -17,6 +27,7 @@ function asyncRequire(id: number, paths: Paths, ...rest: unknown[]): Promise<unk
       return Promise.resolve((require as unknown as Bundle).importAll(id));
     } catch {}
   }
+  hurry(shared.href);
   load.prefetch(id, paths);
   const host = globalThis as unknown as Host;
   // A module that runs before what it needs is there stays broken.
