@@ -2,6 +2,7 @@ import type { WalletStatementRow } from '@/wallet/api';
 import type { PlatformState } from '../state';
 import type { Wallet, WalletMove } from '../state/wallets';
 import { timeText } from '../time';
+import { ordersOf } from './orders';
 
 const KINDS: Record<WalletMove['type'], { code: string; name: string; title: string }> = {
   recharge: { code: '101', name: '充值', title: '银行转账充值' },
@@ -20,13 +21,15 @@ export function statementOf(state: PlatformState, { userId, number }: Wallet) {
       const { code, name, title } = KINDS[move.type];
       const lastbalance = balance;
       balance += move.amount;
-      const orderNumber = move.orderId ?? move.purchaseId;
+      // By the numbers that its buyer finds in his orders.
+      const paid = move.purchaseId ? ordersOf(state, move.purchaseId).map(({ id }) => id) : [];
+      const orders = (move.orderId ? [move.orderId] : paid).join('、');
       return {
         ordernumber: `${userId}${String(place + 1).padStart(8, '0')}`,
         waternum: `W${Math.round(move.at)}${place}`,
         walletnum: number,
         raccountname: title,
-        summary: move.remark || (orderNumber ? `订单 ${orderNumber}` : name),
+        summary: move.remark || (orders ? `订单 ${orders}` : name),
         chargeuptype: move.amount > 0 ? '1' : '2',
         amount: Math.abs(move.amount),
         lastbalance,
