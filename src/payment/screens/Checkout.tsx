@@ -139,14 +139,17 @@ const OrderCard = ({ result, isCashOnDelivery }: CardProps) => (
       ['订单号', orderNumbers(result)],
       ['下单时间', formatDate(result.orderTime)],
       ['支付方式', payMethodText(result, isCashOnDelivery)],
-    ].map(([label, text]) => (
-      <View key={label} style={styles.item}>
-        <Text style={styles.label}>{label}</Text>
-        <Text selectable style={styles.text}>
-          {text}
-        </Text>
-      </View>
-    ))}
+    ]
+      // What was not paid has no way of payment.
+      .filter(([, text]) => text)
+      .map(([label, text]) => (
+        <View key={label} style={styles.item}>
+          <Text style={styles.label}>{label}</Text>
+          <Text selectable style={styles.text}>
+            {text}
+          </Text>
+        </View>
+      ))}
   </View>
 );
 
