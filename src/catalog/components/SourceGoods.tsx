@@ -82,7 +82,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     } else if (sku) {
       const isMultiple = Number(item.supportOverlay) === 1;
       const quantity = await gatheredPieces(taps, { ...sku, isMultiple }, customer);
-      addToCart({ ...cartLineOf(sku, quantity), operatorId }, customer);
+      await addToCart({ ...cartLineOf(sku, quantity), operatorId }, customer);
     } else toast.fail('当前商品已售罄', 1);
   }
 

@@ -29,7 +29,7 @@ export type GoodsListCardProps = {
    * Goods with one SKU come with the pieces of all quick taps together; of several the list lets
    * the user choose, and then calls `fly` with what is added.
    */
-  onAdd: (item: GoodsListItem, quantity: number | undefined, fly: Fly) => void;
+  onAdd: (item: GoodsListItem, quantity: number | undefined, fly: Fly) => unknown;
   /** At each tap: what the user does with the goods, so that the list can recommend others. */
   onInterest?: (item: GoodsListItem, kind: 'add' | 'detail') => void;
 };
