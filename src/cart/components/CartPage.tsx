@@ -10,7 +10,6 @@ import { LoaderCartDetail } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
-import { addsDone } from '@/domain/buying/addOnce';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { finishAdds } from '@/domain/buying/TapCounter';
 import { MessageButton } from '@/domain/service/MessageIcon';
@@ -19,23 +18,29 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnHide, useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
+import { within } from '@/kernel/utils';
 import { useCart, useCartActions } from '../lib/useCart';
 import { CartContent } from './CartContent';
+
+/** A cart that is opened right after a tap begins with what was tapped, unless that takes longer. */
+const PATIENCE = 1_500;
 
 /** Loads the cart whenever it is shown, and when goods come into it meanwhile. */
 export function CartPage({ isPushed }: { isPushed: boolean }) {
   const cart = useCartActions();
   const { operatorId } = usePosition();
 
-  const load = () =>
+  const loadAfter = (adds: Promise<void>) =>
     cart.reload(async () => {
       const user = await store.know('user');
       store.reload('cartCount');
       const force = getWho().role === 'salesman';
       await saveDeliverAddress({ authId: cart.customer?.authId, force });
-      await addsDone();
+      await within(PATIENCE, adds).catch(() => {});
       return { operatorId, isLoggedIn: Boolean(user?.id) };
     });
+
+  const load = () => loadAfter(Promise.resolve());
 
   useEffect(() => {
     const ordering = deviceEvents.addListener(CART_ORDERED, cart.forget);
@@ -43,8 +48,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   }, [cart]);
 
   useOnShow(() => {
-    finishAdds();
-    load();
+    loadAfter(finishAdds());
     // What is added while another page is in front waits for the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
     return () => adding.remove();

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { addsDone } from './addOnce';
 
 type Flight = { id: number; quantity: number };
 
@@ -17,7 +18,10 @@ export type TapCounter = {
 const unfinished = new Set<() => Promise<unknown>>();
 
 /** Adds at once what has just been tapped: for whoever looks at his cart, or orders what is in it. */
-export const finishAdds = () => Promise.allSettled([...unfinished].map((send) => send()));
+export async function finishAdds(): Promise<void> {
+  await Promise.allSettled([...unfinished].map((send) => send()));
+  await addsDone();
+}
 
 /** Adds after the pause; the answer calls that off. */
 function addLater(pause: number, add: () => unknown) {

@@ -3,15 +3,13 @@ import type { Customer } from '@/domain/session/customer';
 import { untellFailure } from '@/kernel/notify';
 import { isAnswer, quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
-import { within } from '@/kernel/utils';
 
 /** The pieces that are in the cart then, where the answer tells. */
 type Added = { quantity?: number };
 
 /** Each add waits for the one before it: so it knows what was in the cart. */
 let last: Promise<unknown> = Promise.resolve();
-/** A cart that is opened right after a tap begins with what was tapped, unless that takes too long. */
-export const addsDone = (): Promise<unknown> => within(3_000, last).catch(() => {});
+export const addsDone = (): Promise<unknown> => last;
 
 /** An add without an answer, and the pieces that were in the cart before it. */
 let unsure: { goods: string; before: number } | undefined;
