@@ -67,7 +67,8 @@ export function PagedList<Answer extends Page<unknown>>({
   const hasHeader = Boolean(rest.ListHeaderComponent);
   const [viewHeight, setViewHeight] = useState(0);
   const heights = useRef({ list: 0, rows: 0 });
-  const [isShort, setShort] = useState(false);
+  /** So many rows were measured, and leave room below them; 0 where they fill the list. */
+  const [shortWith, setShortWith] = useState(0);
 
   useEffect(() => {
     const { current } = list;
@@ -89,16 +90,17 @@ export function PagedList<Answer extends Page<unknown>>({
 
   const measure = (change: { list: number } | { rows: number }) => {
     const now = Object.assign(heights.current, change);
-    setShort(now.rows > 0 && now.rows <= now.list);
+    setShortWith(now.rows > 0 && now.rows <= now.list ? rows.length : 0);
   };
   // Rows that don't fill the screen can't be scrolled to their end.
-  const isUnfilled = isShort && rows.length > 0 && paging.hasMore && !loading && !failed;
+  const isShort = shortWith > 0 && shortWith === rows.length;
+  const isUnfilled = isShort && paging.hasMore && !loading && !failed;
   useEffect(() => {
     if (!isUnfilled) return;
     // A browser's list that comes back into sight measures its rows anew.
-    const timer = setTimeout(paging.loadMore, 100);
+    const timer = setTimeout(paging.loadMore, 200);
     return () => clearTimeout(timer);
-  }, [isUnfilled, rows.length, paging.loadMore]);
+  }, [isUnfilled, shortWith, paging.loadMore]);
 
   const place = (): ReactNode => {
     if (loading) return skeleton ?? <LoadingOverlay loading />;

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, type ReactElement, useState } from 'react';
 import { Text, View } from 'react-native';
 import { MasonryList } from './MasonryList';
@@ -234,8 +234,11 @@ test('a list that lies under another screen of a browser asks for nothing', asyn
   lay(800);
   grow(60);
   grow(2000);
-  await act(() => new Promise((done) => setTimeout(done, 150)));
+  await act(() => new Promise((done) => setTimeout(done, 250)));
   expect(load).not.toHaveBeenCalled();
+  // Rows that leave room get further ones.
+  grow(300);
+  await waitFor(() => expect(load).toHaveBeenCalledWith(expect.objectContaining({ pageNo: 2 })));
 });
 
 test('a list that could not load says so and tries again', async () => {
