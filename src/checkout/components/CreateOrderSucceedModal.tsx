@@ -20,9 +20,11 @@ export function CreateOrderSucceedModal() {
   };
   const trackOrder = () => {
     hide();
-    // Nothing is left in the cart from which he ordered: back leads to the goods.
-    if (NavigationService.getRootState()?.routes.at(-2)?.name === 'Cart') NavigationService.pop();
-    NavigationService.replace('OrderTrace', { tab: 'WAIT_FOR_PAY' });
+    const below = NavigationService.getRootState()?.routes.at(-2)?.name;
+    NavigationService.pop();
+    // Nothing is left in the cart from which he ordered.
+    if (below === 'Cart') NavigationService.pop();
+    NavigationService.navigate('OrderTrace', { tab: 'WAIT_FOR_PAY' });
   };
   return (
     <View style={styles.card}>

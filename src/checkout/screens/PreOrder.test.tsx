@@ -26,12 +26,13 @@ let isThere: Set<number>;
 async function confirm(
   goods: Partial<RedirectParams> = {},
   seed: Parameters<typeof startPlatform>[0] = 'certified shop',
-  from?: 'Cart',
 ) {
   platform = await startPlatform(seed);
   isThere = new Set(platform.state.purchases.map(({ id }) => id));
   await openScreen('About');
-  if (from) act(() => NavigationService.push(from));
+  handOver(goods);
+}
+const handOver = (goods: Partial<RedirectParams>) =>
   act(() =>
     openPreOrder('cart', {
       operatorId: 1001,
@@ -40,7 +41,6 @@ async function confirm(
       ...goods,
     }),
   );
-}
 const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
 const newPurchases = () => platform.state.purchases.filter(({ id }) => !isThere.has(id));
 const newest = () => newPurchases().at(-1)?.id ?? 0;
@@ -108,7 +108,6 @@ test('an order that a gift card pays is free; a payment that is no longer offere
 });
 
 test('a salesman orders for his customer once, and never comes back to the order', async () => {
-  const salesman = { seed: 'salesman' as const, id: 20006 };
   platform = await startPlatform('salesman');
   const shop = platform.state.relations.find(
     ({ userId, sellerId }) => userId === SHOP && sellerId === 1001,
@@ -116,18 +115,25 @@ test('a salesman orders for his customer once, and never comes back to the order
   const customer = {
     buyerId: SHOP,
     authId: shop?.authId,
-    valetId: salesman.id,
+    valetId: 20006,
     valetName: '王海涛',
   };
-  await confirm(customer, salesman.seed, 'Cart');
-  await screen.findByRole('button', { name: '提交订单' });
-  await settled();
-  pressButton('提交订单');
-  await screen.findByText('订单生成成功');
-  press('追踪订单');
-  await arriveAt('OrderTrace');
-  // Nor to the cart, in which nothing is left.
-  expect(stack()?.slice(-2)).toEqual(['About', 'OrderTrace']);
+  isThere = new Set(platform.state.purchases.map(({ id }) => id));
+  await openScreen('About');
+  // The second time he buys again from the list of orders.
+  for (const count of [1, 2]) {
+    act(() => NavigationService.push('Cart'));
+    handOver(customer);
+    await screen.findByRole('button', { name: '提交订单' });
+    await settled();
+    pressButton('提交订单');
+    await screen.findByText('订单生成成功');
+    press('追踪订单');
+    await arriveAt('OrderTrace');
+    // Nor to the cart, in which nothing is left.
+    expect(stack()?.slice(-2)).toEqual(['About', 'OrderTrace']);
+    expect(newPurchases()).toHaveLength(count);
+  }
   expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP, valetId: 20006 }]);
 });
 
