@@ -54,8 +54,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
       footer={
         <View style={styles.bar}>
           <KitCheckbox
-            checked={own.length > 0 && ticked.length === own.length}
-            disabled={!own.length}
+            checked={ticked.length === own.length}
             checkedIconColor={themes.$brand_color}
             onChange={({ target }) => setTicked(target.checked ? own : [])}
           >
@@ -118,9 +117,11 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
           <BatchStockDialog
             visible={isAsking}
             onClose={() => setAsking(false)}
-            onAffirm={(stock) =>
-              setCounted({ ...counted, ...Object.fromEntries(ticked.map((id) => [id, stock])) })
-            }
+            onAffirm={(stock) => {
+              setCounted({ ...counted, ...Object.fromEntries(ticked.map((id) => [id, stock])) });
+              // The dialog's own button says so already, and nothing is saved yet.
+              toast.info('已填入，请逐个点击“保存”');
+            }}
           />
         </>
       )}
