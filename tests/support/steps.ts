@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../server/platform';
 
@@ -11,6 +12,12 @@ export const leaveField = (placeholder: string) =>
   act(async () => fireEvent(screen.getByPlaceholderText(placeholder), 'blur'));
 export const arriveAt = (name: string) =>
   waitFor(() => expect(NavigationService.getCurrentNav()?.name).toBe(name));
+
+/** The user comes back to the app. */
+export const comeBack = () =>
+  act(async () => {
+    for (const [, follow] of jest.mocked(AppState.addEventListener).mock.calls) follow('active');
+  });
 
 /**
  * Waits until a text has gone. An assertion on the text itself takes seconds to describe what is

@@ -18,6 +18,8 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnHide, useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
+import { useInFront } from '@/kernel/useInFront';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { within } from '@/kernel/utils';
 import { useCart, useCartActions } from '../lib/useCart';
 import { CartContent } from './CartContent';
@@ -29,6 +31,7 @@ const PATIENCE = 1_500;
 export function CartPage({ isPushed }: { isPushed: boolean }) {
   const cart = useCartActions();
   const { operatorId } = usePosition();
+  const isInFront = useInFront();
 
   const loadAfter = (adds: Promise<void>) =>
     cart.reload(async () => {
@@ -54,6 +57,8 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
     return () => adding.remove();
   });
   useOnHide(() => cart.edit(false));
+  // It has been lying open while deals ended and goods ran out.
+  useOnAppReturn(() => isInFront() && load());
 
   return (
     <NoNetworkWrapper refresh={load} showHeader headerTitle="进货" showGoBacktIcon={isPushed}>

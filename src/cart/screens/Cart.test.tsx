@@ -8,7 +8,7 @@ import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import type { SeedName } from '../../../server/state';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+import { arriveAt, comeBack, press, pressButton } from '../../../tests/support/steps';
 
 let platform: Platform;
 
@@ -48,6 +48,15 @@ test('goods tapped just before the checkout belong to the order', async () => {
   pressButton('去结算(2)');
   await arriveAt('PreOrder');
   expect(handedOver()?.cartLineIds).toEqual([2000101, 2000102, platform.state.cart.at(-1)?.id]);
+});
+
+test('who comes back to the app finds the cart as it is by then', async () => {
+  await openCart();
+  expect(await screen.findByText('¥161.6')).toBeTruthy();
+  const water = lineOf(100101);
+  if (water) water.quantity = 3;
+  await comeBack();
+  expect(await screen.findByText('¥184.4')).toBeTruthy();
 });
 
 test('a quantity that is refused goes back, and nothing is ordered', async () => {

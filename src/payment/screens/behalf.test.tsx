@@ -1,13 +1,7 @@
-import { act, screen } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { screen } from '@testing-library/react-native';
 import { pay } from '../../../server/rules/money';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { loseAnswer, press } from '../../../tests/support/steps';
-
-const comeBack = () =>
-  act(async () => {
-    for (const [, follow] of jest.mocked(AppState.addEventListener).mock.calls) follow('active');
-  });
+import { comeBack, loseAnswer, press } from '../../../tests/support/steps';
 
 test('the rest of a presale can be paid by a friend, and its buyer learns of it on his return', async () => {
   const platform = await startPlatform('certified shop');
