@@ -13,6 +13,8 @@ type Slice = PieArcDatum<ChartRow>;
 const LABEL_HEIGHT = 28;
 /** From the ring to the labels, which stand in a column on each side. */
 const GAP = 18;
+/** Room for five characters: a name of four, then its share on the second line. */
+const LABEL_WIDTH = 60;
 
 /** Shares of a whole. A finger on a slice is told its value. */
 export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
@@ -24,7 +26,10 @@ export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
   const share = ({ value }: ChartRow) => `${percentOf(value, total)}%`;
   const colorOf = ({ index }: Slice) => colors[index % colors.length];
 
-  const radius = Math.min(width, height) * 0.3;
+  const radius = Math.max(
+    0,
+    Math.min(width * 0.3, height * 0.3, width / 2 - GAP - 4 - LABEL_WIDTH),
+  );
   const slices = pie<ChartRow>()
     .sort(null)
     // Without any sales all slices are alike.
