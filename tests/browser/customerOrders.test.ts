@@ -83,24 +83,43 @@ test('what a salesman takes off the price, the shop sees and pays', async ({
   await expect(salesman.getByText('原实付: ¥128.5')).toBeVisible();
 });
 
-test('who orders again for a shop comes back to its orders, and finds the new one on top', async ({
-  browser,
-  platform,
-  baseURL,
-}) => {
-  const { orders } = platform.state;
+/** Orders for a shop what the first one in sight has bought before, and looks for the new order. */
+async function orderAgain(page: Page, { state: { orders } }: Platform) {
   const before = new Set(orders.map(({ id }) => id));
-  const page = await phoneOf(20006, browser, platform, baseURL);
-  await openFirst(page, '/mine/minecustom/customorderlist/20001');
   await button(page, '再次购买').first().click();
   await button(page, '同意授权').click();
   await page.getByRole('button', { name: /^去结算/ }).click();
   await button(page, '提交订单').click();
   await button(page, '追踪订单').click();
+  await expect(button(page, '提交订单')).toHaveCount(0);
+  const made = orders.find(({ id }) => !before.has(id));
+  return page.getByText(`${made?.id}`, { exact: true });
+}
+
+test('who orders again for a shop comes back to its orders, and finds the new one on top', async ({
+  browser,
+  platform,
+  baseURL,
+}) => {
+  const page = await phoneOf(20006, browser, platform, baseURL);
+  await openFirst(page, '/mine/minecustom/customorderlist/20001');
+  const newest = await orderAgain(page, platform);
   const tab = page.getByRole('tab', { name: '已签收', includeHidden: true });
   await expect(tab).toBeVisible();
   await pressBack(page);
   await expect(tab).toHaveCount(0);
-  const made = orders.find(({ id }) => !before.has(id));
-  await expect(page.getByText(`${made?.id}`, { exact: true })).toBeInViewport();
+  await expect(newest).toBeInViewport();
+});
+
+test('who orders again from all orders is led to those that wait for payment, the new one on top', async ({
+  browser,
+  platform,
+  baseURL,
+}) => {
+  platform.switches.latency = 200;
+  const page = await phoneOf(20006, browser, platform, baseURL);
+  await openFirst(page, '/mine/minecustom/ordertrace');
+  const newest = await orderAgain(page, platform);
+  await expect(page.getByRole('tab', { name: '待付款', selected: true })).toBeVisible();
+  await expect(newest).toBeInViewport();
 });

@@ -60,6 +60,7 @@ export function PagedList<Answer extends Page<unknown>>({
   ...rest
 }: PagedListProps<Answer>) {
   const { loading, failed, ended, version } = paging;
+  const { keyExtractor } = rest;
   // Rows of another query must not stand for those that could not be loaded.
   const rows = failed && paging.outdated ? [] : paging.rows;
   const list = useRef<MomentumFlatListRef<RowOf<Answer>>>(null);
@@ -82,7 +83,7 @@ export function PagedList<Answer extends Page<unknown>>({
 
   // The list keeps in sight what is there when rows come above it. Who stands at the top, and comes
   // back from what he has just ordered, is led up to them.
-  const first = rows[0] && rest.keyExtractor?.(rows[0], 0);
+  const first = rows[0] && keyExtractor?.(rows[0], 0);
   const scrolled = useRef(0);
   useLayoutEffect(() => {
     if (first && !scrolled.current) list.current?.scrollToOffset({ offset: 0, animated: true });
@@ -113,8 +114,10 @@ export function PagedList<Answer extends Page<unknown>>({
     <MomentumFlatList
       onEndReachedThreshold={0.2}
       {...rest}
+      // The rows of another query are new ones: the list would look for the place of those it knows.
+      keyExtractor={keyExtractor && ((row, at) => `${version} ${keyExtractor(row, at)}`)}
       ref={list}
-      data={withoutRepeats(rows, rest.keyExtractor)}
+      data={withoutRepeats(rows, keyExtractor)}
       onEndReached={() => (ended ? onEndReached?.() : paging.loadMore())}
       refreshControl={
         onRefresh === null ? undefined : (
