@@ -130,6 +130,12 @@ export function formatDate(
 /** Milliseconds of a date text in local time, in whole seconds; NaN when it is no date. */
 export const formatStringTime = (time: Time) => Math.floor(toDate(time).getTime() / 1000) * 1000;
 
+/**
+ * When something has surely ended whose end is told as a text: that leaves out the part of a second
+ * for which it still lasts.
+ */
+export const endOf = (time: Time) => formatStringTime(time) + 1000;
+
 /** True when `a` is strictly later than `b`. */
 export const compareTime = (a: Time, b: Time) => toDate(a).getTime() > toDate(b).getTime();
 

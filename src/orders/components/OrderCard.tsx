@@ -14,7 +14,7 @@ import {
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { SellerName, useShowsVendors } from '@/domain/order/SellerName';
 import { virtualCoinUnit } from '@/kernel/constants';
-import { formatDate, formatPrice, formatStringTime } from '@/kernel/format';
+import { endOf, formatDate, formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import { OrderLineItem } from './OrderLineItem';
@@ -187,7 +187,7 @@ function OrderState({ order, onTimeUp }: { order: Order; onTimeUp: () => unknown
     <View style={styles.state}>
       {isUnpaid && autoCancelTime ? (
         <TimeLeft
-          until={formatStringTime(autoCancelTime)}
+          until={endOf(autoCancelTime)}
           what={'\n自动关闭'}
           style={styles.timeLeft}
           onEnd={onTimeUp}

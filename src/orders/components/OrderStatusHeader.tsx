@@ -6,7 +6,7 @@ import { CountDown } from '@/components/text/CountDown';
 import { createStyle, whiteCard } from '@/components/theme';
 import type { Order, OrderLine, OrderPaymentInfo } from '@/domain/order/orderRecord';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
-import { formatDate, formatStringTime } from '@/kernel/format';
+import { endOf, formatDate } from '@/kernel/format';
 import { PartlyRefunded } from './OrderCard';
 import { TimeLeft } from './TimeLeft';
 
@@ -50,7 +50,7 @@ export function OrderStatusHeader({ order, line, teamworkStatus, onTimeUp }: Pro
         </View>
         {status === 100 && autoCancelTime ? (
           <TimeLeft
-            until={formatStringTime(autoCancelTime)}
+            until={endOf(autoCancelTime)}
             what="后将自动关闭订单"
             style={styles.time}
             onEnd={onTimeUp}
@@ -60,7 +60,7 @@ export function OrderStatusHeader({ order, line, teamworkStatus, onTimeUp }: Pro
           <TimeLeft until={line.expireAt} what="活动结束" style={styles.time} onEnd={onTimeUp} />
         ) : null}
         {!autoCancelTime && autoConfirmTime ? (
-          <CountDown until={formatStringTime(autoConfirmTime)} onEnd={onTimeUp}>
+          <CountDown until={endOf(autoConfirmTime)} onEnd={onTimeUp}>
             {() => null}
           </CountDown>
         ) : null}

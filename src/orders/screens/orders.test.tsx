@@ -58,9 +58,12 @@ test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds'
 });
 
 test('an order whose time is over leaves the tab of unpaid ones by itself', async () => {
+  await openScreen('Orders', { tab: 'finished' });
+  await screen.findAllByText('立即评价');
   const purchase = platform.state.purchases.find(({ id }) => id === 400001);
-  if (purchase) purchase.expiresAt = Date.now() + 2000;
-  await openScreen('Orders', { tab: 'unpaid' });
+  // Its end is told without the part of a second for which it still lasts.
+  if (purchase) purchase.expiresAt = Math.ceil(Date.now() / 1000) * 1000 + 1900;
+  act(() => NavigationService.navigate('Orders', { tab: 'unpaid' }));
   await box(500001);
   await waitFor(() => expect(screen.queryByLabelText('选择订单500001')).toBeNull());
   expect(statusOf(order(500001))).toBe(500);

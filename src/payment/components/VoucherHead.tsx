@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { CountDown } from '@/components/text/CountDown';
 import { createStyle } from '@/components/theme';
-import { formatStringTime } from '@/kernel/format';
+import { endOf } from '@/kernel/format';
 import { timeLeftText, VOUCHER_STATES, type Voucher } from '../lib/voucher';
 
 type Props = { voucher: Voucher; onTimeUp: () => unknown };
@@ -11,7 +11,7 @@ type Props = { voucher: Voucher; onTimeUp: () => unknown };
 export function VoucherHead({ voucher: { state, autoCancelTime }, onTimeUp }: Props) {
   if (!state) return null;
   const { title, picture, color, ground } = VOUCHER_STATES[state];
-  const end = autoCancelTime ? formatStringTime(autoCancelTime) : Number.NaN;
+  const end = autoCancelTime ? endOf(autoCancelTime) : Number.NaN;
   return (
     <>
       {ground ? (

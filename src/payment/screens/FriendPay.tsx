@@ -8,7 +8,7 @@ import { copyText } from '@/device/clipboard';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { useShareModal } from '@/domain/promotion/useShareModal';
 import { useWho } from '@/domain/session/who';
-import { formatStringTime } from '@/kernel/format';
+import { endOf } from '@/kernel/format';
 import { AppLogo } from '@/kernel/pictureUrls';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
@@ -133,7 +133,7 @@ type TimeLeftProps = { until: string | undefined; onEnd: () => unknown };
 
 /** Days count as hours. */
 function TimeLeft({ until, onEnd }: TimeLeftProps) {
-  const end = until ? formatStringTime(until) : Number.NaN;
+  const end = until ? endOf(until) : Number.NaN;
   if (Number.isNaN(end)) return null;
   return (
     <CountDown until={end} onEnd={onEnd}>
