@@ -10,6 +10,7 @@ import { useOnShow } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import { TabBar } from './TabBar';
 import { guardTab, openFreely } from './tabGuard';
+import { tabOptions } from './tabOptions';
 import { tabsOf } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -30,7 +31,7 @@ export function MainForBusiness() {
 
   return (
     <Tab.Navigator
-      screenOptions={{ headerShown: false }}
+      screenOptions={tabOptions}
       tabBar={(props) => (
         <TabBar
           {...props}

@@ -3,6 +3,7 @@ import { SvgIcon } from '@/components/icons/SvgIcon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { themes } from '@/components/theme';
 import { TabBar } from './TabBar';
+import { tabOptions } from './tabOptions';
 import { tabsOf } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -24,7 +25,7 @@ export function MainForSeller() {
           centre={{ icon: <SvgIcon icon="seller-middle" size="45" />, onPress: publish }}
         />
       )}
-      screenOptions={{ headerShown: false }}
+      screenOptions={tabOptions}
     >
       {tabs.map(({ name, title, icons, component }) => (
         <Tab.Screen

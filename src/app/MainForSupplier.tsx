@@ -5,6 +5,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { settings } from '@/kernel/settings';
 import { TabBar } from './TabBar';
+import { tabOptions } from './tabOptions';
 import { tabsOf } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -17,7 +18,7 @@ export function MainForSupplier() {
   return (
     <Tab.Navigator
       initialRouteName="TabSupplierBrandEngine"
-      screenOptions={{ headerShown: false }}
+      screenOptions={tabOptions}
       tabBar={(props) => <TabBar {...props} activeColor={ACTIVE} inactiveColor={INACTIVE} />}
     >
       {tabs.map(({ name, title, icons, component }) => (

@@ -1,0 +1,2 @@
+/** What all tabs share: they bring headers of their own. */
+export const tabOptions = { headerShown: false };
