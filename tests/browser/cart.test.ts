@@ -68,6 +68,38 @@ test('a line slides off its buttons, and back when it or another one is touched'
   await expect(second).toHaveCount(0);
 });
 
+test('a row that scrolls away hands nothing on: neither what was typed, nor that it was open', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20001;
+  const [line] = state.cart;
+  if (!line) throw new Error('Nothing in the cart');
+  state.cart = Array.from({ length: 40 }, (_, at) => ({ ...line, id: 5000 + at }));
+  await openCart(page);
+  const rows = page.getByRole('checkbox', { name: /^选择山泉谷/ });
+  const fields = page.getByRole('textbox', { name: '数量' });
+  await swipeLeft(page.getByRole('link', { name: /^山泉谷/ }).nth(1), 150);
+  await expect(button(page, '删除')).toBeInViewport();
+  // Nobody leaves the field.
+  await fields.first().evaluate((field: HTMLInputElement) => field.focus({ preventScroll: true }));
+  await page.keyboard.insertText('7');
+  await expect(fields.first()).toHaveValue('7');
+
+  await page.mouse.move(190, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(page.getByText('猜你喜欢')).toBeVisible({ timeout: 200 });
+  }).toPass({ intervals: [0] });
+  const seen = await rows.evaluateAll((boxes) => boxes.map((box) => box.getBoundingClientRect().x));
+  expect(new Set(seen)).toEqual(new Set([24]));
+  const quantities = await fields.evaluateAll((all) =>
+    all.map((f) => (f as HTMLInputElement).value),
+  );
+  expect(new Set(quantities)).toEqual(new Set([String(line.quantity)]));
+  await expect(button(page, '删除')).toHaveCount(0);
+});
+
 test('gifts that were earned are chosen, and ordered with the goods', async ({
   page,
   platform: { state },

@@ -49,7 +49,7 @@ export function CartLineRow({ line, inActivity = false }: Props) {
             <Text numberOfLines={2} style={styles.attributes}>
               {attributesOf(line)}
             </Text>
-            <PromotionPill line={line} isRefused={Boolean(refusal)} />
+            <PromotionPill key={line.cartLineId} line={line} isRefused={Boolean(refusal)} />
           </View>
           <PriceBlock
             isMemberPrice={line.isMemberPrice ?? 0}
@@ -61,7 +61,9 @@ export function CartLineRow({ line, inActivity = false }: Props) {
             <Text style={styles.minimum}>
               {`${skuMinimumQuantity ?? 1}${unit ?? ''}起订${supportOverlay ? ', 按倍数叠加' : ''}`}
             </Text>
-            {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
+            {line.qtyLocked ? null : (
+              <Quantity key={line.cartLineId} line={line} isRefused={Boolean(refusal)} />
+            )}
           </View>
           <ExchangeHint line={line} />
           <LimitText line={line} />
@@ -126,7 +128,7 @@ function Title({ line }: { line: CartLine }) {
 /** Goods that are sold as one have no bar code of their own. */
 const CodeOrParts = ({ line: { sourceType, barcode, itemId, operatorId } }: { line: CartLine }) =>
   sourceType === 1 ? (
-    <CombinationLink text="组合商品详情" itemId={itemId} operatorId={operatorId} />
+    <CombinationLink key={itemId} text="组合商品详情" itemId={itemId} operatorId={operatorId} />
   ) : (
     <Text numberOfLines={1} style={styles.code}>
       条形码：{barcode}

@@ -23,8 +23,7 @@ export function CartRows() {
       data={rows}
       keyExtractor={({ id }) => id}
       getItemType={({ kind }) => kind}
-      // A view that serves another row next must not keep what was typed, or stay open.
-      renderItem={({ item }) => <View key={item.id}>{drawRow(item)}</View>}
+      renderItem={({ item }) => drawRow(item)}
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.1}
       onEndReached={() => setAtEnd(true)}
@@ -51,12 +50,16 @@ export function CartRows() {
   );
 }
 
+/**
+ * The views of a row that leaves serve the next one of its kind: whatever remembers something has a key,
+ * so that nothing stays typed, or open.
+ */
 function drawRow(row: CartRow): ReactElement {
   switch (row.kind) {
     case 'promotion':
-      return <PromotionGroupHeader {...row} />;
+      return <PromotionGroupHeader key={row.id} {...row} />;
     case 'shop':
-      return <CartShopHeader {...row} />;
+      return <CartShopHeader key={row.id} {...row} />;
     case 'gift':
       return <GiftLine data={row.gift} />;
     case 'line':

@@ -3,6 +3,7 @@ import { type ColorValue, Pressable, Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import { Swipeable } from './Swipeable';
+import type { SwipeHandle } from './swipe';
 
 export type SwipeAction = { text: string; color: ColorValue; onPress: () => unknown };
 
@@ -20,9 +21,10 @@ const ACTION_WIDTH = 64;
 
 /** A row of a list that slides left, off the buttons that it covers. */
 export function SwipeRow({ swipeKey, actions, children }: Props) {
-  const row = useRef<{ close: () => void }>(null);
+  const row = useRef<SwipeHandle>(null);
   // Closed, the buttons are not there: nobody can come upon them unseen.
-  const [isOpen, setOpen] = useState(false);
+  const [openKey, setOpenKey] = useState<string>();
+  const isOpen = openKey === swipeKey;
 
   useEffect(() => {
     const opening = deviceEvents.addListener(SWIPE_OPENS, (key) => {
@@ -30,13 +32,20 @@ export function SwipeRow({ swipeKey, actions, children }: Props) {
     });
     return () => opening.remove();
   }, [swipeKey]);
+  useEffect(() => {
+    if (!openKey || isOpen) return;
+    // The list has handed the views of an open row to another one.
+    row.current?.reset();
+    setOpenKey(undefined);
+  }, [openKey, isOpen]);
 
   return (
     <Swipeable
       ref={row}
-      onSwipeableOpenStartDrag={() => setOpen(true)}
+      width={actions.length * ACTION_WIDTH}
+      onSwipeableOpenStartDrag={() => setOpenKey(swipeKey)}
       onSwipeableWillOpen={() => deviceEvents.emit(SWIPE_OPENS, swipeKey)}
-      onSwipeableClose={() => setOpen(false)}
+      onSwipeableClose={() => setOpenKey(undefined)}
       renderRightActions={() => (
         <View style={[styles.actions, { width: actions.length * ACTION_WIDTH }]}>
           {isOpen

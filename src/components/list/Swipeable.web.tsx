@@ -7,33 +7,34 @@ import type { SwipeableProps, SwipeEvents } from './swipe';
  * Slides as the one of the gesture library does, which is larger than most features: all later
  * screens would wait for it.
  */
-export function Swipeable({ ref, renderRightActions, children, ...events }: SwipeableProps) {
+export function Swipeable({ ref, width, renderRightActions, children, ...events }: SwipeableProps) {
   const newest = useRef<SwipeEvents>(events);
   useEffect(() => {
     newest.current = events;
   });
   const content = useRef<View>(null);
   const [slide] = useState(createSlide);
+  // A row that never slid is drawn as any other: most of a long list are.
+  const [isSliding, setSliding] = useState(false);
   useEffect(() => {
-    slide.listen((name) => newest.current[name]());
+    slide.listen((name) => {
+      if (name === 'onSwipeableOpenStartDrag') setSliding(true);
+      newest.current[name]();
+    });
     // React Native's views hand this one on to nobody.
     const row = content.current as unknown as HTMLElement;
     row.addEventListener('click', slide.checkClick, { capture: true });
   }, [slide]);
-  useImperativeHandle(ref, () => ({ close: slide.close }), [slide]);
+  useEffect(() => slide.setWidth(width), [slide, width]);
+  useImperativeHandle(ref, () => ({ close: slide.close, reset: slide.reset }), [slide]);
 
   return (
-    <View style={styles.place}>
-      <View
-        style={styles.actions}
-        onLayout={({ nativeEvent }) => slide.setWidth(nativeEvent.layout.width)}
-      >
-        {renderRightActions()}
-      </View>
+    <View style={isSliding && styles.place}>
+      {isSliding ? <View style={styles.actions}>{renderRightActions()}</View> : null}
       <Animated.View
         ref={content}
         {...slide.panHandlers}
-        style={[styles.content, { transform: [{ translateX: slide.x }] }]}
+        style={[styles.content, isSliding && { transform: [{ translateX: slide.x }] }]}
       >
         {children}
       </Animated.View>
@@ -96,8 +97,12 @@ function createSlide() {
     panHandlers,
     checkClick,
     close: () => place < 0 && glide(0),
-    setWidth: (measured: number) => {
-      width = measured;
+    reset() {
+      place = 0;
+      x.setValue(0);
+    },
+    setWidth: (actions: number) => {
+      width = actions;
     },
     listen: (listener: typeof tell) => {
       tell = listener;

@@ -6,9 +6,14 @@ export type SwipeEvents = {
   onSwipeableClose: () => void;
 };
 
+/** `reset` closes it at once. */
+export type SwipeHandle = { close: () => void; reset: () => void };
+
 /** What a row asks of that which slides it, on phones and in browsers. */
 export type SwipeableProps = SwipeEvents & {
-  ref: Ref<{ close: () => void }>;
+  ref: Ref<SwipeHandle>;
+  /** The width of what `renderRightActions` draws. */
+  width: number;
   /** What lies under the right end of the row. */
   renderRightActions: () => ReactNode;
   children: ReactNode;

@@ -72,9 +72,11 @@ export function GoodsPicture({
           <Text style={styles.barText}>{typeEnum[activity].title}</Text>
         </View>
       )}
-      <View style={styles.topLeft}>
-        <SupportReturnUtils notSupportReturn={notSupportReturn} />
-      </View>
+      {notSupportReturn && (
+        <View style={styles.topLeft}>
+          <SupportReturnUtils notSupportReturn />
+        </View>
+      )}
       {stamp && (
         <View style={styles.middle}>
           <View style={[styles.stamp, { width: round, height: round, borderRadius: round / 2 }]}>
