@@ -80,7 +80,8 @@ for (const layout of ['双列', '单列'])
       most = Math.max(most, await row.count());
     }
     expect(most).toBeLessThan(60);
-    await expect(row.last()).toHaveAccessibleName(/^第\d{3,}件$/);
+    // Rows that wait to be used again may stand anywhere.
+    await expect(page.getByRole('link', { name: /^第\d{3,}件$/ })).not.toHaveCount(0);
     // Whatever lies in the middle of the screen is goods.
     const inMiddle = () =>
       page.evaluate(() =>
