@@ -91,6 +91,7 @@ test('a row that scrolls away hands nothing on: neither what was typed, nor that
     await page.mouse.wheel(0, 500);
     await expect(page.getByText('猜你喜欢')).toBeVisible({ timeout: 200 });
   }).toPass({ intervals: [0] });
+  await expect(page.locator('input:focus')).toHaveCount(0);
   const seen = await rows.evaluateAll((boxes) => boxes.map((box) => box.getBoundingClientRect().x));
   expect(new Set(seen)).toEqual(new Set([24]));
   const quantities = await fields.evaluateAll((all) =>

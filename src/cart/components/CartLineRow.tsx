@@ -61,9 +61,7 @@ export function CartLineRow({ line, inActivity = false }: Props) {
             <Text style={styles.minimum}>
               {`${skuMinimumQuantity ?? 1}${unit ?? ''}起订${supportOverlay ? ', 按倍数叠加' : ''}`}
             </Text>
-            {line.qtyLocked ? null : (
-              <Quantity key={line.cartLineId} line={line} isRefused={Boolean(refusal)} />
-            )}
+            {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
           </View>
           <ExchangeHint line={line} />
           <LimitText line={line} />
@@ -199,6 +197,7 @@ function Quantity({ line, isRefused }: { line: PlacedLine; isRefused: boolean })
 
   const stepper = (
     <QuantityStepper
+      owner={line.cartLineId}
       quantity={quantity}
       rules={rules}
       unit={line.buyLimit?.unit}

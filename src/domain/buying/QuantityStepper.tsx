@@ -1,4 +1,4 @@
-import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type TextInput, View } from 'react-native';
 import { TextInputField } from '@/components/form/TextInputField';
 import { useBlurWithKeyboard } from '@/components/form/useBlurWithKeyboard';
@@ -20,6 +20,8 @@ export type StepperHandle = {
 
 export type QuantityStepperProps = {
   ref?: Ref<StepperHandle>;
+  /** Whose quantity it is, in a list that uses its rows again: what was typed for one is no other's. */
+  owner?: number;
   quantity: number;
   rules: QuantityRules;
   unit?: string | null;
@@ -40,6 +42,7 @@ export type QuantityStepperProps = {
 /** Chooses how many: with its buttons, or typed. */
 export function QuantityStepper({
   ref,
+  owner,
   quantity,
   rules,
   unit,
@@ -55,6 +58,14 @@ export function QuantityStepper({
   const before = useRef(quantity);
 
   useBlurWithKeyboard(field);
+
+  const [lastOwner, setLastOwner] = useState(owner);
+  if (lastOwner !== owner) {
+    setLastOwner(owner);
+    setTyped(undefined);
+  }
+  // Whoever types on would do so for the next one.
+  useEffect(() => () => field.current?.blur(), [owner]);
 
   function press(change: number) {
     setTyped(undefined);
