@@ -78,7 +78,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     const sku = item.skuList[item.skuIndex]?.skuInfo;
     if (taps === undefined) {
       flyFromSheet.current = fly;
-      sheet.open({ itemId: item.itemId, operatorId });
+      sheet.open({ itemId: item.itemId, operatorId, attributeCount: sku?.attributes?.length });
     } else if (sku) {
       const isMultiple = Number(item.supportOverlay) === 1;
       const quantity = await gatheredPieces(taps, { ...sku, isMultiple }, customer);

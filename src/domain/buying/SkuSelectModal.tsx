@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { createStyle } from '@/components/theme';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import type { AttributeValue, ItemDynamicRender } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
@@ -45,10 +44,12 @@ type Props = {
   customer?: Customer;
   /** Covers the sheet while its owner loads. */
   loading?: boolean;
+  /** For how many attributes it keeps room until they come. */
+  attributeCount?: number;
 };
 
 /** Where the SKU of some goods and its quantity are chosen, to buy them at once or to keep them. */
-export function SkuSelectModal({ staticData, dynamicData, ...props }: Props) {
+export function SkuSelectModal({ staticData, dynamicData, attributeCount = 1, ...props }: Props) {
   const { visible, onClose, loading = false } = props;
   // Whoever comes back to the same goods finds his quantity.
   const [wanted, setWanted] = useState<{ itemId?: number; quantity?: number }>({});
@@ -66,13 +67,18 @@ export function SkuSelectModal({ staticData, dynamicData, ...props }: Props) {
           setWanted={(quantity) => setWanted({ itemId, quantity })}
         />
       ) : (
-        <View style={styles.empty} />
+        // As high as most goods make it, so that the sheet stands still when they come.
+        <View style={{ height: HEIGHT + attributeCount * ATTRIBUTE_HEIGHT }} />
       )}
     </SkuSheet>
   );
 }
 
-type ContentProps = Omit<Props, 'visible' | 'loading'> & {
+/** Of the sheet without attributes, and of one whose values fit into a row. */
+const HEIGHT = 254;
+const ATTRIBUTE_HEIGHT = 78;
+
+type ContentProps = Omit<Props, 'visible' | 'loading' | 'attributeCount'> & {
   staticData: ItemStaticData;
   dynamicData: ItemDynamicData;
   wanted: number | undefined;
@@ -210,6 +216,3 @@ function Series({ staticData: { itemInfo, itemRelation }, customer, onClose }: S
     </>
   );
 }
-
-// As high as most goods make it, so that the sheet stands still when they come.
-const styles = createStyle({ empty: { height: 332 } });

@@ -11,8 +11,14 @@ type Opened = {
   visible: boolean;
   staticData?: ItemStaticData;
   dynamicData?: ItemDynamicData;
+  attributeCount?: number;
 };
-type Goods = { itemId: number; operatorId: number | string };
+type Goods = {
+  itemId: number;
+  operatorId: number | string;
+  /** How many attributes there are to choose, where the list knows: the sheet opens as high. */
+  attributeCount?: number;
+};
 
 /**
  * Opens the SKU sheet over a list, for one of its goods after the other:
@@ -34,8 +40,8 @@ export function useSkuSheet(customer?: Customer) {
     if (turn === newest.current) setOpened((last) => ({ ...last, ...data }));
   }
 
-  function open({ itemId, operatorId }: Goods) {
-    setOpened({ visible: true });
+  function open({ itemId, operatorId, attributeCount }: Goods) {
+    setOpened({ visible: true, attributeCount });
     // The request client tells why nothing can be chosen.
     take(async () => {
       const { itemStaticData: staticData } = await getItemComboStaticInfo(
