@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { AppForm } from '@/components/form/AppForm';
@@ -9,7 +9,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
-import { quietly } from '@/kernel/request';
+import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { commitOfflineOrder, getOfflineOrderDetail } from '../api';
@@ -25,7 +25,13 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   // The route holds the mode: after a reload nobody is asked for a second voucher.
   const { orderId, newCreate: isForm = false } = route.params;
   const load = () => (isForm ? loadUnpaid(orderId) : loadSent(orderId));
-  const voucher = useRecord(load, [orderId, isForm], { reloadOnShow: !isForm });
+  const [doubts, setDoubts] = useState(0);
+  const voucher = useRecord(load, [orderId, isForm, doubts], {
+    reloadOnShow: !isForm,
+    keepValue: doubts > 0,
+  });
+  /** Nobody shall transfer money for an order that has closed: its form goes. */
+  const lookAgain = () => setDoubts((count) => count + 1);
   const [form] = useForm<Values>({ pictures: [] });
   const { isSending } = useFormState(form);
   usePermissionDesc();
@@ -47,14 +53,15 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   }
 
   /** The platform may have a voucher all the same: its answer was lost, or another page sent it. */
-  async function followUp() {
+  async function followUp(reason: unknown) {
     const sent = await quietly(() => getOfflineOrderDetail(orderId)).catch(() => null);
     if (sent?.payStatus === 'WAIT_AUDIT') showSent();
+    else if (reason instanceof Refusal) lookAgain();
   }
 
   const content = (value: Voucher) => (
     <AppForm form={form} onSubmit={send} onFailure={followUp}>
-      <VoucherHead voucher={value} onTimeUp={voucher.reload} />
+      <VoucherHead voucher={value} onTimeUp={lookAgain} />
       <CollectAccountCard />
       <View style={[styles.card, styles.amount]}>
         <Text style={styles.label}>需付金额</Text>

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { pay } from '../../../server/rules/money';
+import { cancel, pay } from '../../../server/rules/money';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { comeBack, loseAnswer, press } from '../../../tests/support/steps';
 
@@ -23,4 +23,24 @@ test('a voucher that was sent without an answer is shown, not asked for again', 
   expect(await screen.findByText('待审核')).toBeTruthy();
   const vouchers = platform.state.purchases.find(({ id }) => id === 400005)?.vouchers;
   expect(vouchers?.at(-1)?.status).toBe('WAIT_AUDIT');
+});
+
+test.each([
+  ['its time is over', 3000],
+  ['it is closed before', 60_000],
+])('nobody is asked to transfer money for an order once %s', async (_, left) => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('OfflineCheckOut', { orderId: 400005 });
+  await screen.findByText('审核不通过');
+  const purchase = platform.state.purchases.find(({ id }) => id === 400005);
+  if (purchase) purchase.expiresAt = Date.now() + left;
+  press('重新上传');
+  await screen.findByText('提交');
+  if (left > 3000) {
+    cancel(platform.state, 400005, 'buyer');
+    press('提交');
+  }
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByText('提交')).toBeNull();
+  expect(screen.queryByText(/银行账户/)).toBeNull();
 });
