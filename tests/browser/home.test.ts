@@ -51,6 +51,8 @@ test('a new shop is told one thing at each start, and draws with its orders', as
   await button(page, '查看我的优惠券').click();
   await expect(page.getByText('恭喜获得平台满减券')).toBeHidden();
   await page.goBack();
+  // The page of the coupons takes a click while it slides away.
+  await expect(button(page, '返回')).toHaveCount(0);
   await close(page);
   await expect(page.getByRole('button', { name: /立即抽奖\(1\)/ })).toBeVisible();
 });
