@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { toast } from '@/components/overlay/toast';
 import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/balances';
+import { cancel, pay as payBooked } from '../../../server/rules/money';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
@@ -98,6 +99,23 @@ test('the rest of a presale leaves the wallet once, though its answer is lost', 
   await arriveAt('Checkout');
   expect(currentRoute()?.params).toMatchObject({ orderId: 400008, stage: 2 });
   expect(calls(platform, PAY)).toBe(1);
+});
+
+test('an order that was paid or closed meanwhile can not be paid from its wallet page', async () => {
+  const platform = await startPlatform('certified shop');
+  const tryToPay = async (orderId: number, change: () => void) => {
+    await openScreen('YLQBPay', { orderId, payChannel: 'masgetpay' });
+    await screen.findByText('立即支付');
+    await takeSmsCode(platform);
+    change();
+    press('立即支付');
+  };
+  await tryToPay(400001, () => cancel(platform.state, 400001, 'buyer'));
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.queryByText('立即支付')).toBeNull();
+
+  await tryToPay(400003, () => payBooked(platform.state, 400003, { channel: 'alipay-app' }));
+  await arriveAt('Checkout');
 });
 
 test('another number has another branch, and late answers for the old one are dropped', async () => {
