@@ -63,7 +63,7 @@ test('a line slides off its buttons, and back when it or another one is touched'
   await expect(button(page, '删除')).toHaveCount(1);
   // Browsers take no tap so soon after a finger has slid.
   await button(page, '移入收藏').click();
-  await button(page, '确定').tap();
+  await button(page, '确定').click();
   await expect(first).toBeVisible();
   await expect(second).toHaveCount(0);
 });
