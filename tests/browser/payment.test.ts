@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
 import { isPayment } from '../../server/rules/orders';
 import { expect, test } from './journey';
-import { button, openFirst, pressBack } from './steps';
+import { button, openFirst, pressBack, standStill } from './steps';
 
 test.beforeEach(({ platform }) => {
   platform.state.visitor = 20001;
@@ -123,6 +123,8 @@ test('a page that is reloaded while the wallet is open asks for the result', asy
 test('without wallet apps Alipay takes the payment on its page', async ({ page, platform }) => {
   await openFirst(page, '/cashier?orderId=400001&device=walletApps:absent');
   await payBy(page, '支付宝');
+  await expect(page.getByRole('heading', { name: '支付宝支付' })).toBeVisible();
+  await standStill(page);
   await page.frameLocator('iframe').getByRole('button', { name: '确认支付' }).click();
   await expect(page.frameLocator('iframe').getByText('支付成功')).toBeVisible();
   await pressBack(page);
