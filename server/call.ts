@@ -76,6 +76,10 @@ export const only =
     return handler(call);
   };
 
+/** The address of a picture; those of this server are kept by their path. */
+export const urlOf = ({ origin }: Pick<Call, 'origin'>, path: string) =>
+  path.startsWith('/') ? origin + path : path;
+
 export function envelope(
   body: { success: boolean; data?: unknown; message?: string },
   status = 200,

@@ -1,6 +1,6 @@
 import type { AuthUser, User } from '@/domain/session/user';
 import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/session/userApi';
-import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
+import { type Call, Refusal, type Routes, urlOf, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
 import { missingPapers, papersFor } from '../rules/certifications';
@@ -84,13 +84,12 @@ export const accountRoutes: Routes = {
     const newcomers = missingPapers(state, customersOf(state, userOf(call)));
     const certification =
       newcomers.find(({ id }) => id === Number(query.id)) ?? papersFor(call, query.id);
-    const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
     const salesman = state.accounts.find(({ mobile }) => mobile === certification.salesManTel);
     return {
       ...certification,
       salesManName: salesman?.name ?? certification.salesManName,
-      images: certification.images.map(toUrl),
-      doorHeadPicture: toUrl(certification.doorHeadPicture),
+      images: certification.images.map((path) => urlOf(call, path)),
+      doorHeadPicture: urlOf(call, certification.doorHeadPicture),
     };
   },
 

@@ -1,5 +1,6 @@
 import { createDecipheriv, randomInt } from 'node:crypto';
 import type { ImageCaptchaAnswer } from '@/domain/session/ImageCaptcha';
+import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import { settings } from '@/kernel/settings';
 import { type Call, Refusal, type Routes } from '../call';
 import type { SmsPurpose } from '../state/access';
@@ -50,7 +51,7 @@ export function takeCaptcha({ state, body }: Call) {
 }
 
 export function sendSms({ state, platform }: Call, purpose: SmsPurpose, mobile: unknown): true {
-  if (typeof mobile !== 'string' || !/^1[3-9]\d{9}$/.test(mobile))
+  if (typeof mobile !== 'string' || !MOBILE_NUMBER_REG.test(mobile))
     throw new Refusal('请输入正确的手机号');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   state.smsCodes = state.smsCodes.filter((sms) => sms.mobile !== mobile || sms.purpose !== purpose);

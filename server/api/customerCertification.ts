@@ -1,5 +1,5 @@
 import type { ShopCertification } from '@/domain/session/userApi';
-import { type Call, Refusal, type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { changePapers, papersFor, underReview } from '../rules/certifications';
 import { nextId } from '../state/ids';
@@ -17,8 +17,7 @@ export const customerCertificationRoutes: Routes = {
     const wanted = Number(authId ?? currentRelation(call)?.authId);
     const found = own.find(({ id }) => id === wanted) ?? (authId ? undefined : own.at(-1));
     if (!found) return null;
-    const toUrl = (path: string) => (path.startsWith('/') ? call.origin + path : path);
-    return { ...found, images: found.images.map(toUrl) };
+    return { ...found, images: found.images.map((path) => urlOf(call, path)) };
   },
 
   [`POST ${A}/create`]: (call) => {

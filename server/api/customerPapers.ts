@@ -3,7 +3,7 @@ import type { StoreCertificationRow } from '@/customers/api';
 import type { CustomerGroup, PapersUpdate } from '@/customers/papersApi';
 import type { ShopCertification } from '@/domain/session/userApi';
 import type { AreaShop } from '@/valet/api';
-import { type Call, Refusal, type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
 import { channels } from '../data/channels';
 import { customerGroups } from '../data/customerGroups';
 import { changePapers, judgePapers, missingPapers, papersFor } from '../rules/certifications';
@@ -95,14 +95,14 @@ const statuses: Readonly<Record<string, string>> = { 1: '3', 2: '0', 3: '1', 4: 
 const isShop = ({ sourceType }: Relation) => sourceType === 'BUYER';
 
 /** The papers of these shops, those first that their salesman has put on top. */
-function papersOf({ state, origin }: Call, relations: Relation[]) {
+function papersOf(call: Call, relations: Relation[]) {
+  const { state } = call;
   const ids = new Set(relations.map(({ authId }) => authId));
-  const toUrl = (path: string) => (path.startsWith('/') ? origin + path : path);
   return state.certifications
     .filter(({ id }) => ids.has(Number(id)))
     .concat(missingPapers(state, relations))
     .map((papers) => ({
-      papers: { ...papers, images: papers.images.map(toUrl) },
+      papers: { ...papers, images: papers.images.map((path) => urlOf(call, path)) },
       owner: state.accounts.find(({ id }) => id === papers.buyerId),
     }))
     .sort((a, b) => (b.papers.topAt ?? '').localeCompare(a.papers.topAt ?? ''));

@@ -1,4 +1,5 @@
 import type { BrandApplication, OperatorApplication } from '@/introduction/api';
+import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import { type Call, Refusal, type Routes } from '../call';
 import { nextId } from '../state/ids';
 import { takeSms } from './codes';
@@ -57,6 +58,6 @@ function within(given: unknown, least: number, most: number, problem: string): s
 }
 
 function mobileIn(given: unknown): string {
-  if (!/^1[3-9]\d{9}$/.test(String(given))) throw new Refusal('请输入正确的手机号');
+  if (!MOBILE_NUMBER_REG.test(String(given))) throw new Refusal('请输入正确的手机号');
   return String(given);
 }

@@ -1,4 +1,5 @@
 import type { LoginAnswer } from '@/domain/session/userApi';
+import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import type { SocialLoginAnswer } from '@/login/api';
 import { type Call, only, Refusal, type Routes, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
@@ -147,7 +148,7 @@ export function checkDigest(password: unknown) {
 
 function carrierNumber({ body }: Call): string {
   const number = String(body.jiguangtoken);
-  if (!/^1[3-9]\d{9}$/.test(number)) throw new Refusal('本机号码校验失败，请重试');
+  if (!MOBILE_NUMBER_REG.test(number)) throw new Refusal('本机号码校验失败，请重试');
   return number;
 }
 

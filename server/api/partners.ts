@@ -7,20 +7,18 @@ import type {
   PromotedUser,
   RecommendCode,
 } from '@/partner/api';
-import { type Call, Refusal, type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
 import { referralLink } from '../rules/invitations';
 import { pageOf } from '../rules/pages';
 import { applyAsPartner, levels, partnerOf, promoterOf } from '../rules/partners';
 import type { Promotion } from '../state/partners';
 import { timeText } from '../time';
 
-const toUrl = ({ origin }: Call, path = '') => (path.startsWith('/') ? origin + path : path);
-
 /** The partner programme: members recommend the platform to others. */
 export const partnerRoutes: Routes = {
   'GET /api/user/web/userPartner/queryUserPartner': (call): PartnerRecord | null => {
     const partner = partnerOf(call.state, userOf(call).id);
-    return partner ? { ...partner, headPortrait: toUrl(call, partner.headPortrait) } : null;
+    return partner ? { ...partner, headPortrait: urlOf(call, partner.headPortrait) } : null;
   },
 
   'GET /api/user/web/userPartner/getMobile': (call): InResult<{ data?: string }> => ({
@@ -89,7 +87,7 @@ export const partnerRoutes: Routes = {
     );
     const data = pageOf(found, call.query).map(({ id: _, promoterId: __, avatar, ...user }) => ({
       ...user,
-      avatar: avatar && toUrl(call, avatar),
+      avatar: avatar && urlOf(call, avatar),
     }));
     return { data, total: found.length };
   },

@@ -1,3 +1,4 @@
+import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import type { InvestmentSettlement, SettledMerchant } from '@/seller/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { integrityPage } from '../integrityPage';
@@ -46,7 +47,7 @@ function apply(
   const userName = String(given.userName ?? '').trim();
   const mobile = String(given.mobile ?? '');
   if (!userName || userName.length > 32) throw new Refusal('请输入您的名字，最多32个字');
-  if (!/^1[3-9]\d{9}$/.test(mobile)) throw new Refusal('请输入正确的手机号');
+  if (!MOBILE_NUMBER_REG.test(mobile)) throw new Refusal('请输入正确的手机号');
   const { id: userId } = userOf(call);
   call.state.sellerApplications.push({ kind, userId, userName, mobile, at: Date.now() });
   return true;

@@ -96,8 +96,7 @@ export function judgeTask(
   reason: string | undefined,
   now: number,
 ) {
-  const isOpen = !mine.end;
-  if (!isOpen) throw new Refusal('任务已结束');
+  if (mine.end) throw new Refusal('任务已结束');
   if (status === TAB_KEYS.PASS) {
     mine.end = { status };
     giveCoupon(state, publishedFor(state, mine).couponId, mine.userId, now);

@@ -59,7 +59,10 @@ export const screens: ScreenLoaders = {
   ...oneFile(() => import('@/cart/screens'), featureRoutes.cart, { TabCart, TabCartV2 }),
   ...oneFile(() => import('./catalogScreens'), featureRoutes.catalog, featureRoutes.valet, {
     GoodsSource,
-    ...{ GoodsData: '', CustormList: '', SearchPagePop: '', OrderShop: '' },
+    GoodsData: '',
+    CustormList: '',
+    SearchPagePop: '',
+    OrderShop: '',
   }),
   ...oneFile(() => import('@/certification/screens'), featureRoutes.certification, {
     UserAuth: '',

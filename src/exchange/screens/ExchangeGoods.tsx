@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
@@ -14,10 +14,10 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
-import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { type BoardRow, baiduOperateLog, getExchangeGoodsList } from '../api';
 import { BoardSheet, type Sheet } from '../components/BoardSheet';
 import { ListingCard } from '../components/ListingCard';
@@ -42,10 +42,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
     load: ({ pageNo }) => getExchangeGoodsList(tab, pageNo),
     query: [shown],
   });
-  useEffect(() => {
-    const saving = deviceEvents.addListener(PUBLISH_SUCCEED, () => show({ tab: 2 }));
-    return () => saving.remove();
-  }, []);
+  useDeviceEvent(PUBLISH_SUCCEED, () => show({ tab: 2 }));
 
   const [sheet, setSheet] = useState<Sheet & { isOpen: boolean }>();
   const open = (kind: Sheet['kind'], row: BoardRow) => setSheet({ kind, row, isOpen: true });

@@ -1,13 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
-import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { Header } from '@/components/page/Header';
 import { leaveToHome } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
-import { CachedImage } from '@/components/picture/CachedImage';
-import { saveView } from '@/components/picture/saveView';
+import { PosterPicture, PosterView, usePoster } from '@/components/picture/poster';
 import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle, themes } from '@/components/theme';
 import { call } from '@/domain/service/call';
@@ -16,7 +14,6 @@ import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { PillButton } from '../components/PillButton';
 import { introductions } from '../introductions';
 import { readOperatorAccount } from '../lib/operatorAccount';
@@ -81,39 +78,31 @@ export default function OperatorAccountPage({
 
 /** The code of the platform's official account, to be saved and scanned in the chat app. */
 function OfficialCode() {
-  usePermissionDesc();
-  const [view, setView] = useState<View | null>(null);
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
-  const save = useSubmit(() => saveView(view));
+  const poster = usePoster();
   return (
     <View style={[styles.card, styles.official]}>
-      <View ref={setView} collapsable={false} style={styles.code}>
-        {state === 'failed' ? (
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => setState('loading')}
-            style={styles.failure}
-          >
+      <PosterView poster={poster} style={styles.code}>
+        <PosterPicture
+          poster={poster}
+          source={OFFICIAL_CODE}
+          alt="公众号二维码"
+          resizeMode="cover"
+          style={styles.code}
+        />
+        {poster.hasFailed ? (
+          <Pressable accessibilityRole="button" onPress={poster.retry} style={styles.failure}>
             <Text style={styles.failureText}>{'图片加载失败\n点击重试'}</Text>
           </Pressable>
-        ) : (
-          <CachedImage
-            source={OFFICIAL_CODE}
-            alt="公众号二维码"
-            onLoad={() => setState('shown')}
-            onError={() => setState('failed')}
-            style={styles.code}
-          />
-        )}
-      </View>
+        ) : null}
+      </PosterView>
       <View style={styles.actions}>
         <RoundButton icon="phone" title="联系客服" onPress={() => call(settings.servicePhone)} />
         {isNative ? (
           <RoundButton
             icon="download"
             title="保存相册"
-            enabled={state === 'shown'}
-            onPress={save}
+            enabled={poster.isReady}
+            onPress={poster.save}
           />
         ) : null}
       </View>
@@ -161,7 +150,16 @@ const styles = createStyle({
   copy: { height: 44, borderRadius: 22, marginVertical: 16 },
   official: { alignItems: 'center' },
   code: { width: 160, height: 160, backgroundColor: '$white' },
-  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 12 },
+  failure: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$white',
+  },
   failureText: { fontSize: 13, textAlign: 'center', color: '$primaryColor' },
   actions: { flexDirection: 'row', columnGap: 56 },
   action: { alignItems: 'center', rowGap: 6 },

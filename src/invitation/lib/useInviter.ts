@@ -1,8 +1,7 @@
 import { usePosition } from '@/domain/area/position';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { NavigationService } from '@/kernel/navigation';
-import { useOnShow } from '@/kernel/page';
-import { store, useCommonData } from '@/kernel/store';
+import { useLoginFirst } from '@/domain/session/useLoginFirst';
+import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import type { Inviter } from './links';
 
@@ -13,10 +12,7 @@ export function useInviter(): Inviter | undefined {
   const { operatorId } = usePosition();
   const { value: stored } = useRecord(readOperatorInfo, [user?.id]);
 
-  const isGuest = store.isKnown('user') && !user?.id;
-  useOnShow(() => {
-    if (isGuest) NavigationService.replace('Login', { fromUnauthorized: true });
-  }, [isGuest]);
+  useLoginFirst();
 
   if (!user?.id || !shop || !stored) return undefined;
   return {

@@ -9,10 +9,8 @@ import {
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/cards/RecommendList';
+import { useLoginFirst } from '@/domain/session/useLoginFirst';
 import { SafeTopInset } from '@/kernel/constants';
-import { NavigationService } from '@/kernel/navigation';
-import { useOnShow } from '@/kernel/page';
-import { store, useCommonData } from '@/kernel/store';
 import { PartnerDataPanel, SalesmanToolsPanel } from '../components/SalesmanToolsPanel';
 import { ServicesGrid } from '../components/ServicesGrid';
 import { UserCenterHeader } from '../components/UserCenterHeader';
@@ -24,12 +22,7 @@ const BAR = SafeTopInset + 44;
 /** The tab "我的", for every role that buys or sells to shops. */
 export default function UserCenterV2() {
   const centre = useUserCenter();
-  // The tab bar keeps guests out, but not those who come by an address or whose login has run out.
-  const isGuest = useCommonData(({ user }) => store.isKnown('user') && !user?.id);
-  useOnShow(() => {
-    // Left below, the page would open the login again for whoever comes back from there.
-    if (isGuest) NavigationService.replace('Login', { fromUnauthorized: true });
-  }, [isGuest]);
+  useLoginFirst();
   const [hasBar, setBar] = useState(false);
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setBar(nativeEvent.contentOffset.y > BAR);
