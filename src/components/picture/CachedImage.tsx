@@ -1,11 +1,11 @@
-import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
+import { ImageView, type ImageViewProps } from './ImageView';
 
 /** An address, or a picture of the app's own. */
 type Source = string | number | { uri?: string } | null | undefined;
 
 export type CachedImageProps = Omit<
-  ImageProps,
+  ImageViewProps,
   'source' | 'contentFit' | 'placeholder' | 'resizeMode'
 > & {
   source: Source;
@@ -48,7 +48,7 @@ export function CachedImage({
   const isMissing = !address || address === broken;
   const shown = isMissing ? addressOf(defaultSource) : address;
   return (
-    <Image
+    <ImageView
       {...rest}
       {...nameOf(accessibilityLabel)}
       source={shown || null}

@@ -1,10 +1,11 @@
-import { Image, type ImageStyle } from 'expo-image';
+import type { ImageStyle } from 'expo-image';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { pictures } from '@/images';
 import { drawings } from '@/images/drawings';
 import { nameOf } from './CachedImage';
+import { ImageView } from './ImageView';
 
 const moving = { loading: '#F51E1D', blue_loading: '#3173E8' } as const;
 
@@ -36,7 +37,7 @@ export function Picture({ name, style, contentFit = 'contain', accessibilityLabe
   const described = accessibilityLabel !== undefined;
   if (isIn(pictures, name))
     return (
-      <Image
+      <ImageView
         source={pictures[name]}
         style={style}
         contentFit={contentFit}

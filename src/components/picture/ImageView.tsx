@@ -1,0 +1,1 @@
+export { Image as ImageView, type ImageProps as ImageViewProps } from 'expo-image';

@@ -1,0 +1,72 @@
+import type { ImageProps } from 'expo-image';
+import type { CSSProperties } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export type ImageViewProps = ImageProps;
+
+/**
+ * Draws each picture once. The phones' view does it three times in a browser: empty, with the
+ * placeholder, and with the picture; long lists spent half of their time on that.
+ */
+export function ImageView({
+  source,
+  contentFit = 'cover',
+  placeholder,
+  placeholderContentFit = contentFit,
+  loading = 'lazy',
+  accessibilityLabel,
+  onLoad,
+  onError,
+  style,
+  // For the phones' cache.
+  recyclingKey: _recyclingKey,
+  allowDownscaling: _allowDownscaling,
+  cachePolicy: _cachePolicy,
+  ...view
+}: ImageViewProps) {
+  // The app's own pictures are records here that read as their address.
+  const address = source ? String(source) : undefined;
+  const waiting = placeholder
+    ? `center / ${placeholderContentFit} no-repeat url(${JSON.stringify(String(placeholder))})`
+    : '';
+  return (
+    <View {...(view as object)} style={style as StyleProp<ViewStyle>}>
+      {address ? (
+        <img
+          // A new element: the old one would show the former picture until the next has come.
+          key={address}
+          ref={(picture) => {
+            const timer = setTimeout(() => {
+              if (picture && !picture.complete) picture.style.background = waiting;
+            }, PATIENCE);
+            return () => clearTimeout(timer);
+          }}
+          src={address}
+          alt={accessibilityLabel}
+          loading={loading ?? undefined}
+          draggable={false}
+          style={{ ...FILLING, objectFit: contentFit }}
+          onLoad={({ currentTarget: picture }) => {
+            // It may be clear in places.
+            if (picture.style.background) picture.style.background = '';
+            const { currentSrc: url, naturalWidth: width, naturalHeight: height } = picture;
+            onLoad?.({ cacheType: 'none', source: { url, width, height, mediaType: null } });
+          }}
+          onError={() => onError?.({ error: `Failed to load ${address}` })}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** Milliseconds until a placeholder stands in: most pictures are there sooner. */
+const PATIENCE = 300;
+
+const FILLING: CSSProperties = {
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  width: '100%',
+  height: '100%',
+  borderRadius: 'inherit',
+};
