@@ -1,6 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { createContext, type RefObject, use } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { PictureLoading } from '@/components/picture/loading';
 
 /** The list around a row. */
 export const ListOfRow = createContext<RefObject<FlashListRef<unknown> | null>>({ current: null });
@@ -12,11 +13,13 @@ export const ListOfRow = createContext<RefObject<FlashListRef<unknown> | null>>(
 export function RowCell({ index, onLayout, ...view }: ViewProps & { index: number }) {
   const list = use(ListOfRow);
   return (
-    <View
-      {...view}
-      onLayout={(event) => {
-        if (index < (list.current?.props.data?.length ?? 0)) onLayout?.(event);
-      }}
-    />
+    <PictureLoading value="eager">
+      <View
+        {...view}
+        onLayout={(event) => {
+          if (index < (list.current?.props.data?.length ?? 0)) onLayout?.(event);
+        }}
+      />
+    </PictureLoading>
   );
 }

@@ -1,6 +1,7 @@
 import type { ImageProps } from 'expo-image';
-import type { CSSProperties } from 'react';
+import { type CSSProperties, use } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { PictureLoading } from './loading';
 
 export type ImageViewProps = ImageProps;
 
@@ -13,7 +14,7 @@ export function ImageView({
   contentFit = 'cover',
   placeholder,
   placeholderContentFit = contentFit,
-  loading = 'lazy',
+  loading,
   accessibilityLabel,
   onLoad,
   onError,
@@ -24,6 +25,7 @@ export function ImageView({
   cachePolicy: _cachePolicy,
   ...view
 }: ImageViewProps) {
+  const usualLoading = use(PictureLoading);
   // The app's own pictures are records here that read as their address.
   const address = source ? String(source) : undefined;
   const waiting = placeholder
@@ -43,7 +45,7 @@ export function ImageView({
           }}
           src={address}
           alt={accessibilityLabel}
-          loading={loading ?? undefined}
+          loading={loading ?? usualLoading}
           draggable={false}
           style={{ ...FILLING, objectFit: contentFit }}
           onLoad={({ currentTarget: picture }) => {
