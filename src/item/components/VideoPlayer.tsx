@@ -1,3 +1,5 @@
+// First: in browsers the film's module finds its base class there.
+import 'expo-modules-core';
 import { useEvent, useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
 import { type ComponentProps, useEffect } from 'react';
