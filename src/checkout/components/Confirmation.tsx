@@ -11,6 +11,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { choosePreOrder } from '@/domain/order/handOver';
 import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { isUsable, type Ordering, paymentOf } from '@/domain/order/orderRequest';
@@ -49,11 +50,13 @@ export function Confirmation({ ordering, navigation }: Props) {
   const back = () => isSending || leave(navigation);
   useHardwareBack(back);
 
-  // The cart lies below what was ordered there.
-  const backToCart = () =>
-    ordering.redirectParams?.orderSource === ORDER_SOURCE.cart
-      ? leave(navigation)
-      : NavigationService.navigate('Cart');
+  function backToCart() {
+    const { orderSource, customer } = ordering.redirectParams ?? {};
+    // The cart lies below what was ordered there.
+    if (orderSource === ORDER_SOURCE.cart) leave(navigation);
+    else if (customer) openCustomerCart(customer);
+    else NavigationService.navigate('Cart');
+  }
 
   const chooseInvoice = () =>
     NavigationService.navigate('InvoiceSelect', {

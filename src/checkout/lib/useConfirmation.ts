@@ -1,6 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { leave } from '@/components/page/leave';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
+import { cellAction } from '@/domain/links/links';
 import type { CouponKind } from '@/domain/order/orderApi';
 import {
   type Change,
@@ -26,12 +27,16 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   const state = useSyncExternalStore(confirmation.subscribe, confirmation.getState);
   const [isOpenAreaEdit, setOpenAreaEdit] = useState(false);
 
-  const goToAddressSelect = () =>
+  const goToAddressSelect = () => {
+    const { buyerId, authId, operatorId } = ordering.redirectParams ?? {};
+    // A customer's goods go to his shop, never to an address of his salesman's.
+    if (buyerId) return authId && cellAction(authId, 'address');
     NavigationService.push('SelectAddress', {
       selectedId: store.get('preOrderCommonData')?.selectedAddressId,
-      operatorId: ordering.redirectParams?.operatorId,
+      operatorId,
       isTemp: confirmation.getState().order?.isTemp,
     });
+  };
 
   const follow = (rendered: Rendered | undefined) => {
     if (!rendered) return;

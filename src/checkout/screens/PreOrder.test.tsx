@@ -137,6 +137,16 @@ test('a salesman orders for his customer once, and never comes back to the order
   expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP, valetId: 20006 }]);
 });
 
+test('what a customer has ordered never goes to an address of his salesman', async () => {
+  platform = await startPlatform('salesman');
+  const shop = platform.state.certifications.find(({ location }) => !location.provinceId);
+  await openScreen('About');
+  handOver({ buyerId: shop?.buyerId, authId: shop?.id, valetId: 20006 });
+  fireEvent.press(await screen.findByRole('button', { name: '切换地址' }));
+  await arriveAt('SalesmanUserAuth');
+  expect(await screen.findByText('请选择省市区街道')).toBeTruthy();
+});
+
 test('a broken promotion leads to the salesman, and orders nothing', async () => {
   await confirm();
   await screen.findByRole('button', { name: '提交订单' });

@@ -35,7 +35,8 @@ async function send(
   post: () => Promise<Added | false>,
   customer?: Customer,
 ): Promise<Added | false> {
-  const count = async () => (await queryCartCount(customer?.buyerId))?.quantity ?? 0;
+  const count = async () =>
+    (await queryCartCount(customer?.buyerId, customer?.authId))?.quantity ?? 0;
   let before = customer ? undefined : store.get('cartCount')?.quantity;
   if (unsure || before === undefined) before = await count();
   // Who was told of a failure and taps again wants the goods once.

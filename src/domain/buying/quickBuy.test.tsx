@@ -152,6 +152,20 @@ test('goods whose answer is lost are in the cart once, however often one taps', 
   expect(pieces(100201)).toBe(6);
 });
 
+test('each shop of one owner has a cart of its own, also where an answer is lost', async () => {
+  const { platform } = await start('salesman');
+  const [first, second] = platform.state.relations.filter(({ userId }) => userId === 22001);
+  const line = { skuId: 100201, itemId: 100201, quantity: 2 };
+  expect(await addToCart(line, { buyerId: 22001, authId: first?.authId })).toBe(true);
+  loseAnswer('/cart/add');
+  expect(await addToCart(line, { buyerId: 22001, authId: second?.authId })).toBe(true);
+  const added = platform.state.cart.filter(({ userId }) => userId === 22001);
+  expect(added.map(({ authId, quantity }) => [authId, quantity])).toEqual([
+    [first?.authId, 2],
+    [second?.authId, 2],
+  ]);
+});
+
 test('of quick adds the newest one tells what is in the cart', async () => {
   await start('certified shop');
   const line = { skuId: 100201, itemId: 100201, quantity: 2 };

@@ -255,10 +255,10 @@ export const postAddCart = (
     },
   });
 
-/** Pieces in the user's own cart, or in a customer's. */
-export const queryCartCount = (userId?: Id | null) =>
+/** Pieces in the user's own cart, or in that of a customer's shop: its owner may have more. */
+export const queryCartCount = (userId?: Id | null, customerAuthId?: Id) =>
   request<{ quantity?: number }>('/api/trade/cart/query/count', {
-    data: { cartType: CART_TYPE.online, clientType: getChannel(), userId },
+    data: { cartType: CART_TYPE.online, clientType: getChannel(), userId, customerAuthId },
   });
 
 export type MaxBuyQuery = {

@@ -1,4 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
+import type { Customer } from '@/domain/session/customer';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 
@@ -32,6 +33,8 @@ export type RedirectParams = {
   /** A salesman's customer, with his shop. */
   buyerId?: Id | null;
   authId?: Id;
+  /** The same, for the way to his cart. */
+  customer?: Customer;
   /** Who orders. */
   valetId?: Id | null;
   valetName?: string | null;

@@ -53,6 +53,7 @@ export function buyChosen(
     divisionIds: getDivisionIdsString(area),
     buyerId: customer?.buyerId,
     authId: customer?.authId,
+    customer,
     valetId: user?.id,
     valetName: user?.nickname,
   });

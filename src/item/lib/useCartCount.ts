@@ -11,15 +11,15 @@ import { useRecord } from '@/kernel/useRecord';
 export function useCartCount(customer: Customer | undefined): number {
   const userId = useCommonData(({ user }) => user?.id);
   const own = useCommonData(({ cartCount }) => cartCount?.quantity);
-  const buyerId = customer?.buyerId;
+  const { buyerId, authId } = customer ?? {};
 
   useOnShow(() => {
     if (userId && !buyerId) store.reload('cartCount');
   }, [userId, buyerId]);
 
   const { value, reload } = useRecord(
-    () => (buyerId ? queryCartCount(buyerId) : undefined),
-    [buyerId],
+    () => (buyerId ? queryCartCount(buyerId, authId) : undefined),
+    [buyerId, authId],
     { reloadOnShow: true },
   );
   useEffect(() => {

@@ -153,6 +153,22 @@ test('a salesman fills the cart of his customer', async () => {
   );
 });
 
+test('a salesman reads what is in the cart of this shop, not in another one of its owner', async () => {
+  const [first, second] = [220011, 220012];
+  const { platform } = await open('salesman', { itemId: 100101, buyerId: 22001, authId: second });
+  for (const [authId, quantity] of [
+    [first, 6],
+    [second, 4],
+  ])
+    platform.state.cart.push({
+      ...{ id: authId ?? 0, userId: 22001, authId, operatorId: 1001, skuId: 100102 },
+      ...{ quantity: quantity ?? 0, isTicked: true },
+    });
+  act(() => NavigationService.navigate('MessageCenter'));
+  act(() => NavigationService.pop());
+  expect(await screen.findByRole('button', { name: '购物车，4件' })).toBeTruthy();
+});
+
 test('a buyer does not order for a stranger whom a link names', async () => {
   const { asked } = await open('certified shop', { itemId: 200001, buyerId: 20002, authId: 30005 });
   expect(await screen.findByRole('tab', { name: '商品' })).toBeTruthy();
