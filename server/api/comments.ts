@@ -1,21 +1,24 @@
 import type { CommentPage } from '@/domain/goods/types';
 import type { LineToComment, NewComment } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { drawComment } from '../rules/comments';
+import { awaitsComment, drawComment } from '../rules/comments';
 import { drawLine } from '../rules/orderRecords';
-import { receivedOf, statusOf } from '../rules/orders';
+import { receivedOf } from '../rules/orders';
 import { pageOf } from '../rules/pages';
 import { findSku } from '../rules/stock';
 import { nextId } from '../state/ids';
 
 /** What buyers say of the goods that they have received. */
 export const commentRoutes: Routes = {
-  'GET /api/trade/order/management/orderline/info': (call): LineToComment[] =>
-    (call.query.orderLineIds ?? '').split(',').map((id) => {
-      const { order, line } = ownLine(call, id);
+  'GET /api/trade/order/management/orderline/info': (call): LineToComment[] => {
+    const asked = (call.query.orderLineIds ?? '').split(',').map((id) => ownLine(call, id));
+    const open = asked.filter(({ order, line }) => awaitsComment(call.state, order, line));
+    // Where all is said, one of them is followed up.
+    return (open.length ? open : asked).map(({ order, line }) => {
       const { shopId, ...record } = drawLine(call.state, order, line, call.origin);
       return { ...record, shop: { shopId } };
-    }),
+    });
+  },
 
   'POST /api/trade/order/management/buyer/app/order/add/comment': (call) => {
     const { state, origin } = call;
@@ -45,7 +48,6 @@ export const commentRoutes: Routes = {
         followed.replies.push({ by: 'buyer', text, images, at: now });
         continue;
       }
-      if (statusOf(order) === 400) order.commentedAt = now;
       state.comments.push({
         id: nextId(state),
         userId: user.id,

@@ -7,6 +7,7 @@ import { couriers } from '../data/couriers';
 import { operators, vendors } from '../data/operators';
 import { shopOf } from '../rules/buying';
 import { addAgain } from '../rules/carts';
+import { mayComment } from '../rules/comments';
 import { findOrder, receive } from '../rules/deliveries';
 import { cancel } from '../rules/money';
 import { mayClaim, parcelOperations } from '../rules/orderOperations';
@@ -166,11 +167,7 @@ export const orderRoutes: Routes = {
     const order = findOrder(call.state, Number(orderId));
     if (order.buyerId !== owner.buyerId) throw new Refusal('订单不存在');
     const bought = order.lines.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
-    const again = bought.map(({ skuId, quantity }) => {
-      const min = findSku(call.state, skuId)?.goods.minQuantity ?? 1;
-      return { skuId, quantity: Math.max(quantity, min) };
-    });
-    addAgain(call.state, owner, again);
+    addAgain(call.state, owner, bought);
     return true;
   },
 };
@@ -192,7 +189,7 @@ function page(call: Call, start: number, size: number): OrderPage {
       if (query.orderId && order.id !== Number(query.orderId)) return false;
       if (query.readyToApplyReverse) return mayClaim(state, order) && matches(state, order, query);
       if (statuses.length && !statuses.includes(statusOf(order))) return false;
-      if (query.canComment && (statusOf(order) !== 400 || order.commentedAt)) return false;
+      if (query.canComment && !mayComment(state, order)) return false;
       return matches(state, order, query);
     })
     .sort((one, other) => other.placedAt - one.placedAt || other.id - one.id);

@@ -12,6 +12,7 @@ import { plain } from '../pictures/ink';
 import { pointsOf } from '../rules/balances';
 import { buyingOf } from '../rules/buying';
 import { cardMaker } from '../rules/cards';
+import { mayComment } from '../rules/comments';
 import { usedStatusOf } from '../rules/coupons';
 import { statusOf } from '../rules/orders';
 import { pageOf } from '../rules/pages';
@@ -33,7 +34,7 @@ export const userCenterRoutes: Routes = {
       payingNum: count(100, 201),
       sendingNum: count(200),
       receivingNum: count(300, 302, 401),
-      evaluationNum: orders.filter((order) => statusOf(order) === 400 && !order.commentedAt).length,
+      evaluationNum: orders.filter((order) => mayComment(state, order)).length,
       couponNum: own(state.coupons).filter((mine) => usedStatusOf(state, mine, Date.now()) === 0)
         .length,
       viewHistoryNum: own(state.footprints).length,

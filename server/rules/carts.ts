@@ -67,14 +67,20 @@ function beginLine(state: PlatformState, owner: CartOwner, skuId: number, quanti
 }
 
 /**
- * Adds what was ordered before. What has run out since lies in the cart with the rest, which tells
- * so: else nobody would miss it. Without anything to be had, nothing is added.
+ * Adds what was ordered before, in the pieces in which it is sold now. What has run out or left the
+ * shelves since lies in the cart with the rest, which tells so: else nobody would miss it. Without
+ * anything to be had, nothing is added.
  */
 export function addAgain(
   state: PlatformState,
   owner: CartOwner,
-  ordered: { skuId: number; quantity: number }[],
+  before: { skuId: number; quantity: number }[],
 ) {
+  const ordered = before.flatMap(({ skuId, quantity }) => {
+    if (!findSku(state, skuId)) return [];
+    const { min, step } = priceOne(state, owner, skuId, quantity).limits;
+    return { skuId, quantity: Math.max(min, Math.ceil(quantity / step) * step) };
+  });
   const refused = ordered.flatMap((line) => {
     try {
       addToCart(state, owner, [line]);
@@ -90,9 +96,9 @@ export function addAgain(
   }
   const present = new Set(cartOf(state, owner).map(({ skuId }) => skuId));
   for (const { skuId, quantity } of refused) {
-    if (present.has(skuId) || !findSku(state, skuId)) continue;
-    const { problem } = priceOne(state, owner, skuId, quantity);
-    if (problem === 'soldOut' || problem === 'short') beginLine(state, owner, skuId, quantity);
+    const { goods, problem = '' } = priceOne(state, owner, skuId, quantity);
+    if (present.has(skuId) || goods.membershipDays || goods.isGift) continue;
+    if (['offSale', 'soldOut', 'short'].includes(problem)) beginLine(state, owner, skuId, quantity);
   }
 }
 

@@ -2,10 +2,22 @@ import type { CommentList } from '@/domain/goods/api';
 import type { ItemComment } from '@/domain/goods/types';
 import type { PlatformState } from '../state';
 import type { Comment } from '../state/comments';
+import type { Order, OrderLine } from '../state/orders';
+import { receivedOf, statusOf } from './orders';
 import { pageOf } from './pages';
 import { findSku } from './stock';
 
 const REPLY = { seller: 1, buyer: 4 } as const;
+
+const isCommented = ({ comments }: PlatformState, { id }: OrderLine) =>
+  comments.some(({ orderLineId }) => orderLineId === id);
+
+/** Whether there is something to say of it: what was refunded before it was sent never came. */
+export const awaitsComment = (state: PlatformState, order: Order, line: OrderLine) =>
+  !order.commentedAt && receivedOf(order, line) > 0 && !isCommented(state, line);
+
+export const mayComment = (state: PlatformState, order: Order) =>
+  statusOf(order) === 400 && order.lines.some((line) => awaitsComment(state, order, line));
 
 export function drawComment(state: PlatformState, comment: Comment, origin: string): ItemComment {
   const { id, userId, userName, text, images, at, rate, orderId, orderLineId, skuId } = comment;

@@ -3,6 +3,7 @@ import type { PlatformState } from '../state';
 import type { Order, OrderLine, Parcel, Purchase } from '../state/orders';
 import { claimsFor, waitsForCancel } from './claimStatus';
 import { canClaim } from './claims';
+import { mayComment } from './comments';
 import { dealOf, runs } from './deals';
 import { giftIn, isGiven, portionsOf } from './gifts';
 import { daysIn } from './memberships';
@@ -52,7 +53,7 @@ export function orderOperations(
       reverseView,
       !purchase.invoiceTitle && 'makeupInvoice',
       'delete',
-      !order.commentedAt && 'comment',
+      mayComment(state, order) && 'comment',
     );
   if (status >= 500) return offers(reverseView, status !== 504 && 'delete');
   return offers(

@@ -15,7 +15,7 @@ import { dealOf, levelsOf, offerNow, runs, timesOf } from './deals';
 import { giftIn } from './gifts';
 import { dueFor } from './money';
 import { lineOperations, orderOperations } from './orderOperations';
-import { dueOf, isPayment, openPieces, ordersOf, paidFor, statusOf } from './orders';
+import { dueOf, isPayment, lineStatusOf, openPieces, ordersOf, paidFor, statusOf } from './orders';
 import { findPurchase } from './purchases';
 import { findSku } from './stock';
 import { teamOf } from './teams';
@@ -89,7 +89,7 @@ export function drawLine(
     displayFee: line.price,
     isGift: line.giftOf ? 1 : 0,
     masterId: line.masterId,
-    status: statusOf(order),
+    status: lineStatusOf(order, line),
     isPreSale: order.kind === 'presale',
     unit: goods?.unit,
     supportReturn: !goods?.isNotReturnable,

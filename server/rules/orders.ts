@@ -59,6 +59,17 @@ export function statusOf(order: Order): number {
   return received ? 401 : 300;
 }
 
+/** How far a single line has come of an order that leaves in parts. */
+export function lineStatusOf(order: Order, line: OrderLine): number {
+  const status = statusOf(order);
+  if (status < 300 || status > 401) return status;
+  if (openPieces(order, line)) return 200;
+  const shipped = shippedOf(order, line);
+  // Its money went back before it could leave.
+  if (!shipped) return 501;
+  return receivedOf(order, line) < shipped ? 300 : 400;
+}
+
 /** All has arrived; its buyer may have taken it off his list since. */
 export const isComplete = (order: Order): boolean =>
   statusOf({ ...order, deletedAt: undefined }) === 400;

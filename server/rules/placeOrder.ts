@@ -125,7 +125,8 @@ export function placeOrder(
     expiresAt: now + PAY_TIME,
     payType: ask.payType ?? 'ONLINE_PAY',
     cacheKey: ask.cacheKey,
-    address,
+    // Its buyer may change the record later: the order has gone to the old place.
+    address: address && { ...address },
     invoiceTitle,
     mobile: ask.mobile,
     couponIds: [area.chosen, platform.chosen].flatMap((offer) => (offer ? [offer.mine.id] : [])),

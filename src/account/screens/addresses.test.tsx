@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
+import { type ShippingAddress, updateAddress } from '@/domain/area/addressApi';
 import { onLocated } from '@/domain/area/located';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
+import { place } from '../../../server/seeds/place';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, hold, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 
@@ -84,6 +86,15 @@ describe('addresses', () => {
       presaleMobile: '1',
       ...(expected && { selectedAddressId: expected }),
     });
+  });
+
+  test('an order goes to the place that it was sent to, whatever becomes of the address', async () => {
+    const { state } = await startPlatform('certified shop');
+    const [address] = state.addresses;
+    const { purchase } = place(state, { ago: 1, goods: { 100718: 1 }, addressId: address?.id });
+    const before = purchase.address?.detail;
+    await updateAddress({ ...address, detail: '新家 1 号' } as ShippingAddress);
+    expect([address?.detail, purchase.address?.detail]).toEqual(['新家 1 号', before]);
   });
 
   test('what is deleted leaves the order too', async () => {

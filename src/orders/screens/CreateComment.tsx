@@ -61,7 +61,8 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     return said.some(({ parent, children }) =>
       parentId
         ? parent?.id === parentId && children?.some(({ userType }) => userType === FOLLOW_UP)
-        : orderLineIds.some((id) => id === parent?.skuOrderId),
+        : // Lines of an earlier parcel may have their comment already, and are not asked for.
+          lines.value?.some(({ orderLineId }) => orderLineId === parent?.skuOrderId),
     );
   });
 

@@ -3,13 +3,17 @@ import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
+import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
+import { mayComment } from '../../../server/rules/comments';
 import { findOrder } from '../../../server/rules/deliveries';
-import { dueFor } from '../../../server/rules/money';
+import { dueFor, refund } from '../../../server/rules/money';
 import { statusOf } from '../../../server/rules/orders';
 import { stockOf } from '../../../server/rules/stock';
+import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { submitComment } from '../api';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -18,6 +22,7 @@ beforeEach(async () => {
 
 const order = (id: number) => findOrder(platform.state, id);
 const calls = (path: string) => platform.log.filter((call) => call.path.includes(path));
+const awaitsComments = (id: number) => mayComment(platform.state, order(id));
 const box = (id: number) => screen.findByRole('checkbox', { name: `选择订单${id}` });
 
 /** The button below the list, not that of an order which is merged already. */
@@ -126,11 +131,16 @@ test('goods are bought again once, however often the button is tapped, and the b
   await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: pieces }));
 });
 
-test('goods that have run out since lie in the cart with those that are bought again', async () => {
+test('what is bought again is all in the cart: as it is sold now, or with what can not be had', async () => {
   const { state } = platform;
-  const [first = 0, second = 0] = order(500014).lines.map(({ skuId }) => skuId);
-  const quantity = -stockOf(state, 1001, second);
-  state.stockMoves.push({ at: 0, operatorId: 1001, skuId: second, quantity });
+  const skuIds = order(500014).lines.map(({ skuId }) => skuId);
+  const [, soldOut = 0, delisted = 0, inSixes = 0] = skuIds;
+  const quantity = -stockOf(state, 1001, soldOut);
+  state.stockMoves.push({ at: 0, operatorId: 1001, skuId: soldOut, quantity });
+  const change = (id: number, changes: Partial<Goods>) =>
+    state.goods.set(id, { ...state.goods.get(id), ...changes } as Goods);
+  change(delisted, { status: -1 });
+  change(inSixes, { minQuantity: 6, isMultiple: true });
   state.cart.length = 0;
   await appStorage.set(LOCATION_CONSENT, '1');
   await openScreen('OrderDetail', { orderId: 500014 });
@@ -138,7 +148,8 @@ test('goods that have run out since lie in the cart with those that are bought a
   fireEvent.press(await screen.findByText('去购物车'));
   await arriveAt('Cart');
   expect(await screen.findByText('有商品无库存/下架，请在底部查看')).toBeTruthy();
-  expect(state.cart.map(({ skuId }) => skuId)).toEqual(expect.arrayContaining([first, second]));
+  const pieces = new Map(state.cart.map((line) => [line.skuId, line.quantity]));
+  expect(skuIds.map((skuId) => pieces.get(skuId))).toEqual([1, 1, 1, 6]);
 });
 
 test('of several parcels those that are ticked are received', async () => {
@@ -184,6 +195,32 @@ test('a comment needs a text for each line, and is sent once with all of them', 
   const written = platform.state.comments.filter(({ orderId }) => orderId === 500023);
   expect(written.map(({ rate }) => rate)).toEqual([3, ...lines.slice(1).map(() => 5)]);
   expect(await screen.findByText('很好')).toBeTruthy();
+});
+
+test('of an order that came in parts, only what came and has no comment yet is asked for', async () => {
+  const { state } = platform;
+  const { id, lines } = place(state, { ago: 30, goods: { 100718: 1, 100801: 1, 100806: 1 } })
+    .pay()
+    .ship(2, { isWhole: false })
+    .receive().order;
+  const [first = 0, second, third = 0] = lines.map((line) => line.id);
+  refund(state, id, [{ lineId: third, quantity: 1 }]);
+  const said = { comment: '早到的', images: [], skuAttributes: {}, sourceId: '-1' };
+  await submitComment([{ ...said, orderLineId: first }]);
+
+  await openScreen('OrderDetail', { orderId: id });
+  fireEvent.press(await screen.findByRole('button', { name: '立即评价' }));
+  fireEvent.changeText(await screen.findByPlaceholderText(/请输入您想说的话/), '晚到的');
+  platform.switches.failing['add/comment'] = 'unreachable';
+  pressButton('提交');
+  await waitFor(() => expect(calls('paging-tree')).toHaveLength(1));
+  platform.switches.failing = {};
+  await seeVanish('加载中');
+  pressButton('提交');
+  await arriveAt('CommentList');
+  const comments = state.comments.filter(({ orderId }) => orderId === id);
+  expect(comments.map(({ orderLineId }) => orderLineId)).toEqual([first, second]);
+  expect(awaitsComments(id)).toBe(false);
 });
 
 test.each([
