@@ -6,9 +6,11 @@ import {
   getCartRenderData,
   getCommonParams,
 } from '@/domain/buying/cart';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { finishAdds } from '@/domain/buying/TapCounter';
 import type { Customer } from '@/domain/session/customer';
-import { quietly } from '@/kernel/request';
+import { deviceEvents } from '@/kernel/events';
+import { quietly, Refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
   type CartOwnerParams,
@@ -73,6 +75,11 @@ export function createCart(customer?: Customer) {
     ? { userId: customer.buyerId, customerAuthId: customer.authId }
     : {};
 
+  /** The badge counts only the user's own cart. */
+  const countAgain = () => {
+    if (!customer) store.reload('cartCount');
+  };
+
   let queue: Promise<unknown> = Promise.resolve();
   /** Loads and changes that are on their way; each tells whether it came through. */
   const running = new Set<Promise<boolean>>();
@@ -135,8 +142,10 @@ export function createCart(customer?: Customer) {
           end();
           if (data) take(data, ordersBefore);
           return true;
-        } catch {
+        } catch (failure) {
           end();
+          // Another phone may have changed this cart: what shows is not what there is.
+          if (failure instanceof Refusal) deviceEvents.emit(REFRESH_CART_PAGE, true);
           return false;
         }
       }),
@@ -174,7 +183,7 @@ export function createCart(customer?: Customer) {
           : undefined;
       },
       () => {
-        if (!customer) store.reload('cartCount');
+        countAgain();
         const quantities = without(state.quantities, [...sent.keys()], (id) => sent.get(id));
         state = { ...state, quantities };
       },
@@ -250,7 +259,7 @@ export function createCart(customer?: Customer) {
     },
 
     /** Sends a change under a cover. */
-    change: (send: Send) => change(send, () => {}, true),
+    change: (send: Send) => change(send, countAgain, true),
 
     /** `isAll` is the box for the whole cart. */
     tick(lines: readonly Ticked[], checked: boolean, isAll = false) {

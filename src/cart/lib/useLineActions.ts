@@ -1,6 +1,5 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import type { CartLine, ShopPromotion } from '@/domain/buying/cart';
-import { store } from '@/kernel/store';
 import {
   addProductsToWishlist,
   changeProductPromotion,
@@ -15,12 +14,9 @@ export const useLineActions = () => lineActions(useCartActions());
 
 const idsOf = (lines: readonly CartLine[]) => lines.map(({ cartLineId }) => cartLineId);
 
-function lineActions({ change, customer }: Cart) {
-  /** Asks first. The badge counts only the user's own cart. */
+function lineActions({ change }: Cart) {
   const ask = (title: string, question: string, send: Parameters<typeof change>[0]) =>
-    showConfirmDialog(title, question, async () => {
-      if ((await change(send)) && !customer) store.reload('cartCount');
-    });
+    showConfirmDialog(title, question, () => void change(send));
 
   return {
     remove(lines: readonly CartLine[]) {

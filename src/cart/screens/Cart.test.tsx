@@ -72,6 +72,16 @@ test('a quantity that is refused goes back, and nothing is ordered', async () =>
   expect(currentRoute()?.name).toBe('TabCartV2');
 });
 
+test('goods that another phone has taken out go with the first refusal', async () => {
+  await openCart();
+  platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 100204);
+  const [more] = screen.getAllByRole('button', { name: '增加' });
+  if (more) fireEvent.press(more);
+  await screen.findByText('商品已不在购物车中');
+  await waitFor(() => expect(screen.queryByText('山泉谷 天然饮用水 550ml')).toBeNull());
+  expect(screen.getByText('去结算(1)')).toBeTruthy();
+});
+
 test('quick taps on ticks are sent in their order, and a late load changes none', async () => {
   await openCart();
   platform.switches.latency = 20;
@@ -158,6 +168,7 @@ test('lines above their limit are put right before anything is ordered', async (
   expect(await screen.findByText('每单限购：3 袋')).toBeTruthy();
   pressButton('修改数量');
   await waitFor(() => expect(lineOf(200015)?.quantity).toBe(3));
+  await waitFor(() => expect(store.get('cartCount')?.quantity).toBe(3));
   await settled();
   expect(currentRoute()?.name).toBe('TabCartV2');
 });
