@@ -144,9 +144,7 @@ function ShopCard({ shop, isCurrent, onEnter, onOpen }: CardProps) {
       </View>
       {isRefused && authenticationDesc ? (
         <View style={styles.reason}>
-          <Text style={styles.reasonText} numberOfLines={2}>
-            驳回原因: {authenticationDesc}
-          </Text>
+          <Text style={styles.reasonText}>驳回原因: {authenticationDesc}</Text>
           {correct}
         </View>
       ) : null}
