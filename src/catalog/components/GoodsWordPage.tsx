@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { SearchField } from '@/components/form/SearchField';
 import { LastWords, SearchWords } from '@/components/form/SearchWords';
-import { useWordHistory } from '@/components/form/useWordHistory';
+import { type HistoryKey, useWordHistory } from '@/components/form/useWordHistory';
 import { Icon } from '@/components/icons/Icon';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
@@ -21,7 +21,7 @@ type Props = {
   /** Stands in the empty field where there is no such word. */
   placeholder?: string;
   /** Where the storage keeps the last words. */
-  historyKey: string;
+  historyKey: HistoryKey;
   /** "取消" leaves the page, in place of an arrow. */
   hasCancel?: boolean;
   /** Leaves the page; called once. */

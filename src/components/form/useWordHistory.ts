@@ -1,9 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { appStorage } from '@/kernel/storage';
 
+/** Where the words are kept. They are one person's: whoever comes after him finds none. */
+const historyKeys = ['searchHistory', 'searchHistory_goodsData', 'order-search-his'] as const;
+export type HistoryKey = (typeof historyKeys)[number];
+
 const NONE: readonly string[] = [];
 /** What the storage holds, as far as it was read: a page that opens again shows it at once. */
-const known = new Map<string, readonly string[]>();
+const known = new Map<HistoryKey, readonly string[]>();
 const listeners = new Set<() => void>();
 let lastChange: Promise<unknown> = Promise.resolve();
 
@@ -12,12 +16,12 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
-function show(key: string, words: readonly string[]) {
+function show(key: HistoryKey, words: readonly string[]) {
   known.set(key, words);
   for (const listener of [...listeners]) listener();
 }
 
-async function read(key: string): Promise<readonly string[]> {
+async function read(key: HistoryKey): Promise<readonly string[]> {
   const text = await appStorage.get(key);
   try {
     const words: unknown = JSON.parse(text ?? '');
@@ -28,28 +32,32 @@ async function read(key: string): Promise<readonly string[]> {
 }
 
 /** One change after the other, each of what is stored by then. */
-function change(key: string, next: (words: readonly string[]) => readonly string[]) {
+function change(key: HistoryKey, next: (words: readonly string[]) => readonly string[]) {
   lastChange = lastChange.then(async () => {
     const words = next(await read(key));
     show(key, words);
     await appStorage.set(key, words.length ? JSON.stringify(words) : null);
   });
+  return lastChange;
 }
+
+/** Somebody else uses the phone from now on. */
+export const forgetSearches = () => Promise.all(historyKeys.map((key) => change(key, () => NONE)));
 
 /**
  * The words that were searched for, newest first, as they are kept under a key of the storage. At
  * most `limit` of them; a word that is searched again moves to the front.
  */
-export function useWordHistory(key: string, limit = Number.POSITIVE_INFINITY) {
+export function useWordHistory(key: HistoryKey, limit = Number.POSITIVE_INFINITY) {
   const words = useSyncExternalStore(subscribe, () => known.get(key) ?? NONE);
-  useEffect(() => change(key, (stored) => stored), [key]);
+  useEffect(() => void change(key, (stored) => stored), [key]);
   return {
     words,
     addWord: (word: string) =>
-      change(key, (stored) => [
+      void change(key, (stored) => [
         word,
         ...stored.slice(0, limit - 1).filter((other) => other !== word),
       ]),
-    clearWords: () => change(key, () => NONE),
+    clearWords: () => void change(key, () => NONE),
   };
 }

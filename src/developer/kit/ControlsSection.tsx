@@ -28,7 +28,7 @@ import { formatMoney } from '@/kernel/format';
 
 /** Buttons, choices, input rows and small marks. */
 export function ControlsSection() {
-  const history = useWordHistory('kit-words', 10);
+  const history = useWordHistory('searchHistory', 10);
   const [searched, setSearched] = useState<0 | 1>(0);
   const [agreed, setAgreed] = useState(false);
   const [payment, setPayment] = useState('online');

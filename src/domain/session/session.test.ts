@@ -28,6 +28,7 @@ async function kept() {
     hasAppliedAsSeller: store.get('sellerSettledInfo'),
     supplierId: (await appStorage.get('CurrentSupplierId')) ?? undefined,
     businessMode: (await appStorage.get('businessMode')) ?? undefined,
+    searches: (await appStorage.get('order-search-his')) ?? undefined,
   };
 }
 const NOTHING = {
@@ -39,6 +40,7 @@ const NOTHING = {
   hasAppliedAsSeller: undefined,
   supplierId: undefined,
   businessMode: undefined,
+  searches: undefined,
 };
 
 const shopOf = (platform: Awaited<ReturnType<typeof startPlatform>>, sellerId: number) => {
@@ -63,6 +65,7 @@ async function start() {
   store.set('sellerSettledInfo', '1');
   await appStorage.set('CurrentSupplierId', '20005');
   await appStorage.set('businessMode', '1');
+  await appStorage.set('order-search-his', '["牛奶"]');
   jest.clearAllMocks();
   return platform;
 }
@@ -76,6 +79,7 @@ test('another shop comes whole, and nothing of the former stays', async () => {
     user: 20002,
     shop: '建国烟酒行（文三路店）',
     sellerId: 1002,
+    searches: '["牛奶"]',
   });
   expect(store.get('changedPosition')).toEqual({
     regionId: 1002,

@@ -1,3 +1,4 @@
+import { forgetSearches } from '@/components/form/useWordHistory';
 import { toast } from '@/components/overlay/toast';
 import { clearCookies } from '@/device/cookies';
 import {
@@ -36,7 +37,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   await sendAndAsk(choose, () => choose().then(() => true));
   if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
-  const former = await readOperatorInfo();
+  const former = await replaceUser(userId);
   store.forgetSession();
   await forgetSupplier();
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
@@ -57,6 +58,16 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   }
   addAlias({ aliasName: String(userId) });
   tellSharedGoods();
+}
+
+/**
+ * Nothing ends the session of a user whose login has run out: what he has searched for goes when
+ * somebody else comes. Resolves with what the client knew of the former user and his shop.
+ */
+export async function replaceUser(userId: number | undefined) {
+  const former = await readOperatorInfo();
+  if (former.userId && former.userId !== userId) await forgetSearches();
+  return former;
 }
 
 /** Nobody stays half logged in: ends the session, also where the server can't be asked. */
@@ -94,8 +105,10 @@ export async function forgetSession(): Promise<void> {
   await appStorage.set(ADDRESS_STORAGE_KEY, '');
   await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
   await appStorage.set(TEMPORARYS_TATE, '2');
-  // The forms of a guest whose login came to nothing stay as they are.
-  if (hadShop) store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
+  // The forms of a guest whose login came to nothing stay as they are, and so do his searches.
+  if (!hadShop) return;
+  await forgetSearches();
+  store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
 }
 
 async function forgetSupplier() {

@@ -1,7 +1,7 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
-import { endSession, enterShop } from '@/domain/session/session';
+import { endSession, enterShop, replaceUser } from '@/domain/session/session';
 import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
@@ -93,6 +93,7 @@ async function whoIsIn(patience: number): Promise<LoginAnswer | undefined> {
  * without a shop.
  */
 export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<LoginEnd> {
+  await replaceUser(userId);
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
   const relations = await getOperatorList(userId, { quiet: true }).catch(() => 'failed' as const);
   if (run.isLeft()) return quit(run);

@@ -163,6 +163,19 @@ test.each([
   await waitFor(async () => expect(await appStorage.get('loginSent')).toBeNull());
 });
 
+test.each([
+  [20001, '["牛奶"]'],
+  [20002, null],
+])('what user %s searched for before his login ran out', async (former, kept) => {
+  const platform = await startPlatform();
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId: former, sellerId: 1001 }));
+  await appStorage.set('searchHistory', '["牛奶"]');
+  await openScreen('Login');
+  await loginBySms(platform, '13800000001');
+  await arriveAt('MainForBusiness');
+  expect(await appStorage.get('searchHistory')).toBe(kept);
+});
+
 test('a login answer without a user is told, and the form can be sent again', async () => {
   const platform = await startPlatform();
   platform.switches.empty.push('registerfast-by-mobileAndSmsCode');
