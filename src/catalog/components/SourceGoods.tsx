@@ -14,7 +14,7 @@ import { useLateRows } from '@/components/list/useLateRows';
 import { usePagedList } from '@/components/list/usePagedList';
 import { toast } from '@/components/overlay/toast';
 import { Empty } from '@/components/page/Empty';
-import { LoaderGoodsSourceRight } from '@/components/skeleton/loaders';
+import { LoaderSourceGoods } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { addToCart, cartLineOf } from '@/domain/buying/addToCart';
 import { CartButton } from '@/domain/buying/CartButton';
@@ -99,7 +99,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
       <PagedList
         paging={paging}
         keyExtractor={({ itemId }) => String(itemId)}
-        skeleton={<LoaderGoodsSourceRight />}
+        skeleton={<LoaderSourceGoods />}
         empty={<Empty imgOpt={NO_GOODS} emptyLabel="暂无商品" style={styles.empty} />}
         ListFooterComponent={footer}
         contentContainerStyle={styles.rows}

@@ -103,37 +103,40 @@ export function LoaderGoodsSourceLeft() {
   );
 }
 
-/** Stands in for the goods of the goods source. */
-export function LoaderGoodsSourceRight() {
-  return (
-    <>
-      <View style={styles.sourceRight}>
-        <SkeletonBlock
-          width={W}
-          height={40}
-          shapes={[
-            [5, 15, 77, 24, 2],
-            [90, 15, 77, 24, 2],
-          ]}
-        />
-      </View>
+/** Stands in for the goods of the goods source, and the bar above them. */
+export const LoaderGoodsSourceRight = () => (
+  <>
+    <View style={styles.sourceRight}>
       <SkeletonBlock
         width={W}
-        height={H}
-        repeat={10}
-        pitch={105}
+        height={40}
         shapes={[
-          [8, 15, 90, 90, 4],
-          [110, 20, 140, 16, 2],
-          [110, 40, 110, 16, 2],
-          [110, 60, 110, 16, 2],
-          [110, 80, 110, 16, 2],
-          [W - 130, 77, 20, 20, 10],
+          [5, 15, 77, 24, 2],
+          [90, 15, 77, 24, 2],
         ]}
       />
-    </>
-  );
-}
+    </View>
+    <LoaderSourceGoods />
+  </>
+);
+
+/** Stands in for the goods alone, where the bar is there already. */
+export const LoaderSourceGoods = () => (
+  <SkeletonBlock
+    width={W}
+    height={H}
+    repeat={10}
+    pitch={105}
+    shapes={[
+      [8, 15, 90, 90, 4],
+      [110, 20, 140, 16, 2],
+      [110, 40, 110, 16, 2],
+      [110, 60, 110, 16, 2],
+      [110, 80, 110, 16, 2],
+      [W - 130, 77, 20, 20, 10],
+    ]}
+  />
+);
 
 /** Stands in for the cart. */
 export function LoaderCartDetail() {

@@ -30,7 +30,7 @@ export function FormRow({ isNeeded, label, value, children, onPress }: Props) {
             {label}
           </Text>
           {value ? (
-            <Text numberOfLines={2} style={styles.value}>
+            <Text numberOfLines={2} style={[styles.value, value.length <= 10 && styles.short]}>
               {value}
             </Text>
           ) : null}
@@ -76,9 +76,11 @@ const styles = createStyle({
   texts: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   star: { position: 'absolute', left: 0, fontSize: 16, color: '$primaryColor' },
   afterStar: { marginLeft: 14 },
-  label: { flexGrow: 1, fontSize: 16, color: '$colorText' },
+  label: { flexGrow: 1, flexShrink: 1, fontSize: 16, color: '$colorText' },
   hint: { color: '$color_text_secondary' },
   value: { flexShrink: 1, marginLeft: 12, fontSize: 16, color: '$colorText', textAlign: 'right' },
+  // On a small phone the label takes a second line before a date does.
+  short: { flexShrink: 0 },
   action: {
     marginLeft: 12,
     paddingHorizontal: 10,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { formInputStyle, KeptName } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -63,19 +64,21 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
       <Header title="银行信息" />
       <View style={styles.form}>
         {FIELDS.map(({ name, label, maxLength }) => (
-          <TextInputField
-            key={name}
-            value={typed[name]}
-            placeholder={label}
-            maxLength={maxLength}
-            allowFontScaling={false}
-            clearButtonMode="while-editing"
-            keyboardType={name === 'bankaccount' ? 'phone-pad' : 'default'}
-            returnKeyType="search"
-            onSubmitEditing={search}
-            onChange={(text) => setTyped((before) => ({ ...before, [name]: text }))}
-            style={styles.input}
-          />
+          <View key={name} style={formInputStyle.container}>
+            {typed[name] ? <KeptName text={label} /> : null}
+            <TextInputField
+              value={typed[name]}
+              placeholder={label}
+              maxLength={maxLength}
+              allowFontScaling={false}
+              clearButtonMode="while-editing"
+              keyboardType={name === 'bankaccount' ? 'phone-pad' : 'default'}
+              returnKeyType="search"
+              onSubmitEditing={search}
+              onChange={(text) => setTyped((before) => ({ ...before, [name]: text }))}
+              style={formInputStyle.input}
+            />
+          </View>
         ))}
       </View>
       {query ? (
@@ -106,14 +109,6 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
 
 const styles = createStyle({
   form: { backgroundColor: '$white' },
-  input: {
-    height: 50,
-    marginLeft: 16,
-    paddingRight: 16,
-    borderBottomWidth: 0.5,
-    borderBottomColor: '$line',
-    fontSize: 16,
-  },
   row: {
     marginTop: 8,
     marginHorizontal: 12,
