@@ -18,12 +18,13 @@ type Props = {
   isOpen: boolean;
   onClose: () => unknown;
   onWanted: (row: BoardRow) => unknown;
-  /** The owner has seen who wants it. */
-  onRead: (row: BoardRow) => unknown;
+  /** The platform knows better than the board. */
+  onOutdated: () => unknown;
+  onNews: (row: BoardRow, news: Partial<BoardRow>) => unknown;
 };
 
 /** What opens from below for one listing. */
-export function BoardSheet({ sheet, isOpen, onClose, onWanted, onRead }: Props) {
+export function BoardSheet({ sheet, isOpen, onClose, onWanted, onOutdated, onNews }: Props) {
   const isList = sheet?.kind === 'wants';
   return (
     <KitModal
@@ -36,7 +37,12 @@ export function BoardSheet({ sheet, isOpen, onClose, onWanted, onRead }: Props) 
       bodyStyle={isList && styles.fill}
     >
       {sheet?.kind === 'want' ? (
-        <WantForm row={sheet.row} onWanted={() => onWanted(sheet.row)} onClose={onClose} />
+        <WantForm
+          row={sheet.row}
+          onWanted={() => onWanted(sheet.row)}
+          onOutdated={onOutdated}
+          onClose={onClose}
+        />
       ) : null}
       {sheet?.kind === 'contact' ? <SellerContact row={sheet.row} onClose={onClose} /> : null}
       {sheet?.kind === 'remark' ? (
@@ -50,7 +56,7 @@ export function BoardSheet({ sheet, isOpen, onClose, onWanted, onRead }: Props) 
         </>
       ) : null}
       {sheet?.kind === 'wants' ? (
-        <WantList row={sheet.row} onRead={() => onRead(sheet.row)} onClose={onClose} />
+        <WantList row={sheet.row} onNews={(news) => onNews(sheet.row, news)} onClose={onClose} />
       ) : null}
     </KitModal>
   );

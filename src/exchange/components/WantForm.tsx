@@ -7,6 +7,7 @@ import { SheetHead } from '@/components/overlay/SheetHead';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
 import { typedMobile } from '@/domain/session/typedText';
+import { isAnswer } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useSendOnce } from '@/kernel/useSendOnce';
@@ -14,10 +15,16 @@ import { type BoardRow, baiduOperateLog, createWantGoods } from '../api';
 import { findRow } from '../lib/findRow';
 import { SafetyNote, sheetStyles } from './sheetParts';
 
-type Props = { row: BoardRow; onWanted: () => unknown; onClose: () => unknown };
+type Props = {
+  row: BoardRow;
+  onWanted: () => unknown;
+  /** The listing is not what it was: taken down, or wanted on another phone. */
+  onOutdated: () => unknown;
+  onClose: () => unknown;
+};
 
 /** Leaves the shop's number with the owner of a listing. */
-export function WantForm({ row, onWanted, onClose }: Props) {
+export function WantForm({ row, onWanted, onOutdated, onClose }: Props) {
   const [mobile, setMobile] = useState(() => typedMobile(store.get('user')?.mobile ?? ''));
   const { isBusy, run } = useBusy();
   const sendOnce = useSendOnce(async () => Boolean(await findRow(1, ({ id }) => id === row.id)));
@@ -27,7 +34,10 @@ export function WantForm({ row, onWanted, onClose }: Props) {
     return run(async () => {
       const shop = store.get('authUser');
       baiduOperateLog(shop, 'table_detect_goods_want_confirm');
-      await sendOnce(() => createWantGoods(row.id, mobile, shop?.shopId));
+      await sendOnce(() => createWantGoods(row.id, mobile, shop?.shopId)).catch((failure) => {
+        if (isAnswer(failure)) onOutdated();
+        throw failure;
+      });
       onWanted();
     });
   };

@@ -10,22 +10,33 @@ import { formatDate } from '@/kernel/format';
 import { type BoardRow, getWantList, recordWantStatus, type WantRecord } from '../api';
 import { ContactLines } from './ContactLines';
 
-type Props = { row: BoardRow; onRead: () => unknown; onClose: () => unknown };
+type Props = {
+  row: BoardRow;
+  /** The board may be older than the list: what has changed since, and that all was seen. */
+  onNews: (news: Partial<BoardRow>) => unknown;
+  onClose: () => unknown;
+};
 
 /** The shops that want an own listing. */
-export function WantList({ row, onRead, onClose }: Props) {
+export function WantList({ row, onNews, onClose }: Props) {
   const paging = usePagedList({
     load: async ({ pageNo }) => {
       const page = await getWantList(pageNo, row.id);
+      if (pageNo > 1) return page;
+      onNews({ wantCount: page.total ?? row.wantCount });
       // Not before: the marks of what is new would be gone from the page.
-      if (pageNo === 1 && row.isUnread) recordWantStatus(row.id).then(onRead, () => {});
+      if (row.isUnread || page.data.some(isNew))
+        recordWantStatus(row.id).then(
+          () => onNews({ isUnread: false }),
+          () => {},
+        );
       return page;
     },
   });
   return (
     <>
       <SheetHead title={row.goodsName} onClose={onClose} />
-      <Text style={styles.count}>{row.wantCount}人想要该商品</Text>
+      <Text style={styles.count}>{paging.answer?.total ?? row.wantCount}人想要该商品</Text>
       <View style={styles.list}>
         <PagedList
           paging={paging}
@@ -37,9 +48,11 @@ export function WantList({ row, onRead, onClose }: Props) {
   );
 }
 
-const Want = ({ status, contactPerson, contactWay, updatedAt }: WantRecord) => (
+const isNew = ({ status }: Pick<WantRecord, 'status'>) => status === 0;
+
+const Want = ({ contactPerson, contactWay, updatedAt, ...want }: WantRecord) => (
   <View style={styles.row}>
-    <View style={styles.mark}>{status === 0 ? <Badge dot style={styles.dot} /> : null}</View>
+    <View style={styles.mark}>{isNew(want) ? <Badge dot style={styles.dot} /> : null}</View>
     <View style={styles.text}>
       <ContactLines contactPerson={contactPerson} contactWay={contactWay} />
       <Text style={styles.time}>{formatDate(updatedAt)}</Text>

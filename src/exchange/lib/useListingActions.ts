@@ -1,5 +1,6 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
+import { isAnswer } from '@/kernel/request';
 import { useBusy } from '@/kernel/useBusy';
 import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
@@ -11,8 +12,11 @@ import {
 import { DELISTED, LISTED } from '../constants';
 import { findRow } from './findRow';
 
-/** What a shop does with its own listings and wants; `onDone` follows each change. */
-export function useListingActions(onDone: () => unknown) {
+/**
+ * What a shop does with its own listings and wants. `onDone` follows each change, `onOutdated` each
+ * refusal: another phone has changed what the board shows.
+ */
+export function useListingActions(onDone: () => unknown, onOutdated: () => unknown) {
   const { isBusy, run } = useBusy();
   const ask = (question: string, change: () => Promise<unknown>) =>
     showConfirmDialog(
@@ -20,7 +24,10 @@ export function useListingActions(onDone: () => unknown) {
       question,
       () =>
         run(async () => {
-          await change();
+          await change().catch((failure) => {
+            if (isAnswer(failure)) onOutdated();
+            throw failure;
+          });
           onDone();
         }),
       { okText: '确认', activeOk: true },

@@ -50,7 +50,10 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   const change = (changed: BoardRow, changes: Partial<BoardRow>) =>
     paging.changeRows((row) => (row.id === changed.id ? { ...row, ...changes } : row));
 
-  const { isBusy, toggle, remove, removeWant } = useListingActions(() => show({ tab }));
+  const { isBusy, toggle, remove, removeWant } = useListingActions(
+    () => show({ tab }),
+    paging.reload,
+  );
 
   const buttonsOf = (row: BoardRow) => {
     if (tab === 2)
@@ -142,7 +145,8 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
             last?.isOpen && last.row === row ? { ...last, kind: 'contact' } : last,
           );
         }}
-        onRead={(row) => change(row, { isUnread: false })}
+        onOutdated={paging.reload}
+        onNews={change}
       />
       <LoadingOverlay loading={isBusy} />
     </SafePage>

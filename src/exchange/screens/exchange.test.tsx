@@ -60,6 +60,17 @@ describe('wants', () => {
     expect(ownWants().at(-1)).toMatchObject({ contactWay: '13800000099', status: 0 });
   });
 
+  test('of a listing that was taken down meanwhile shows that it is', async () => {
+    const { exchange } = await openBoard();
+    await pressFirst('我想要');
+    for (const listing of exchange.listings) listing.status = 2;
+    await screen.findByLabelText('留给对方的手机号');
+    pressButton('确定');
+    await screen.findByText('该货品已下架');
+    pressButton('关闭');
+    expect((await screen.findAllByText('已下架')).length).toBeGreaterThan(1);
+  });
+
   test('deleting one leaves the listing to its owner', async () => {
     const { ownWants, exchange } = await openBoard('收藏');
     await screen.findAllByText('查看联系方式');
@@ -74,10 +85,14 @@ describe('wants', () => {
   test('the owner sees what is new before it is marked as seen', async () => {
     const { exchange, platform } = await openBoard('我的');
     const letGo = hold(platform, 'want/record/goods/page');
-    fireEvent.press(await screen.findByRole('button', { name: '99+人想要，有新消息' }));
+    const unread = await screen.findByRole('button', { name: '99+人想要，有新消息' });
+    const newest = exchange.wants.find(({ status }) => status === 0);
+    if (newest) exchange.wants.push({ ...newest, id: 1, shopId: 1 });
+    fireEvent.press(unread);
     await screen.findByText('120人想要该商品');
     expect(exchange.wants.filter(({ status }) => status === 0).length).toBeGreaterThan(99);
     await letGo();
+    await screen.findByText('121人想要该商品');
     expect((await screen.findAllByLabelText('有新消息')).length).toBeGreaterThan(1);
     pressButton('关闭');
     await screen.findByRole('button', { name: '99+人想要' });
