@@ -1,3 +1,4 @@
+import { reachesDeal } from '@/domain/order/extras';
 import type { RedirectParams } from '@/domain/order/handOver';
 import { getOrderRenderData } from '@/domain/order/orderApi';
 import { toRenderRequest } from '@/domain/order/orderRequest';
@@ -14,10 +15,6 @@ export async function reachedBy(
 ): Promise<(extra: Extra) => boolean> {
   const orderLineList = [...order.orderLineList, ...(offered ? [offered.line] : [])];
   const request = toRenderRequest({ redirectParams: { ...order, orderLineList } }, {});
-  const { orderList } = (await quietly(() => getOrderRenderData(request))) ?? {};
-  const deals = (orderList ?? [])
-    .flatMap(({ activityOrderList }) => activityOrderList ?? [])
-    .map(({ activityMatchedLine }) => activityMatchedLine?.activity);
-  return ({ dealId }) =>
-    deals.some((deal) => deal?.satisfied && String(deal.id) === String(dealId));
+  const answer = (await quietly(() => getOrderRenderData(request))) ?? {};
+  return ({ dealId }) => reachesDeal(answer, dealId);
 }

@@ -25,31 +25,45 @@ export const PriceLine = ({
   color = themes.$price_color,
   isStruck = false,
   onPress,
-}: Props) => (
-  <Pressable
-    accessibilityRole={onPress ? 'button' : undefined}
-    disabled={!onPress}
-    onPress={() => onPress?.()}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
-    <View style={styles.label}>
-      <Wording numberOfLines={1} style={styles.labelText}>
-        {label}
-      </Wording>
-    </View>
-    {typeof value === 'number' ? (
-      <Text style={[styles.value, { color }, isStruck && styles.struck]}>
-        {showMinus && value > 0 ? '-¥' : '¥'}
-        <Text style={styles.figure}>{formatPrice(value)}</Text>
-      </Text>
-    ) : (
-      value
-    )}
-    <View style={styles.end}>
-      {onPress ? <Icon type="item-right-go-arrow" size={20} color={themes.$lightGray} /> : null}
-    </View>
-  </Pressable>
-);
+}: Props) => {
+  const isSum = typeof value === 'number';
+  const content = (
+    <>
+      <View style={styles.label}>
+        <Wording numberOfLines={1} style={styles.labelText}>
+          {label}
+        </Wording>
+      </View>
+      {isSum ? (
+        <Text style={[styles.value, { color }, isStruck && styles.struck]}>
+          {showMinus && value > 0 ? '-¥' : '¥'}
+          <Text style={styles.figure}>{formatPrice(value)}</Text>
+        </Text>
+      ) : (
+        value
+      )}
+      <View style={styles.end}>
+        {onPress ? <Icon type="item-right-go-arrow" size={20} color={themes.$lightGray} /> : null}
+      </View>
+    </>
+  );
+  // An element of one's own may be a button, which nobody finds within another.
+  if (!onPress)
+    return (
+      <View accessible={isSum} style={styles.row}>
+        {content}
+      </View>
+    );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress()}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+};
 
 const styles = createStyle({
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },

@@ -1,8 +1,10 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
+import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { cellAction } from '@/domain/links/links';
-import type { CouponKind } from '@/domain/order/orderApi';
+import { lostExtras } from '@/domain/order/extras';
+import type { CouponKind, PreOrderData } from '@/domain/order/orderApi';
 import {
   type Change,
   type CouponChoice,
@@ -21,6 +23,9 @@ import { judgeCanBuy } from './judgeCanBuy';
 
 export type Navigation = ScreenProps<'PreOrder'>['navigation'];
 
+/** Seconds. */
+const READING_TIME = 4;
+
 /** The order that a page confirms, and what its buyer can change about it. */
 export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   const [confirmation] = useState(() => createConfirmation(ordering));
@@ -38,10 +43,20 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     });
   };
 
+  const told = useRef('');
+  /** A deal may end, or an address be out of its reach, after its goods were chosen. */
+  const tellLost = (order: PreOrderData) => {
+    const lost = lostExtras(ordering.redirectParams?.orderLineList ?? [], order).join('、');
+    if (!order.purchaseStatus?.canBuy || lost === told.current || !navigation.isFocused()) return;
+    told.current = lost;
+    if (lost) toast.info(`未达到优惠条件，${lost}不会随本单购买`, READING_TIME);
+  };
+
   const follow = (rendered: Rendered | undefined) => {
     if (!rendered) return;
     if ('order' in rendered) {
       judgeCanBuy(rendered.order.purchaseStatus, navigation, goToAddressSelect);
+      tellLost(rendered.order);
       return;
     }
     if (rendered.refusal) notify.info(rendered.refusal);

@@ -11,6 +11,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
+import { moveDeal } from '../../../server/rules/deals';
 import { dueFor, pay } from '../../../server/rules/money';
 import { ordersOf } from '../../../server/rules/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -179,6 +180,23 @@ test('an address out of reach has to be changed first', async () => {
   await screen.findByText('收货地址不在当前区域的配送范围之内，请切换地址');
   press('切换地址');
   await arriveAt('SelectAddress');
+});
+
+test('a deal that ends after the cart was left takes its goods along, and the buyer is told', async () => {
+  const chosen = {
+    skuId: 200023,
+    quantity: 1,
+    marketingActivityId: 9004,
+    marketingActivityType: 3,
+  };
+  const orderLineList = [{ skuId: 200016, quantity: 5 }, chosen];
+  await confirm({ orderLineList });
+  await settled();
+  expect(screen.queryByText(/不会随本单购买/)).toBeNull();
+  act(() => NavigationService.pop());
+  moveDeal(platform.state, 9004, { endsIn: 0 });
+  handOver({ orderLineList });
+  await screen.findByText('未达到优惠条件，换购商品不会随本单购买');
 });
 
 test('what the platform refuses to work out closes the page, once', async () => {

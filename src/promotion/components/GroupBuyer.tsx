@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { useSettledTap } from '@/domain/buying/QuantityStepper';
 import { privacNameformatStr } from '@/kernel/format';
+import { serverNow } from '@/kernel/serverClock';
 import type { TeamworkRecord } from '../api';
 import { useGroupActivityContext } from '../lib/groupActivity';
 import { TeamTime } from './TeamTime';
@@ -15,7 +17,9 @@ export function GroupBuyer({ buyer, avatar }: Props) {
   const { stepper, startGroupDeal } = useGroupActivityContext();
   const { onTouch, onPress } = useSettledTap(stepper, () => startGroupDeal(buyer));
   const missing = Math.max(1, Math.trunc(buyer.teamworkNum - buyer.offeredNum));
-  const text = missing > 1 ? '参与拼团' : '直接拼成';
+  // The row stays: the next one must not slide under the finger.
+  const [isOver, setOver] = useState(() => buyer.endTime <= serverNow());
+  const text = isOver ? '已结束' : missing > 1 ? '参与拼团' : '直接拼成';
   const shop = privacNameformatStr(buyer.buyShopName);
   return (
     <View style={styles.row}>
@@ -31,20 +35,22 @@ export function GroupBuyer({ buyer, avatar }: Props) {
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.soon}>
-            拼团即将结束
+            {isOver ? '拼团已结束' : '拼团即将结束'}
           </Text>
-          <TeamTime until={buyer.endTime} />
+          {isOver ? null : <TeamTime until={buyer.endTime} onEnd={() => setOver(true)} />}
         </View>
       </View>
       <View onStartShouldSetResponderCapture={onTouch}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`${text} ${shop}`}
+          aria-disabled={isOver}
+          disabled={isOver}
           hitSlop={6}
           onPress={onPress}
           style={({ pressed }) => pressed && styles.pressed}
         >
-          <GradientView {...(missing > 1 ? JOIN : COMPLETE)} style={styles.button}>
+          <GradientView {...(isOver ? OVER : missing > 1 ? JOIN : COMPLETE)} style={styles.button}>
             <Text style={styles.buttonText}>{text}</Text>
           </GradientView>
         </Pressable>
@@ -54,6 +60,7 @@ export function GroupBuyer({ buyer, avatar }: Props) {
 }
 
 const JOIN = { start: '#FF7C03', end: '#FFB02E' };
+const OVER = { start: '#C9CDD4', end: '#C9CDD4' };
 const COMPLETE = { start: '#FFA51F', end: '#F51E1D' };
 
 export const TEAM_ROW = 56;

@@ -6,10 +6,8 @@ import { createStyle } from '@/components/theme';
 import { useIsShown } from '@/kernel/useInFront';
 
 /** How long a team still waits. Hours go on counting beyond a day. */
-export const TeamTime = ({ until }: { until: number }) => (
-  <CountDown until={until} onEnd={() => {}}>
-    {(parts) => <Running {...parts} />}
-  </CountDown>
+export const TeamTime = (props: { until: number; onEnd: () => unknown }) => (
+  <CountDown {...props}>{(parts) => <Running {...parts} />}</CountDown>
 );
 
 function Running({ restTime, m, s }: TimeParts) {

@@ -101,6 +101,16 @@ test('a shop joins the team that it has chosen', async () => {
   expect(ordered()).toMatchObject([{ skuId: 100301, teamworkId: team?.id }]);
 });
 
+test('nobody joins a team whose time is over', async () => {
+  const first = platform.state.teams.find(({ shopName }) => shopName.startsWith('福'));
+  if (first) first.endsAt = Date.now() + 5000;
+  await openScreen('GroupActivity');
+  fireEvent.press(await screen.findByLabelText('麦小匠 红烧牛肉面 桶装 110g去拼团'));
+  fireEvent.press(await screen.findByText('立即参与拼团'));
+  expect((await screen.findAllByLabelText('直接拼成 福**店'))[0]).toBeEnabled();
+  expect((await screen.findAllByLabelText('已结束 福**店'))[0]).toBeDisabled();
+});
+
 test('an open sale period stays open when another one is over; what was seen is read again', async () => {
   await openScreen('FlashSales', { value: 9, operatorId: 1004 });
   const tabs = () => screen.getAllByRole('tab');
