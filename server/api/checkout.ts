@@ -197,7 +197,12 @@ function create(call: Call, shop: Shop): OrderCreateResult {
 
   const address = addressesFor(state, shop).find(({ id }) => id === Number(body.addressId));
   const isSent = !daysIn(state, rendered.ask);
-  if (isSent && !address) throw new Refusal('请填写收货地址信息');
+  if (isSent && !address) {
+    if (!body.addressId) throw new Refusal('请填写收货地址信息');
+    // Another phone has deleted it since.
+    const content = '所选收货地址已被删除，请重新选择';
+    return { purchaseStatus: { canBuy: false, content, operation: '1' } };
+  }
   if (isSent && address && !deliversTo(rendered.ask.operatorId, address.regionId))
     throw new Refusal('收货地址不在当前区域的配送范围之内');
   const user = userOf(call);

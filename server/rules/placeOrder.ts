@@ -246,7 +246,7 @@ function own<Record extends { id: number; userId: number }>(
 ): Record | undefined {
   if (!id) return undefined;
   const record = records.find((each) => each.id === id && each.userId === userId);
-  if (!record) throw new Refusal('收货地址或发票信息不存在');
+  if (!record) throw new Refusal('所选收货地址或发票信息已被删除，请重新选择');
   return record;
 }
 

@@ -8,7 +8,7 @@ import { quietly } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { useSendOnce } from '@/kernel/useSendOnce';
+import { sendAndAsk, useSendOnce } from '@/kernel/useSendOnce';
 import {
   buyerCancelOrder,
   buyerConfirmReceiving,
@@ -47,6 +47,7 @@ export type OperatedOrder = {
 };
 
 const REASON = '买家支付后申请取消';
+const POSTPONE = 'buyerPostponeConfirmDeadline';
 
 /**
  * Sends something, tells that it was done, and shows what has become of the order. Who was refused
@@ -152,15 +153,24 @@ export function useOrderOperations({
     showConfirmDialog(
       null,
       `您可以延长该订单收货时间，延长天数为 ${postponeConfirmPeriod}！您确定要延长收货么？`,
-      () => change(() => buyerProlongReceiving({ orderId, shipmentInfoId }), '延长收货成功 ！'),
+      () =>
+        change(
+          () => sendAndAsk(() => buyerProlongReceiving({ orderId, shipmentInfoId }), isPostponed),
+          '延长收货成功 ！',
+        ),
     );
   }
 
   const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
-  const receiveOnce = useSendOnce(async () => {
-    const parcels = await getPackages(orderId);
-    return parcels?.find((each) => each.shipmentInfoId === shipmentInfoId)?.status === RECEIVED;
-  });
+  const findParcel = async () =>
+    (await getPackages(orderId))?.find((each) => each.shipmentInfoId === shipmentInfoId);
+  /** No page shows until when a parcel is waited for, but it can be put off only once. */
+  const isPostponed = async () => {
+    const parcel = await findParcel();
+    const isOffered = parcel?.packageOperations?.some(({ text }) => text === POSTPONE);
+    return parcel?.status !== RECEIVED && isOffered === false;
+  };
+  const receiveOnce = useSendOnce(async () => (await findParcel())?.status === RECEIVED);
   const askForReceipt = () =>
     showReceiptDialog(() =>
       run(async () => {

@@ -152,6 +152,15 @@ test('what is bought again is all in the cart: as it is sold now, or with what c
   expect(skuIds.map((skuId) => pieces.get(skuId))).toEqual([1, 1, 1, 6]);
 });
 
+test('a receipt that was put off says so, also when the answer is lost', async () => {
+  await openScreen('OrderConfirm', { orderId: 500013 });
+  fireEvent.press(await screen.findByRole('button', { name: '延长收货' }));
+  loseAnswer('/buyer/postpone');
+  fireEvent.press(await screen.findByText('确定'));
+  expect(await screen.findByText('延长收货成功 ！')).toBeTruthy();
+  expect(order(500013).parcels[0]?.postponedDays).toBe(3);
+});
+
 test('of several parcels those that are ticked are received', async () => {
   await openScreen('OrderConfirm', { orderId: 500014 });
   fireEvent.press(await screen.findByText('批量收货'));

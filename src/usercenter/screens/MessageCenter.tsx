@@ -34,12 +34,14 @@ export default function MessageCenter() {
     paging.changeRows((row) => (isRead(row) ? { ...row, unread: 0 } : row));
 
   const markAll = useSubmit(async () => {
-    if (!(await markAllRead())) {
+    const hadUnread = await markAllRead();
+    // They may have been read on another phone since.
+    markRead(() => true);
+    if (!hadUnread) {
       toast.info('暂无未读消息');
       return;
     }
     toast.success('标记成功');
-    markRead(() => true);
     if (typeId === undefined) paging.refresh();
     else setTypeId(undefined);
   });

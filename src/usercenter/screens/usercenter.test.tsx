@@ -90,6 +90,16 @@ describe('messages', () => {
     press('全部标为已读');
     await screen.findByText('暂无未读消息');
   });
+
+  test('what was read on another phone is not marked as new any more', async () => {
+    const { state } = await startPlatform('certified shop');
+    await openScreen('MessageCenter');
+    await screen.findByText('订单已发货');
+    for (const message of state.messages) message.isRead = true;
+    press('全部标为已读');
+    await screen.findByText('暂无未读消息');
+    await waitFor(() => expect(screen.queryByLabelText('有新消息')).toBeNull());
+  });
 });
 
 describe('records', () => {
