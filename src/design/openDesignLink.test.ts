@@ -58,6 +58,13 @@ test('a kind of activity without a page opens nothing, and is no other link eith
   expect(opened).not.toHaveBeenCalled();
 });
 
+test('a sale is for shops: a guest logs in first', async () => {
+  store.set('user', {} as never);
+  openDesignLink('/marketingActivity?id=9&type=6', modal);
+  await new Promise((done) => setTimeout(done));
+  expect(opened.mock.calls).toEqual([['navigate', 'Login']]);
+});
+
 test.each(['/search/popular', '/topic/8', 'https://news.example/', undefined])(
   'the widget itself decides about %s',
   (link) => {

@@ -1,6 +1,7 @@
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { openLinkedMiniProgram } from '@/device/otherApps';
+import { leadToLogin } from '@/domain/buying/addToCart';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { getWho, isCertifiedShop } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
@@ -81,7 +82,7 @@ export async function gotoPromotionActivity(link: string): Promise<void> {
     case 5:
       return NavigationService.navigate('SalesPromotion', params);
     case 6: {
-      if (role !== 'shop') return;
+      if (leadToLogin() || role !== 'shop') return;
       const shop = await readOperatorInfo();
       if (shop.sellerId)
         NavigationService.navigate('FlashSales', { ...params, operatorId: shop.sellerId });

@@ -52,6 +52,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
     [hasTasks],
     atEachShow,
   );
+  const balance = account.value?.remainingIntegral;
   const offers = useRecord(getExchangeIntegralPage, []);
   const { isBusy, exchange } = useExchange(() => Promise.all([account.reload(), offers.reload()]));
 
@@ -90,7 +91,11 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
                 data={found}
                 keyExtractor={({ id }) => String(id)}
                 renderItem={({ item }) => (
-                  <CouponItem data={item} onExchange={() => exchange(item)} />
+                  <CouponItem
+                    // Tasks that were done since the offers came have earned more.
+                    data={{ ...item, remainingIntegral: balance ?? item.remainingIntegral }}
+                    onExchange={() => exchange(item)}
+                  />
                 )}
                 ListEmptyComponent={<NoPoints label="暂无兑换券" />}
                 refreshControl={

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openPreOrder } from '@/domain/order/handOver';
+import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { pointsOf } from '../../../server/rules/balances';
@@ -64,6 +65,18 @@ test('points are spent once, also by who tries again as he could not learn what 
   expect(await screen.findByText('还差500积分')).toBeTruthy();
   expect(pointsOf(platform.state, SAVER)).toBe(500);
   expect(couponsOf(SAVER)).toHaveLength(before + 1);
+});
+
+test('what a task has earned can be spent at once', async () => {
+  await start();
+  await openScreen('MyIntegral', { sourcePageType: 'userHub' });
+  expect(await screen.findByText('还差400积分')).toBeTruthy();
+  press('积分明细');
+  await arriveAt('ScoreInfo');
+  const earned = { userId: SAVER, at: Date.now(), points: 100, reason: '分享商品' };
+  platform.state.pointMoves.push(earned);
+  act(() => NavigationService.pop());
+  expect(await screen.findByText('还差300积分')).toBeTruthy();
 });
 
 test('an account that can’t be loaded leaves offers and tasks alone', async () => {
