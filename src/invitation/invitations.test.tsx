@@ -190,16 +190,19 @@ describe('whoever is invited', () => {
     expect(invitations.at(-1)).toMatchObject({ inviterId: 20001, isRewarded: true });
   });
 
-  test('with a number that has an account is shown the way to it', async () => {
-    const platform = await startPlatform();
-    await openScreen('InviteShopVerify', fromSalesman);
-    await fillIn(platform, '13800000001');
-    press('立即入驻');
-    await screen.findByText('手机号已注册，可以直接登录小禾集');
-    press('去登录');
-    await arriveAt('Login');
-    expect(whoIsIn(platform)).toEqual([]);
-  });
+  test.each(['InviteShopVerify', 'SaleInviteShopVerify'] as const)(
+    'with a number that has an account is shown the way to it by %s',
+    async (route) => {
+      const platform = await startPlatform();
+      await openScreen(route, fromSalesman);
+      await fillIn(platform, '13800000001');
+      press('立即入驻');
+      await screen.findByText('手机号已注册，可以直接登录小禾集');
+      press('去登录');
+      await arriveAt('Login');
+      expect(whoIsIn(platform)).toEqual([]);
+    },
+  );
 
   test.each([{ salesManPhone: '1380000' }, { sellerId: undefined }, { isFromInvateShop: '' }])(
     'by half a link is told so: %j',

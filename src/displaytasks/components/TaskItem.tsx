@@ -32,7 +32,7 @@ export function TaskItem({ task, onAction }: Props) {
         <CachedImage source={taskPicture} style={styles.picture} />
         <View style={styles.heading}>
           <View style={styles.line}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {taskName}
             </Text>
             <Icon type="ic-zorva-right" size={14} color={themes.$inkFaint} />

@@ -21,6 +21,7 @@ import { FieldRow } from '@/login/components/FieldRow';
 import { SmsForm } from '@/login/components/SmsForm';
 import { useIsLoggingIn } from '@/login/lib/progress';
 import { signUp } from '../lib/signUp';
+import { KnownDialog } from './KnownDialog';
 
 /** Who has proved his number, and by whom he was invited. */
 export type Invited = {
@@ -41,8 +42,8 @@ type Props = {
   register: (invited: Invited) => Promise<LoginAnswer>;
   /** What his certification is told besides. */
   toParam: (invited: Invited, userId: number) => UserAuthParam;
-  /** Tells the owner of a number that it has an account. */
-  tellKnown: () => unknown;
+  /** Tells the owner of a number that it has an account; by default a dialog leads him there. */
+  tellKnown?: () => unknown;
 };
 
 /** On a bad line the question is put again when the form is sent. */
@@ -69,6 +70,7 @@ export function InvitedSignUp({
     [sellerId],
   );
   const [isNameMissing, setNameMissing] = useState(false);
+  const [isKnown, setKnown] = useState(false);
   const { isBusy, run } = useBusy();
 
   const submit = () =>
@@ -98,7 +100,9 @@ export function InvitedSignUp({
           ...toParam(invited, userId),
         }),
       });
-      if (end === 'known') tellKnown();
+      if (end !== 'known') return;
+      if (tellKnown) tellKnown();
+      else setKnown(true);
     });
 
   return (
@@ -146,6 +150,7 @@ export function InvitedSignUp({
         </KeyboardScroll>
         {notice}
       </View>
+      <KnownDialog visible={isKnown} onClose={() => setKnown(false)} />
       <LoadingOverlay loading={isBusy || isLoggingIn || (!!checkShopName && nameCheck.loading)} />
     </SafePage>
   );

@@ -1,12 +1,4 @@
-import { useState } from 'react';
-import { Linking, Text } from 'react-native';
-import { KitModal } from '@/components/overlay/KitModal';
-import { createStyle, themes } from '@/components/theme';
-import { openMiniProgram } from '@/device/otherApps';
-import { NavigationService } from '@/kernel/navigation';
-import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
-import { settings } from '@/kernel/settings';
 import { loginBySms } from '@/login/api';
 import { checkNeedShopName } from '../api';
 import { InvitedSignUp } from '../components/InvitedSignUp';
@@ -14,66 +6,14 @@ import { InvitedSignUp } from '../components/InvitedSignUp';
 /** Where the link of a salesman leads: a new shop registers and becomes his customer. */
 export default function InviteShopVerify({ route }: ScreenProps<'InviteShopVerify'>) {
   const { sellerId } = route.params;
-  const [isKnown, setKnown] = useState(false);
   return (
-    <>
-      <InvitedSignUp
-        invitation={route.params}
-        checkShopName={async () => (sellerId ? checkNeedShopName(sellerId) : false)}
-        register={({ mobile, smsCode, salesManPhone, shopName }) =>
-          loginBySms(mobile, smsCode, { sellerId, salesManTel: salesManPhone, shopName })
-        }
-        toParam={({ salesManPhone }) => ({ salesManTel: salesManPhone })}
-        tellKnown={() => setKnown(true)}
-      />
-      <KnownDialog visible={isKnown} onClose={() => setKnown(false)} />
-    </>
+    <InvitedSignUp
+      invitation={route.params}
+      checkShopName={async () => (sellerId ? checkNeedShopName(sellerId) : false)}
+      register={({ mobile, smsCode, salesManPhone, shopName }) =>
+        loginBySms(mobile, smsCode, { sellerId, salesManTel: salesManPhone, shopName })
+      }
+      toParam={({ salesManPhone }) => ({ salesManTel: salesManPhone })}
+    />
   );
 }
-
-/** The ways on for somebody who has an account: those of a browser lead to other apps. */
-const ways = isWeb
-  ? [
-      {
-        text: '小程序订货',
-        open: () =>
-          Linking.openURL(
-            `weixin://dl/business/?appid=${settings.miniProgramKey}&path=pages/index/index&env_version=release`,
-          ),
-      },
-      { text: '下载小禾集App', open: () => Linking.openURL(settings.downloadUrl) },
-    ]
-  : [
-      {
-        text: '小程序订货',
-        open: () => openMiniProgram({ accountId: settings.miniProgram, path: 'pages/index/index' }),
-      },
-      { text: '去登录', open: () => NavigationService.navigate('Login') },
-    ];
-
-function KnownDialog({ visible, onClose }: { visible: boolean; onClose: () => void }) {
-  return (
-    <KitModal
-      visible={visible}
-      title="温馨提示"
-      maskClosable
-      onClose={onClose}
-      style={styles.dialog}
-      footer={ways.map(({ text, open }, at) => ({
-        text,
-        onPress() {
-          onClose();
-          open();
-        },
-        style: at ? { color: themes.$white, backgroundColor: themes.$primaryColor } : undefined,
-      }))}
-    >
-      <Text style={styles.text}>手机号已注册，可以直接登录小禾集</Text>
-    </KitModal>
-  );
-}
-
-const styles = createStyle({
-  dialog: { width: '80%' },
-  text: { paddingVertical: 12, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '$ink' },
-});

@@ -4,6 +4,7 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { getSupplierInfo } from '@/domain/supplier/supplierApi';
+import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { loginBySmsActive } from '@/login/api';
@@ -33,10 +34,13 @@ export default function SaleInviteShopVerify({ route }: ScreenProps<'SaleInviteS
         )
       }
       toParam={(_, userId) => ({ currentUserId: userId, oldUserId })}
-      tellKnown={() => toast.info('手机号已注册，可以在应用市场搜索“小禾集”App下载，直接登录')}
+      // Whoever is in the app need not look for it.
+      tellKnown={isWeb ? tellOfApp : undefined}
     />
   );
 }
+
+const tellOfApp = () => toast.info('手机号已注册，可以在应用市场搜索“小禾集”App下载，直接登录');
 
 function DeliveryArea({ area }: { area?: string }) {
   const { showMid } = useModal();
