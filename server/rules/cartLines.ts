@@ -34,7 +34,7 @@ export function invalidTypeOf({ problem }: QuotedLine): string | undefined {
 
 export function drawLine(view: CartView, line: QuotedLine): CartLine {
   const { goods, sku, quantity, price, limits, cut, warehouse } = line;
-  const limit = cut?.deal.limit;
+  const limit = cut?.limit;
   const isGift = Boolean(line.giftOf ?? line.exchangeOf);
   return {
     cartLineId: line.id,

@@ -17,6 +17,7 @@ import {
   offeredNow,
 } from './dealPages';
 import { dealOf, isGroupDeal, moveDeal } from './deals';
+import { linePricer } from './lines';
 import { dueFor, pay, refund } from './money';
 import { drawOrder } from './orderRecords';
 import { ordersOf, paidFor } from './orders';
@@ -210,6 +211,8 @@ test('a sale period sells out: what is above its quota costs the normal price', 
   const row = () => drawSaleGoods(view(), cut).find(({ itemId }) => itemId === 100401);
   const price = row()?.minPrice ?? 0;
   expect(row()).toMatchObject({ residueCount: 3, orderGoodsCount: 7, totalCount: 10 });
+  const inCart = linePricer(state, { buyerId: BUYER, operatorId: OPERATOR });
+  expect(inCart({ id: 1, skuId: 100401, quantity: 5 }).cut?.limit).toMatchObject({ pieces: 3 });
   const { sums } = place(100401, 5);
   const normal = state.goods.get(100401)?.skus[0]?.listings[OPERATOR]?.price ?? 0;
   expect(sums.original - sums.cuts).toBe(3 * price + 2 * normal);

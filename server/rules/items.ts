@@ -244,7 +244,7 @@ export function dynamicRender(
     isMemberPrice === 1 ? price : normalPrice;
   const prices = skus.map((each) => channelPriceOf(each.line));
   const retail = skus.map((each) => each.sku).sort((a, b) => a.retailPrice - b.retailPrice);
-  const limit = line.cut?.deal.limit;
+  const limit = line.cut?.limit;
   // Nobody sells a goods group piece by piece.
   const retailInfo = (of?: Sku) =>
     goods.parts ? null : { price: of?.retailPrice, unit: pieceOf(goods) };

@@ -1,5 +1,13 @@
 import { Refusal } from '../call';
-import type { Exchange, GroupDeal, Offer, Presale, PriceCut, Promotion } from '../data/deals';
+import type {
+  Exchange,
+  GroupDeal,
+  Limit,
+  Offer,
+  Presale,
+  PriceCut,
+  Promotion,
+} from '../data/deals';
 import { warehouses } from '../data/operators';
 import type { Goods, Sku, Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
@@ -51,7 +59,8 @@ export type QuotedLine = AskedLine & {
   /** 0 there is none, 1 he buys at the member price, 2 members would pay `memberPrice`. */
   isMemberPrice: 0 | 1 | 2;
   memberPrice?: number;
-  cut?: { deal: PriceCut; pieces: number };
+  /** `pieces` of the line cost less, and `limit` is what the buyer is told of it. */
+  cut?: { deal: PriceCut; pieces: number; limit?: Limit };
   presale?: Presale;
   /** The deal that gives it a price of its own. */
   deal?: GroupDeal | Exchange;
@@ -152,7 +161,7 @@ export function linePricer(
       normalPrice,
       isMemberPrice,
       memberPrice,
-      cut: cut && { deal: cut.deal, pieces: Math.min(quantity, cut.left) },
+      cut: cut && { deal: cut.deal, pieces: Math.min(quantity, cut.left), limit: cut.limit },
       // The rest of a presale is paid when it is over.
       presale:
         stage === 2
@@ -207,7 +216,8 @@ export function linePricer(
         : Infinity,
       soldInCut(state, deal, skuId).left,
     );
-    return left > 0 ? { deal, left } : undefined;
+    const told: Limit | undefined = deal.quotas?.[skuId] ? { pieces: left, per: 'deal' } : limit;
+    return left > 0 ? { deal, left, limit: told } : undefined;
   }
 }
 
