@@ -81,7 +81,7 @@ export function memberPicture(file: string): Drawing | undefined {
       height: 36,
       content: `<rect width="123" height="36" rx="18" fill="#3A2A16"/>
         <path d="M16 12l6 6 6-9 6 9 6-6-3 14H19z" fill="#F6CF87"/>
-        <text x="46" y="25" font-size="19" font-weight="600" fill="#F6CF87">小禾会员</text>`,
+        <text x="44" y="24" font-size="17" font-weight="600" fill="#F6CF87">小禾会员</text>`,
     };
   const banner = Object.hasOwn(banners, name) ? banners[name] : undefined;
   if (!banner) return undefined;
@@ -90,9 +90,10 @@ export function memberPicture(file: string): Drawing | undefined {
     width: 702,
     height: 132,
     content: `<defs><linearGradient id="gold" x2="1" y2="1">
-        <stop stop-color="#3B2B18"/><stop offset="1" stop-color="#5E4526"/></linearGradient></defs>
-      <rect width="702" height="132" rx="24" fill="url(#gold)"/>
-      <circle cx="640" cy="10" r="120" fill="#F6CF87" opacity=".09"/>
+        <stop stop-color="#3B2B18"/><stop offset="1" stop-color="#5E4526"/></linearGradient>
+        <clipPath id="card"><rect width="702" height="132" rx="24"/></clipPath></defs>
+      <g clip-path="url(#card)"><rect width="702" height="132" fill="url(#gold)"/>
+        <circle cx="640" cy="10" r="120" fill="#F6CF87" opacity=".09"/></g>
       <path d="M36 48l17 16 17-25 17 25 17-16-8 40H44z" fill="#F6CF87"/>
       <text x="130" y="60" font-size="32" font-weight="700" fill="#F9DDA6">${title}</text>
       <text x="130" y="98" font-size="22" fill="#D9BC8A">${note}</text>
