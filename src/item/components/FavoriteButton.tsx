@@ -13,13 +13,14 @@ import { BarIcon } from './BarIcon';
 export function FavoriteButton() {
   const { itemId, operatorId = '' } = useItemDetail().staticData.itemInfo;
   const userId = useCommonData(({ user }) => user?.id);
-  const [isMarked, setMarked] = useState(false);
+  const [isMarked = false, setMarked] = useState<boolean>();
 
   useEffect(() => {
     let isNewest = true;
     if (itemId && userId)
       checkFavorite({ itemId }).then(
-        (answer) => isNewest && setMarked(Boolean(answer)),
+        // Whoever has tapped meanwhile knows better.
+        (answer) => isNewest && setMarked((known) => known ?? Boolean(answer)),
         () => {},
       );
     return () => {
@@ -27,19 +28,15 @@ export function FavoriteButton() {
     };
   }, [itemId, userId]);
 
-  const toggle = useSubmit(
-    async () => {
-      if (!itemId || leadToLogin()) return;
-      const isDone = await (isMarked
-        ? removeFavourite(itemId)
-        : createFavourite({ itemId, operatorId }));
-      if (!isDone) return;
-      setMarked(!isMarked);
-      toast.info(isMarked ? '取消收藏' : '收藏成功', 1);
-    },
+  const toggle = useSubmit(async () => {
+    if (!itemId || leadToLogin()) return;
+    setMarked(!isMarked);
+    const sent = isMarked ? removeFavourite(itemId) : createFavourite({ itemId, operatorId });
     // The request client tells why.
-    () => {},
-  );
+    const isDone = await sent.catch(() => false);
+    if (isDone) toast.info(isMarked ? '取消收藏' : '收藏成功', 1);
+    else setMarked(isMarked);
+  });
 
   if (!itemId) return null;
   return (

@@ -213,12 +213,18 @@ test('a link to a SKU that is gone shows the goods with another one', async () =
   expect(await screen.findByText('已选：白桃味 / 330ml')).toBeTruthy();
 });
 
-test('quick taps on the star make one mark', async () => {
+test('quick taps on the star make one mark, and it stays where it can not be taken away', async () => {
   const { platform, asked } = await open('certified shop', { itemId: 200002 });
   const star = await screen.findByRole('button', { name: '收藏' });
   fireEvent.press(star);
   fireEvent.press(star);
   expect(await screen.findByRole('button', { name: '已收藏' })).toBeTruthy();
+  await screen.findByText('收藏成功');
   expect(asked('/api/item/favorites/item')).toHaveLength(1);
   expect(platform.state.favourites[0]).toMatchObject({ userId: 20001, itemId: 200002 });
+
+  platform.switches.failing['/api/item/favorites/'] = 500;
+  fireEvent.press(star);
+  await screen.findByText('请求遇到了小拥堵，请稍等片刻');
+  expect(await screen.findByRole('button', { name: '已收藏' })).toBeTruthy();
 });
