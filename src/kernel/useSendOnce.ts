@@ -2,17 +2,21 @@ import { useRef } from 'react';
 import { untellFailure } from './notify';
 import { isAnswer, quietly } from './request';
 
-/** Sends something. Where no answer came, `hasArrived` asks the platform whether it has it. */
+/**
+ * Sends something, and hands on the answer. Where none came, `hasArrived` asks the platform whether
+ * it has it: that is true, then.
+ */
 export async function sendAndAsk(
   send: () => Promise<unknown>,
   hasArrived: () => Promise<boolean>,
-): Promise<void> {
+): Promise<unknown> {
   try {
-    await send();
+    return await send();
   } catch (failure) {
     const isDone = !isAnswer(failure) && (await quietly(hasArrived).catch(() => false));
     if (!isDone) throw failure;
     untellFailure(failure);
+    return true;
   }
 }
 

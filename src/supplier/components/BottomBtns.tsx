@@ -8,10 +8,12 @@ import {
   offShelfCheck,
   resumeSelling,
   type SupplierItemDetail,
+  serverItemDetail,
   stopSelling,
 } from '@/domain/supplier/goodsApi';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 
 type Props = { itemInfo: SupplierItemDetail; refreshPage: () => Promise<unknown> };
 
@@ -32,8 +34,11 @@ export function BottomBtns({ itemInfo, refreshPage }: Props) {
   const change = () =>
     run(async () => {
       const send = isOnSale ? stopSelling : resumeSelling;
-      // Whatever the answer, or without one: the platform tells how the goods are sold now.
-      await send({ itemId, version }).finally(refreshPage);
+      // Whatever the answer: the platform tells how the goods are sold now.
+      await sendAndAsk(
+        () => send({ itemId, version }),
+        async () => (await serverItemDetail(itemId)).status !== status,
+      ).finally(refreshPage);
       setAsked(undefined);
     });
 

@@ -10,9 +10,11 @@ import {
   batchPublishItems,
   type OperatorPublishList,
   type PublishOperator,
+  serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
 import { NoProviders } from '@/domain/supplier/NoProviders';
 import { useBusy } from '@/kernel/useBusy';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
 
 type Props = {
@@ -67,8 +69,15 @@ export function ReleaseAreaModal({
         toast.info('请选择区域');
         return;
       }
-      // Without an answer the lists tell to whom the goods were released.
-      const isDone = await batchPublishItems(itemId, chosen).finally(refreshPage);
+      const isDone = await sendAndAsk(
+        () => batchPublishItems(itemId, chosen),
+        async () => {
+          const { unPushOperators, pushedOperators } = await serverOperatorPublishList(itemId);
+          return ![...unPushOperators, ...pushedOperators].some(
+            (operator) => chosen.includes(operator.operatorId) && !isListed(operator),
+          );
+        },
+      ).finally(refreshPage);
       if (!isDone) return;
       close();
       toast.success('发布成功');

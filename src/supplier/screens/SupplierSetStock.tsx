@@ -9,6 +9,7 @@ import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/su
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 import { BatchStockDialog } from '../components/BatchStockDialog';
 import { type Stock, StockSteppers } from '../components/StockSteppers';
 
@@ -30,13 +31,21 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
     run(async () => {
       const { operatorId, warehouseCode } = row;
       const change = counted[operatorId];
+      const readRow = async () =>
+        (await searchInventory(skuId)).find((each) => each.operatorId === operatorId);
       // What was not counted anew may have gone to shops since the page was opened.
-      const rows = change?.realQuantity === undefined ? await searchInventory(skuId) : [];
-      const now = rows.find((each) => each.operatorId === operatorId) ?? row;
-      const { realQuantity, warningQuantity } = { ...now, ...change };
+      const now = change?.realQuantity === undefined ? await readRow() : undefined;
+      const { realQuantity, warningQuantity } = { ...row, ...now, ...change };
       const stock = { realQuantity, warningQuantity };
       const sent = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
-      if (!(await adjustInventory({ ...sent, warehouseType: 100 }))) return;
+      const isDone = await sendAndAsk(
+        () => adjustInventory({ ...sent, warehouseType: 100 }),
+        async () => {
+          const kept = await readRow();
+          return kept?.realQuantity === realQuantity && kept.warningQuantity === warningQuantity;
+        },
+      );
+      if (!isDone) return;
       inventory.setValue((rows) =>
         rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),
       );

@@ -6,7 +6,14 @@ import { quantitiesOf } from '../../../server/rules/inventory';
 import { pay } from '../../../server/rules/money';
 import { placeOrder } from '../../../server/rules/placeOrder';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+  type,
+} from '../../../tests/support/steps';
 import { opensAfterDrag } from '../lib/sheetDrag';
 
 let platform: Platform;
@@ -86,18 +93,26 @@ test('a stopped sale whose answer is lost is not turned round by a second tap', 
   await seeVanish(/^确定(停止|恢复)该商品销售/);
   expect(platform.state.goods.get(100120)?.status).toBe(-2);
   expect(calls('/resume-selling')).toEqual([]);
+  expect(screen.queryByText(/网络/)).toBeNull();
 });
 
-/** The platform acts, and the phone never learns of it. */
-function loseAnswer(path: string) {
-  const send = globalThis.fetch;
-  globalThis.fetch = async (input, init) => {
-    const answer = await send(input, init);
-    if (!String(input).endsWith(path) || init?.method === 'GET') return answer;
-    globalThis.fetch = send;
-    throw new TypeError('Network request failed');
-  };
-}
+test('a release and a stock whose answers are lost are told as what they are: done', async () => {
+  await open(201915);
+  fireEvent.press(await screen.findByRole('button', { name: '未发布 18' }));
+  tick('京禾商贸朝阳运营中心');
+  loseAnswer('/batch-publish-items');
+  pressButton('发布');
+  expect(await screen.findByText('发布成功')).toBeTruthy();
+
+  await openScreen('SupplierSetStock', { skuId: 201915 });
+  await screen.findByText('京禾商贸朝阳运营中心 (非集货模式)');
+  fireEvent.changeText(screen.getByLabelText('实际库存'), '40');
+  loseAnswer('/inventory/adjust');
+  pressButton('保存');
+  expect(await screen.findByText('保存成功')).toBeTruthy();
+  expect(quantitiesOf(platform.state, 1004, 201915).realQuantity).toBe(40);
+  expect(screen.queryByText(/网络/)).toBeNull();
+});
 
 test('an edit keeps what the phone does not show, and waits for its release', async () => {
   const rows = (parameters = platform.state.goods.get(100120)?.parameters) =>
