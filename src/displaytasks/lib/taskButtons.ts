@@ -43,13 +43,15 @@ const statusButtonConfig: Record<TaskStatus, readonly TaskButton[]> = {
 
 /** What a shop can do with a task; its card and its page each draw some of them elsewhere. */
 export const buttonsOf = (
-  { taskStatus, cardType }: Pick<DisplayTask, 'taskStatus' | 'cardType'>,
+  { taskStatus, cardType, skuList }: Pick<DisplayTask, 'taskStatus' | 'cardType' | 'skuList'>,
   drawnElsewhere: readonly ActionKey[],
 ): TaskButton[] =>
   (statusButtonConfig[taskStatus] ?? [])
     .filter(
       ({ action }) =>
-        !drawnElsewhere.includes(action) && !(action === 'GO_CHECK_IN' && cardType === CARD_CLOSED),
+        !drawnElsewhere.includes(action) &&
+        !(action === 'GO_CHECK_IN' && cardType === CARD_CLOSED) &&
+        !(action === 'ADD_TO_CART' && !skuList?.length),
     )
     .map((button) =>
       button.action === 'GO_CHECK_IN' && cardType === CARD_DONE

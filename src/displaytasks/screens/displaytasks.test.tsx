@@ -30,6 +30,8 @@ test.each([
   [{ taskStatus: 0, cardType: 1 }, ['取消任务', '联系客服', '打卡记录', '去打卡']],
   [{ taskStatus: 0, cardType: 2 }, ['取消任务', '联系客服', '打卡记录', '已打卡']],
   [{ taskStatus: 0, cardType: 3 }, ['取消任务', '联系客服', '打卡记录']],
+  [{ taskStatus: 4, skuList: [{}] }, ['一键加购物车', '领取任务']],
+  [{ taskStatus: 4, skuList: [] }, ['领取任务']],
   [{ taskStatus: -3 }, ['联系客服', '打卡记录', '查看原因']],
   [{ taskStatus: 9 }, []],
 ])('a task in the state %j offers %j', (task, labels) => {
