@@ -26,6 +26,7 @@ export function MiniProgramHint({ centerText = '确定' }: { centerText?: string
 const styles = createStyle({
   panel: {
     width: 320,
+    maxWidth: '100%',
     minHeight: 190,
     padding: 20,
     rowGap: 16,

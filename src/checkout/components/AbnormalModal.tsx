@@ -35,6 +35,7 @@ export function AbnormalModal({ mobile = '' }: { mobile?: string }) {
 const styles = createStyle({
   card: {
     width: 320,
+    maxWidth: '100%',
     minHeight: 180,
     paddingVertical: 24,
     paddingHorizontal: 20,

@@ -51,6 +51,7 @@ export function CreateOrderSucceedModal() {
 const styles = createStyle({
   card: {
     width: 320,
+    maxWidth: '100%',
     height: 200,
     alignItems: 'center',
     paddingTop: 28,

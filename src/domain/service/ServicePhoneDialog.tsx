@@ -37,6 +37,7 @@ export function ServicePhoneDialog({ serviceNum, modalTitle = '平台客服电�
 const styles = createStyle({
   panel: {
     width: 320,
+    maxWidth: '100%',
     minHeight: 180,
     padding: 20,
     borderRadius: 12,
