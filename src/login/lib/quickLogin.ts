@@ -1,10 +1,16 @@
 import { passwordDigest } from '@/domain/session/passwordDigest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
+import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
+import { untellFailure } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
+import { store } from '@/kernel/store';
+import { within } from '@/kernel/utils';
 import { login, loginBySms } from '../api';
 import type { CaptchaValue } from '../components/CaptchaInput';
 import { aesEncrypt, NeedAESEncryptAppVersion } from './cipher';
+
+const PATIENCE = 5_000;
 
 export type LoginFields = {
   mobile: string;
@@ -27,6 +33,22 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
   return fields.password ? undefined : '请输入密码';
 }
 
+/**
+ * Logs in with a code, which serves once. Where only the answer was lost the owner of the number is in
+ * already, and would wait for another code in vain.
+ */
+export async function loginByCode(...sent: Parameters<typeof loginBySms>): Promise<LoginAnswer> {
+  try {
+    return await loginBySms(...sent);
+  } catch (failure) {
+    const isTold = await within(PATIENCE, store.reload('user')).catch(() => false);
+    const { id: userId, mobile } = store.get('user') ?? {};
+    if (!isTold || !userId || mobile !== sent[0]) throw failure;
+    untellFailure(failure);
+    return { userId };
+  }
+}
+
 /** Sends a buyer's login; its answer is where the choice of the shop begins. */
 export async function loginAsBuyer(
   kind: Exclude<LoginKind, 'supplier'>,
@@ -34,7 +56,7 @@ export async function loginAsBuyer(
   needsCaptcha: boolean,
 ) {
   await initNetWork();
-  if (kind === 'sms') return loginBySms(mobile, smsCode);
+  if (kind === 'sms') return loginByCode(mobile, smsCode);
   const extra = needsCaptcha ? { captcha: captcha.value, token: captcha.token } : undefined;
   return login(account, password, extra);
 }

@@ -11,6 +11,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   leaveField,
+  loseAnswer,
   press,
   takeSmsCode,
   type,
@@ -174,6 +175,18 @@ test.each([
   await loginBySms(platform, '13800000001');
   await arriveAt('MainForBusiness');
   expect(await appStorage.get('searchHistory')).toBe(kept);
+});
+
+test('a code has served where only the answer to its login was lost', async () => {
+  const platform = await startPlatform();
+  // The phone has a session from before.
+  await request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20002 } });
+  await request('/api/user/web/logoutv2', { method: 'POST' });
+  await openScreen('Login');
+  loseAnswer('registerfast-by-mobileAndSmsCode');
+  await loginBySms(platform, '13800000001');
+  await arriveAt('MainForBusiness');
+  expect(whoIsIn(platform)).toEqual([20001]);
 });
 
 test('a login answer without a user is told, and the form can be sent again', async () => {

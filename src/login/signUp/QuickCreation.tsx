@@ -10,9 +10,9 @@ import { typedSmsCode } from '@/domain/session/typedText';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 import { useSubmit } from '@/kernel/useSubmit';
-import { loginBySms } from '../api';
 import { sendSmsForNoRegisterLogin } from '../codeApi';
 import { FieldRow } from '../components/FieldRow';
+import { loginByCode } from '../lib/quickLogin';
 
 type Props = {
   mobile: string;
@@ -47,7 +47,7 @@ export function QuickCreation({ mobile, sid2, onClose, onLogin }: Props) {
       return;
     }
     setLoading(true);
-    const answer = await loginBySms(mobile, smsCode, { sid2 }).finally(() => setLoading(false));
+    const answer = await loginByCode(mobile, smsCode, { sid2 }).finally(() => setLoading(false));
     onClose();
     onLogin(answer);
   }, tell);
