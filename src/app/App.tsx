@@ -17,6 +17,13 @@ import { appStorage } from '@/kernel/storage';
 import { renderRoot } from './root';
 import { TAB_BAR_HEIGHT } from './TabBar';
 
+let first: ReturnType<typeof renderRoot> | undefined;
+
+/** Puts the first root together while its cover is still to be drawn. */
+export function startAhead() {
+  first = renderRoot().catch(() => null);
+}
+
 /** The root component. It lives as long as the process. */
 export function App() {
   const [root, setRoot] = useState<ReactElement | 'failed'>();
@@ -24,7 +31,9 @@ export function App() {
 
   async function start() {
     setRoot(undefined);
-    setRoot((await renderRoot().catch(() => null)) ?? 'failed');
+    const coming = first ?? renderRoot().catch(() => null);
+    first = undefined;
+    setRoot((await coming) ?? 'failed');
     if (isIOS) splashScreen?.closeScreen();
   }
 

@@ -7,7 +7,7 @@ import { getAgreePrivacy } from '@/domain/links/push';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
-import { App } from './App';
+import { App, startAhead } from './App';
 import { watchLinkKeys } from './linkKeys';
 import { OneKeyExtendsView } from './OneKeyExtendsView';
 import { setTextDefaults } from './textDefaults';
@@ -22,6 +22,7 @@ export function start() {
   getAgreePrivacy();
   initNetWork();
   initCommonDataConfigWithChannel(3, 'qrcode');
+  startAhead();
   AppRegistry.registerComponent('ZorvaMobile', () => App);
   AppRegistry.registerComponent('OneKeyExtendsView', () => OneKeyExtendsView);
   // For the browser, which draws it at once, and for hosts that ask for the main component.
