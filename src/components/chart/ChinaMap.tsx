@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import Svg, { G, Path, Text as SvgText } from 'react-native-svg';
+import { G, Path, Svg, SvgText } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 import { HEIGHT, provinces, southernIslands, WIDTH } from './chinaOutlines';
 import type { ChinaMapProps, Drawn } from './types';

@@ -1,15 +1,16 @@
 import { area, curveMonotoneX, line } from 'd3-shape';
 import { useId, useState } from 'react';
 import { Text, View } from 'react-native';
-import Svg, {
+import {
   Circle,
   G,
   Line,
   LinearGradient,
   Path,
   Stop,
-  Text as SvgText,
-} from 'react-native-svg';
+  Svg,
+  SvgText,
+} from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import { FingerArea } from './FingerArea';

@@ -1,7 +1,7 @@
 import { arc, type PieArcDatum, pie } from 'd3-shape';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import Svg, { G, Path } from 'react-native-svg';
+import { G, Path, Svg } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 import { FingerArea } from './FingerArea';
 import { exactText, percentOf } from './figures';
@@ -60,7 +60,7 @@ export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
     >
       <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         <Svg width={width} height={height}>
-          <G x={width / 2} y={height / 2}>
+          <G transform={`translate(${width / 2} ${height / 2})`}>
             {slices.map((slice) => (
               <Path
                 key={slice.index}

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '@/components/picture/svg';
 import type { IconDrawing } from './draw';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import { SvgXml } from 'react-native-svg';
+import { SvgXml } from '@/components/picture/svg';
 import { hasAllDrawings, svgIconTable, useDrawing } from './tables';
 
 type Props = {

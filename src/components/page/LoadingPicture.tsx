@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '@/components/picture/svg';
 import { Turning } from './endless';
 
 type Props = { color: string; style?: StyleProp<ViewStyle> };

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Circle, Polyline, Svg } from 'react-native-svg';
+import { Circle, Polyline, Svg } from '@/components/picture/svg';
 import { createStyle, windowWidth } from '@/components/theme';
 import { isWeb } from '@/kernel/platform';
 

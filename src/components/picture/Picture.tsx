@@ -1,7 +1,7 @@
 import type { ImageStyle } from 'expo-image';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { SvgXml } from 'react-native-svg';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
+import { SvgXml } from '@/components/picture/svg';
 import { pictures } from '@/images';
 import { drawings } from '@/images/drawings';
 import { nameOf } from './CachedImage';

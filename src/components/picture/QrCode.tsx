@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
+import { Path, Svg } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 import { Picture, type PictureName } from './Picture';
 

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 
 const COLOURS = ['#F5A300', '#8FA3BF', '#C98A54'];

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { SvgXml } from 'react-native-svg';
+import { SvgXml } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 
 /** Metal, its shade, and the ribbon. */

@@ -1,0 +1,38 @@
+import { createElement, type ElementType, type ReactNode } from 'react';
+// @ts-expect-error Browsers have it, and it reads styles as the views do.
+import { unstable_createElement as createView } from 'react-native';
+import type * as Phone from 'react-native-svg';
+
+/**
+ * Browsers draw these elements themselves. The phones' library brings a parser of its own, and stands
+ * between them and each icon of a list.
+ */
+const shape =
+  (tag: ElementType) =>
+  ({ onPress, ...rest }: { onPress?: () => void }): ReactNode =>
+    createElement(tag, { ...rest, onClick: onPress });
+
+export const Circle = shape('circle') as unknown as typeof Phone.Circle;
+export const G = shape('g') as unknown as typeof Phone.G;
+export const Line = shape('line') as unknown as typeof Phone.Line;
+export const LinearGradient = shape('linearGradient') as unknown as typeof Phone.LinearGradient;
+export const Path = shape('path') as unknown as typeof Phone.Path;
+export const Polyline = shape('polyline') as unknown as typeof Phone.Polyline;
+export const Stop = shape('stop') as unknown as typeof Phone.Stop;
+export const SvgText = shape('text') as unknown as typeof Phone.Text;
+
+export const Svg = ((props: object): ReactNode =>
+  createView('svg', props)) as unknown as typeof Phone.Svg;
+
+/** Only for documents that the app itself has drawn. */
+export function SvgXml({ xml, ...rest }: Phone.XmlProps) {
+  const [, attributes = '', content = ''] =
+    /<svg([^>]*)>(?:<title>.*?<\/title>)?(.*)<\/svg>/s.exec(xml ?? '') ?? [];
+  const own = Object.fromEntries(
+    [...attributes.matchAll(/([\w:-]+)="([^"]*)"/g)].map(([, name = '', value]) => [
+      name.replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase()),
+      value,
+    ]),
+  );
+  return createView('svg', { ...own, ...rest, dangerouslySetInnerHTML: { __html: content } });
+}
