@@ -2,8 +2,8 @@ import type { EasyOrder } from '@/cart/api';
 import type { CartRenderData } from '@/domain/buying/cart';
 import type { AddCartAnswer } from '@/domain/goods/types';
 import type { CommonItems } from '@/kernel/storeItems';
-import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
-import { buyingOf, type Shop, shopOf } from '../rules/buying';
+import { type Call, type Routes, userOf, visitorOf } from '../call';
+import { buyingOf, checkCertified, type Shop, shopOf } from '../rules/buying';
 import {
   chooseExtras,
   moveToFavourites,
@@ -59,7 +59,7 @@ export const cartRoutes: Routes = {
   'POST /api/trade/cart/add': (call): AddCartAnswer => {
     const owner = cartOwnerOf(call);
     const { state, body } = call;
-    if (owner.status !== '1') throw new Refusal('您尚未通过认证，认证之后才可以购买商品');
+    checkCertified(call, owner);
     const lines = [body.lines ?? []].flat().map(({ skuId, quantity }) => ({
       skuId: Number(skuId),
       quantity: Number(quantity),

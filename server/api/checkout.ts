@@ -9,7 +9,7 @@ import type { Salesmen } from '@/domain/service/salesmen';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { configuration } from '../data/configuration';
 import { operators } from '../data/operators';
-import { type Shop, shopOf } from '../rules/buying';
+import { checkCertified, type Shop, shopOf } from '../rules/buying';
 import { daysIn } from '../rules/memberships';
 import { dueFor } from '../rules/money';
 import { drawWarehouseOrders } from '../rules/orderGoods';
@@ -112,7 +112,7 @@ const customerOf = (call: Call) => shopOf(call, call.body.buyerId, call.body.aut
 
 function render(call: Call, shop: Shop): PreOrderData {
   const { state, body, origin } = call;
-  if (shop.status !== '1') throw new Refusal('您尚未通过认证，认证之后才可以购买商品');
+  checkCertified(call, shop);
   const addresses = addressesFor(state, shop);
   const address = addresses.find(({ id }) => id === Number(body.addressId)) ?? addresses[0];
   const operatorId = Number(body.operatorId) || shop.operatorId;
@@ -191,6 +191,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
   const cacheKey = String(body.cacheKey);
   const before = boughtWith(state, { cacheKey, buyerId: shop.buyerId });
   if (before) return resultOf(state, before);
+  checkCertified(call, shop);
   const rendered = state.renderedOrders.get(cacheKey);
   if (rendered?.ask.buyerId !== shop.buyerId)
     return { purchaseStatus: refuse('订单信息已过期，请返回重新确认') };

@@ -34,6 +34,15 @@ const customerOf = (
 
 export type Shop = CartOwner & { status?: string };
 
+/** A shop buys, by itself or through its salesman, as long as it is certified. */
+export function checkCertified(call: Call, { buyerId, status }: Shop) {
+  if (status === '1') return;
+  const isOwn = buyerId === userOf(call).id;
+  throw new Refusal(
+    isOwn ? '您尚未通过认证，认证之后才可以购买商品' : '该门店尚未通过认证，认证之后才可以代客下单',
+  );
+}
+
 /** The visitor's own shop, or that of a customer whom he serves as his salesman. */
 export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
   const user = userOf(call);

@@ -45,6 +45,9 @@ const handOver = (goods: Partial<RedirectParams>) =>
 const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
 const newPurchases = () => platform.state.purchases.filter(({ id }) => !isThere.has(id));
 const newest = () => newPurchases().at(-1)?.id ?? 0;
+/** What its salesman knows the shop by. */
+const servedShop = () =>
+  platform.state.relations.find(({ userId, sellerId }) => userId === SHOP && sellerId === 1001);
 const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
 
 test('an order is placed once, however often its button is tapped, and is nowhere left to order', async () => {
@@ -110,9 +113,7 @@ test('an order that a gift card pays is free; a payment that is no longer offere
 
 test('a salesman orders for his customer once, and never comes back to the order', async () => {
   platform = await startPlatform('salesman');
-  const shop = platform.state.relations.find(
-    ({ userId, sellerId }) => userId === SHOP && sellerId === 1001,
-  );
+  const shop = servedShop();
   const customer = {
     buyerId: SHOP,
     authId: shop?.authId,
@@ -136,6 +137,20 @@ test('a salesman orders for his customer once, and never comes back to the order
     expect(newPurchases()).toHaveLength(count);
   }
   expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP, valetId: 20006 }]);
+});
+
+test('nothing is ordered for a customer whose papers were refused meanwhile', async () => {
+  platform = await startPlatform('salesman');
+  const shop = servedShop();
+  isThere = new Set(platform.state.purchases.map(({ id }) => id));
+  await openScreen('About');
+  handOver({ buyerId: SHOP, authId: shop?.authId, valetId: 20006 });
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  if (shop) shop.authenticationStatus = '2';
+  pressButton('提交订单');
+  expect(await screen.findByText(/该门店尚未通过认证/)).toBeTruthy();
+  expect(newPurchases()).toHaveLength(0);
 });
 
 test('what a customer has ordered never goes to an address of his salesman', async () => {

@@ -80,7 +80,9 @@ type LookProps = {
 /** The look of a row that opens a choice, for those that open another one: an area, a page. */
 export const ChoiceLook = ({ title, value, placeholder = '请选择', required }: LookProps) => (
   <View style={[formInputStyle.container, styles.row]}>
-    <FieldLabel label={title} required={required} isMarkFirst style={styles.title} />
+    <View style={styles.title}>
+      <FieldLabel label={title} required={required} isMarkFirst style={styles.titleText} />
+    </View>
     <Text numberOfLines={2} style={[styles.value, !value && styles.placeholder]}>
       {value || placeholder}
     </Text>
@@ -107,7 +109,9 @@ export const ChoiceRow = <Value extends string | number>({
 
 const styles = createStyle({
   row: { columnGap: 8 },
-  title: { minWidth: TITLE_WIDTH - 8, fontSize: 16, lineHeight: 20, color: '$textColor' },
+  // The mark hangs out of it: what was chosen begins where it does in rows without one.
+  title: { minWidth: TITLE_WIDTH - 8 },
+  titleText: { fontSize: 16, lineHeight: 20, color: '$textColor' },
   value: { flex: 1, fontSize: 16, lineHeight: 20, color: '$textColor' },
   placeholder: { color: '$color_text_secondary' },
 });
