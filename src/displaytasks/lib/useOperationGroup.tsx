@@ -5,6 +5,8 @@ import { addToCart } from '@/domain/buying/addToCart';
 import { useServiceChat } from '@/domain/service/useServiceChat';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   cancelTask,
@@ -28,6 +30,9 @@ export type HandleButton = (key: ActionKey, task: Task) => unknown;
 export function useOperationGroup(refresh: () => Promise<unknown>) {
   const { isBusy, run } = useBusy();
   const openChat = useServiceChat();
+  const isInFront = useInFront();
+  // A new day has come while it was lying open: there can be a check-in again.
+  useOnAppReturn(() => isInFront() && refresh());
   const [asked, setAsked] = useState<{ key: DialogKey; task: Task }>();
   const [isOpen, setOpen] = useState(false);
 

@@ -9,6 +9,7 @@ import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  comeBack,
   hold,
   loseAnswer,
   press,
@@ -120,6 +121,15 @@ test('only Android is asked for all permissions before the phone is located', as
   const android = jest.replaceProperty(platformFlags, 'isAndroid', false);
   expect(await findAddress()).toEqual({ address: expect.stringContaining('西湖区') });
   android.restore();
+});
+
+test('whoever comes back to the app on the next day can check in again', async () => {
+  const done = platform.state.shopTasks.find(({ id }) => id === 15402);
+  await openScreen('MyTaskDetails', { id: 15402 });
+  await screen.findByRole('button', { name: '已打卡' });
+  done?.checkIns.pop();
+  await comeBack();
+  expect(await screen.findByRole('button', { name: '去打卡' })).toBeEnabled();
 });
 
 test('a task that has ended takes no more photos', async () => {
