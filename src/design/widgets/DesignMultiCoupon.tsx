@@ -12,7 +12,8 @@ export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
   const modal = useModal();
   const claim = useSubmit(
     async (activityId: string) => {
-      if (await receiveCoupon(activityId)) toast.info('领取成功');
+      const endWaiting = toast.loading('', 0);
+      if (await receiveCoupon(activityId).finally(endWaiting)) toast.info('领取成功');
     },
     // The request client has told a refusal.
     () => {},

@@ -66,9 +66,11 @@ export function CouponCard({
   const [{ remain, totalRemain }, setCounts] = useState(() => countsOf(activity));
   const isValet = Boolean(buyerDatas?.buyerId);
   const canClaim = needReceive && !isFromVendor && isAbove0(remain) && isAbove0(totalRemain);
+  const [isClaiming, setClaiming] = useState(false);
   const claim = useSubmit(
     async () => {
-      const left = await receive(activity, buyerDatas, onLeave);
+      setClaiming(true);
+      const left = await receive(activity, buyerDatas, onLeave).finally(() => setClaiming(false));
       if (left) setCounts(left);
     },
     // The request client tells a refusal.
@@ -104,6 +106,7 @@ export function CouponCard({
               totalRemain={totalRemain}
               isFromVendor={isFromVendor}
               isValet={isValet}
+              isBusy={isClaiming}
               onPress={claim}
             />
           ) : (
@@ -214,9 +217,14 @@ const NewCustomerTag = () => (
   </GradientView>
 );
 
-type ClaimProps = Counts & { isFromVendor: boolean; isValet: boolean; onPress: () => unknown };
+type ClaimProps = Counts & {
+  isFromVendor: boolean;
+  isValet: boolean;
+  isBusy: boolean;
+  onPress: () => unknown;
+};
 
-function ClaimAction({ remain, totalRemain, isFromVendor, isValet, onPress }: ClaimProps) {
+function ClaimAction({ remain, totalRemain, isFromVendor, isValet, isBusy, onPress }: ClaimProps) {
   if (Number(totalRemain ?? -1) === 0) return <Text style={styles.statusText}>已领完</Text>;
   if (isFromVendor || !isAbove0(totalRemain)) return null;
   const isTaken = Number(remain ?? -1) === 0;
@@ -225,7 +233,7 @@ function ClaimAction({ remain, totalRemain, isFromVendor, isValet, onPress }: Cl
       isPrimary
       isEnable={isAbove0(remain)}
       actionText={isTaken ? '已领取' : isValet ? '代客领券' : '立即领取'}
-      styles={own.button}
+      styles={[own.button, isBusy && own.busy]}
       textStyle={own.buttonText}
       onPress={onPress}
     />
@@ -282,6 +290,7 @@ const own = createStyle({
   tag: { height: 16, marginTop: 1, paddingHorizontal: 4, borderRadius: 4 },
   tagText: { fontSize: 10, lineHeight: 16, color: '$white' },
   button: { minWidth: 55, height: 25, margin: 0 },
+  busy: { opacity: 0.5 },
   // Narrow phones need the room for the dates.
   buttonText: { fontSize: 12, paddingHorizontal: 6 },
 });
