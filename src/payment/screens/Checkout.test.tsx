@@ -48,6 +48,14 @@ test('paying again asks once more before it leads to the cashier', async () => {
   expect(screen.queryByText('重新支付')).toBeNull();
 });
 
+test('a payment that arrives late turns the page by itself', async () => {
+  const { platform, tradeNo } = await openResult();
+  await screen.findByText('支付失败');
+  platform.switches.paymentDelay = 0;
+  payTrade(platform.state, tradeNo);
+  expect(await screen.findByText('支付 成功', {}, { timeout: 6000 })).toBeTruthy();
+});
+
 test('an order that stays unpaid goes back to the cashier', async () => {
   await openResult({ orderType: 1 });
   await screen.findByText('支付失败');
