@@ -134,7 +134,7 @@ const Confirming = () => (
 type CardProps = { result: PayResult; isCashOnDelivery: boolean };
 
 const OrderCard = ({ result, isCashOnDelivery }: CardProps) => (
-  <View style={[PageStyle.orderInfoContainer, styles.card]}>
+  <View style={[PageStyle.orderInfoContainer, styles.card, styles.lines]}>
     {[
       ['订单号', orderNumbers(result)],
       ['下单时间', formatDate(result.orderTime)],
@@ -169,6 +169,8 @@ function GroupCard() {
 const styles = createStyle({
   fill: { flex: 1 },
   card: { marginTop: 12 },
+  // As high as the lines that are there.
+  lines: { minHeight: 0, paddingBottom: 12 },
   item: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 10 },
   label: { fontSize: 14, lineHeight: 22, color: '$colorTextNote' },
   text: {
