@@ -8,6 +8,7 @@ import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { openAppSettings } from '@/kernel/appInfo';
 import { untellFailure } from '@/kernel/notify';
 import { useOnHide } from '@/kernel/page';
+import { serverNow } from '@/kernel/serverClock';
 import { appStorage } from '@/kernel/storage';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
@@ -62,7 +63,7 @@ export function useCheckInPhoto(run: Run) {
     const address = await locate();
     const photo = address && (await takePhoto());
     if (!photo) return;
-    setShot({ photo, address, at: new Date() });
+    setShot({ photo, address, at: new Date(serverNow()) });
     await store(photo);
   }
 

@@ -4,6 +4,7 @@ import { standIns } from '@/device/standIns';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { NavigationService } from '@/kernel/navigation';
 import * as platformFlags from '@/kernel/platform';
+import { hearServerTime } from '@/kernel/serverClock';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
@@ -99,9 +100,13 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   platform.switches.failing['/api/user/files/upload'] = 500;
 
   await openScreen('PicturePunchIn', { id: running.id });
-  fireEvent.press(await screen.findByRole('button', { name: '去拍照' }));
+  const button = await screen.findByRole('button', { name: '去拍照' });
+  hearServerTime(new Date(2024, 4, 5, 9, 5).toUTCString(), Date.now());
+  fireEvent.press(button);
   const again = await screen.findByRole('button', { name: '重新上传' });
   expect(screen.queryByRole('button', { name: '提交' })).toBeNull();
+  // The phone's own clock proves nothing.
+  expect(screen.getByText('2024/5/5 星期日')).toBeTruthy();
 
   platform.switches.failing = {};
   fireEvent.press(again);

@@ -7,6 +7,7 @@ import { NothingThere } from '@/components/page/Empty';
 import { createStyle, themes } from '@/components/theme';
 import { DatePickerModal } from '@/components/wheel/DatePickerModal';
 import { formatPrice } from '@/kernel/format';
+import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import {
   getMyIncomePreInfoDetail,
@@ -26,7 +27,7 @@ export default function PreBonus() {
   const month: MonthChoice =
     picked && !isCurrent
       ? { isCurMonth: 0, date: monthText(picked) }
-      : { isCurMonth: 1, date: monthText(new Date()) };
+      : { isCurMonth: 1, date: monthText(new Date(serverNow())) };
   const paging = usePagedList({
     load: async ({ pageNo }) =>
       (await getMyIncomePreInfoDetail({ ...month, pageNo, pageSize: 10 })).data,
@@ -86,7 +87,7 @@ export default function PreBonus() {
 const monthText = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}`;
 
 function lastMonth() {
-  const now = new Date();
+  const now = new Date(serverNow());
   return new Date(now.getFullYear(), now.getMonth() - 1);
 }
 
