@@ -12,6 +12,7 @@ import type { PickedFile } from '@/components/upload/pickedFile';
 import { uploadImage } from '@/components/upload/uploadImage';
 import type { Id } from '@/domain/area/positionApi';
 import { getGoodsInfo } from '@/domain/supplier/goodsApi';
+import { checkQualification } from '@/domain/supplier/supplierShop';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork, initNetWorkOfSupplier } from '@/kernel/requestSetup';
@@ -69,7 +70,10 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
         showConfirmDialog(
           '温馨提示',
           '还未添加商品，请添加',
-          () => navigate('SupplierCategorySelection'),
+          () =>
+            run(async () => {
+              if (await checkQualification()) navigate('SupplierCategorySelection');
+            }),
           { okText: '添加商品' },
         );
     });

@@ -11,6 +11,9 @@ const OPENED = 1;
 const IN_PROCESS = 2;
 const OPEN = 3;
 
+/** The supplier may still ask him to sell. */
+export const canBeAsked = ({ status }: OperatorSalesEntry) => Number(status) === OPEN;
+
 /** A regional operator: what the supplier sells through him, or the way to ask him to sell. */
 export function OperatorCard({ operator, onOpen }: Props) {
   const status = Number(operator.status);
@@ -34,7 +37,7 @@ export function OperatorCard({ operator, onOpen }: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${operator.operatorName}，${textOf(status)}`}
-        disabled={status !== OPEN}
+        disabled={!canBeAsked(operator)}
         onPress={onOpen}
         style={({ pressed }) => [styles.head, pressed && styles.pressed]}
       >

@@ -10,6 +10,7 @@ import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
 import { settings } from '@/kernel/settings';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
+import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   applicationArea,
   getChinaMapData,
@@ -18,7 +19,7 @@ import {
   type ProvinceOperators,
 } from '../api';
 import { ChipRow } from '../components/ChipRow';
-import { OperatorCard } from '../components/OperatorCard';
+import { canBeAsked, OperatorCard } from '../components/OperatorCard';
 
 /** Where regional operators work, and the way to let them sell. */
 export default function SupplierAreaBindShow() {
@@ -29,14 +30,24 @@ export default function SupplierAreaBindShow() {
 
   const open = ({ provinceId: id }: ProvinceOperators, operatorId: number) =>
     run(() =>
-      applicationArea({ provinceId: id, vendorAppList: [{ operatorId }] })
-        .then(({ result }) =>
+      sendAndAsk(
+        async () => {
+          const { result } = await applicationArea({
+            provinceId: id,
+            vendorAppList: [{ operatorId }],
+          });
           map.setValue((provinces) =>
             provinces.map((each) => (each.provinceId === id ? { ...each, ...result } : each)),
-          ),
-        )
-        // Where no answer came, the map tells whether the application has arrived.
-        .finally(map.reload),
+          );
+        },
+        async () => {
+          const province = (await getChinaMapData()).find((each) => each.provinceId === id);
+          const operator = province?.operatorSalesList.find(
+            (each) => each.operatorId === operatorId,
+          );
+          return operator !== undefined && !canBeAsked(operator);
+        },
+      ).finally(map.reload),
     );
 
   return (

@@ -269,6 +269,12 @@ test('a new supplier adds goods once he has proved what he is; his password is t
   expect(await screen.findByText('xiaohe123')).toBeTruthy();
   fireEvent.press(screen.getAllByRole('button', { name: '添加商品' })[0] as never);
   await arriveAt('AuthenticationInformation');
+
+  await openScreen('CreateActivity', { applyType: 'FIXED_PRICE', toolId: '20103' });
+  press('参与活动区域');
+  await screen.findByText('还未添加商品，请添加');
+  press('添加商品');
+  await arriveAt('AuthenticationInformation');
 });
 
 test('providers are filtered by district and state', async () => {
