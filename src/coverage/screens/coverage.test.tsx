@@ -2,7 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
 import { partnershipOf } from '../../../server/rules/partnerships';
 import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+  type,
+} from '../../../tests/support/steps';
 import { SupplierServiceBasicInfo } from '../components/SupplierServiceBasicInfo';
 
 let platform: Platform;
@@ -149,6 +156,12 @@ test('a region is opened once, and its province tells so', async () => {
   expect(await screen.findByText('处理中')).toBeTruthy();
   expect(calls('/advert/application')).toHaveLength(1);
   expect(statusAt(1120)).toBe('applied');
+
+  loseAnswer('/advert/application');
+  fireEvent.press(screen.getByRole('radio', { name: '河南省' }));
+  fireEvent.press(await button('豫禾供应链洛阳运营中心，开通区域'));
+  expect(await button('豫禾供应链洛阳运营中心，处理中')).toBeTruthy();
+  expect(screen.queryByText(/网络/)).toBeNull();
 });
 
 test('partnerships are filtered; the entry that holds already changes nothing', async () => {
