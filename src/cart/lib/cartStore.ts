@@ -86,6 +86,7 @@ export function createCart(customer?: Customer) {
   let covers = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitingLoad: Promise<boolean> | undefined;
+  let loadedFor: Shop | undefined;
   /** Counts the orders: a cart that was asked for before the last one still has its goods. */
   let orders = 0;
 
@@ -191,7 +192,9 @@ export function createCart(customer?: Customer) {
     );
   }
 
-  async function load({ operatorId, isLoggedIn }: Shop) {
+  async function load(shop: Shop) {
+    const { operatorId, isLoggedIn } = shop;
+    loadedFor = shop;
     const ordersBefore = orders;
     const params = { ...(await getCommonParams()), ...owner, operatorId };
     const render = () => getCartRenderData(params);
@@ -243,6 +246,15 @@ export function createCart(customer?: Customer) {
       if (state.failure) update({ failure: undefined });
       waitingLoad ??= follow(loadInTurn(prepare));
       return waitingLoad;
+    },
+
+    /** Loads it once more under a cover, as somebody else may have changed it. */
+    async refresh(): Promise<void> {
+      const shop = loadedFor;
+      if (!shop) return;
+      cover(1);
+      await follow(loadInTurn(async () => shop));
+      cover(-1);
     },
 
     /** Goods of this cart were ordered: nothing of it may be ordered again, and a new one is due. */

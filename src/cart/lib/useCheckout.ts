@@ -86,11 +86,24 @@ export function useCheckout() {
     else goOn();
   });
 
+  /** A customer has his cart on his own phone, too: he may have changed it, or ordered from it. */
+  async function hasCustomerChanged() {
+    if (!cart.customer) return false;
+    const goods = () =>
+      submittedLines(cart.getState()).map(({ skuId, quantity }) => `${skuId} ${quantity}`);
+    const seen = goods();
+    await cart.refresh();
+    return goods().join() !== seen.join();
+  }
+
   const start = useSubmit(async () => {
     Keyboard.dismiss();
     const seen = extrasOf(cart.getState());
     // What was typed or tapped just now belongs to the order.
-    if (!(await cart.settle()) || !isInFront()) return;
+    if (!(await cart.settle())) return;
+    const isOther = await hasCustomerChanged();
+    if (!isInFront()) return;
+    if (isOther) return toast.info('客户的购物车有变化，请确认后再结算');
     const state = cart.getState();
     if (!state.data) return;
     const minimum = minimumProblem(state);

@@ -308,7 +308,8 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   expect(handedOver()?.orderLineList).toHaveLength(6);
 });
 
-test("a salesman fills his customer's cart, not his own", async () => {
+/** As the salesman of the shop sees it. */
+async function openCustomerCart() {
   platform = await startPlatform('salesman');
   const shop = platform.state.relations.find(
     ({ userId, sellerId }) => userId === 20001 && sellerId === 1001,
@@ -316,6 +317,11 @@ test("a salesman fills his customer's cart, not his own", async () => {
   await appStorage.set(LOCATION_CONSENT, '1');
   await openScreen('Cart', { buyerId: 20001, authId: shop?.authId, shopName: '惠民便利店' });
   await screen.findByText('惠民便利店');
+  return shop;
+}
+
+test("a salesman fills his customer's cart, not his own", async () => {
+  const shop = await openCustomerCart();
   tick('选择山泉谷 天然饮用水 550ml');
   await waitFor(() => expect(lineOf(100101)?.isTicked).toBe(false));
   await screen.findByText('去结算(1)');
@@ -327,4 +333,19 @@ test("a salesman fills his customer's cart, not his own", async () => {
     valetId: 20006,
     orderLineList: [{ skuId: 100204, quantity: 2 }],
   });
+});
+
+test('what a customer changes on his own phone meanwhile, his salesman reads before he orders', async () => {
+  await openCustomerCart();
+  expect(await screen.findByText('¥161.6')).toBeTruthy();
+  const water = lineOf(100101);
+  if (water) water.quantity = 3;
+  pressButton('去结算(2)');
+  expect(await screen.findByText('客户的购物车有变化，请确认后再结算')).toBeTruthy();
+  expect(await screen.findByText('¥184.4')).toBeTruthy();
+  expect(handedOver()).toBeUndefined();
+  await settled();
+  pressButton('去结算(2)');
+  await arriveAt('PreOrder');
+  expect(handedOver()?.orderLineList).toMatchObject([{ quantity: 3 }, { quantity: 2 }]);
 });
