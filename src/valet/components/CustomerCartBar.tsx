@@ -16,7 +16,7 @@ type Props = { customer: Customer; operatorId: number | string };
 /** What a customer's cart comes to, after each add too, and the way there. */
 export function CustomerCartBar({ customer, operatorId }: Props) {
   const { buyerId: userId, authId: customerAuthId } = customer;
-  const { value, failure, reload } = useRecord(
+  const { value, loading, failure, reload } = useRecord(
     async () => {
       // Prices are those of the customer's area.
       await saveDeliverAddress({ authId: customerAuthId, force: true });
@@ -31,6 +31,8 @@ export function CustomerCartBar({ customer, operatorId }: Props) {
     return () => listener.remove();
   }, [reload]);
 
+  // What is not known yet must not read as an empty cart.
+  const isKnown = value !== undefined || !(loading || failure);
   const yuan = (amount = 0) => `¥${formatPrice(amount)}`;
   const { summaryItemDiscountPrice = 0, summaryShopDiscountPrice = 0 } = value ?? {};
   return (
@@ -43,7 +45,7 @@ export function CustomerCartBar({ customer, operatorId }: Props) {
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.total}>
             合计：
-            <Text style={styles.amount}>{yuan(value?.summaryRealPrice)}</Text>
+            <Text style={styles.amount}>{isKnown ? yuan(value?.summaryRealPrice) : '--'}</Text>
           </Text>
           {summaryItemDiscountPrice > 0 && (
             <Text numberOfLines={1} style={styles.note}>
@@ -59,7 +61,9 @@ export function CustomerCartBar({ customer, operatorId }: Props) {
       )}
       <Pressable accessibilityRole="button" onPress={() => openCustomerCart(customer)}>
         <GradientView style={styles.button}>
-          <Text style={styles.buttonText}>{`去购物车(${value?.checkedItems ?? 0})`}</Text>
+          <Text style={styles.buttonText}>
+            {isKnown ? `去购物车(${value?.checkedItems ?? 0})` : '去购物车'}
+          </Text>
         </GradientView>
       </Pressable>
     </View>
@@ -84,6 +88,8 @@ const styles = createStyle({
   note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   button: {
     height: 40,
+    minWidth: 128,
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 20,
     borderRadius: 20,
