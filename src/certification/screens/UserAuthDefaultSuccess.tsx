@@ -1,4 +1,4 @@
-import { Linking, Pressable, Text, View } from 'react-native';
+import { Linking, Pressable, ScrollView, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
@@ -21,7 +21,7 @@ export default function UserAuthDefaultSuccess() {
     <SafePage>
       <CachedImage source={{ uri: welcomeGround }} resizeMode="cover" style={styles.ground} />
       <Header headerStyle={styles.header} />
-      <View style={styles.card}>
+      <ScrollView style={styles.card} contentContainerStyle={styles.content}>
         <Picture name="checkout/create-order-succeed" style={styles.mark} />
         <Text accessibilityRole="header" style={styles.title}>
           欢迎加入小禾集！
@@ -44,7 +44,7 @@ export default function UserAuthDefaultSuccess() {
             <Text style={styles.outlinedText}>小程序订货</Text>
           </Pressable>
         </View>
-      </View>
+      </ScrollView>
     </SafePage>
   );
 }
@@ -54,13 +54,12 @@ const styles = createStyle({
   ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 360 },
   card: {
     flex: 1,
-    alignItems: 'center',
     marginTop: 176 - SafeTopInset,
-    paddingTop: 60,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: '$white',
   },
+  content: { alignItems: 'center', paddingTop: 60, paddingBottom: 24 },
   mark: { width: 120, height: 120 },
   title: { marginTop: 16, fontSize: 20, lineHeight: 28, fontWeight: '600', color: '$ink' },
   text: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
