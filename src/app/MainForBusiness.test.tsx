@@ -6,6 +6,7 @@ import { resetToHome } from '@/kernel/homes';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
+import { comeBack } from '../../tests/support/steps';
 
 const tap = (title: string) => fireEvent.press(screen.getByRole('tab', { name: title }));
 
@@ -59,6 +60,18 @@ test('whoever has gone on to something else is not called back', async () => {
   await waitFor(() => expect(store.isKnown('authUser')).toBe(true));
   await new Promise((done) => setTimeout(done, 50));
   expect(currentRoute()?.name).toBe('HomeBusiness');
+});
+
+test('a shop that was approved while another app was in front can buy on its return', async () => {
+  const { state } = await startPlatform('certified shop');
+  const papers = state.relations.filter(({ userId }) => userId === 20001);
+  for (const shop of papers) shop.authenticationStatus = '0';
+  await openScreen('HomeBusiness');
+  const status = () => store.get('authUser')?.authenticationStatus;
+  await waitFor(() => expect(status()).toBe('0'));
+  for (const shop of papers) shop.authenticationStatus = '1';
+  await comeBack();
+  await waitFor(() => expect(status()).toBe('1'));
 });
 
 test('a user whom the platform served is at home in his shop once he has one', async () => {

@@ -6,8 +6,10 @@ import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
+import { getWho, hidesPrices } from '@/domain/session/who';
 import { useOnShow } from '@/kernel/page';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { TabBar } from './TabBar';
 import { guardTab, openFreely } from './tabGuard';
 import { tabOptions } from './tabOptions';
@@ -28,10 +30,12 @@ export function MainForBusiness() {
   useOnShow(() => {
     if (isLoggedIn && servedBy) enterNewShop(servedBy);
   }, [isLoggedIn, servedBy]);
+  useOnAppReturn(lookForApproval);
 
   return (
     <Tab.Navigator
       screenOptions={tabOptions}
+      screenListeners={{ focus: lookForApproval }}
       tabBar={(props) => (
         <TabBar
           {...props}
@@ -61,6 +65,11 @@ export function MainForBusiness() {
       ))}
     </Tab.Navigator>
   );
+}
+
+/** Whoever waits for his papers to be approved comes back to see whether he can buy. */
+function lookForApproval() {
+  if (hidesPrices(getWho())) store.reload('authUser');
 }
 
 /** The app was closed before the login had a shop to work in: it is asked for again. */

@@ -10,7 +10,6 @@ import { usePosition } from '@/domain/area/position';
 import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/buying/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
-import { getWho, hidesPrices } from '@/domain/session/who';
 import { learnSession } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
@@ -59,10 +58,6 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
     return () => listener.remove();
   }, []);
   useOnShow(homePopups.homeShown);
-  useOnShow(() => {
-    // Whoever waits for his papers to be approved comes back to see whether he can buy.
-    if (hidesPrices(getWho())) store.reload('authUser');
-  });
   useEffect(() => {
     if (isThere) checkForUpdate();
   }, [isThere]);
