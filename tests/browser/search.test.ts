@@ -91,3 +91,19 @@ for (const layout of ['双列', '单列'])
       );
     await expect.poll(inMiddle).toBe(true);
   });
+
+test('a picture that is late or broken has the common one in its place', async ({ page }) => {
+  let release = () => {};
+  const late = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(/\/goods\/100101\.svg/, (route) => late.then(() => route.continue()));
+  await page.route(/\/goods\/100102\.svg/, (route) => route.abort());
+  await openFirst(page, '/search?keyword=山泉谷');
+  const picture = page.locator('img[src*="100101.svg"]').first();
+  await expect(picture).toHaveCSS('background-image', /not-found/);
+  await expect(page.locator('img[src*="not-found"]').first()).toBeVisible();
+  await expect(page.locator('img[src*="100102.svg"]')).toHaveCount(0);
+  release();
+  await expect(picture).toHaveCSS('background-image', 'none');
+});
