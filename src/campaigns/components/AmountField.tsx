@@ -15,6 +15,9 @@ type Props = {
   placeholder?: string;
 };
 
+/** "007" are seven. */
+const toCount = (text: string) => filterDigitInput(text).replace(/^0+(?=\d)/, '');
+
 /** An amount or a count within a line. */
 export const AmountField = ({
   label,
@@ -29,8 +32,10 @@ export const AmountField = ({
       accessibilityLabel={label}
       placeholder={placeholder}
       keyboardType={isCount ? 'number-pad' : 'decimal-pad'}
+      // More would no longer be counted exactly.
+      maxLength={10}
       value={value}
-      onChange={(text) => onChange(isCount ? filterDigitInput(text) : filterMoneyInput(text))}
+      onChange={(text) => onChange(isCount ? toCount(text) : filterMoneyInput(text))}
       style={styles.field}
     />
     {unit ? <Text style={styles.unit}>{unit}</Text> : null}

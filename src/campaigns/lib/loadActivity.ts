@@ -5,9 +5,14 @@ import {
   getActivityGoods,
   getActivitySkus,
 } from '../api';
-import { type ActivityForm, termsOf, toForm } from './activityForm';
+import { type ActivityForm, countSkus, termsOf, toForm } from './activityForm';
 
-export type LoadedActivity = { record: ActivityRecord; form: ActivityForm };
+export type LoadedActivity = {
+  record: ActivityRecord;
+  form: ActivityForm;
+  /** Its operator no longer sells all that is in it. */
+  lacksGoods: boolean;
+};
 
 /** A stored activity with all that belongs to it, or nothing of it. */
 export async function loadActivity(ref: ActivityRef): Promise<LoadedActivity> {
@@ -18,5 +23,7 @@ export async function loadActivity(ref: ActivityRef): Promise<LoadedActivity> {
     getActivityGoods(record.shopId ?? ref.shopId, goodsKeys),
     skuIds.length ? getActivitySkus(record.operatorId, skuIds) : [],
   ]);
-  return { record, form: toForm(record, goods, given) };
+  const form = toForm(record, goods, given);
+  const lacksGoods = countSkus(form.goods) < goodsKeys.length || form.gifts.length < gifts.length;
+  return { record, form, lacksGoods };
 }

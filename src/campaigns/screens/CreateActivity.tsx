@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
@@ -15,6 +17,11 @@ export default function CreateActivity({ route }: ScreenProps<'CreateActivity'>)
   const { toolType: kind = applyType ?? '', toolId: tool = toolId ?? '' } =
     stored.value?.record ?? {};
   const title = activitTitleName ?? titleOf(kind);
+
+  const lacksGoods = stored.value?.lacksGoods ?? false;
+  useEffect(() => {
+    if (lacksGoods) toast.info('部分商品已下架，未能复制');
+  }, [lacksGoods]);
 
   if (isCampaignKind(kind) && (!copied || stored.value))
     return (
