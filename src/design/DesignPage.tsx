@@ -1,5 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useOnShow } from '@/kernel/page';
+import { quietly } from '@/kernel/request';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
+import { useSubmit } from '@/kernel/useSubmit';
 import { type ContainerProps, DesignComponent } from './DesignComponent';
 import { type DesignNode, type DesignPageData, NotDesigned } from './pageData';
 import { type DesignStore, useDesign } from './plugin';
@@ -20,8 +24,7 @@ export type DesignPageProps = ContainerProps & {
 };
 
 /**
- * Shows a page that the operator has laid out. It is built once: give it another key to load it
- * again. One that could not be shown is asked for again when the operator's pages are listed anew.
+ * Shows a page that the operator has laid out. Give it another key to load it again at once. One that could not be shown is asked for again when the operator's pages are listed anew.
  */
 export function DesignPage(props: DesignPageProps) {
   const { path, search = '', preview = false, height, onShown } = props;
@@ -58,6 +61,20 @@ export function DesignPage(props: DesignPageProps) {
     };
   }, [isShown, pages, shopPages]);
 
+  const renew = useSubmit(
+    async () => {
+      if (!page || preview || !isOld(page)) return;
+      const newest = await quietly(() => prepare(design, { path, search, preview }));
+      // What is the same is not drawn again.
+      const shown = isAlike(newest, page) ? { ...page, loadedAt: newest.loadedAt } : newest;
+      if (!hasFailed(newest)) setPage(shown);
+    },
+    // What is there stays.
+    () => {},
+  );
+  useOnShow(renew);
+  useOnAppReturn(renew);
+
   const hasEnded = isShown || error !== undefined;
   useEffect(() => {
     if (hasEnded) onShown?.();
@@ -90,6 +107,19 @@ export function DesignPage(props: DesignPageProps) {
     </View>
   );
 }
+
+/** People leave the app open for days: whoever looks again sees the goods and prices of today. */
+const FRESH_TIME = 60_000;
+const isOld = ({ loadedAt = 0 }: DesignPageData) => Date.now() - loadedAt > FRESH_TIME;
+
+const isAlike = (one: DesignPageData, other: DesignPageData) => {
+  const [first, second] = [one, other].map(({ designData, serviceData }) =>
+    JSON.stringify([designData, serviceData]),
+  );
+  return first === second;
+};
+const hasFailed = (page: DesignPageData) =>
+  nodesOf(page).some(({ id }) => page.serviceData[id]?.__ERROR__);
 
 /** A page without anything on it counts as none. */
 const withParts = (page: DesignPageData | null | undefined) =>

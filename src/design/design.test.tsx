@@ -1,5 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { NavigationService } from '@/kernel/navigation';
+import { moveDeal } from '../../server/rules/deals';
 import { currentRoute, openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish } from '../../tests/support/steps';
 import { Busy } from './Busy';
@@ -62,6 +64,20 @@ test('a home that could not be loaded is there once it is asked for again', asyn
   platform.switches.failing = {};
   pressButton('重新加载');
   expect(await screen.findByText('今日热卖')).toBeTruthy();
+});
+
+test('whoever comes back to the app after a while sees the prices of now', async () => {
+  const platform = await startPlatform('certified shop');
+  await renderInApp(<DesignPage path="/" />);
+  expect((await screen.findAllByText(/42\.8/)).length).toBeGreaterThan(0);
+  moveDeal(platform.state, 9011, { endsIn: 0 });
+  const later = Date.now() + 120_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  const comeBack = () => {
+    for (const [, follow] of jest.mocked(AppState.addEventListener).mock.calls) follow('active');
+  };
+  await act(async () => comeBack());
+  await waitFor(() => expect(screen.queryByText(/42\.8/)).toBeNull());
 });
 
 test('a coupon on a page is claimed once, also by a double tap', async () => {

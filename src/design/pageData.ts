@@ -42,6 +42,8 @@ export type DesignPageData = {
   /** By the widget's id. */
   serviceData: Record<string, ServiceResult>;
   page: { title?: string; name?: string; description?: string } | null;
+  /** By the phone's clock. */
+  loadedAt?: number;
 };
 
 /** Nobody has laid out a page for the path. */
@@ -140,6 +142,7 @@ export const formatDesignData = ({
   }),
   serviceData: serviceData ?? {},
   page: page ?? {},
+  loadedAt: Date.now(),
 });
 
 export const cacheKey = (path: string, search: string) => `${path}@${search}`;
