@@ -1,23 +1,27 @@
 import { Pressable, Text } from 'react-native';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import type { Run } from '@/kernel/useBusy';
 
 type Props = {
   title?: string;
   clear: () => Promise<boolean>;
   /** Called when all of it is gone. */
   onCleared: () => void;
+  /** Of its page: one thing at a time. */
+  run: Run;
 };
 
 /** Empties a list of the user's own, after a question. */
-export const ClearButton = ({ title = '', clear, onCleared }: Props) => (
+export const ClearButton = ({ title = '', clear, onCleared, run }: Props) => (
   <Pressable
     accessibilityRole="button"
     hitSlop={8}
     onPress={() =>
-      showConfirmDialog(title, '确定删除？', async () => {
-        // The request client tells a failure.
-        if (await clear().catch(() => false)) onCleared();
-      })
+      showConfirmDialog(title, '确定删除？', () =>
+        run(async () => {
+          if (await clear()) onCleared();
+        }),
+      )
     }
   >
     <Text style={{ fontSize: 14, color: '#4E5969' }}>清空</Text>

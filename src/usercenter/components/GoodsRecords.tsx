@@ -9,6 +9,7 @@ import { createStyle, themes } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
+import type { Run } from '@/kernel/useBusy';
 import type { GoodsRecord } from '../goodsApi';
 
 type Props = {
@@ -23,13 +24,15 @@ type Props = {
   headingOf?: (record: GoodsRecord) => string;
   empty: ReactElement;
   skeleton?: ReactElement;
+  /** Of its page: one thing at a time. */
+  run: Run;
 };
 
 const FOOTER = { loading: '正在加载...', more: '上拉加载更多', end: '没有更多了...' };
 
 /** Goods that a user has seen or marked, with what the platform recommends below them. */
 export function GoodsRecords(props: Props) {
-  const { paging, onDelete, isSame, keyOf, isHidden, headingOf, empty, skeleton } = props;
+  const { paging, onDelete, isSame, keyOf, isHidden, headingOf, empty, skeleton, run } = props;
   const more = useRef<RecommendListHandle>(null);
   const shown = isHidden ? paging.rows.filter((row) => !isHidden(row)) : paging.rows;
   const last = useRef(0);
@@ -42,14 +45,12 @@ export function GoodsRecords(props: Props) {
   }, [paging.rows.length]);
 
   const remove = (record: GoodsRecord) =>
-    showConfirmDialog('', '确定删除？', async () => {
-      // The request client tells a failure.
-      const isGone = await onDelete(record).then(
-        () => true,
-        () => false,
-      );
-      if (isGone) paging.changeRows((row) => (isSame(row, record) ? undefined : row));
-    });
+    showConfirmDialog('', '确定删除？', () =>
+      run(async () => {
+        await onDelete(record);
+        paging.changeRows((row) => (isSame(row, record) ? undefined : row));
+      }),
+    );
 
   const heading = (record: GoodsRecord, at: number): ReactNode => {
     const text = headingOf?.(record);

@@ -6,6 +6,7 @@ import { toast } from '@/components/overlay/toast';
 import { Empty } from '@/components/page/Empty';
 import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
@@ -13,7 +14,7 @@ import { useWho } from '@/domain/session/who';
 import { pictures } from '@/images';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { MessageCard } from '../components/MessageCard';
 import { openMessage } from '../lib/openMessage';
 import { getMessageList, type Message, markAllRead, markSingleRead } from '../messageApi';
@@ -33,7 +34,8 @@ export default function MessageCenter() {
   const markRead = (isRead: (message: Message) => boolean) =>
     paging.changeRows((row) => (isRead(row) ? { ...row, unread: 0 } : row));
 
-  const markAll = useSubmit(async () => {
+  const { isBusy, run } = useBusy();
+  const markAll = async () => {
     const hadUnread = await markAllRead();
     // They may have been read on another phone since.
     markRead(() => true);
@@ -44,7 +46,7 @@ export default function MessageCenter() {
     toast.success('标记成功');
     if (typeId === undefined) paging.refresh();
     else setTypeId(undefined);
-  });
+  };
 
   async function open({ messageId, unread, redirectUrl }: Message) {
     if (redirectUrl) openMessage(redirectUrl);
@@ -62,7 +64,7 @@ export default function MessageCenter() {
       <Header
         title="消息"
         rightContent={
-          <Pressable accessibilityRole="button" hitSlop={8} onPress={markAll}>
+          <Pressable accessibilityRole="button" hitSlop={8} onPress={() => run(markAll)}>
             <Text style={styles.action}>全部标为已读</Text>
           </Pressable>
         }
@@ -114,6 +116,7 @@ export default function MessageCenter() {
           />
         )}
       />
+      <LoadingOverlay loading={isBusy} />
     </SafePage>
   );
 }
