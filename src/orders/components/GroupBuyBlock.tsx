@@ -28,6 +28,8 @@ const GUIDES = [
   urls.group_booking_invite_fail,
 ];
 const WIDTH = windowWidth - 48;
+const GUIDE_RATIO = 702 / 180;
+const OUTCOME_RATIO = 702 / 200;
 
 /** How the group of a paid order does, and what its member can do for it. */
 export function GroupBuyBlock(props: Props) {
@@ -43,7 +45,7 @@ export function GroupBuyBlock(props: Props) {
         <Text accessibilityRole="header" style={styles.title}>
           拼团攻略
         </Text>
-        <AutoHeightImage uri={guide} width={WIDTH} />
+        <AutoHeightImage uri={guide} width={WIDTH} ratio={GUIDE_RATIO} />
       </View>
     </>
   );
@@ -109,7 +111,7 @@ function Ended({ order, line, teamworkStatus, flowingStatus = 0 }: Props) {
   const picture = isFailed ? urls.detail_group_buy_fail : urls.detail_group_buy_succeed;
   return (
     <>
-      <AutoHeightImage uri={picture} width={WIDTH} />
+      <AutoHeightImage uri={picture} width={WIDTH} ratio={OUTCOME_RATIO} />
       {isFailed ? (
         <Text style={styles.failed}>
           {`尚未在${order.teamworkHour ?? 0}小时内邀够${order.teamworkNum ?? 0}人`}

@@ -32,7 +32,6 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const record = useRecord(() => getOrderDetail(orderId), [orderId], { reloadOnShow: true });
   const { value, reload } = record;
   const teamworkId = value?.order.extraInfo?.teamworkId;
-  // The order shows without it; where it fails, the order's own word has to do.
   const group = useRecord(
     () => (isValidObject(teamworkId) ? getGroupBuyInfo(teamworkId) : null),
     [value],
@@ -47,12 +46,15 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const invoiceAt = useRef(0);
   const showInvoice = () => scroll.current?.scrollTo({ y: footerAt.current + invoiceAt.current });
 
+  // The order's own word has to do until there is a newer one, and where there is none.
+  const teamworkStatus = group.value?.status ?? value?.order.teamworkStatus ?? undefined;
+
   const content = ({ order, orderLines }: OrderRecord) => (
     <ScrollView ref={scroll} refreshControl={<PullToRefresh onRefresh={reload} />}>
       <OrderStatusHeader
         order={order}
         line={orderLines[0]}
-        teamworkStatus={group.value?.status ?? order.teamworkStatus ?? undefined}
+        teamworkStatus={teamworkStatus}
         onTimeUp={reload}
       />
       <PresaleStageBlock order={order} />
@@ -88,7 +90,7 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
         <OrderFooter
           order={order}
           orderLines={orderLines}
-          teamworkStatus={group.value?.status}
+          teamworkStatus={teamworkStatus}
           flowingStatus={group.value?.flowingStatus}
           freshOrder={reload}
           onInvoicePlace={(y) => {

@@ -15,10 +15,21 @@ export type Entry = {
 /** False and nothing stand for entries that this user does not have. */
 export type Entries = readonly (Entry | false | null | undefined | 0 | '')[];
 
-type Props = { title: string; entries: Entries };
+type Props = {
+  title: string;
+  entries: Entries;
+  /** So many rows are kept free until it is known which entries there are. */
+  rowsToCome?: number | false;
+};
 
 /** What the user centre leads to, four entries a row. */
-export function EntryCard({ title, entries }: Props) {
+export function EntryCard({ title, entries, rowsToCome }: Props) {
+  if (rowsToCome)
+    return (
+      <Card title={title}>
+        <View style={{ height: rowsToCome * ROW }} />
+      </Card>
+    );
   return (
     <Card title={title}>
       <View style={styles.entries}>
@@ -29,6 +40,8 @@ export function EntryCard({ title, entries }: Props) {
     </Card>
   );
 }
+
+const ROW = 60;
 
 type CardProps = { title: string; right?: ReactNode; children?: ReactNode };
 
@@ -79,7 +92,7 @@ const styles = createStyle({
   title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$ink' },
   entries: { flexDirection: 'row', flexWrap: 'wrap' },
   entry: { width: '25%' },
-  cell: { height: 60, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
+  cell: { height: ROW, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
   icon: { alignSelf: 'center' },
   text: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   pressed: { opacity: 0.6 },

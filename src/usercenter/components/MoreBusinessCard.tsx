@@ -12,12 +12,14 @@ const HIDDEN = 4;
 type Props = {
   /** What the platform's staff have set: see `useUserCenter`. */
   offers: number;
+  /** False until the platform has told it. */
+  isKnown: boolean;
   /** Before the offers. */
   entries?: Entries;
 };
 
 /** What a shop can do besides restocking. */
-export function MoreBusinessCard({ offers, entries = [] }: Props) {
+export function MoreBusinessCard({ offers, isKnown, entries = [] }: Props) {
   const navigation = useNavigation();
   const [isAsking, setAsking] = useState(false);
   const openShop = useSubmit(async () => {
@@ -30,6 +32,7 @@ export function MoreBusinessCard({ offers, entries = [] }: Props) {
     <>
       <EntryCard
         title="更多商机"
+        rowsToCome={!isKnown && 1}
         entries={[
           ...entries,
           [1, 3].includes(offers) && { text: '融采汇开店', icon: 'set_up_shop', onPress: openShop },

@@ -7,7 +7,7 @@ import { EntryCard } from './EntryCard';
 import { MoreBusinessCard } from './MoreBusinessCard';
 
 /** A salesman's customers, team, tasks and figures. */
-export function SalesmanToolsPanel({ settings, hasReport }: UserCenter) {
+export function SalesmanToolsPanel({ settings, hasReport, isKnown }: UserCenter) {
   const seesGoods = useCommonData(({ authUser }) => authUser?.extra?.referRight === 'true');
   const { value: tasks } = useRecord(getMyTaskCount, [], { reloadOnShow: true });
   const open = NavigationService.navigate;
@@ -47,6 +47,7 @@ export function SalesmanToolsPanel({ settings, hasReport }: UserCenter) {
       />
       <EntryCard
         title="数据管理"
+        rowsToCome={!isKnown && 1}
         entries={[
           settings.showsSales && {
             text: '销售数据',
@@ -62,7 +63,7 @@ export function SalesmanToolsPanel({ settings, hasReport }: UserCenter) {
           hasReport && MEMBERS,
         ]}
       />
-      <MoreBusinessCard offers={settings.moreBusiness} />
+      <MoreBusinessCard offers={settings.moreBusiness} isKnown={isKnown} />
     </>
   );
 }

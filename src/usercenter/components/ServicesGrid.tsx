@@ -7,6 +7,7 @@ import { isWeb } from '@/kernel/platform';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getIsMemberEnable, getWKJConfig } from '../api';
+import { useFirstAnswers } from '../lib/useFirstAnswers';
 import type { UserCenter } from '../lib/useUserCenter';
 import { type Entries, EntryCard } from './EntryCard';
 import { IncomeCard } from './IncomeCard';
@@ -30,6 +31,7 @@ export function ServicesGrid(centre: UserCenter) {
       {!isSalesman && (
         <MoreBusinessCard
           offers={settings.moreBusiness}
+          isKnown={centre.isKnown}
           entries={[
             settings.hasMarketing &&
               shop !== 'reviewing' &&
@@ -64,18 +66,20 @@ export function ServicesGrid(centre: UserCenter) {
 }
 
 function SalesmanTools() {
-  const { value: invitesMembers } = useRecord(getIsMemberEnable, [], AT_EACH_SHOW);
+  const members = useRecord(getIsMemberEnable, [], AT_EACH_SHOW);
+  const isKnown = useFirstAnswers(undefined, [members]);
   const complain = useComplaint();
   return (
     <EntryCard
       title="常用工具"
+      rowsToCome={!isKnown && 1}
       entries={[
         !isWeb && {
           text: '邀请门店',
           icon: 'invite',
           onPress: () => NavigationService.navigate('InviteShop'),
         },
-        invitesMembers && {
+        members.value && {
           text: '邀请会员',
           icon: 'invite_member',
           onPress: () => NavigationService.navigate('InviteMember'),
@@ -86,7 +90,7 @@ function SalesmanTools() {
   );
 }
 
-function ShopTools({ role, points, settings, showsGifts, hasInvitation }: UserCenter) {
+function ShopTools({ role, points, settings, showsGifts, hasInvitation, isKnown }: UserCenter) {
   const shop = useCommonData((data) => data.authUser);
   const shopId = shop?.shopId;
   const group = useRecord(() => getWXGroup(WX_GROUP_ENTRY.userCenter), [], AT_EACH_SHOW);
@@ -95,6 +99,7 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation }: UserCe
     [shopId],
     AT_EACH_SHOW,
   );
+  const isAllKnown = useFirstAnswers(shopId, [group, prize]) && isKnown;
   const complain = useComplaint();
   const isBuyer = role === 'shop';
   const isCertified = useWho().shop === 'certified';
@@ -136,7 +141,7 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation }: UserCe
     },
     showsGifts && { text: '礼品购送', icon: 'give_gifts_icon', onPress: () => open('GiftList') },
   ];
-  return <EntryCard title="常用工具" entries={entries} />;
+  return <EntryCard title="常用工具" entries={entries} rowsToCome={!isAllKnown && 2} />;
 }
 
 function useComplaint() {

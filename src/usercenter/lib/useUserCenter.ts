@@ -12,6 +12,7 @@ import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getAppReportPermissonPhones, getEffectiveActivity, getLxHistoryActivity } from '../api';
+import { useFirstAnswers } from './useFirstAnswers';
 
 const AT_EACH_SHOW = { reloadOnShow: true };
 
@@ -38,6 +39,8 @@ export function useUserCenter() {
     AT_EACH_SHOW,
   );
 
+  const isKnown = useFirstAnswers(userId, [points, settings, event, invites, hasReport]);
+
   useOnShow(() => {
     if (userId && isBuyer) store.reload('authUser');
     store.reload('appUpdate');
@@ -52,6 +55,8 @@ export function useUserCenter() {
     hasReport: Boolean(hasReport.value),
     hasInvitation: Boolean(invites.value),
     hasUpdate: isNewerVersion(newest, getAppVersionName()),
+    /** Whether it is known which entries there are. */
+    isKnown,
   };
 }
 

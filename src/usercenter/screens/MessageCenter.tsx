@@ -12,16 +12,20 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { useWho } from '@/domain/session/who';
 import { pictures } from '@/images';
-import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
+import { useRecord } from '@/kernel/useRecord';
 import { MessageCard } from '../components/MessageCard';
 import { openMessage } from '../lib/openMessage';
+import { useFirstAnswers } from '../lib/useFirstAnswers';
 import { getMessageList, type Message, markAllRead, markSingleRead } from '../messageApi';
 
 /** All messages of the platform to the user, by type. */
 export default function MessageCenter() {
   const types = useCommonData((data) => data.messageTypeList) ?? [];
+  // They stand above the messages, which wait for them.
+  const asked = useRecord(() => store.reload('messageTypeList'), [], { reloadOnShow: true });
+  const showsList = useFirstAnswers(undefined, [asked]) || types.length > 0;
   const isSalesman = useWho().role === 'salesman';
   /** The first type stands for all of them. */
   const [typeId, setTypeId] = useState<number>();
@@ -29,7 +33,6 @@ export default function MessageCenter() {
     load: ({ pageNo }) => getMessageList(typeId, pageNo),
     query: [typeId],
   });
-  useOnShow(() => void store.reload('messageTypeList'));
 
   const markRead = (isRead: (message: Message) => boolean) =>
     paging.changeRows((row) => (isRead(row) ? { ...row, unread: 0 } : row));
@@ -102,21 +105,23 @@ export default function MessageCenter() {
           })}
         </ScrollView>
       )}
-      <PagedList
-        paging={paging}
-        keyExtractor={({ messageId }) => String(messageId)}
-        contentContainerStyle={styles.list}
-        empty={<Empty imgOpt={NO_MESSAGES} emptyLabel="暂无消息记录" />}
-        renderItem={({ item }) => (
-          <MessageCard
-            message={item}
-            isWhole={isSalesman && item.messageTitle === '订单退款'}
-            onOpen={() => open(item)}
-            onFollow={() => item.redirectUrl && openMessage(item.redirectUrl)}
-          />
-        )}
-      />
-      <LoadingOverlay loading={isBusy} />
+      {showsList ? (
+        <PagedList
+          paging={paging}
+          keyExtractor={({ messageId }) => String(messageId)}
+          contentContainerStyle={styles.list}
+          empty={<Empty imgOpt={NO_MESSAGES} emptyLabel="暂无消息记录" />}
+          renderItem={({ item }) => (
+            <MessageCard
+              message={item}
+              isWhole={isSalesman && item.messageTitle === '订单退款'}
+              onOpen={() => open(item)}
+              onFollow={() => item.redirectUrl && openMessage(item.redirectUrl)}
+            />
+          )}
+        />
+      ) : null}
+      <LoadingOverlay loading={isBusy || !showsList} />
     </SafePage>
   );
 }

@@ -28,6 +28,18 @@ describe('the tab', () => {
     expect(asksForIncome).toBe(seed === 'salesman');
   });
 
+  test('no late answer moves a tool away from the finger', async () => {
+    const { switches } = await startPlatform('certified shop');
+    switches.failing['/api/item/shop/wkj/wxConfig'] = 'wait';
+    await openScreen('UserCenterV2');
+    await screen.findByRole('button', { name: /^待付款 \d+$/ });
+    expect(screen.getByText('常用工具')).toBeTruthy();
+    expect(screen.queryByText('我的认证')).toBeNull();
+    switches.failing = {};
+    expect(await screen.findByText('我的认证')).toBeTruthy();
+    expect(screen.getByText('礼品购送')).toBeTruthy();
+  });
+
   test('the counters follow the orders', async () => {
     await startPlatform('certified shop');
     await openScreen('UserCenterV2');
