@@ -6,10 +6,16 @@ export const notify: Notifier = { info: () => () => {}, fail() {} };
 
 export const registerNotifier = (notifier: Notifier) => void Object.assign(notify, notifier);
 
-const messages = new WeakMap<object, () => void>();
+const messages = new WeakMap<object, { text: string; close: () => void }>();
 
 export const tellFailure = (failure: Error, text: string) =>
-  void messages.set(failure, notify.info(text));
+  void messages.set(failure, { text, close: notify.info(text) });
 
-/** For a place on the screen that tells the failure itself. */
-export const untellFailure = (failure: unknown) => messages.get(failure as object)?.();
+/** For a place on the screen that tells the failure itself, and while it may be none. */
+export const untellFailure = (failure: unknown) => messages.get(failure as object)?.close();
+
+/** It is one after all. */
+export function retellFailure(failure: unknown): void {
+  const { text } = messages.get(failure as object) ?? {};
+  if (text) tellFailure(failure as Error, text);
+}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { untellFailure } from './notify';
+import { retellFailure, untellFailure } from './notify';
 import { quietly, Refusal } from './request';
 
 /**
@@ -18,9 +18,12 @@ export function useCountedSend(count: () => Promise<number>) {
       await send();
     } catch (failure) {
       if (failure instanceof Refusal) throw failure;
+      // Who read of a failure meanwhile would do it again.
+      untellFailure(failure);
       const now = await quietly(count).catch(() => before);
-      if (now > before) return untellFailure(failure);
+      if (now > before) return;
       unsure.current = { what, before };
+      retellFailure(failure);
       throw failure;
     }
   };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { untellFailure } from './notify';
+import { retellFailure, untellFailure } from './notify';
 import { isAnswer, quietly } from './request';
 
 /**
@@ -13,10 +13,12 @@ export async function sendAndAsk(
   try {
     return await send();
   } catch (failure) {
-    const isDone = !isAnswer(failure) && (await quietly(hasArrived).catch(() => false));
-    if (!isDone) throw failure;
+    if (isAnswer(failure)) throw failure;
+    // Who read of a failure meanwhile would do it again.
     untellFailure(failure);
-    return true;
+    if (await quietly(hasArrived).catch(() => false)) return true;
+    retellFailure(failure);
+    throw failure;
   }
 }
 

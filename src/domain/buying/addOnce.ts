@@ -1,6 +1,6 @@
 import { queryCartCount } from '@/domain/goods/api';
 import type { Customer } from '@/domain/session/customer';
-import { untellFailure } from '@/kernel/notify';
+import { retellFailure, untellFailure } from '@/kernel/notify';
 import { isAnswer, quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
@@ -48,10 +48,14 @@ async function send(
   } catch (failure) {
     if (isAnswer(failure)) return false;
     unsure = { goods, before };
-    const quantity = await quietly(count).catch(() => 0);
-    if (quantity <= before) return false;
-    unsure = undefined;
+    // Who read of a failure meanwhile would tap again.
     untellFailure(failure);
-    return { quantity };
+    const quantity = await quietly(count).catch(() => 0);
+    if (quantity > before) {
+      unsure = undefined;
+      return { quantity };
+    }
+    retellFailure(failure);
+    return false;
   }
 }

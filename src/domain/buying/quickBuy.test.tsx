@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deviceEvents } from '@/kernel/events';
+import { notify } from '@/kernel/notify';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { loseAnswer } from '../../../tests/support/steps';
@@ -136,14 +137,27 @@ test("a salesman's add goes to his customer, and leaves the badge alone", async 
 test('goods whose answer is lost are in the cart once, however often one taps', async () => {
   const { platform, pieces } = await start('certified shop');
   const line = { skuId: 100201, itemId: 100201, quantity: 2 };
+  const told = new Set<string>();
+  jest.spyOn(notify, 'info').mockImplementation((text) => {
+    told.add(text);
+    return () => told.delete(text);
+  });
+  store.set('cartCount', { quantity: 4 });
   loseAnswer('/cart/add');
-  expect(await addToCart(line)).toBe(true);
+  platform.switches.failing['query/count'] = 'wait';
+  const adding = addToCart(line);
+  await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('query/count'));
+  // While the platform is asked, nobody reads of a failure and taps again.
+  expect(told.size).toBe(0);
+  platform.switches.failing = {};
+  expect(await adding).toBe(true);
   expect(store.get('cartCount')).toEqual({ quantity: 6 });
 
   // Nobody can be asked: the next tap does it first.
   platform.switches.failing['query/count'] = 'unreachable';
   loseAnswer('/cart/add');
   expect(await addToCart(line)).toBe(false);
+  expect(told.size).toBe(1);
   expect(await addToCart(line)).toBe(false);
   platform.switches.failing = {};
   expect(await addToCart(line)).toBe(true);

@@ -103,7 +103,7 @@ test('what was received or said although no answer came is not asked for again',
 
   // Its other parcels are still on their way.
   expect(statusOf(order(500014))).toBe(401);
-  pressButton('立即评价');
+  fireEvent.press(await screen.findByRole('button', { name: '立即评价' }));
   const fields = await screen.findAllByPlaceholderText(/请输入您想说的话/);
   for (const field of fields) fireEvent.changeText(field, '很好');
   loseAnswer('add/comment');
