@@ -110,7 +110,10 @@ export function Confirmation({ ordering, navigation }: Props) {
                 <PriceSection
                   preOrderData={order}
                   handleCouponChange={confirmation.handleCouponChange}
-                  afterCouponExchange={confirmation.reload}
+                  // A code that his salesman redeems would be lost to a customer.
+                  afterCouponExchange={
+                    ordering.redirectParams?.buyerId ? undefined : confirmation.reload
+                  }
                   gotoCartSelect={ordering.redirectParams && gotoCartSelect}
                 />
               )}

@@ -21,8 +21,8 @@ type Props = {
   hdSync: boolean;
   handleClose: () => unknown;
   handleOk: (choice: CouponChoice) => unknown;
-  /** There may be a new coupon. */
-  afterCouponExchange: () => unknown;
+  /** There may be a new coupon. Without it no code can be redeemed here. */
+  afterCouponExchange?: () => unknown;
 };
 
 const TABS = [{ title: '可使用' }, { title: '未满足要求' }] as const;
@@ -50,7 +50,7 @@ export function CouponSelectModal({
       await send().finally(() => setExchanging(false));
       toast.success('兑换成功', 1, () => {
         handleClose();
-        afterCouponExchange();
+        afterCouponExchange?.();
       });
     },
     // The server's message has been shown.
@@ -76,7 +76,7 @@ export function CouponSelectModal({
       hasFooter
       footerProps={{ btnText: '确定', onPress: confirm }}
     >
-      <ExchangeCodeInput onExchange={exchange} style={styles.code} />
+      {afterCouponExchange ? <ExchangeCodeInput onExchange={exchange} style={styles.code} /> : null}
       <UnderlineTabs tabs={TABS} style={styles.tabs}>
         {(_, index) =>
           index === 0 ? (

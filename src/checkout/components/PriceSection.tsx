@@ -15,8 +15,8 @@ import { ShipFeeModal } from './ShipFeeModal';
 type Props = {
   preOrderData: PreOrderData;
   handleCouponChange: (kind: CouponKind, choice: CouponChoice) => unknown;
-  /** The buyer has redeemed a code: there may be a new coupon. */
-  afterCouponExchange: () => unknown;
+  /** The buyer has redeemed a code: there may be a new coupon. Others can't redeem his. */
+  afterCouponExchange?: () => unknown;
   /** Leads to the gift cards; the rest of a presale can't be paid with them. */
   gotoCartSelect?: () => unknown;
 };

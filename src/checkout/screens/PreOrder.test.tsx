@@ -153,6 +153,17 @@ test('nothing is ordered for a customer whose papers were refused meanwhile', as
   expect(newPurchases()).toHaveLength(0);
 });
 
+test('a salesman chooses the coupons of his customer, and redeems none of his codes', async () => {
+  platform = await startPlatform('salesman');
+  await openScreen('About');
+  const orderLineList = [{ ...water, quantity: 10 }];
+  handOver({ buyerId: SHOP, authId: servedShop()?.authId, valetId: 20006, orderLineList });
+  fireEvent.press(await screen.findByRole('button', { name: /区域优惠券/ }));
+  expect(await screen.findByText('选择优惠券')).toBeTruthy();
+  expect(screen.getAllByRole('checkbox').length).toBeGreaterThan(0);
+  expect(screen.queryByLabelText('在此输入优惠券兑换码')).toBeNull();
+});
+
 test('what a customer has ordered never goes to an address of his salesman', async () => {
   platform = await startPlatform('salesman');
   const shop = platform.state.certifications.find(({ location }) => !location.provinceId);
