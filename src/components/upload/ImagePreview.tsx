@@ -61,5 +61,16 @@ function Cards({ imageItems, index = 0, onClose }: CardsProps) {
 const styles = createStyle({
   card: { flex: 1, padding: 12, borderRadius: 12, backgroundColor: '$white' },
   label: { marginTop: 12, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '$ink' },
-  page: { marginTop: 16, fontSize: 16, textAlign: 'center', color: '$white' },
+  // The page behind shows through: without a ground of its own it can't be read.
+  page: {
+    alignSelf: 'center',
+    marginTop: 12,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    overflow: 'hidden',
+    fontSize: 16,
+    lineHeight: 28,
+    color: '$white',
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
 });
