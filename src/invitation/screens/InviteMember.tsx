@@ -54,8 +54,8 @@ export default function InviteMember() {
                 alt="会员邀请二维码"
               />
             ) : null}
+            <PosterFailure poster={poster} />
           </View>
-          <PosterFailure poster={poster} />
         </PosterView>
       )}
     </RecordPage>

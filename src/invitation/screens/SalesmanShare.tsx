@@ -3,8 +3,8 @@ import { Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { RecordPage } from '@/components/page/RecordPage';
 import { AvatarImage } from '@/components/picture/AvatarImage';
-import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
+import { PosterFailure, PosterPicture, usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
 import { useShareModal } from '@/domain/promotion/useShareModal';
 import { maskMobile } from '@/kernel/mobileNumber';
@@ -21,17 +21,18 @@ export default function SalesmanShare() {
   const code = useRecord(
     async () => {
       const { result } = (await getQrcodeUrl()) ?? {};
-      const found = readParam<ReferralCode>(result);
-      return found.data ? found : undefined;
+      const { data: picture, qrcode: link } = readParam<ReferralCode>(result);
+      return picture ? { picture, link } : undefined;
     },
     [user?.id],
     { reloadOnShow: true },
   );
-  const { data: picture, qrcode: link } = code.value ?? {};
+  const poster = usePoster();
+  const { link } = code.value ?? {};
   const { openShareModal } = useShareModal({
     title: `${user?.nickname || maskMobile(user?.mobile)} - 邀请您一起体验小禾集的爆款！`,
     url: link ?? '',
-    image: buildImageUrl({ src: picture, width: 80, height: 80 }),
+    image: buildImageUrl({ src: code.value?.picture, width: 80, height: 80 }),
     content: '大品牌、高品质，优惠多，尽在小禾集！',
   });
 
@@ -43,7 +44,7 @@ export default function SalesmanShare() {
       absent="暂无推荐码"
       contentStyle={styles.page}
     >
-      {() => (
+      {({ picture }) => (
         <>
           {hasDetails ? (
             <>
@@ -58,14 +59,22 @@ export default function SalesmanShare() {
               <Text style={styles.note}>*为保护个人信息，请点击二维码，再截屏保存二维码图片</Text>
             </>
           ) : null}
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={hasDetails ? '二维码，点击隐藏个人信息' : '二维码，点击返回'}
-            onPress={() => setDetails(!hasDetails)}
-            style={hasDetails ? styles.code : styles.largeCode}
-          >
-            <CachedImage source={picture} resizeMode="contain" style={styles.picture} />
-          </Pressable>
+          <View style={hasDetails ? styles.code : styles.largeCode}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={hasDetails ? '二维码，点击隐藏个人信息' : '二维码，点击返回'}
+              onPress={() => setDetails(!hasDetails)}
+              style={styles.picture}
+            >
+              <PosterPicture
+                poster={poster}
+                source={picture}
+                resizeMode="contain"
+                style={styles.picture}
+              />
+            </Pressable>
+            <PosterFailure poster={poster} />
+          </View>
           {/* A browser has no app to share it with. */}
           {hasDetails && link && isNative ? (
             <GradientButton text="分享" onPress={openShareModal} />
