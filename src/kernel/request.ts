@@ -108,6 +108,14 @@ export function isAnswer(failure: unknown): boolean {
   return failure instanceof Refusal || (status >= 400 && status < 500);
 }
 
+/** What the server refuses has changed since it was shown: `reload` shows what is true now. */
+export async function reloadIfRefused<T>(sent: Promise<T>, reload: () => unknown): Promise<T> {
+  return sent.catch((failure) => {
+    if (isAnswer(failure)) reload();
+    throw failure;
+  });
+}
+
 let isQuiet = false;
 
 /** Runs a load whose failure is told in its own place on the screen: no toast tells it too. */

@@ -4,6 +4,7 @@ import { toast } from '@/components/overlay/toast';
 import { addToCart } from '@/domain/buying/addToCart';
 import { useServiceChat } from '@/domain/service/useServiceChat';
 import { NavigationService } from '@/kernel/navigation';
+import { reloadIfRefused } from '@/kernel/request';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
@@ -58,11 +59,12 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
 
   async function cancel({ userTaskId }: Task, reason: string) {
     if (!userTaskId) return;
-    await sendAndAsk(
+    const sent = sendAndAsk(
       () => cancelTask(userTaskId, reason || undefined),
       async () =>
         (await getDisplayTaskDetail({ id: userTaskId }))?.taskStatus === TAB_KEYS.CANCELED,
     );
+    await reloadIfRefused(sent, refresh);
     toast.success('取消成功');
     close();
     await refresh();

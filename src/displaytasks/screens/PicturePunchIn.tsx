@@ -13,6 +13,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { LocationCard } from '@/domain/area/LocationNotice';
+import { reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
@@ -39,7 +40,11 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
       '是否确认提交打卡照片?提交后，即完成本次打卡，后续将不可更改打卡照片',
       () =>
         run(async () => {
-          await sendOnce(() => PicPunch(id, [url]), url);
+          // Its publisher may have ended the task, or somebody else has checked in.
+          await reloadIfRefused(
+            sendOnce(() => PicPunch(id, [url]), url),
+            record.reload,
+          );
           toast.success('打卡成功');
           leave(navigation);
         }),

@@ -90,12 +90,18 @@ test('a task is cancelled with its reason, also where the answer is lost', async
   expect(screen.getByText('店里装修')).toBeTruthy();
 });
 
-test('no check-in is sent without its stored photo, and none twice', async () => {
+/** A running task of a shop whose camera is allowed. */
+async function readyTask() {
   await appStorage.set(LOCATION_CONSENT, '1');
   standIns.always('permission', 'granted');
   standIns.always('picture', 'file:///photo.png');
   const [running] = platform.state.shopTasks;
   if (!running) throw new Error('no task');
+  return running;
+}
+
+test('no check-in is sent without its stored photo, and none twice', async () => {
+  const running = await readyTask();
   const before = running.checkIns.length;
   platform.switches.failing['/api/user/files/upload'] = 500;
 
@@ -142,6 +148,18 @@ test('a task that has ended takes no more photos', async () => {
   await openScreen('PicturePunchIn', { id: Number(refused?.id) });
   expect(await screen.findByRole('button', { name: '已驳回' })).toBeDisabled();
   expect(screen.queryByRole('button', { name: '去拍照' })).toBeNull();
+});
+
+test('a task that ends while its photo is taken says so', async () => {
+  const running = await readyTask();
+  await openScreen('PicturePunchIn', { id: running.id });
+  fireEvent.press(await screen.findByRole('button', { name: '去拍照' }));
+  await waitFor(() => expect(screen.getByRole('button', { name: '提交' })).toBeEnabled());
+  running.end = { status: 3, by: -2 };
+  pressButton('提交');
+  press('确定');
+  await screen.findByText('任务当前不能打卡');
+  expect(await screen.findByRole('button', { name: '已取消' })).toBeDisabled();
 });
 
 test('who leaves while he is located takes the note along, and no camera opens', async () => {

@@ -7,7 +7,7 @@ import { SheetHead } from '@/components/overlay/SheetHead';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
 import { typedMobile } from '@/domain/session/typedText';
-import { isAnswer } from '@/kernel/request';
+import { reloadIfRefused } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useSendOnce } from '@/kernel/useSendOnce';
@@ -34,10 +34,8 @@ export function WantForm({ row, onWanted, onOutdated, onClose }: Props) {
     return run(async () => {
       const shop = store.get('authUser');
       baiduOperateLog(shop, 'table_detect_goods_want_confirm');
-      await sendOnce(() => createWantGoods(row.id, mobile, shop?.shopId)).catch((failure) => {
-        if (isAnswer(failure)) onOutdated();
-        throw failure;
-      });
+      const sent = sendOnce(() => createWantGoods(row.id, mobile, shop?.shopId));
+      await reloadIfRefused(sent, onOutdated);
       onWanted();
     });
   };

@@ -1,6 +1,6 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
-import { isAnswer } from '@/kernel/request';
+import { reloadIfRefused } from '@/kernel/request';
 import { useBusy } from '@/kernel/useBusy';
 import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
@@ -24,10 +24,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
       question,
       () =>
         run(async () => {
-          await change().catch((failure) => {
-            if (isAnswer(failure)) onOutdated();
-            throw failure;
-          });
+          await reloadIfRefused(change(), onOutdated);
           onDone();
         }),
       { okText: '确认', activeOk: true },
