@@ -52,7 +52,7 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
           <View style={styles.strip}>
             <View style={styles.prices}>
               <Text style={styles.normal}>原价 ¥{priceOf(goods.channelPrice)}</Text>
-              <Text numberOfLines={1} style={styles.label}>
+              <Text style={styles.label}>
                 {isCertified ? '拼团价 ' : ''}
                 <Text style={styles.price}>¥{priceOf(goods.teamworkPrice)}</Text>
               </Text>
@@ -101,7 +101,8 @@ const styles = createStyle({
     color: '#F0592A',
   },
   strip: {
-    height: 46,
+    // A long price takes a line of its own.
+    minHeight: 46,
     flexDirection: 'row',
     marginTop: 2,
     borderRadius: 6,
@@ -109,7 +110,7 @@ const styles = createStyle({
     backgroundColor: '#FCF4F2',
   },
   pressed: { opacity: 0.8 },
-  prices: { flex: 1, justifyContent: 'center', paddingLeft: 8 },
+  prices: { flex: 1, justifyContent: 'center', paddingVertical: 4, paddingLeft: 8 },
   normal: { fontSize: 11, lineHeight: 14, color: '$inkFaint', textDecorationLine: 'line-through' },
   label: { fontSize: 11, color: '$price_color' },
   price: { fontSize: 18, lineHeight: 24, fontWeight: '700' },

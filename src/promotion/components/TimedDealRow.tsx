@@ -39,7 +39,7 @@ export function TimedDealRow({ goods, isRunning, onPress }: Props) {
           <View style={styles.prices}>
             <View style={styles.fill}>
               <Text style={styles.normal}>原价 ¥{formatPrice(channelPrice)}</Text>
-              <Text numberOfLines={1} style={styles.label}>
+              <Text style={styles.label}>
                 当前价 <Text style={styles.price}>¥{formatPrice(price)}</Text>
               </Text>
             </View>
