@@ -1,9 +1,12 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { BubbleMenu } from '@/components/overlay/BubbleMenu';
-import { createStyle } from '@/components/theme';
+import { createStyle, windowWidth } from '@/components/theme';
 import { placeButtons } from './orderButtons';
 import { type OrderButtonsProps, useOrderButtons } from './useOrderButtons';
+
+/** Three buttons and "更多" have a place beside each other on the smallest phones too. */
+const isNarrow = windowWidth < 350;
 
 type Props = OrderButtonsProps & { outStyles?: StyleProp<ViewStyle> };
 
@@ -20,7 +23,14 @@ export function OrderActions({ outStyles, ...props }: Props) {
       ) : null}
       {shown.map(({ key, text, isPrimary, onPress }) =>
         onPress ? (
-          <ActionButton key={key} actionText={text} isPrimary={isPrimary} onPress={onPress} />
+          <ActionButton
+            key={key}
+            actionText={text}
+            isPrimary={isPrimary}
+            styles={isNarrow && styles.narrow}
+            textStyle={isNarrow && styles.narrowText}
+            onPress={onPress}
+          />
         ) : (
           <Text key={key} style={styles.plain}>
             {text}
@@ -38,6 +48,8 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'flex-end',
   },
+  narrow: { marginHorizontal: 3 },
+  narrowText: { paddingHorizontal: 7 },
   plain: { marginHorizontal: 5, fontSize: 14, color: '$colorTextNote' },
   more: { marginRight: 'auto', paddingVertical: 8, paddingRight: 8 },
   moreText: { fontSize: 14, color: '#999' },
