@@ -1,6 +1,7 @@
 import { FlatList, Pressable, Text } from 'react-native';
 import { CheckMark } from '@/components/form/KitCheckbox';
 import { KitModal } from '@/components/overlay/KitModal';
+import { SheetHead } from '@/components/overlay/SheetHead';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import type { Bank } from '../api';
@@ -24,14 +25,13 @@ export const BankSheet = ({ visible, banks, chosen, onClose, onChoose }: Props) 
   <KitModal
     popup
     maskClosable
-    closable
     visible={visible}
     animationType="slide-up"
-    title="企业开户银行"
     style={styles.sheet}
     bodyStyle={styles.body}
     onClose={onClose}
   >
+    <SheetHead title="企业开户银行" onClose={onClose} />
     <FlatList
       data={banks}
       keyExtractor={({ id }) => `${id}`}
@@ -54,7 +54,7 @@ export const BankSheet = ({ visible, banks, chosen, onClose, onChoose }: Props) 
 
 const styles = createStyle({
   sheet: { height: 550 },
-  body: { flex: 1, marginTop: 12 },
+  body: { flex: 1 },
   icon: { width: 25, height: 25 },
   row: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   pressed: { backgroundColor: '$fill_grey' },
