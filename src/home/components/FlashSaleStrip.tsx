@@ -37,6 +37,7 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
   const period = tabs[at];
   const own = salePeriodGrounds[tabs.length];
   const [grounds, setGrounds] = useState(own);
+  const [drawn, setDrawn] = useState<string>();
   if (own && own !== grounds) setGrounds(own);
   if (!period || !grounds) return null;
 
@@ -53,7 +54,13 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
           {() => null}
         </CountDown>
       ) : null}
-      <CachedImage source={grounds[at]} resizeMode="stretch" style={styles.ground} />
+      {drawn === grounds[at] ? null : <PlainGround tabs={tabs.length} at={at} />}
+      <CachedImage
+        source={grounds[at]}
+        resizeMode="stretch"
+        onLoad={() => setDrawn(grounds[at])}
+        style={styles.ground}
+      />
       {tabs.length > 1 ? (
         <View accessibilityRole="tablist" style={styles.tabs}>
           {tabs.map(({ id, time, text }, index) => (
@@ -87,6 +94,16 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
     </View>
   );
 }
+
+/** Until its picture is there, white texts need a ground, too. */
+const PlainGround = ({ tabs, at }: { tabs: number; at: number }) => (
+  <>
+    {tabs > 1 ? (
+      <View style={[styles.plainTab, { left: `${(100 * at) / tabs}%`, width: `${100 / tabs}%` }]} />
+    ) : null}
+    <View style={[styles.ground, styles.plain, tabs > 1 && styles.belowTabs]} />
+  </>
+);
 
 type GoodsProps = { period: StampedPeriod; selected: number; operatorId: number };
 
@@ -136,6 +153,15 @@ function Goods({ period, selected, operatorId }: GoodsProps) {
 const styles = createStyle({
   strip: { width: windowWidth - 24, margin: 12 },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  plain: { borderRadius: 8, backgroundColor: '$primaryColor' },
+  belowTabs: { top: 31 },
+  plainTab: {
+    position: 'absolute',
+    top: 0,
+    height: 39,
+    borderRadius: 8,
+    backgroundColor: '$primaryColor',
+  },
   tabs: { height: 31, flexDirection: 'row' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   tabText: { fontSize: 14, color: '#5C5A59' },
