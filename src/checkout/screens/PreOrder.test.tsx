@@ -164,6 +164,20 @@ test('a salesman chooses the coupons of his customer, and redeems none of his co
   expect(screen.queryByLabelText('在此输入优惠券兑换码')).toBeNull();
 });
 
+test('gifts of a customer wait in his cart, not in that of his salesman', async () => {
+  platform = await startPlatform('salesman');
+  await openScreen('About');
+  const customer = { buyerId: SHOP, authId: servedShop()?.authId, shopName: '惠民便利店' };
+  handOver({
+    ...{ buyerId: SHOP, authId: customer.authId, valetId: 20006, customer },
+    orderSource: 'product.detail.page',
+    orderLineList: [{ skuId: 200014, quantity: 8, shopActivityId: 9002 }],
+  });
+  fireEvent.press(await screen.findByRole('button', { name: '返回购物车领取赠品' }));
+  await arriveAt('Cart');
+  expect(currentRoute()?.params).toMatchObject(customer);
+});
+
 test('what a customer has ordered never goes to an address of his salesman', async () => {
   platform = await startPlatform('salesman');
   const shop = platform.state.certifications.find(({ location }) => !location.provinceId);
