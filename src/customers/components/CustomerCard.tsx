@@ -30,8 +30,6 @@ export function CustomerCard({ customer, isUnfolded, onTurn }: Props) {
       <View style={styles.head}>
         <View style={styles.rows}>
           <Row label="客户名称" value={customer.buyerName} />
-          <Row label="注册时间" value={customer.registerDate} />
-          <Row label="购买金额" value={yuan(money)} />
         </View>
         <Pressable
           accessibilityRole="link"
@@ -45,6 +43,8 @@ export function CustomerCard({ customer, isUnfolded, onTurn }: Props) {
           <Icon type="item-right-go-arrow" size={11} color="#999" />
         </Pressable>
       </View>
+      <Row label="注册时间" value={customer.registerDate} />
+      <Row label="购买金额" value={yuan(money)} />
       <View style={styles.shops}>
         {(isUnfolded ? shops : shops.slice(0, IN_SIGHT)).map((shop, at) => (
           <Pressable
