@@ -1,8 +1,12 @@
 import { useModal } from '@/components/overlay/ModalProvider';
 import { DateRangePickerSheet } from '@/components/wheel/DateRangePickerSheet';
+import { getCurrent } from '@/components/wheel/dates';
 import { Row } from './Row';
 
 type Days = { startDay: string; endDay: string };
+
+/** The days of a copied activity may be over: its sheet offers the usual ones in their place. */
+const unlessOver = (day: string) => (day < getCurrent() ? '' : day);
 
 /** The first and the last day of an activity. */
 export function DaysRow({ startDay, endDay, onChange }: Days & { onChange: (days: Days) => void }) {
@@ -18,8 +22,8 @@ export function DaysRow({ startDay, endDay, onChange }: Days & { onChange: (days
           content: (
             <DateRangePickerSheet
               isFromActivity
-              startTime={startDay}
-              endTime={endDay}
+              startTime={unlessOver(startDay)}
+              endTime={unlessOver(endDay)}
               onConfirm={(first, last) => onChange({ startDay: first, endDay: last })}
             />
           ),

@@ -16,7 +16,7 @@ export default function CreateActivity({ route }: ScreenProps<'CreateActivity'>)
   const stored = useRecord(() => copied && loadActivity(copied), [copied?.id]);
   const { toolType: kind = applyType ?? '', toolId: tool = toolId ?? '' } =
     stored.value?.record ?? {};
-  const title = activitTitleName ?? titleOf(kind);
+  const title = activitTitleName || titleOf(kind) || '新建活动';
 
   const lacksGoods = stored.value?.lacksGoods ?? false;
   useEffect(() => {

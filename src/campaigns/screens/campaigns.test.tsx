@@ -1,26 +1,36 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { getCurrent, getCurrentMonthLast } from '@/components/wheel/dates';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { pressButton } from '../../../tests/support/steps';
+import { press, pressButton } from '../../../tests/support/steps';
 
 let platform: Platform;
 beforeEach(async () => {
   platform = await startPlatform('supplier');
 });
 
+function copy(name: string) {
+  const found = platform.state.campaigns.find(({ body }) => body.name === name);
+  const activityInfo = { id: found?.id ?? 0, operatorId: found?.operatorId ?? 0, shopId: 20005 };
+  return openScreen('CreateActivity', { activityInfo, isCopyActivity: true });
+}
+
 test('a copy tells what its operator no longer sells', async () => {
-  const { state } = platform;
-  const nuts = state.campaigns.find(({ body }) => body.name === '坚果满减');
-  const activityInfo = { id: nuts?.id ?? 0, operatorId: 1004, shopId: 20005 };
-  const copy = { activityInfo, isCopyActivity: true };
-  await openScreen('CreateActivity', copy);
+  await copy('坚果满减');
   await screen.findByText(/个商品，共2个规格/);
   expect(screen.queryByText(/已下架/)).toBeNull();
 
-  answerRelease(state, { itemId: 201907, operatorId: 1004, isPassed: false });
-  await openScreen('CreateActivity', copy);
+  answerRelease(platform.state, { itemId: 201907, operatorId: 1004, isPassed: false });
+  await copy('坚果满减');
   expect(await screen.findByText('部分商品已下架，未能复制')).toBeTruthy();
+});
+
+test('an activity that is over is held again from today on', async () => {
+  await copy('双十二满减');
+  press('活动时间');
+  pressButton('确定');
+  expect(await screen.findByText(`${getCurrent()}至${getCurrentMonthLast()}`)).toBeTruthy();
 });
 
 test('a count is a number, however it is typed', async () => {
