@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle } from '@/components/theme';
+import { createStyle, windowWidth } from '@/components/theme';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { HIDDEN_PRICE } from './usePriceText';
 
@@ -32,7 +32,8 @@ type Props = Prices & {
   style?: StyleProp<ViewStyle>;
 };
 
-const FIGURES = { large: 20, medium: 18, small: 14 } as const;
+// Three tiles side by side have room for four figures on narrow phones, too.
+const FIGURES = { large: 20, medium: 18, small: windowWidth < 350 ? 12 : 14 } as const;
 
 /** The price of goods, in all its forms: plain, for members, or hidden. */
 export function PriceBlock({
