@@ -4,8 +4,12 @@ import { retellFailure, untellFailure } from '@/kernel/notify';
 import { isAnswer, quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
-/** The pieces that are in the cart then, where the answer tells. */
-type Added = { quantity?: number };
+type Added = {
+  /** The pieces that are in the cart then, where the answer tells. */
+  quantity?: number;
+  /** The answer was lost: the user may have read of a failure. */
+  isLate?: boolean;
+};
 
 /** Each add waits for the one before it: so it knows what was in the cart. */
 let last: Promise<unknown> = Promise.resolve();
@@ -42,7 +46,7 @@ async function send(
   // Who was told of a failure and taps again wants the goods once.
   const hasArrived = unsure?.goods === goods && before > unsure.before;
   unsure = undefined;
-  if (hasArrived) return { quantity: before };
+  if (hasArrived) return { quantity: before, isLate: true };
   try {
     return await post();
   } catch (failure) {
@@ -53,7 +57,7 @@ async function send(
     const quantity = await quietly(count).catch(() => 0);
     if (quantity > before) {
       unsure = undefined;
-      return { quantity };
+      return { quantity, isLate: true };
     }
     retellFailure(failure);
     return false;

@@ -48,7 +48,8 @@ export async function addToCart(
   if (!customer) showCount(added.quantity);
   deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
-  if (options.toast) toast.success(options.toast, 1);
+  const word = options.toast ?? (added.isLate && '加入购物车成功');
+  if (word) toast.success(word, 1);
   return true;
 }
 

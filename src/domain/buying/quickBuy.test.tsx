@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { toast } from '@/components/overlay/toast';
 import { deviceEvents } from '@/kernel/events';
 import { notify } from '@/kernel/notify';
 import { store } from '@/kernel/store';
@@ -150,7 +151,9 @@ test('goods whose answer is lost are in the cart once, however often one taps', 
   // While the platform is asked, nobody reads of a failure and taps again.
   expect(told.size).toBe(0);
   platform.switches.failing = {};
+  const success = jest.spyOn(toast, 'success');
   expect(await adding).toBe(true);
+  expect(success).toHaveBeenCalledWith('加入购物车成功', 1);
   expect(store.get('cartCount')).toEqual({ quantity: 6 });
 
   // Nobody can be asked: the next tap does it first.
