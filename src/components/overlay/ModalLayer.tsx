@@ -149,7 +149,8 @@ const styles = createStyle({
     justifyContent: 'center',
   },
   atTop: { justifyContent: 'flex-start' },
-  middle: { maxWidth: '92%', maxHeight: '92%' },
+  // Pictures that are too wide for a narrow phone stand over on both sides alike.
+  middle: { alignItems: 'center', maxWidth: '92%', maxHeight: '92%' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
   text: { fontSize: 15, lineHeight: 22, color: '$darkGray' },
 

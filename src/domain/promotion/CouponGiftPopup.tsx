@@ -40,7 +40,7 @@ export default function CouponGiftPopup({ num, setShowActivityDialog }: Props) {
 }
 
 const styles = createStyle({
-  panel: { width: 320, height: 380, borderRadius: 12, alignItems: 'center' },
+  panel: { width: 320, maxWidth: '100%', height: 380, borderRadius: 12, alignItems: 'center' },
   picture: { width: 230, height: 135, marginTop: 20 },
   heading: { marginTop: 16, flexDirection: 'row', alignItems: 'center', columnGap: 10 },
   line: { width: 36, height: 1 },
