@@ -4,7 +4,7 @@ import { resolveLink } from '@/app/routeLinks';
 import { socialModule } from '@/device/social';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { readParams } from '@/kernel/param';
+import { readParams, writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../server/platform';
 import { customersOf } from '../../server/rules/salesmen';
@@ -142,6 +142,19 @@ describe('whoever is invited', () => {
     expect(customersOf(platform.state, salesman)).toContainEqual(
       expect.objectContaining({ userId: id, sellerId: 1001 }),
     );
+  });
+
+  test('and leaves the papers for later is still with his operator and salesman', async () => {
+    const platform = await startPlatform();
+    await openScreen('InviteShopVerify', fromSalesman);
+    await fillIn(platform);
+    press('立即入驻');
+    await arriveAt('UserAuth');
+    const chaoyang = { provinceId: 110000, cityId: 110100, regionId: 110105 };
+    const param = { model: 'create', locations: chaoyang };
+    await openScreen('UserAuth', { param: writeParam(param) as never });
+    await screen.findByRole('button', { name: '区域商城 禾丰供应链朝阳运营中心' });
+    expect(screen.getByPlaceholderText('请输入业务员电话').props.value).toBe(SALESMAN);
   });
 
   test('by a shop on a phone in use gets a shop of his own, and counts for the inviter', async () => {

@@ -14,6 +14,7 @@ import { createStyle } from '@/components/theme';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import {
   customInfoCreateAuthAndRelationCommit,
   getOperatorList,
@@ -78,6 +79,15 @@ export function CertificationForm({ navigation, opened }: Props) {
       form.setFieldValue('tel', user.mobile);
   }, [user?.mobile]);
 
+  // Who was invited and has left the papers for later belongs to an operator and a salesman already.
+  const ownMall = useCommonData((data) => data.authUser?.sellerId);
+  const isBegun = !isInvited && needsCertification(who) && ownMall !== FALLBACK_OPERATOR;
+  const ownSalesman: string | undefined = isBegun ? user?.userDetail?.salesManTel : undefined;
+  useEffect(() => {
+    if (ownSalesman && !form.getFieldValue('salesManTel'))
+      form.setFieldValue('salesManTel', ownSalesman);
+  }, [ownSalesman]);
+
   const area: Area = useFieldValue(form, 'area') ?? {};
   const { provinceId, cityId, regionId } = area;
   const streetId = area.streetId ?? undefined;
@@ -89,7 +99,7 @@ export function CertificationForm({ navigation, opened }: Props) {
         : getListShopInfoByLocation({ provinceId, cityId, regionId, streetId }),
     [provinceId, cityId, regionId, streetId],
   );
-  const [picked, setPicked] = useState<number>();
+  const [picked = isBegun ? ownMall : undefined, setPicked] = useState<number>();
   const offered = malls.value ?? [];
   // The choice counts for the area in which the mall is.
   const mall = fixedMall
