@@ -143,15 +143,22 @@ export function createCart(customer?: Customer) {
           end();
           if (data) take(data, ordersBefore);
           return true;
-        } catch (failure) {
+        } catch {
           end();
-          // Another phone may have changed this cart: what shows is not what there is.
-          if (failure instanceof Refusal) deviceEvents.emit(REFRESH_CART_PAGE, true);
           return false;
         }
       }),
     );
   }
+
+  /** Another phone may have changed this cart: after a refusal what shows is not what there is. */
+  const orLoadAnew =
+    (send: Send): Send =>
+    (params) =>
+      send(params)?.catch((failure) => {
+        if (failure instanceof Refusal) deviceEvents.emit(REFRESH_CART_PAGE, true);
+        throw failure;
+      });
 
   function sendTicks(lines: readonly Ticked[], checked: boolean, isAll = false) {
     const ids = lines.map(({ cartLineId }) => cartLineId);
@@ -173,7 +180,7 @@ export function createCart(customer?: Customer) {
     if (!state.quantities.size) return;
     let sent = new Map<number, number>();
     change(
-      (params) => {
+      orLoadAnew((params) => {
         sent = new Map(state.quantities);
         const updateCartLines = state.tree.validLines.flatMap(({ cartLineId, quantity }) => {
           const wanted = sent.get(cartLineId) ?? quantity;
@@ -182,7 +189,7 @@ export function createCart(customer?: Customer) {
         return updateCartLines.length
           ? updateCartLineQuantity({ ...params, updateCartLines })
           : undefined;
-      },
+      }),
       () => {
         countAgain();
         const quantities = without(state.quantities, [...sent.keys()], (id) => sent.get(id));
@@ -271,7 +278,7 @@ export function createCart(customer?: Customer) {
     },
 
     /** Sends a change under a cover. */
-    change: (send: Send) => change(send, countAgain, true),
+    change: (send: Send) => change(orLoadAnew(send), countAgain, true),
 
     /** `isAll` is the box for the whole cart. */
     tick(lines: readonly Ticked[], checked: boolean, isAll = false) {
