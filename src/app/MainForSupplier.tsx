@@ -18,6 +18,8 @@ export function MainForSupplier() {
   return (
     <Tab.Navigator
       initialRouteName="TabSupplierBrandEngine"
+      // The back key leads there, too, and not to the first tab.
+      backBehavior="initialRoute"
       screenOptions={tabOptions}
       tabBar={(props) => <TabBar {...props} activeColor={ACTIVE} inactiveColor={INACTIVE} />}
     >

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -23,6 +23,15 @@ test('from a page with nothing beneath it, a supplier comes to his own home', as
   await screen.findByText('批发商');
   pressButton('返回');
   await arriveAt('MainForSupplier');
+});
+
+test('the way back from any tab leads to the page on which his home opens', async () => {
+  await startPlatform('supplier');
+  await openScreen('TabSupplierBrandEngine');
+  fireEvent.press(screen.getByRole('tab', { name: '营销' }));
+  await arriveAt('TabSupplierMarketing');
+  await act(async () => NavigationService.goBack());
+  await arriveAt('TabSupplierBrandEngine');
 });
 
 // The calls of the second page refuse nobody.
