@@ -10,7 +10,7 @@ import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { finishAdds } from '@/domain/buying/TapCounter';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
-import { quietly, Refusal } from '@/kernel/request';
+import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
   type CartOwnerParams,
@@ -151,12 +151,15 @@ export function createCart(customer?: Customer) {
     );
   }
 
-  /** Another phone may have changed this cart: after a refusal what shows is not what there is. */
+  /**
+   * After a failure what shows may not be what there is: another phone has changed this cart, or the
+   * answer alone was lost.
+   */
   const orLoadAnew =
     (send: Send): Send =>
     (params) =>
       send(params)?.catch((failure) => {
-        if (failure instanceof Refusal) deviceEvents.emit(REFRESH_CART_PAGE, true);
+        deviceEvents.emit(REFRESH_CART_PAGE, true);
         throw failure;
       });
 

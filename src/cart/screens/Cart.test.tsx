@@ -8,7 +8,7 @@ import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import type { SeedName } from '../../../server/state';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, comeBack, press, pressButton } from '../../../tests/support/steps';
+import { arriveAt, comeBack, loseAnswer, press, pressButton } from '../../../tests/support/steps';
 
 let platform: Platform;
 
@@ -166,9 +166,12 @@ test('lines above their limit are put right before anything is ordered', async (
   });
   pressButton('去结算(1)');
   expect(await screen.findByText('每单限购：3 袋')).toBeTruthy();
+  // What the platform has done shows, also where its answer is lost.
+  loseAnswer('action/update-quantity');
   pressButton('修改数量');
   await waitFor(() => expect(lineOf(200015)?.quantity).toBe(3));
   await waitFor(() => expect(store.get('cartCount')?.quantity).toBe(3));
+  await waitFor(() => expect(screen.getByLabelText('数量').props.value).toBe('3'));
   await settled();
   expect(currentRoute()?.name).toBe('TabCartV2');
 });
