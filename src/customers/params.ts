@@ -23,6 +23,7 @@ const pricedLine = record({
 export type PricedLine = NonNullable<ReturnType<typeof pricedLine>>;
 
 const prices = {
+  orderId: id,
   /** The order's lines. */
   modifyPriceRecord: list(pricedLine),
   payMoney: number,
@@ -104,7 +105,7 @@ export const customersParams = {
   },
   PayQRCode: { purchaseOrderId: needed(id), authName: text },
   CustomOrderList: { buyerid: needed(id), orderPrice: number },
-  SalesmanModifyPrice: { ...prices, orderId: id, buyerId: id, purchaseOrderId: id },
+  SalesmanModifyPrice: { ...prices, buyerId: id, purchaseOrderId: id },
   SalesmanModifyPriceRecord: { ...prices, changeBeforePaidAmount: number },
 };
 

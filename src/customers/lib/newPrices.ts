@@ -1,4 +1,17 @@
+import { writeParam } from '@/kernel/param';
+import type { SalesmanOrderDetail } from '../api';
 import type { PricedLine } from '../params';
+
+/** With these the pages of an order's prices are opened. */
+export const pricesOf = (order: SalesmanOrderDetail) => ({
+  modifyPriceRecord: writeParam(order.goods),
+  orderId: order.orderId,
+  payMoney: order.payMoney,
+  orderMoney: order.orderMoney,
+  displayShippingFee: order.displayShippingFee,
+  shopDiscount: order.shopDiscount,
+  platformDiscount: order.platformDiscount,
+});
 
 /** By the line's id: a price that a salesman wants for a piece, in fen. */
 export type NewPrices = Readonly<Record<number, number>>;

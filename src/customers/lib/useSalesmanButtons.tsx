@@ -6,11 +6,11 @@ import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { changeWith } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
-import { writeParam } from '@/kernel/param';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
+import { pricesOf } from './newPrices';
 import { isUnpaid } from './orderState';
 
 type Props = {
@@ -34,17 +34,10 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
     run(async () => {
       const found = await findGoods();
       if (!found || !isInFront()) return;
-      const { orderId, buyerId, changeBeforePaidAmount } = found;
-      const prices = {
-        modifyPriceRecord: writeParam(found.goods),
-        payMoney: found.payMoney,
-        orderMoney: found.orderMoney,
-        displayShippingFee: found.displayShippingFee,
-        shopDiscount: found.shopDiscount,
-        platformDiscount: found.platformDiscount,
-      };
+      const { buyerId, changeBeforePaidAmount } = found;
+      const prices = pricesOf(found);
       if (route === 'SalesmanModifyPrice')
-        NavigationService.navigate(route, { ...prices, orderId, buyerId, purchaseOrderId });
+        NavigationService.navigate(route, { ...prices, buyerId, purchaseOrderId });
       else NavigationService.navigate(route, { ...prices, changeBeforePaidAmount });
     });
 

@@ -11,6 +11,7 @@ import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useSendOnce } from '@/kernel/useSendOnce';
 import { getOrderDetail, modifyPrice } from '../api';
+import { OrderPrices } from '../components/OrderPrices';
 import { PriceEditDialog } from '../components/PriceEditDialog';
 import { PriceLine, PriceRow } from '../components/PriceLine';
 import { PricePage } from '../components/PricePage';
@@ -18,7 +19,10 @@ import { addUpPrices, canChange, discountOf, type NewPrices, pieceOf } from '../
 import type { PricedLine } from '../params';
 
 /** Here a salesman lowers the prices of an unpaid order, line by line, and sends them once. */
-export default function SalesmanModifyPrice({ route }: ScreenProps<'SalesmanModifyPrice'>) {
+export default function SalesmanModifyPrice({
+  navigation,
+  route,
+}: ScreenProps<'SalesmanModifyPrice'>) {
   const { modifyPriceRecord: lines = [], orderId, buyerId, purchaseOrderId } = route.params;
   const { payMoney = 0, orderMoney, displayShippingFee, shopDiscount } = route.params;
   const { platformDiscount = 0 } = route.params;
@@ -53,47 +57,49 @@ export default function SalesmanModifyPrice({ route }: ScreenProps<'SalesmanModi
   };
 
   return (
-    <PricePage
-      title="修改价格"
-      lines={lines.filter(canChange)}
-      drawLine={(line) => (
-        <Line
-          key={line.orderLineId}
-          line={line}
-          newPrice={prices[line.orderLineId]}
-          onEdit={() => setEdited(line)}
-        />
-      )}
-      payMoney={payMoney - lowered}
-      before={isChanged ? payMoney : undefined}
-      sums={[
-        { label: '订单金额', fen: orderMoney },
-        { label: '运费', fen: displayShippingFee },
-        { label: '店铺优惠', fen: shopDiscount, isDeduction: true, isVoid: isChanged },
-        { label: '平台优惠', fen: isChanged ? discount : 0, isDeduction: true },
-        { label: '原优惠券优惠', fen: platformDiscount, isDeduction: true, isVoid: isChanged },
-      ]}
-      busy={isBusy}
-      action={
-        <GradientButton
-          text="确定"
-          onPress={submit}
-          styles={{ container: styles.submit, btnTitle: styles.submitText }}
-        />
-      }
-    >
-      <Text style={styles.hint}>
-        温馨提示：每个订单只能修改一次价格，叠加优惠单价以实际计算为准，如改价后取消订单/售后，概不退回优惠券
-      </Text>
-      {edited ? (
-        <PriceEditDialog
-          line={edited}
-          newPrice={prices[edited.orderLineId]}
-          onSave={(newPrice) => setPrices({ ...prices, [edited.orderLineId]: newPrice })}
-          onClose={() => setEdited(undefined)}
-        />
-      ) : null}
-    </PricePage>
+    <OrderPrices title="修改价格" params={route.params} setParams={navigation.setParams}>
+      <PricePage
+        title="修改价格"
+        lines={lines.filter(canChange)}
+        drawLine={(line) => (
+          <Line
+            key={line.orderLineId}
+            line={line}
+            newPrice={prices[line.orderLineId]}
+            onEdit={() => setEdited(line)}
+          />
+        )}
+        payMoney={payMoney - lowered}
+        before={isChanged ? payMoney : undefined}
+        sums={[
+          { label: '订单金额', fen: orderMoney },
+          { label: '运费', fen: displayShippingFee },
+          { label: '店铺优惠', fen: shopDiscount, isDeduction: true, isVoid: isChanged },
+          { label: '平台优惠', fen: isChanged ? discount : 0, isDeduction: true },
+          { label: '原优惠券优惠', fen: platformDiscount, isDeduction: true, isVoid: isChanged },
+        ]}
+        busy={isBusy}
+        action={
+          <GradientButton
+            text="确定"
+            onPress={submit}
+            styles={{ container: styles.submit, btnTitle: styles.submitText }}
+          />
+        }
+      >
+        <Text style={styles.hint}>
+          温馨提示：每个订单只能修改一次价格，叠加优惠单价以实际计算为准，如改价后取消订单/售后，概不退回优惠券
+        </Text>
+        {edited ? (
+          <PriceEditDialog
+            line={edited}
+            newPrice={prices[edited.orderLineId]}
+            onSave={(newPrice) => setPrices({ ...prices, [edited.orderLineId]: newPrice })}
+            onClose={() => setEdited(undefined)}
+          />
+        ) : null}
+      </PricePage>
+    </OrderPrices>
   );
 }
 

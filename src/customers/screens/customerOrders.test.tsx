@@ -75,6 +75,14 @@ test('what the shop pays adds up with freight and what was taken off before', as
   for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
 });
 
+test.each([
+  ['SalesmanModifyPrice', 516001, '改前单价'],
+  ['SalesmanModifyPriceRecord', 516007, '改后单价'],
+] as const)('%s finds the lines again that a reload has dropped', async (name, orderId, text) => {
+  await openScreen(name, { orderId });
+  expect(await screen.findByText(new RegExp(text))).toBeTruthy();
+});
+
 test('an order that is sent from a list names its goods, and goes out once', async () => {
   keepOnly(516009);
   await openScreen('OrderTrace', { tab: 'WAIT_FOR_DELIVER' });

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { useRecord } from '@/kernel/useRecord';
+import { getOrderDetail } from '../api';
+import { pricesOf } from '../lib/newPrices';
+
+type Props = {
+  title: string;
+  params: { modifyPriceRecord?: unknown; orderId?: number };
+  setParams: (prices: ReturnType<typeof pricesOf>) => void;
+  children: ReactNode;
+};
+
+/** The prices of an order, once its lines are there: a browser's address does not keep them. */
+export function OrderPrices({ title, params, setParams, children }: Props) {
+  const { modifyPriceRecord, orderId } = params;
+  const isOpen = Boolean(modifyPriceRecord || !orderId);
+  const record = useRecord(async () => {
+    const order = isOpen ? undefined : await getOrderDetail(orderId ?? 0);
+    if (order) setParams(pricesOf(order));
+    return order;
+  }, [orderId]);
+  if (isOpen) return children;
+  return (
+    <RecordPage title={title} headerStyle={styles.header} record={record} absent="订单不存在">
+      {() => null}
+    </RecordPage>
+  );
+}
+
+const styles = createStyle({ header: { backgroundColor: '$white' } });
