@@ -44,7 +44,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   const close = () => setOpen(false);
 
   async function receive(task: Task) {
-    const answer = await receiveOnce(task.taskId);
+    const answer = await reloadIfRefused(receiveOnce(task.taskId), refresh);
     if (answer.success && answer.result === 'purchase') return ask('RECEIVE_TASK', task);
     if (answer.success) toast.success('领取成功');
     else toast.info(answer.error || '领取失败，请稍后再试');
