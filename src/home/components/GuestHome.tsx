@@ -243,4 +243,5 @@ const styles = createStyle({
     backgroundColor: '$primaryColor',
   },
   loginText: { fontSize: 13, color: '$white' },
+  '@media (max-width: 350)': { offer: { fontSize: 11 } },
 });
