@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { DeviceEventEmitter, RefreshControl } from 'react-native';
 import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
 import { quantitiesOf } from '../../../server/rules/inventory';
@@ -288,6 +288,15 @@ test('providers are filtered by district and state', async () => {
   await seeVanish('禾丰供应链杭州运营中心');
   fireEvent.press(screen.getByRole('tab', { name: '入驻中' }));
   expect(await screen.findByText('暂无服务商')).toBeTruthy();
+});
+
+test('the back key closes the sheet of the hub before it leaves the page', async () => {
+  await openScreen('TabSupplierBrandEngine');
+  pressButton('全部功能');
+  await screen.findByRole('button', { name: '收起' });
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.queryByRole('button', { name: '收起' })).toBeNull();
+  expect(currentRoute()?.name).toBe('TabSupplierBrandEngine');
 });
 
 test('an activity is begun only with what it is sent with', async () => {
