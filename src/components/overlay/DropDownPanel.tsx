@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { Beside } from './Beside';
 
 type Props = {
   visible: boolean;
@@ -20,12 +21,7 @@ export function DropDownPanel({ visible, closeFunc, wrapStyle, contentStyle, chi
   if (!visible) return null;
   return (
     <View style={[styles.panel, wrapStyle]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="收起"
-        style={StyleSheet.absoluteFill}
-        onPress={closeFunc}
-      />
+      <Beside onClose={closeFunc} />
       <View style={[styles.content, contentStyle]}>{children}</View>
     </View>
   );

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { Animated, ScrollView, View } from 'react-native';
+import { Beside } from '@/components/overlay/Beside';
 import { createStyle } from '@/components/theme';
 import { deviceHeight } from '@/kernel/constants';
 import { createSheetDrag } from '../lib/sheetDrag';
@@ -27,7 +27,7 @@ export function DataSheet({ isOpen, onChange, head, children }: Props) {
 
   return (
     <>
-      {isOpen ? <Beside onTap={() => onChange(false)} /> : null}
+      {isOpen ? <Beside onClose={() => onChange(false)} /> : null}
       <Animated.View style={[styles.sheet, { transform: [{ translateY: sheet.offset }] }]}>
         <View collapsable={false} {...sheet.handlers} style={styles.head}>
           {head}
@@ -39,19 +39,6 @@ export function DataSheet({ isOpen, onChange, head, children }: Props) {
         </View>
       </Animated.View>
     </>
-  );
-}
-
-/** What lies beside the open sheet. The back key does what a tap there does. */
-function Beside({ onTap }: { onTap: () => void }) {
-  useHardwareBack(onTap);
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="收起"
-      style={StyleSheet.absoluteFill}
-      onPress={onTap}
-    />
   );
 }
 
