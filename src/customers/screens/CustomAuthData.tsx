@@ -3,13 +3,20 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { call } from '@/domain/service/call';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { StorePapersView } from '../components/StorePapersView';
 
 /** The papers of a customer's shop, as the list that opened it had them. */
 export default function CustomAuthData({ route }: ScreenProps<'CustomAuthData'>) {
-  const { license, shopName, address, contact, tel, imagess, ...salesman } =
-    route.params.param ?? {};
+  const { param } = route.params;
+  // No address keeps them: after a reload the list has to be asked again.
+  useOnShow(() => {
+    if (!param) NavigationService.returnTo('CustomList');
+  });
+  if (!param) return null;
+  const { license, shopName, address, contact, tel, imagess, ...salesman } = param;
   const { salesManName, salesManTel = '' } = salesman;
   return (
     <SafePage>

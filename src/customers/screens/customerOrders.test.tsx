@@ -163,6 +163,12 @@ test('a search by shop loads on, and its results lead to the orders', async () =
   expect(currentRoute()?.params).toMatchObject({ orderId: 516010, authId: order(516010).authId });
 });
 
+test('papers that a reload has dropped lead back to the customers', async () => {
+  await openScreen('CustomAuthData');
+  await arriveAt('CustomList');
+  expect(await screen.findByText('惠民便利店')).toBeTruthy();
+});
+
 test('customers without orders have none to open; others unfold their shops', async () => {
   await openScreen('CustomList');
   fireEvent.changeText(screen.getByRole('searchbox'), '福满 ');
