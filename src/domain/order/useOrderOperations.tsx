@@ -22,7 +22,8 @@ import {
 } from './buyerOrders';
 import { claimGoods } from './claiming';
 import { openBalancePayment } from './handOver';
-import { MergePayDialog, type MergePayUse } from './MergePayDialog';
+import { loadMergePayDialog } from './loadMergePayDialog';
+import type { MergePayUse } from './MergePayDialog';
 import type { OrderHead, OrderLine } from './orderRecord';
 import { getPackages, RECEIVED } from './parcels';
 import { showReceiptDialog } from './showReceiptDialog';
@@ -86,9 +87,12 @@ export function useOrderOperations({
   /** Shows the orders that are paid and cancelled with this one. */
   const showRelated = (use: MergePayUse, handleOk: () => unknown) =>
     run(async () => {
-      const data = await queryPurchaseOrder(purchaseOrderId).catch(() => null);
+      const [data, MergePayDialog] = await Promise.all([
+        queryPurchaseOrder(purchaseOrderId).catch(() => null),
+        loadMergePayDialog(),
+      ]);
       if (!data) return refreshData?.();
-      if (!isInFront()) return;
+      if (!isInFront() || !MergePayDialog) return;
       const content = <MergePayDialog data={data} use={use} handleOk={handleOk} />;
       modal.showBottom({ content, scrollEnable: false });
     });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { getMergePayOrderInfo } from '@/domain/order/buyerOrders';
-import { MergePayDialog } from '@/domain/order/MergePayDialog';
+import { loadMergePayDialog } from '@/domain/order/loadMergePayDialog';
 import type { Order, OrderRecord } from '@/domain/order/orderRecord';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -38,9 +38,12 @@ export function useMergePay(rows: readonly OrderRecord[], run: Run, reload: () =
     }
     run(async () => {
       const ids = chosen.map(({ orderId }) => orderId);
-      const data = await getMergePayOrderInfo(ids).catch(() => null);
+      const [data, MergePayDialog] = await Promise.all([
+        getMergePayOrderInfo(ids).catch(() => null),
+        loadMergePayDialog(),
+      ]);
       if (!data) return reload();
-      if (!isInFront()) return;
+      if (!isInFront() || !MergePayDialog) return;
       const content = (
         <MergePayDialog data={data} use="create" onMerged={clear} onRefused={reload} />
       );
