@@ -1,3 +1,4 @@
+import { digestOf } from '@/domain/session/digest';
 import type { CaptchaProof } from '@/domain/session/useCodeForm';
 import { request } from '@/kernel/request';
 
@@ -39,12 +40,11 @@ export const resetPhone = ({ mobile, captcha, smsCode }: Proven, verifyToken: st
 
 /** Takes the passwords as they were typed. */
 export async function updatePasswd(oldPassword: string, newPassword: string) {
-  const { passwordDigest } = await import('@/domain/session/passwordDigest');
   return request<unknown>(`${path}/password/change-password`, {
     method: 'PUT',
     data: {
-      oldPassword: passwordDigest(oldPassword),
-      newPassword: passwordDigest(newPassword),
+      oldPassword: await digestOf(oldPassword),
+      newPassword: await digestOf(newPassword),
     },
   });
 }

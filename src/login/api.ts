@@ -1,5 +1,5 @@
 import { toast } from '@/components/overlay/toast';
-import { passwordDigest } from '@/domain/session/passwordDigest';
+import { digestOf } from '@/domain/session/digest';
 import type { CaptchaProof } from '@/domain/session/useCodeForm';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { getChannelName } from '@/kernel/permissions';
@@ -24,9 +24,17 @@ export const captchaChallenge = (identify: string) =>
     quiet: true,
   });
 
-export const login = (account: string, password: string, extra: Record<string, unknown> = {}) =>
+export const login = async (account: string, password: string, extra?: Record<string, unknown>) =>
+  loginByDigest(account, await digestOf(password), extra);
+
+/** Sends at once, so that it can be done quietly. */
+export const loginByDigest = (
+  account: string,
+  password: string,
+  extra: Record<string, unknown> = {},
+) =>
   enter('/api/user/web/login/buyer/identify', {
-    password: passwordDigest(password),
+    password,
     isApp: true,
     ...extra,
     identify: aesEncrypt(account),
@@ -194,7 +202,7 @@ export const bindAccountAndPassword = async (
 ) => {
   const sourceChannel = await getChannelName();
   return enter('/api/user/web/buyer/sign-up/bind/mobile-and-password', {
-    password: passwordDigest(password),
+    password: await digestOf(password),
     isApp: true,
     identify: account,
     mobile: account,
@@ -206,8 +214,8 @@ export const bindAccountAndPassword = async (
 export const sendPasswordSms = (proof: CaptchaProof) =>
   request<unknown>('/api/user/web/password/send-sms', { method: 'POST', data: proof });
 
-export const updatePassword = (mobile: string, smsCode: string, password: string) => {
-  const digest = passwordDigest(password);
+export const updatePassword = async (mobile: string, smsCode: string, password: string) => {
+  const digest = await digestOf(password);
   return request<unknown>('/api/user/web/password/reset-by-sms', {
     method: 'POST',
     data: { mobile, smsCode, password: digest, confirm: digest },

@@ -1,4 +1,4 @@
-import { passwordDigest } from '@/domain/session/passwordDigest';
+import { digestOf } from '@/domain/session/digest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
@@ -61,13 +61,13 @@ export async function loginAsBuyer(
   return login(account, password, extra);
 }
 
-export const loginSupplierOf = (
+export const loginSupplierOf = async (
   { account, password, captcha }: LoginFields,
   isLeft: () => boolean,
 ) =>
   loginAsSupplier(
     {
-      password: passwordDigest(password),
+      password: await digestOf(password),
       identify: aesEncrypt(account),
       appVersion: NeedAESEncryptAppVersion,
       userType: 'vendor',

@@ -12,9 +12,9 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { call } from '@/domain/service/call';
+import { digestOf } from '@/domain/session/digest';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { showLockWarning } from '@/domain/session/LockWarning';
-import { passwordDigest } from '@/domain/session/passwordDigest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { SafeTopInset } from '@/kernel/constants';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
@@ -65,7 +65,7 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
       }
       Keyboard.dismiss();
       const record = {
-        password: passwordDigest(password),
+        password: await digestOf(password),
         identify: account,
         userType: 'vendor',
         isApp: true,

@@ -1,6 +1,6 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { addAlias } from '@/domain/links/push';
-import { passwordDigest } from '@/domain/session/passwordDigest';
+import { digestOf } from '@/domain/session/digest';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { endSession, enterShop, forgetSession } from '@/domain/session/session';
 import {
@@ -15,7 +15,7 @@ import { untellFailure } from '@/kernel/notify';
 import { quietly } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
-import { login } from '../api';
+import { loginByDigest } from '../api';
 
 export type SignUpValues = {
   mobile: string;
@@ -29,11 +29,12 @@ export async function createAccount(
   { mobile, smsCode, password, salesManTel = '' }: SignUpValues,
   more: Registration = {},
 ): Promise<LoginAnswer> {
+  const digest = await digestOf(password);
   try {
     return await newRegister({
       mobile,
       smsCode,
-      password: passwordDigest(password),
+      password: digest,
       salesManTel,
       channelType: 'BUYER',
       ...more,
@@ -41,7 +42,7 @@ export async function createAccount(
     });
   } catch (failure) {
     // The answer to this try or to an earlier one may have been lost: then the password lets him in.
-    const owner = await quietly(() => login(mobile, password)).catch(() => undefined);
+    const owner = await quietly(() => loginByDigest(mobile, digest)).catch(() => undefined);
     if (!owner) throw failure;
     untellFailure(failure);
     return owner;

@@ -1,7 +1,6 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Linking } from 'react-native';
 import { toast } from '@/components/overlay/toast';
+import { digestOf } from '@/domain/session/digest';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
@@ -19,7 +18,7 @@ export async function openCrossBusinessShop(isInFront: () => boolean): Promise<v
   const timestamp = Date.now();
   const { scheme, signingKey } = settings.crossBusiness;
   const text = `mobile=${mobile}&timestamp=${timestamp}&key=${signingKey}`;
-  const sign = bytesToHex(sha256(utf8ToBytes(text)));
+  const sign = await digestOf(text);
   const [canOpen, link] = await Promise.all([
     Linking.canOpenURL(`${scheme}://`).catch(() => false),
     // The request client tells a failure.
