@@ -100,8 +100,17 @@ export function createStyle<const T extends Definitions<T>>(definitions: T): She
     for (const [name, definition] of Object.entries(overlay))
       entries[name] = { ...entries[name], ...resolveStyle(definition) };
 
-  const sheet: Record<string, SheetStyle> = StyleSheet.create(entries);
-  for (const name of Object.keys(entries)) sheet[`_${name}`] = sheet[name] as SheetStyle;
+  const sheet = {};
+  for (const [name, style] of Object.entries(entries)) {
+    // Browsers turn styles into rules, which takes longer than drawing: only what shows needs that.
+    let made: SheetStyle | undefined;
+    const get = () => {
+      made ??= StyleSheet.create({ style }).style;
+      return made;
+    };
+    for (const key of [name, `_${name}`])
+      Object.defineProperty(sheet, key, { get, enumerable: true });
+  }
   return sheet as Sheet<T>;
 }
 
