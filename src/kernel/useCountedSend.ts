@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { retellFailure, untellFailure } from './notify';
-import { quietly, Refusal } from './request';
+import { Refusal } from './request';
+import { hasArrivedAnyway } from './useSendOnce';
 
 /**
  * Sends what can be done again and again, such as redeeming codes, yet each only once: `count` reads
@@ -18,12 +18,8 @@ export function useCountedSend(count: () => Promise<number>) {
       await send();
     } catch (failure) {
       if (failure instanceof Refusal) throw failure;
-      // Who read of a failure meanwhile would do it again.
-      untellFailure(failure);
-      const now = await quietly(count).catch(() => before);
-      if (now > before) return;
+      if (await hasArrivedAnyway(failure, async () => (await count()) > before)) return;
       unsure.current = { what, before };
-      retellFailure(failure);
       throw failure;
     }
   };

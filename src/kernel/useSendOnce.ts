@@ -3,6 +3,20 @@ import { retellFailure, untellFailure } from './notify';
 import { isAnswer, quietly } from './request';
 
 /**
+ * After a call without an answer: whether it has arrived all the same. Its failure is told only if it
+ * has not: who read of it meanwhile would do it again.
+ */
+export async function hasArrivedAnyway(
+  failure: unknown,
+  hasArrived: () => Promise<boolean>,
+): Promise<boolean> {
+  untellFailure(failure);
+  const isThere = await quietly(hasArrived).catch(() => false);
+  if (!isThere) retellFailure(failure);
+  return isThere;
+}
+
+/**
  * Sends something, and hands on the answer. Where none came, `hasArrived` asks the platform whether
  * it has it: that is true, then.
  */
@@ -13,12 +27,8 @@ export async function sendAndAsk(
   try {
     return await send();
   } catch (failure) {
-    if (isAnswer(failure)) throw failure;
-    // Who read of a failure meanwhile would do it again.
-    untellFailure(failure);
-    if (await quietly(hasArrived).catch(() => false)) return true;
-    retellFailure(failure);
-    throw failure;
+    if (isAnswer(failure) || !(await hasArrivedAnyway(failure, hasArrived))) throw failure;
+    return true;
   }
 }
 

@@ -1,8 +1,8 @@
 import { queryCartCount } from '@/domain/goods/api';
 import type { Customer } from '@/domain/session/customer';
-import { retellFailure, untellFailure } from '@/kernel/notify';
-import { isAnswer, quietly } from '@/kernel/request';
+import { isAnswer } from '@/kernel/request';
 import { store } from '@/kernel/store';
+import { hasArrivedAnyway } from '@/kernel/useSendOnce';
 
 type Added = {
   /** The pieces that are in the cart then, where the answer tells. */
@@ -41,8 +41,8 @@ async function send(
 ): Promise<Added | false> {
   const count = async () =>
     (await queryCartCount(customer?.buyerId, customer?.authId))?.quantity ?? 0;
-  let before = customer ? undefined : store.get('cartCount')?.quantity;
-  if (unsure || before === undefined) before = await count();
+  const known = customer || unsure ? undefined : store.get('cartCount')?.quantity;
+  const before = known ?? (await count());
   // Who was told of a failure and taps again wants the goods once.
   const hasArrived = unsure?.goods === goods && before > unsure.before;
   unsure = undefined;
@@ -51,15 +51,13 @@ async function send(
     return await post();
   } catch (failure) {
     if (isAnswer(failure)) return false;
+    let quantity = 0;
+    const hasMore = async () => {
+      quantity = await count();
+      return quantity > before;
+    };
+    if (await hasArrivedAnyway(failure, hasMore)) return { quantity, isLate: true };
     unsure = { goods, before };
-    // Who read of a failure meanwhile would tap again.
-    untellFailure(failure);
-    const quantity = await quietly(count).catch(() => 0);
-    if (quantity > before) {
-      unsure = undefined;
-      return { quantity, isLate: true };
-    }
-    retellFailure(failure);
     return false;
   }
 }
