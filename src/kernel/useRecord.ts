@@ -14,6 +14,8 @@ export interface Loaded<Value> {
   failure?: unknown;
   /** Loads again; resolves when that has ended, and never fails. */
   reload: () => Promise<void>;
+  /** The same where what is held may no longer count: a failure takes its place. */
+  recheck: () => Promise<void>;
   /** Changes what is held, for instance to the answer of an action. */
   setValue: (change: (value: Value) => Value) => void;
 }
@@ -51,7 +53,7 @@ export function useRecord<Answer>(
 
   useOnShow(reloadOnShow ? loader.show : nothing);
 
-  return { ...state, reload: loader.reload, setValue: loader.setValue };
+  return { ...state, reload: loader.reload, recheck: loader.recheck, setValue: loader.setValue };
 }
 
 const nothing = () => {};
@@ -91,6 +93,11 @@ function createLoader<Answer>(showsFailure: boolean) {
     update(next);
   };
 
+  const recheck = () => {
+    isOutdated = true;
+    return reload();
+  };
+
   return {
     getState: () => state,
     subscribe(listener: () => void) {
@@ -104,8 +111,7 @@ function createLoader<Answer>(showsFailure: boolean) {
     },
     restart(keepValue: boolean) {
       if (!keepValue) update({ loading: true });
-      isOutdated = true;
-      reload();
+      recheck();
     },
     stop() {
       run++;
@@ -118,6 +124,7 @@ function createLoader<Answer>(showsFailure: boolean) {
       };
     },
     reload,
+    recheck,
     setValue(change: (value: Value) => Value) {
       if (state.value === undefined) return;
       update({ ...state, value: change(state.value) });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { AppForm } from '@/components/form/AppForm';
@@ -25,13 +25,7 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   // The route holds the mode: after a reload nobody is asked for a second voucher.
   const { orderId, newCreate: isForm = false } = route.params;
   const load = () => (isForm ? loadUnpaid(orderId) : loadSent(orderId));
-  const [doubts, setDoubts] = useState(0);
-  const voucher = useRecord(load, [orderId, isForm, doubts], {
-    reloadOnShow: !isForm,
-    keepValue: doubts > 0,
-  });
-  /** Nobody shall transfer money for an order that has closed: its form goes. */
-  const lookAgain = () => setDoubts((count) => count + 1);
+  const voucher = useRecord(load, [orderId, isForm], { reloadOnShow: !isForm });
   const [form] = useForm<Values>({ pictures: [] });
   const { isSending } = useFormState(form);
   usePermissionDesc();
@@ -56,12 +50,13 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   async function followUp(reason: unknown) {
     const sent = await quietly(() => getOfflineOrderDetail(orderId)).catch(() => null);
     if (sent?.payStatus === 'WAIT_AUDIT') showSent();
-    else if (reason instanceof Refusal) lookAgain();
+    // Nobody shall transfer money for an order that has closed: its form goes.
+    else if (reason instanceof Refusal) voucher.recheck();
   }
 
   const content = (value: Voucher) => (
     <AppForm form={form} onSubmit={send} onFailure={followUp}>
-      <VoucherHead voucher={value} onTimeUp={lookAgain} />
+      <VoucherHead voucher={value} onTimeUp={voucher.recheck} />
       <CollectAccountCard />
       <View style={[styles.card, styles.amount]}>
         <Text style={styles.label}>需付金额</Text>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm, useFormState } from '@/components/form/Field';
@@ -25,16 +25,14 @@ type Values = { mobile?: string; smsCode: string };
 export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
   const { orderId } = route.params;
   const order = { orderId, payChannel: 'masgetpay' } as const;
-  const [refusals, setRefusals] = useState(0);
-  const load = async () => {
+  const payment = useRecord(async () => {
     const [due, wallet, stage] = await Promise.all([
       getPremasgetpay(order),
       userWalletGet(),
       dueStage(orderId),
     ]);
     return due && { totalAmount: due.totalAmount ?? 0, wallet: wallet ?? {}, stage };
-  };
-  const payment = useRecord(load, [orderId, refusals], { keepValue: refusals > 0 });
+  }, [orderId]);
   const { value, failure } = payment;
   const [form] = useForm<Values>();
   const { isSending } = useFormState(form);
@@ -110,7 +108,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
             onFailure={(reason) => {
               if (!isAnswer(reason)) isUnsure.current = true;
               // It may have been paid or closed meanwhile.
-              if (reason instanceof Refusal) setRefusals((count) => count + 1);
+              if (reason instanceof Refusal) payment.recheck();
             }}
           />
           <GradientButton text="立即支付" onPress={() => form.submit()} />
