@@ -29,7 +29,7 @@ export function ImageView({
   // The app's own pictures are records here that read as their address.
   const address = source ? String(source) : undefined;
   const waiting = placeholder
-    ? `center / ${placeholderContentFit} no-repeat url(${JSON.stringify(String(placeholder))})`
+    ? `center / ${placeholderContentFit === 'cover' ? 'cover' : 'contain'} no-repeat url(${JSON.stringify(String(placeholder))})`
     : '';
   return (
     <View {...(view as object)} style={style as StyleProp<ViewStyle>}>
