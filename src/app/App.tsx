@@ -17,11 +17,12 @@ import { appStorage } from '@/kernel/storage';
 import { renderRoot } from './root';
 import { TAB_BAR_HEIGHT } from './TabBar';
 
-let first: ReturnType<typeof renderRoot> | undefined;
+const prepareRoot = () => renderRoot().catch(() => null);
+let first: ReturnType<typeof prepareRoot> | undefined;
 
 /** Puts the first root together while its cover is still to be drawn. */
 export function startAhead() {
-  first = renderRoot().catch(() => null);
+  first = prepareRoot();
 }
 
 /** The root component. It lives as long as the process. */
@@ -31,7 +32,7 @@ export function App() {
 
   async function start() {
     setRoot(undefined);
-    const coming = first ?? renderRoot().catch(() => null);
+    const coming = first ?? prepareRoot();
     first = undefined;
     setRoot((await coming) ?? 'failed');
     if (isIOS) splashScreen?.closeScreen();

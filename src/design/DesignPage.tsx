@@ -24,7 +24,8 @@ export type DesignPageProps = ContainerProps & {
 };
 
 /**
- * Shows a page that the operator has laid out. Give it another key to load it again at once. One that could not be shown is asked for again when the operator's pages are listed anew.
+ * Shows a page that the operator has laid out. Give it another key to load it again at once. One that
+ * could not be shown is asked for again when the operator's pages are listed anew.
  */
 export function DesignPage(props: DesignPageProps) {
   const { path, search = '', preview = false, height, onShown } = props;

@@ -42,6 +42,6 @@ export function PathDrawing({
   );
 }
 
-/** Long texts beside an icon don't squeeze it, in browsers either; cutting it at its edges costs them time. */
+// In browsers, too, long texts beside an icon don't squeeze it; cutting it at its edges costs them time.
 const KEPT = { flexShrink: 0, overflow: 'visible' } as const;
 const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;

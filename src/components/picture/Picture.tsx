@@ -1,11 +1,11 @@
 import type { ImageStyle } from 'expo-image';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
-import { SvgXml } from '@/components/picture/svg';
 import { pictures } from '@/images';
 import { drawings } from '@/images/drawings';
 import { nameOf } from './CachedImage';
 import { ImageView } from './ImageView';
+import { SvgXml } from './svg';
 
 const moving = { loading: '#F51E1D', blue_loading: '#3173E8' } as const;
 

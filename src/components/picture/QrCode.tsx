@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { encode } from 'uqr';
-import { Path, Svg } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 import { Picture, type PictureName } from './Picture';
+import { Path, Svg } from './svg';
 
 type Props = {
   /** What a scanner reads: a link as a rule. */
