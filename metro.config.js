@@ -12,8 +12,13 @@ config.resolver.blockList = apart.concat(config.resolver.blockList ?? []);
 // The decoder of bar codes for browsers.
 config.resolver.assetExts.push('wasm');
 
+// Expo would put a fetch of its own in place of React Native's, which alone streams a picked picture
+// from its file.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 // These values become part of the transformed files, which Metro keeps for later builds.
 config.cacheVersion = JSON.stringify([
+  process.env.EXPO_PUBLIC_USE_RN_FETCH,
   process.env.EXPO_PUBLIC_DEVELOPER || '',
   process.env.EXPO_PUBLIC_SETTINGS || '',
 ]);

@@ -1,4 +1,4 @@
 import type { UploadPicture } from './pickedFile';
 
-/** The phone's forms take a file by its address. */
+/** React Native's fetch takes a file by its address, and streams it; metro.config.js keeps it. */
 export const formPart = async (file: UploadPicture) => file as unknown as Blob;
