@@ -43,10 +43,13 @@ test('the amount follows the pieces, and no more than they brought can be typed'
   fireEvent.changeText(screen.getByLabelText('申请金额'), '6.67');
   expect(await screen.findByText('退款金额不可超过实付金额')).toBeTruthy();
   press('提交');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '.5');
+  expect(await screen.findByText('请输入正确格式的数字，最多两位小数')).toBeTruthy();
+  press('提交');
   await act(async () => {});
   expect(claims(512002)).toHaveLength(0);
 
-  fireEvent.changeText(screen.getByLabelText('申请金额'), '6.5');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '06.5');
   type('     请输入您想说的话', '漏液');
   for (let tap = 0; tap < 2; tap++) press('提交');
   await arriveAt('AfterSales');

@@ -147,7 +147,7 @@ describe('the form', () => {
 
     fill('货品名称', '北岸汽水 330ml');
     fill('数量', '1200');
-    fill('出货价', '1.2.3');
+    fill('出货价', '1.23');
     fill('联系人', '');
     loseAnswer('exchange/create');
     press('发布');
@@ -207,12 +207,18 @@ describe('the form', () => {
   });
 
   test.each([
-    ['1.234', '1.23'],
-    ['1.2.3', '1.23'],
-    ['.', ''],
-    ['10000', '9999'],
-    ['¥12.5', '12.5'],
-  ])('of the price %s stays %s', (typed, kept) => expect(typedPrice(typed)).toBe(kept));
+    ['1.23', '1.234', 123],
+    ['1.2', '1.2.', 120],
+    ['12', '.12', 12],
+    ['', '.', 0],
+    ['.', '.5', 50],
+    ['0', '05', 500],
+    ['1000', '10000', 999900],
+    ['', '¥12.5', 1250],
+  ])('a price of "%s" that becomes "%s" is sent as %i', (former, typed, fen) => {
+    const price = typedPrice(typed, former);
+    expect(draftOf({ ...valuesOf({}), goodsName: '', price } as ListingValues, {}).price).toBe(fen);
+  });
 
   test.each([[0], [null], [12345], [1999]])(
     'a listing that costs %s is sent as it was',
