@@ -4,7 +4,7 @@ import { GradientButton } from '@/components/button/GradientButton';
 import { useFieldValue, useForm } from '@/components/form/Field';
 import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { FormPage } from '@/components/page/FormPage';
@@ -297,14 +297,7 @@ const isUnderReview = ({ authenticationStatus }: { authenticationStatus?: string
   authenticationStatus === '0';
 
 const asksForMallAnyway = () =>
-  new Promise<boolean>((resolve) => {
-    showConfirmDialog(
-      '提示',
-      '此业务员电话不属于该区域商城\n是否仍要入驻此商城？',
-      () => resolve(true),
-      { activeOk: true, onCancel: () => resolve(false) },
-    );
-  });
+  isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', { activeOk: true });
 
 function tellFailure({ message }: Error): false {
   if (message === 'sales.area.not.exist') showUnservedArea();

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { BalanceBand } from '@/components/page/BalanceBand';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
@@ -53,13 +53,9 @@ async function followUp({ amount, balance, at }: Sent) {
 }
 
 const wantsAnother = () =>
-  new Promise<boolean>((answer) => {
-    showConfirmDialog(
-      '上次提现可能已提交',
-      '请先在收支明细中核对，避免重复提现。',
-      () => answer(true),
-      { okText: '再次提现', cancelText: '暂不提现', onCancel: () => answer(false) },
-    );
+  isConfirmed('上次提现可能已提交', '请先在收支明细中核对，避免重复提现。', {
+    okText: '再次提现',
+    cancelText: '暂不提现',
   });
 
 /** Moves money from the wallet to the card that is bound to it. */
