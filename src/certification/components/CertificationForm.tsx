@@ -284,10 +284,14 @@ export function CertificationForm({ navigation, opened }: Props) {
 }
 
 /** Who has invited the shop's owner, for his salesman's phone. */
-async function findInviter({ currentUserId, oldUserId, sellerId }: Opened) {
-  if (!currentUserId) return undefined;
+async function findInviter(opened: Opened) {
+  const { isFromInvateShop, salesManTel, oldUserId, sellerId } = opened;
+  // After a reload of the page the number is missing, and the one who was invited is in.
+  const isLost = isFromInvateShop && !salesManTel;
+  const invited = opened.currentUserId ?? (isLost ? (await store.know('user'))?.id : undefined);
+  if (!invited) return undefined;
   const isFixed = (await getUserSource()) === 1;
-  const userId = isFixed ? currentUserId : oldUserId;
+  const userId = isFixed ? invited : oldUserId;
   if (!userId) return undefined;
   const answer = await querySalesManInfo(userId, isFixed ? undefined : sellerId);
   return answer?.result ? { tel: answer.result, isFixed } : undefined;

@@ -33,12 +33,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
     run(async () => {
       const found = await findGoods();
-      if (!found || !isInFront()) return;
-      const { buyerId, changeBeforePaidAmount } = found;
-      const prices = pricesOf(found);
-      if (route === 'SalesmanModifyPrice')
-        NavigationService.navigate(route, { ...prices, buyerId, purchaseOrderId });
-      else NavigationService.navigate(route, { ...prices, changeBeforePaidAmount });
+      if (found && isInFront()) NavigationService.navigate(route, pricesOf(found));
     });
 
   /** The goods name the order that is sent. */
