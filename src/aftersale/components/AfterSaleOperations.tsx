@@ -5,12 +5,14 @@ import { createStyle } from '@/components/theme';
 import { showReceiptDialog } from '@/domain/order/showReceiptDialog';
 import { changeWith } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
+import { doOnce } from '@/kernel/sending/doOnce';
 import type { Run } from '@/kernel/useBusy';
 import {
   type AfterSaleOperation,
   buyerCancelReplacement,
   buyerCancelReturn,
   buyerConfirmReceiveReplacement,
+  getAfterSalesDetail,
   type ReverseOrder,
 } from '../api';
 
@@ -49,11 +51,17 @@ export function AfterSaleOperations(props: Props) {
   const { operations, reverseOrder, source = 'manage', run, refreshData } = props;
   const { reverseOrderId } = reverseOrder;
   const change = changeWith(run, refreshData);
+  const isClosed = async () =>
+    (await getAfterSalesDetail(reverseOrderId))?.reverseOrder.outId === 'REQUEST_CLOSED';
+  const isConfirmed = async () => {
+    const claim = await getAfterSalesDetail(reverseOrderId);
+    return claim && !claim.operations?.some(({ event }) => event === CONFIRM);
+  };
   const cancel = (text: string, send: typeof buyerCancelReturn) => ({
     text,
     onPress: () =>
       showConfirmDialog('确定取消申请？', '取消后售后申请将关闭', () =>
-        change(() => send({ reverseOrderId })),
+        change(() => doOnce(() => send({ reverseOrderId }), isClosed)),
       ),
   });
   const sendBack = (t: 'return' | 'replacement') => ({
@@ -68,7 +76,11 @@ export function AfterSaleOperations(props: Props) {
     [CONFIRM]: {
       text: '确认收货',
       onPress: () =>
-        showReceiptDialog(() => change(() => buyerConfirmReceiveReplacement({ reverseOrderId }))),
+        showReceiptDialog(() =>
+          change(() =>
+            doOnce(() => buyerConfirmReceiveReplacement({ reverseOrderId }), isConfirmed),
+          ),
+        ),
     },
   };
   return (

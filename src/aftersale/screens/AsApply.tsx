@@ -7,7 +7,6 @@ import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { toCents, toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type ApplyPageData, getAfterSaleApply } from '../applyApi';
 import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
@@ -20,7 +19,7 @@ import {
   type OfferedKind,
   offeredKinds,
 } from '../lib/claimRules';
-import { sendClaim, showClaims } from '../lib/sending';
+import { showClaims, useClaim } from '../lib/sending';
 
 type Screen = ScreenProps<'AsApply'>;
 
@@ -64,18 +63,14 @@ function LineForm({
   });
   const chosen = useFieldValue(form, 'quantity');
   const isReplacement = useFieldValue(form, 'wish')?.kind === CLAIM_KINDS.replacement;
-  const sendOnce = useSendOnce(async () => {
-    const newest = await getAfterSaleApply({ tradeOrderId, tradeOrderLineId });
-    return newest !== null && newest.availableApplyQuantity < all;
-  });
+  const claim = useClaim(tradeOrderId);
 
   async function submit({ wish, problem, quantity, amount = '' }: Values) {
     const hasAmount = wish.kind !== CLAIM_KINDS.replacement;
     const fault = hasAmount && amountProblem(amount, most(quantity));
     if (fault) return void toast.fail(fault);
     const refundAmount = hasAmount ? toCents(amount) : most(quantity);
-    const line = { orderLineId: tradeOrderLineId, quantity, refundAmount };
-    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, line));
+    await claim(wish, problem, { orderLineId: tradeOrderLineId, quantity, refundAmount });
     showClaims(navigation, 'processing');
   }
 

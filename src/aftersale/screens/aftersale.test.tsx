@@ -76,21 +76,36 @@ test('new goods have reasons of their own and no amount; a lost answer claims no
   expect(claims(512002)).toMatchObject([{ kind: 'replacement', lines: [{ amount: 333 }] }]);
 });
 
-test('while nobody knows whether a claim has arrived, it is not sent again', async () => {
+test('who changes a claim that has come without a word sees it before he claims more', async () => {
   await openScreen('AsApply', line);
   await screen.findByText('提交');
   pressButton('减少');
   pressButton('减少');
   loseAnswer('returned/buyer/apply');
-  platform.switches.failing['/api/trade/reverse/buyer/apply-page'] = 500;
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    // By then nobody can be asked, either.
+    if (request.method === 'POST') platform.switches.failing['/api/trade/reverse/'] = 500;
+    return answer;
+  };
   press('提交');
-  await waitFor(() => expect(calls('buyer/apply-page')).toHaveLength(2));
-  await seeVanish('加载中');
+  await screen.findByText(/网络似乎有点慢/);
+  Object.assign(platform, { handle });
   platform.switches.failing = {};
+  pressButton('增加');
   press('提交');
+  fireEvent.press(await screen.findByText('去查看'));
   await arriveAt('AfterSales');
+  expect(await screen.findByText('x1')).toBeTruthy();
   expect(calls('returned/buyer/apply')).toHaveLength(1);
-  expect(claims(512002)).toHaveLength(1);
+
+  // The form is as he has left it.
+  await act(async () => NavigationService.goBack());
+  press('提交');
+  fireEvent.press(await screen.findByText('仍要提交'));
+  await arriveAt('AfterSales');
+  expect(claims(512002).map(({ lines }) => lines[0]?.quantity)).toEqual([1, 2]);
 });
 
 test('several lines are claimed at once, each for its own pieces', async () => {
