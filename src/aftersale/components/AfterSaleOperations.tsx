@@ -5,7 +5,6 @@ import { createStyle } from '@/components/theme';
 import { showReceiptDialog } from '@/domain/order/showReceiptDialog';
 import { changeWith } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
-import { doOnce } from '@/kernel/sending/doOnce';
 import type { Run } from '@/kernel/useBusy';
 import {
   type AfterSaleOperation,
@@ -61,7 +60,7 @@ export function AfterSaleOperations(props: Props) {
     text,
     onPress: () =>
       showConfirmDialog('确定取消申请？', '取消后售后申请将关闭', () =>
-        change(() => doOnce(() => send({ reverseOrderId }), isClosed)),
+        change(() => send({ reverseOrderId }), isClosed),
       ),
   });
   const sendBack = (t: 'return' | 'replacement') => ({
@@ -77,9 +76,7 @@ export function AfterSaleOperations(props: Props) {
       text: '确认收货',
       onPress: () =>
         showReceiptDialog(() =>
-          change(() =>
-            doOnce(() => buyerConfirmReceiveReplacement({ reverseOrderId }), isConfirmed),
-          ),
+          change(() => buyerConfirmReceiveReplacement({ reverseOrderId }), isConfirmed),
         ),
     },
   };

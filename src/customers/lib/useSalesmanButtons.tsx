@@ -11,7 +11,7 @@ import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
 import { pricesOf } from './newPrices';
-import { isUnpaid } from './orderState';
+import { isOver, isUnpaid } from './orderState';
 
 type Props = {
   order: SalesmanOrderRow | SalesmanOrderDetail;
@@ -26,9 +26,10 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   const modal = useModal();
   const isInFront = useInFront();
   const { purchaseOrderId, authName } = order;
+  const orderId = 'goods' in order ? order.orderId : order.orderid;
 
   /** Lists know nothing of an order's goods. */
-  const findGoods = async () => ('goods' in order ? order : getOrderDetail(order.orderid));
+  const findGoods = async () => ('goods' in order ? order : getOrderDetail(orderId));
 
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
     run(async () => {
@@ -38,6 +39,10 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
 
   /** The goods name the order that is sent. */
   const send = async () => salesManSendOrder((await findGoods()) ?? order);
+  const isSent = async () => {
+    const now = await getOrderDetail(orderId);
+    return now && !isOver(now) && !now.goods.some((line) => line.availableShipmentQuantity);
+  };
 
   const askToSend = () =>
     modal.showMid({
@@ -45,7 +50,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
       content: (
         <ConfirmDialog
           content="确认要发货吗？"
-          rightClick={() => changeWith(run, refreshData)(send, '发货成功！')}
+          rightClick={() => changeWith(run, refreshData)(send, isSent, '发货成功！')}
           rightWrapper={styles.ok}
           rightTxtStyle={styles.okText}
         />
@@ -73,6 +78,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   };
 
   return {
+    isCancelled: async () => isOver((await getOrderDetail(orderId)) ?? {}),
     operations: {
       salemanChangeOrder: { text: '修改价格', onPress: () => openPrices('SalesmanModifyPrice') },
       salemanChangeDetail: {

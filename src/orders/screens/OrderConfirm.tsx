@@ -59,13 +59,16 @@ function Parcels({ orderId }: { orderId: number }) {
       '确认收到货了吗？',
       <Text style={styles.question}>为保障您的售后权益，请检查后在确认收货</Text>,
       () =>
-        changeWith(
-          run,
-          record.reload,
-        )(() => {
-          setBatch(false);
-          return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
-        }),
+        changeWith(run, record.reload)(
+          () => {
+            setBatch(false);
+            return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
+          },
+          async () =>
+            !(await getPackages(orderId))?.some(
+              (parcel) => isComing(parcel) && chosen.includes(parcel.shipmentInfoId),
+            ),
+        ),
     );
 
   return (
