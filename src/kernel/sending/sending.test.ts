@@ -36,7 +36,7 @@ function network() {
 /** What a tap came to. */
 const tell = (sent: Promise<unknown>) =>
   sent.then(
-    (answer) => (answer === 'earlier' ? 'earlier' : 'done'),
+    (answer) => (answer === false ? 'earlier' : 'done'),
     (failure) => (failure instanceof Refusal ? 'refused' : 'failed'),
   );
 

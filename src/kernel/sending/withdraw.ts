@@ -10,7 +10,7 @@ import { idsOf, newIn } from './useCreate';
 type Records = readonly { id: unknown; amount?: number }[];
 
 type Withdrawal = {
-  /** Whose money: each is remembered on its own. */
+  /** Each purse is remembered on its own. */
   from: string;
   /** Fen. */
   amount: number;
@@ -25,21 +25,17 @@ type Unknown = { amount: number; before: unknown[] };
 /**
  * Withdraws money. Until the platform has answered, a withdrawal is remembered for its user, also
  * over a restart: no other one leaves before it shows, or before he wants it all the same. Resolves
- * with "earlier" where it has shown now: then nothing was sent.
+ * with false where it has shown now: then he is told, and nothing was sent.
  */
-export async function withdraw({
-  from,
-  amount,
-  list,
-  send,
-}: Withdrawal): Promise<'new' | 'earlier'> {
+export async function withdraw({ from, amount, list, send }: Withdrawal): Promise<boolean> {
   const key = `withdrawal ${from} ${(await store.know('user'))?.id}`;
   const earlier = readParam<Unknown>(await appStorage.get(key));
   const rows = await list();
   if (earlier.before) {
     if (hasCome(rows, earlier)) {
       await appStorage.remove(key);
-      return 'earlier';
+      notify.info('上一笔提现已提交成功，请核对');
+      return false;
     }
     if (!(await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现')))
       throw new Error('Nothing was sent: its user waits for the earlier one');
@@ -51,7 +47,7 @@ export async function withdraw({
     throw failure;
   });
   await appStorage.remove(key);
-  return 'new';
+  return true;
 }
 
 const hasCome = (rows: Records, { amount, before = [] }: Partial<Unknown>) =>
