@@ -4,14 +4,7 @@ import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/balances';
 import { cancel, pay as payBooked } from '../../../server/rules/money';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import {
-  arriveAt,
-  loseAnswer,
-  press,
-  seeVanish,
-  takeSmsCode,
-  type,
-} from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/support/steps';
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
 const PAY = '/api/pay/center/payment/apply';
