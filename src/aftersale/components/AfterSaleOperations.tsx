@@ -45,6 +45,10 @@ export const shownOperations = (
       (event !== CONFIRM || source === 'detail'),
   );
 
+/** New goods are on their way, or there: nothing is done before the buyer has said so. */
+export const awaitsReceipt = (operations: readonly AfterSaleOperation[] | null | undefined) =>
+  shownOperations(operations, 'detail').some(({ event }) => event === CONFIRM);
+
 /** What the buyer can do with a claim. */
 export function AfterSaleOperations(props: Props) {
   const { operations, reverseOrder, source = 'manage', run, refreshData } = props;

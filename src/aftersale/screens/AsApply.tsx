@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Field, useFieldValue, useForm } from '@/components/form/Field';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
@@ -70,6 +71,7 @@ function LineForm({
     const fault = hasAmount && amountProblem(amount, most(quantity));
     if (fault) return void toast.fail(fault);
     const refundAmount = hasAmount ? toCents(amount) : most(quantity);
+    if (!refundAmount && most(quantity) && !(await wantsNothingBack())) return;
     await claim(wish, problem, { orderLineId: tradeOrderLineId, quantity, refundAmount });
     showClaims(navigation, 'processing');
   }
@@ -117,6 +119,9 @@ function LineForm({
     />
   );
 }
+
+const wantsNothingBack = () =>
+  isConfirmed('申请金额为¥0', '提交后不会退还货款，确定提交吗？', { okText: '仍要提交' });
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },

@@ -210,7 +210,11 @@ test('a claim can be taken back, and tells what has happened since', async () =>
 });
 
 test('new goods are confirmed on the page of their claim, also when the answer is lost', async () => {
-  await openScreen('ASDetail', { asid: 12039 });
+  await openScreen('AfterSales', { tab: 'processing', orderId: 512039 });
+  expect(await screen.findByText('待确认收货')).toBeTruthy();
+  press('换货商品已寄出：收到后请在售后详情中确认收货');
+  await arriveAt('ASDetail');
+  expect(screen.queryByText(/退款金额/)).toBeNull();
   const confirm = await screen.findByRole('button', { name: '确认收货' });
   expect(await screen.findByRole('button', { name: '查看换货' })).toBeTruthy();
   loseAnswer('replacement/buyer/confirm');
@@ -243,6 +247,31 @@ test.each([
   fireEvent.press(button as never);
   await seeVanish('重新加载');
   expect(screen.queryByText(/暂无|不存在|没有可/)).toBeNull();
+});
+
+test('the address to send goods to holds nothing else back, and is asked for again', async () => {
+  platform.switches.failing['shop/single'] = 'wait';
+  await openScreen('ASDetail', { asid: 12031 });
+  expect(await screen.findByText('订单跟踪')).toBeTruthy();
+  platform.switches.failing['shop/single'] = 500;
+  const again = await screen.findByRole('button', { name: '加载失败，点击重试' });
+  platform.switches.failing = {};
+  fireEvent.press(again);
+  expect(await screen.findByRole('button', { name: '复制地址' })).toBeTruthy();
+});
+
+test('whoever would get nothing back for his goods is asked first', async () => {
+  await openScreen('AsApply', line);
+  await screen.findByText('提交');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '0');
+  press('提交');
+  fireEvent.press(await screen.findByRole('button', { name: '取消' }));
+  await act(async () => {});
+  expect(claims(512002)).toHaveLength(0);
+  press('提交');
+  fireEvent.press(await screen.findByRole('button', { name: '仍要提交' }));
+  await arriveAt('AfterSales');
+  expect(claims(512002)).toMatchObject([{ lines: [{ amount: 0 }] }]);
 });
 
 test('where nothing is left to claim, the form says so and has no button', async () => {
