@@ -67,7 +67,7 @@ describe('wants', () => {
     await screen.findByLabelText('留给对方的手机号');
     pressButton('确定');
     await screen.findByText('该货品已下架');
-    pressButton('关闭');
+    await seeVanish('留给对方的手机号');
     expect((await screen.findAllByText('已下架')).length).toBeGreaterThan(1);
   });
 
@@ -179,7 +179,8 @@ describe('the form', () => {
     await startPlatform('new shop');
     await openScreen('ExchangeGoods');
     await screen.findByText('门店通过认证后才能换货');
-    press('我要换货');
+    expect(screen.queryByText('我要换货')).toBeNull();
+    press('去认证');
     await arriveAt('UserAuth');
   });
 
