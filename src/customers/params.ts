@@ -106,7 +106,8 @@ export const customersParams = {
     channelId: id,
     isQueryHistoryOrder: flag,
   },
-  PayQRCode: { purchaseOrderId: needed(id), authName: text },
+  /** `isMerged`: the code pays for several orders. */
+  PayQRCode: { purchaseOrderId: needed(id), authName: text, isMerged: flag },
   CustomOrderList: { buyerid: needed(id), orderPrice: number },
   SalesmanModifyPrice: prices,
   SalesmanModifyPriceRecord: prices,

@@ -3,7 +3,7 @@ import { ActionButton } from '@/components/button/ActionButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { createStyle } from '@/components/theme';
 import { showReceiptDialog } from '@/domain/order/showReceiptDialog';
-import { changeWith } from '@/domain/order/useOrderOperations';
+import { useChange } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import {
@@ -53,7 +53,7 @@ export const awaitsReceipt = (operations: readonly AfterSaleOperation[] | null |
 export function AfterSaleOperations(props: Props) {
   const { operations, reverseOrder, source = 'manage', run, refreshData } = props;
   const { reverseOrderId } = reverseOrder;
-  const change = changeWith(run, refreshData);
+  const change = useChange(run, refreshData);
   const isClosed = async () =>
     (await getAfterSalesDetail(reverseOrderId))?.reverseOrder.outId === 'REQUEST_CLOSED';
   const isConfirmed = async () => {

@@ -4,14 +4,14 @@ import { createStyle } from '@/components/theme';
 import { salesManSendOrder } from '@/domain/order/buyerOrders';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
-import { changeWith } from '@/domain/order/useOrderOperations';
+import { useChange } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
 import { pricesOf } from './newPrices';
-import { isOver, isUnpaid } from './orderState';
+import { isOver, isPaidTogether, isUnpaid } from './orderState';
 
 type Props = {
   order: SalesmanOrderRow | SalesmanOrderDetail;
@@ -25,6 +25,7 @@ type Props = {
 export function useSalesmanButtons({ order, run, refreshData }: Props): SalesmanButtons {
   const modal = useModal();
   const isInFront = useInFront();
+  const change = useChange(run, refreshData);
   const { purchaseOrderId, authName } = order;
   const orderId = 'goods' in order ? order.orderId : order.orderid;
 
@@ -50,7 +51,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
       content: (
         <ConfirmDialog
           content="确认要发货吗？"
-          rightClick={() => changeWith(run, refreshData)(send, isSent, '发货成功！')}
+          rightClick={() => change(send, isSent, '发货成功！')}
           rightWrapper={styles.ok}
           rightTxtStyle={styles.okText}
         />
@@ -62,7 +63,12 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   const payCode: OrderButton = {
     key: 'payCode',
     text: '付款二维码',
-    onPress: () => NavigationService.navigate('PayQRCode', { purchaseOrderId, authName }),
+    onPress: () =>
+      NavigationService.navigate('PayQRCode', {
+        purchaseOrderId,
+        authName,
+        isMerged: isPaidTogether(order),
+      }),
   };
   const reminder: OrderButton = {
     key: 'reminder',

@@ -7,6 +7,7 @@ import { writeParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { settings } from '@/kernel/settings';
+import { useAfterPause } from '@/kernel/useAfterPause';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import {
@@ -50,6 +51,8 @@ export type OperatedOrder = {
   setConfirmClicked?: (isClicked: boolean) => unknown;
 };
 
+/** By then the platform's lists tell what has become of an order. */
+const SETTLED = 4000;
 const REASON = '买家支付后申请取消';
 const POSTPONE = 'buyerPostponeConfirmDeadline';
 /** From this status on an order has ended without its goods. */
@@ -60,16 +63,20 @@ const DELETED = 504;
  * Does what can happen once, tells that it was done, and shows what has become of the order: who was
  * refused saw an old state of it.
  */
-export const changeWith =
-  (run: Run, refreshData?: () => unknown) =>
-  (send: () => Promise<unknown>, isDone: () => Promise<unknown>, done?: string) =>
+export function useChange(run: Run, refreshData?: () => unknown) {
+  const afterPause = useAfterPause(SETTLED);
+  return (send: () => Promise<unknown>, isDone: () => Promise<unknown>, done?: string) =>
     run(async () => {
       try {
         await doOnce(send, isDone);
         if (done) toast.info(done);
-      } catch {}
+      } catch {
+        // A payment that came first may not show at once.
+        afterPause(() => quietly(async () => refreshData?.()).catch(() => {}));
+      }
       await refreshData?.();
     });
+}
 
 /** What the buttons of an order do. */
 export function useOrderOperations({
@@ -90,7 +97,7 @@ export function useOrderOperations({
   const isTrace = source === 'orderTrace';
   const isWhole = operationTarget === 'order';
 
-  const change = changeWith(run, refreshData);
+  const change = useChange(run, refreshData);
   const readOrder = async () => (await getOrderDetail(orderId))?.order;
   const isCancelled =
     props.isCancelled ??
