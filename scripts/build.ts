@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
@@ -24,8 +25,30 @@ function putOffSharedCode(page: string) {
   writeFileSync(page, text);
 }
 
+/** Exports the Android bundle as a script with its source map, so that the tests can run it. */
 export function exportAndroid(folder: string) {
-  run(['expo', 'export', '-p', 'android', '--output-dir', folder]);
+  const plain = ['--no-bytecode', '--no-minify', '--source-maps'];
+  run(['expo', 'export', '-p', 'android', ...plain, '--output-dir', folder]);
+}
+
+export function findBundle(folder: string): string {
+  const scripts = `${folder}/_expo/static/js/android`;
+  const name = readdirSync(scripts).find((file) => file.endsWith('.js'));
+  if (!name) throw new Error(`No bundle in ${scripts}`);
+  return `${scripts}/${name}`;
+}
+
+/** Phones run bytecode: what its compiler refuses would only fail on them. */
+function compile(bundle: string) {
+  const system = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string];
+  const paths = [require.resolve('react-native/package.json')];
+  const packed = path.dirname(require.resolve('hermes-compiler/package.json', { paths }));
+  const compiler = `${packed}/hermesc/${system ?? 'linux64-bin'}/hermesc`;
+  const out = bundle.replace(/js$/, 'hbc');
+  const { status } = spawnSync(compiler, ['-O', '-w', '-emit-binary', '-out', out, bundle], {
+    stdio: 'inherit',
+  });
+  if (status !== 0) throw new Error(`hermesc ended with ${status}`);
 }
 
 function run(command: string[], env: Record<string, string> = {}) {
@@ -37,6 +60,8 @@ function run(command: string[], env: Record<string, string> = {}) {
 }
 
 if (require.main === module) {
-  if (process.argv[2] === 'android') exportAndroid('dist/android');
-  else exportWeb('dist/web');
+  if (process.argv[2] === 'android') {
+    exportAndroid('dist/android');
+    compile(findBundle('dist/android'));
+  } else exportWeb('dist/web');
 }

@@ -36,6 +36,17 @@ function tests(command: string, report: string, read: (report: string) => Count,
 const step = (command: string): Count =>
   run(command) ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 
+const journeys = (name: string, env = {}) =>
+  tests(
+    `npm run --silent test:${name} -- --reporter=list,json`,
+    `${reports}/${name}.json`,
+    (text) => {
+      const { expected, unexpected, flaky } = JSON.parse(text).stats;
+      return { passed: expected + flaky, failed: unexpected };
+    },
+    { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/${name}.json`, ...env },
+  );
+
 async function main() {
   // In a fresh clone each worker of the unit tests would translate the whole app for itself: what one
   // has done the others find in the cache.
@@ -53,18 +64,10 @@ async function main() {
       },
     ),
     step('npm run --silent build:android'),
+    // On the bundle that has just been made.
+    journeys('phone', { SKIP_BUILD: '1' }),
     step('npm run --silent build:web'),
-    provideChromium()
-      ? tests(
-          'npm run --silent test:browser -- --reporter=list,json',
-          `${reports}/browser.json`,
-          (text) => {
-            const { expected, unexpected, flaky } = JSON.parse(text).stats;
-            return { passed: expected + flaky, failed: unexpected };
-          },
-          { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` },
-        )
-      : { passed: 0, failed: 1 },
+    provideChromium() ? journeys('browser') : { passed: 0, failed: 1 },
   );
 
   const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);

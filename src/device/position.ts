@@ -1,8 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
-import { requestPosition } from './permissions';
+import { requestPermissions } from './permissions';
 import { nativeModule, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 import { openStandInSettings } from './systemSettings';
+
+const PERMISSION = 'android.permission.ACCESS_COARSE_LOCATION';
 
 export type Position = {
   /** In decimal degrees. */
@@ -15,13 +17,18 @@ export type Position = {
 /** One fix of the device's position; rejects when it is refused or can't be had. */
 export async function getPosition(): Promise<Position> {
   if (standInsAllowed) {
-    if (!(await requestPosition())) throw new Error('Permission denied');
+    const answers = await requestPermissions([PERMISSION]);
+    if (answers[PERMISSION] !== 'granted') throw new Error('Permission denied');
     const [latitude, longitude, adCode] = answerOf('position').split(' ');
     if (!longitude) throw new Error('No position');
     return { latitude: Number(latitude), longitude: Number(longitude), adCode };
   }
-  const { locate } = await import('./locate');
-  return locate();
+  const { getCurrentPositionAsync, requestForegroundPermissionsAsync } = await import(
+    'expo-location'
+  );
+  if (!(await requestForegroundPermissionsAsync()).granted) throw new Error('Permission denied');
+  const { latitude, longitude } = (await getCurrentPositionAsync()).coords;
+  return { latitude, longitude };
 }
 
 /**

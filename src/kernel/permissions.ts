@@ -1,17 +1,17 @@
 import { channelModule, identifiersModule } from '@/device/deviceInfo';
-import { type Permission, requestPermissions, requestPosition } from '@/device/permissions';
+import { type Permission, requestPermissions } from '@/device/permissions';
 import { deviceEvents } from './events';
 import { isAndroid, isIOS, isWeb, isWxMp } from './platform';
 
-/** Who can't even be asked has refused. */
-const orRefused = (answer: Promise<boolean>) =>
-  answer.catch((error) => {
+async function isGranted(permission: Permission): Promise<boolean> {
+  try {
+    const answers = await requestPermissions([permission]);
+    return answers[permission] === 'granted';
+  } catch (error) {
     console.warn(error);
     return false;
-  });
-
-const isGranted = (permission: Permission) =>
-  orRefused(requestPermissions([permission]).then((all) => all[permission] === 'granted'));
+  }
+}
 
 /** A refusal is announced: screens that saved or picked pictures then point to the settings. */
 export async function checkExternalStoragePermissions(): Promise<boolean> {
@@ -23,7 +23,8 @@ export async function checkExternalStoragePermissions(): Promise<boolean> {
 export const checkReadExternalStoragePermissions = () =>
   isGranted('android.permission.READ_EXTERNAL_STORAGE');
 
-export const checkLocationPermissions = () => orRefused(requestPosition());
+export const checkLocationPermissions = () =>
+  isGranted('android.permission.ACCESS_COARSE_LOCATION');
 
 export const checkPermissions = () => isGranted('android.permission.READ_PHONE_STATE');
 

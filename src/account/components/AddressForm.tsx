@@ -17,10 +17,8 @@ import {
 import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
-import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { save } from '@/kernel/sending/save';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
 
@@ -41,16 +39,15 @@ export function AddressForm({ navigation, address }: Props) {
   const id = address?.id;
   const [form] = useForm<Values>({ ...address, area: address ?? {} });
 
-  const create = useCreate({
-    list: () => getOperatorAddressList({}),
-    show: () => NavigationService.push('AddressManage'),
-  });
+  const sendOnce = useSendOnce(async (sent: Partial<ShippingAddress>) =>
+    (await getOperatorAddressList({})).some((address) => isKept(address, sent)),
+  );
 
-  async function submit({ area, ...values }: Values) {
+  async function save({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
-    if (id) await save(`address ${id}`, () => updateAddress({ ...changed, id }));
-    else await create(changed, () => createAddress(changed));
+    const send = () => (id ? updateAddress({ ...changed, id }) : createAddress(changed));
+    await sendOnce(send, { ...changed, id });
     toast.info(id ? '更新成功' : '创建成功', 1);
     leave(navigation);
   }
@@ -115,7 +112,7 @@ export function AddressForm({ navigation, address }: Props) {
           }),
         ]}
         submitText="保  存"
-        onSubmit={submit}
+        onSubmit={save}
       />
     </FormPage>
   );
@@ -126,6 +123,14 @@ function typedNumber(text: string) {
   const mobile = typedMobile(text);
   return MOBILE_NUMBER_REG.test(mobile) ? mobile : text;
 }
+
+/** Whether an address of the platform is the one that was sent; it may hide a part of the number. */
+const isKept = (address: ShippingAddress, sent: Partial<ShippingAddress>) =>
+  (!sent.id || address.id === sent.id) &&
+  address.regionId === Number(sent.regionId) &&
+  address.receiveUserName === sent.receiveUserName &&
+  address.mobile.slice(-4) === sent.mobile?.slice(-4) &&
+  address.detail === sent.detail?.trim();
 
 const styles = createStyle({
   delete: { fontSize: 15, color: '$gray' },

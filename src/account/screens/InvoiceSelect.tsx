@@ -3,8 +3,7 @@ import { leave } from '@/components/page/leave';
 import { getOrderDetail } from '@/domain/order/buyerOrders';
 import { choosePreOrder } from '@/domain/order/handOver';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { InvoiceTitles } from '../components/InvoiceTitles';
 import { type InvoiceTitle, makeupInvoice } from '../invoiceApi';
 
@@ -12,17 +11,15 @@ import { type InvoiceTitle, makeupInvoice } from '../invoiceApi';
 export default function InvoiceSelect({ navigation, route }: ScreenProps<'InvoiceSelect'>) {
   const { from, orderId, supportVAT = false } = route.params;
 
+  const sendOnce = useSendOnce(async (id: number) => {
+    const { order } = (await getOrderDetail(id)) ?? {};
+    return Boolean(order && !order.operations?.some(({ text }) => text === 'makeupInvoice'));
+  });
+
   async function choose(title: InvoiceTitle) {
     if (from === 'preorder') choosePreOrder({ selectedInvoice: title });
     else if (orderId) {
-      await doOnce(
-        () => makeupInvoice(orderId, title),
-        async () => {
-          const { title: name, taxpayerCode: taxPayerCode } = title;
-          const { order } = (await getOrderDetail(orderId)) ?? {};
-          return holdsAll(order?.invoiceInfo, { title: name, taxPayerCode });
-        },
-      );
+      await sendOnce(() => makeupInvoice(orderId, title), orderId);
       toast.info('开票申请已提交', 2);
     }
     leave(navigation);

@@ -3,7 +3,7 @@ import { ActionButton } from '@/components/button/ActionButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { createStyle } from '@/components/theme';
 import { showReceiptDialog } from '@/domain/order/showReceiptDialog';
-import { useChange } from '@/domain/order/useOrderOperations';
+import { changeWith } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import {
@@ -11,7 +11,6 @@ import {
   buyerCancelReplacement,
   buyerCancelReturn,
   buyerConfirmReceiveReplacement,
-  getAfterSalesDetail,
   type ReverseOrder,
 } from '../api';
 
@@ -45,26 +44,16 @@ export const shownOperations = (
       (event !== CONFIRM || source === 'detail'),
   );
 
-/** New goods are on their way, or there: nothing is done before the buyer has said so. */
-export const awaitsReceipt = (operations: readonly AfterSaleOperation[] | null | undefined) =>
-  shownOperations(operations, 'detail').some(({ event }) => event === CONFIRM);
-
 /** What the buyer can do with a claim. */
 export function AfterSaleOperations(props: Props) {
   const { operations, reverseOrder, source = 'manage', run, refreshData } = props;
   const { reverseOrderId } = reverseOrder;
-  const change = useChange(run, refreshData);
-  const isClosed = async () =>
-    (await getAfterSalesDetail(reverseOrderId))?.reverseOrder.outId === 'REQUEST_CLOSED';
-  const isConfirmed = async () => {
-    const claim = await getAfterSalesDetail(reverseOrderId);
-    return claim && !claim.operations?.some(({ event }) => event === CONFIRM);
-  };
+  const change = changeWith(run, refreshData);
   const cancel = (text: string, send: typeof buyerCancelReturn) => ({
     text,
     onPress: () =>
       showConfirmDialog('确定取消申请？', '取消后售后申请将关闭', () =>
-        change(() => send({ reverseOrderId }), isClosed),
+        change(() => send({ reverseOrderId })),
       ),
   });
   const sendBack = (t: 'return' | 'replacement') => ({
@@ -79,9 +68,7 @@ export function AfterSaleOperations(props: Props) {
     [CONFIRM]: {
       text: '确认收货',
       onPress: () =>
-        showReceiptDialog(() =>
-          change(() => buyerConfirmReceiveReplacement({ reverseOrderId }), isConfirmed),
-        ),
+        showReceiptDialog(() => change(() => buyerConfirmReceiveReplacement({ reverseOrderId }))),
     },
   };
   return (

@@ -8,22 +8,23 @@ import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { useSendOnce } from '@/kernel/useSendOnce';
 import { type ClaimableLine, getBatchAfterSaleApply } from '../applyApi';
 import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
 import { RefundAmount } from '../components/RefundAmount';
 import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
 import { firstWish, largestRefund, type OfferedKind, offeredKinds } from '../lib/claimRules';
-import { showClaims, useClaim } from '../lib/sending';
+import { sendClaim, showClaims } from '../lib/sending';
 
 type Screen = ScreenProps<'BatchApply'>;
 
 /** Claims something for several lines of an order at once. */
 export default function BatchApply(screen: Screen) {
   const { tradeOrderId, tradeOrderLineIds, onlyRefund = false } = screen.route.params;
+  const load = () => getBatchAfterSaleApply({ tradeOrderId, dataMap: { only_refund: onlyRefund } });
   const record = useRecord(async () => {
-    const dataMap = { only_refund: onlyRefund };
-    const page = await getBatchAfterSaleApply({ tradeOrderId, dataMap });
+    const page = await load();
     const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
     // New goods are claimed for one line at a time.
     const kinds = offeredKinds(page, lines.length > 1 ? ['return', 'only_refund'] : undefined);
@@ -38,7 +39,7 @@ export default function BatchApply(screen: Screen) {
       scrolls={false}
       absent={NOTHING_LEFT}
     >
-      {(claimable) => <LinesForm {...claimable} {...screen} />}
+      {(claimable) => <LinesForm {...claimable} {...screen} load={load} />}
     </RecordPage>
   );
 }
@@ -47,11 +48,17 @@ export default function BatchApply(screen: Screen) {
 type Choices = Record<string, { isChosen: boolean; quantity: number }>;
 type Values = Claiming & { lines: Choices };
 
-type Props = Screen & { lines: ClaimableLine[]; kinds: OfferedKind[] };
+type Props = Screen & {
+  lines: ClaimableLine[];
+  kinds: OfferedKind[];
+  load: () => ReturnType<typeof getBatchAfterSaleApply>;
+};
 
 const idOf = ({ skuDetail }: ClaimableLine) => skuDetail.tradeOrderLineId ?? 0;
+const piecesIn = (lines: readonly ClaimableLine[] | null | undefined) =>
+  lines?.reduce((sum, { availableApplyQuantity }) => sum + availableApplyQuantity, 0) ?? 0;
 
-function LinesForm({ lines, kinds, route, navigation }: Props) {
+function LinesForm({ lines, kinds, load, route, navigation }: Props) {
   const { tradeOrderId, onlyRefund = false } = route.params;
   const [form] = useForm<Values>({
     wish: firstWish(kinds, onlyRefund),
@@ -62,7 +69,10 @@ function LinesForm({ lines, kinds, route, navigation }: Props) {
   const choices = useFieldValue(form, 'lines') ?? {};
   const isReplacement = useFieldValue(form, 'wish')?.kind === CLAIM_KINDS.replacement;
   const isAll = Object.values(choices).every(({ isChosen }) => isChosen);
-  const claim = useClaim(tradeOrderId);
+  const sendOnce = useSendOnce(async () => {
+    const newest = await load();
+    return newest !== null && piecesIn(newest.orderLineList) < piecesIn(lines);
+  });
 
   const claimed = (of: Choices) =>
     lines.flatMap((line) => {
@@ -82,7 +92,8 @@ function LinesForm({ lines, kinds, route, navigation }: Props) {
     const claims = claimed(chosen);
     const [first] = claims;
     if (!first) return void toast.fail('请选择售后商品');
-    await claim(wish, problem, wish.kind === CLAIM_KINDS.replacement ? first : claims);
+    const goods = wish.kind === CLAIM_KINDS.replacement ? first : claims;
+    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, goods));
     showClaims(navigation, 'processing');
   }
 

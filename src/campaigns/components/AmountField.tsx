@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { TextInputField } from '@/components/form/TextInputField';
 import { createStyle } from '@/components/theme';
-import { filterCountInput, filterMoneyInput } from '@/kernel/money';
+import { filterDigitInput, filterMoneyInput } from '@/kernel/money';
 
 type Props = {
   /** What it is, for people who can't see what stands beside it. */
@@ -16,8 +16,7 @@ type Props = {
 };
 
 /** "007" are seven. */
-const toCount = (text: string, former = '') =>
-  filterCountInput(text, former).replace(/^0+(?=\d)/, '');
+const toCount = (text: string) => filterDigitInput(text).replace(/^0+(?=\d)/, '');
 
 /** An amount or a count within a line. */
 export const AmountField = ({
@@ -36,7 +35,7 @@ export const AmountField = ({
       // More would no longer be counted exactly.
       maxLength={10}
       value={value}
-      onChange={(text) => onChange((isCount ? toCount : filterMoneyInput)(text, value))}
+      onChange={(text) => onChange(isCount ? toCount(text) : filterMoneyInput(text))}
       style={styles.field}
     />
     {unit ? <Text style={styles.unit}>{unit}</Text> : null}

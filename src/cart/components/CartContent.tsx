@@ -4,6 +4,7 @@ import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { appStorage } from '@/kernel/storage';
+import { updateCartLineQuantity } from '../api';
 import { sellableOf, shrunkLines } from '../lib/lineRules';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useCheckout } from '../lib/useCheckout';
@@ -67,7 +68,8 @@ function StockNotice() {
       onClose={close}
       onConfirm={() => {
         close();
-        cart.setPieces(({ tree }) => shrunkLines(tree.invalidLines).map(sellableOf));
+        const updateCartLines = lines.map(sellableOf);
+        cart.change((params) => updateCartLineQuantity({ ...params, updateCartLines }));
       }}
     />
   );

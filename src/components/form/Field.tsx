@@ -19,13 +19,9 @@ import {
   type FormStore,
   type FormValues,
 } from './formStore';
-import { goOnWith } from './interrupted';
 
 /** The form around a field, also for fields in sheets. */
 export const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
-
-/** The name of the field for which something is asked, such as a picture. */
-export const AskingField = carryIntoLayers(createContext(''));
 
 /** The place of a group of fields in its form. */
 export const FieldOrder = createContext(0);
@@ -73,7 +69,6 @@ type FormProviderProps<Values extends object> = {
 
 /** Hands a form to the fields below it. */
 export function FormProvider<Values extends object>({ form, children }: FormProviderProps<Values>) {
-  useEffect(() => goOnWith(storeOf(form)), [form]);
   return <FormContext value={storeOf(form)}>{children}</FormContext>;
 }
 
@@ -108,13 +103,9 @@ export function Field({ name, rules, order, children }: FieldProps) {
     value,
     onChange: (next) => form.setFieldValue(name as string, next),
   };
-  return (
-    <AskingField value={String(name)}>
-      {typeof children === 'function'
-        ? children(control)
-        : cloneElement(children as ReactElement<FieldControl>, control)}
-    </AskingField>
-  );
+  return typeof children === 'function'
+    ? children(control)
+    : cloneElement(children as ReactElement<FieldControl>, control);
 }
 
 export interface ListProps {

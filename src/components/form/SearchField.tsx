@@ -127,7 +127,15 @@ export function SearchField({
       {hasButton ? (
         <>
           <View style={styles.rule} />
-          <Pressable accessibilityRole="button" hitSlop={10} onPress={() => onSubmit?.(text)}>
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={10}
+            onPress={() => {
+              // The phone's keyboard would stay over what is found, and take the first tap on it.
+              input.current?.blur();
+              onSubmit?.(text);
+            }}
+          >
             <Text style={styles.submit}>搜索</Text>
           </Pressable>
         </>

@@ -3,8 +3,7 @@ import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-nat
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { createStyle } from '@/components/theme';
 import { useSubmit } from '@/kernel/useSubmit';
-import { PosterImage } from './PosterImage';
-import type { PosterImageProps } from './posterImageProps';
+import { CachedImage, type CachedImageProps } from './CachedImage';
 import { saveView } from './saveView';
 
 type Progress = 'loading' | 'there' | 'failed';
@@ -49,7 +48,7 @@ export const PosterView = ({ poster: { setView }, ...rest }: ViewProps) => (
   <View ref={setView} collapsable={false} {...rest} />
 );
 
-type PictureProps = PosterImageProps & { poster: Poster };
+type PictureProps = CachedImageProps & { poster: Poster; source: string };
 
 /** A picture without which the poster is not whole. */
 export const PosterPicture = (props: PictureProps) => (
@@ -64,12 +63,13 @@ function LoadedPicture({ poster, source, onLoad, ...image }: PictureProps) {
     return () => tell();
   }, []);
   return (
-    <PosterImage
+    <CachedImage
+      resizeMode="stretch"
       {...image}
       source={source}
-      onLoad={(size) => {
+      onLoad={(event) => {
         poster.tell(source, 'there');
-        onLoad?.(size);
+        onLoad?.(event);
       }}
       onError={() => poster.tell(source, 'failed')}
     />

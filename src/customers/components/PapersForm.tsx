@@ -72,7 +72,7 @@ export function PapersForm({ navigation, papers, access, hasStoreCodes, needsLic
 
   const send = (changes: Changes, done?: string) =>
     run(async () => {
-      await sendPapers(papers, channel?.id, changes);
+      if (!(await sendPapers(papers, channel?.id, changes))) return;
       if (done) toast.success(done);
       leave(navigation);
     });

@@ -47,7 +47,7 @@ export function useCheckInPhoto(run: Run) {
 
   async function store(photo: PickedFile) {
     await untilDrawn();
-    const stored = await captureView(stamp.current)
+    const stored = await captureView(stamp.current, 'png')
       .then((picture) => storeProof(photo, picture))
       .catch((failure) => {
         console.log('check-in photo', failure);

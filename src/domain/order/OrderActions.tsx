@@ -27,7 +27,7 @@ export function OrderActions({ outStyles, ...props }: Props) {
             key={key}
             actionText={text}
             isPrimary={isPrimary}
-            styles={styles.button}
+            styles={isNarrow && styles.narrow}
             textStyle={isNarrow && styles.narrowText}
             onPress={onPress}
           />
@@ -47,12 +47,10 @@ const styles = createStyle({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
-    columnGap: isNarrow ? 6 : 10,
   },
-  // The last one ends where all else in its card does.
-  button: { marginHorizontal: 0 },
+  narrow: { marginHorizontal: 3 },
   narrowText: { paddingHorizontal: 7 },
-  plain: { fontSize: 14, color: '$colorTextNote' },
+  plain: { marginHorizontal: 5, fontSize: 14, color: '$colorTextNote' },
   more: { marginRight: 'auto', paddingVertical: 8, paddingRight: 8 },
   moreText: { fontSize: 14, color: '#999' },
 });

@@ -17,12 +17,19 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
-import { type ChargeType, getWalletDetail, userWalletGet, type WalletAccount } from '../api';
+import { useSubmit } from '@/kernel/useSubmit';
+import {
+  type ChargeType,
+  getRechargeHowto,
+  getWalletDetail,
+  userWalletGet,
+  type WalletAccount,
+} from '../api';
 import { StatementRow } from '../components/StatementRow';
 import { CHARGE_TYPES, monthRange, monthText } from '../lib/statement';
 
 /** The home of the bank-account wallet: its balance, and its entries month by month. */
-export default function YLQBDetail({ navigation }: ScreenProps<'YLQBDetail'>) {
+export default function YLQBDetail({ navigation, route }: ScreenProps<'YLQBDetail'>) {
   const wallet = useRecord(
     async () => {
       const account = await userWalletGet();
@@ -33,10 +40,35 @@ export default function YLQBDetail({ navigation }: ScreenProps<'YLQBDetail'>) {
     [],
     { reloadOnShow: true },
   );
+  const [isBusy, setBusy] = useState(false);
   const [type, setType] = useState<ChargeType>('');
 
+  const recharge = useSubmit(
+    async () => {
+      setBusy(true);
+      const how = await getRechargeHowto().finally(() => setBusy(false));
+      if (!navigation.isFocused()) return;
+      const { bankName, bankaccountName, bankaccountNo, contentTemplate } = how ?? {};
+      NavigationService.navigate('YLQBRechargeHowto', {
+        param: writeParam({ bankName, bankaccountName, bankaccountNo, contentTemplate }),
+      });
+    },
+    () => {},
+  );
+  const { bankaccount, mobilephone } = route.params.param ?? {};
+  const changeCard = ({ userid, walletnum, accountType, ...account }: WalletAccount) =>
+    NavigationService.navigate('BankModify', {
+      param: writeParam({
+        bankaccounts: bankaccount,
+        mobilephone: mobilephone ?? account.mobilephone,
+        userid,
+        walletnum,
+        accountType,
+      }),
+    });
+
   return (
-    <RecordPage title="收支明细" record={wallet} scrolls={false}>
+    <RecordPage title="收支明细" record={wallet} scrolls={false} busy={isBusy}>
       {(account) => (
         <Statement
           // Money has moved: the newest entries stand in this month.
@@ -44,6 +76,8 @@ export default function YLQBDetail({ navigation }: ScreenProps<'YLQBDetail'>) {
           account={account}
           type={type}
           onType={setType}
+          onRecharge={recharge}
+          onChangeCard={() => changeCard(account)}
         />
       )}
     </RecordPage>
@@ -54,9 +88,11 @@ type Props = {
   account: WalletAccount;
   type: ChargeType;
   onType: (type: ChargeType) => void;
+  onRecharge: () => unknown;
+  onChangeCard: () => unknown;
 };
 
-function Statement({ account, type, onType }: Props) {
+function Statement({ account, type, onType, onRecharge, onChangeCard }: Props) {
   const [month, setMonth] = useState(() => new Date(serverNow()));
   const [sheet, setSheet] = useState<'type' | 'month'>();
   const close = () => setSheet(undefined);
@@ -76,10 +112,7 @@ function Statement({ account, type, onType }: Props) {
         <View style={styles.rule} />
         <Filter text={monthText(month)} name="月份" onPress={() => setSheet('month')} />
         <View style={styles.fill} />
-        <SmallButton
-          text="去充值"
-          onPress={() => NavigationService.navigate('YLQBRechargeHowto')}
-        />
+        <SmallButton text="去充值" onPress={onRecharge} />
       </View>
       <View style={styles.band}>
         <View style={styles.half}>
@@ -94,11 +127,7 @@ function Statement({ account, type, onType }: Props) {
         <View style={styles.half}>
           <Text style={styles.label}>银行卡(张)</Text>
           <Text style={styles.figure}>1</Text>
-          <SmallButton
-            text="去修改"
-            hasArrow
-            onPress={() => NavigationService.navigate('BankModify')}
-          />
+          <SmallButton text="去修改" hasArrow onPress={onChangeCard} />
         </View>
       </View>
       <PagedList

@@ -1,2 +1,0 @@
-/** Browsers keep it to themselves. */
-export const statusBarHeight = 0;

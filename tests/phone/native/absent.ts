@@ -1,0 +1,46 @@
+/**
+ * Native modules that the app looks for and does without. A new name belongs here if builds lack the
+ * module, else its answer belongs beside the others.
+ */
+export const ABSENT = new Set([
+  // React Native reckons times by itself where it has no native help.
+  'NativePerformanceCxx',
+  // On iOS they do the work.
+  'AccessibilityManager',
+  'KeyboardObserver',
+  'LinkingManager',
+  'PlatformLocalStorage',
+  // For measuring, and for storage as it once was.
+  'FrameRateLogger',
+  'RNC_AsyncSQLiteDBStorage',
+  // Of older and other kinds of Expo's apps.
+  'EXDevLauncher',
+  'ExpoGo',
+  'ExpoModulesCoreJSLogger',
+  'ExpoUpdates',
+  'NativeModulesProxy',
+  'NativeUnimoduleProxy',
+  'ExpoObserve',
+  // The app's own, which come with the builds of its makers: see src/device.
+  'AndroidChannelModule',
+  'AndroidDeviceModule',
+  'AndroidLocateModule',
+  'AndroidMessageCacheModule',
+  'AndroidNotifycationModule',
+  'AndroidPackageModule',
+  'AppInfoNoPromissModule',
+  'CodeScanModule',
+  'ImagePickerManagerLumo',
+  'JVerificationModule',
+  'JumpAnotherAppModule',
+  'OVLocalData',
+  'OVWXHelpModule',
+  'PushEventManager',
+  'RNAliPayBridgeModule',
+  'RNTLPayBridgeModule',
+  'RNUnionPayBridgeModule',
+  'RNWeiXinBridgeModule',
+  'RidediDedOvuRizEvudad',
+  'SocialLoginModule',
+  'SplashScreenModule',
+]);

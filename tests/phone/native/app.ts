@@ -1,0 +1,80 @@
+import { guard, soon } from './tasks';
+
+/** What goes wrong inside the app. */
+export type Fault = { text: string; stack: string };
+
+export const faults: Fault[] = [];
+let crash: string | undefined;
+let isReady = false;
+
+/** What runs beside the bundle says so when it is asked for something that it doesn't have. */
+export const report = (text: string, { stack = '' } = new Error(text)) =>
+  void faults.push({ text, stack });
+
+/** The app's own words, when it has ended by an error that nobody caught. */
+export const crashOf = () => crash;
+
+type Exception = { message: string; isFatal: boolean; extraData?: { rawStack?: string } };
+
+const exceptionsManager = {
+  /** What nobody caught, and what went to `console.error`. */
+  reportException({ message, isFatal, extraData }: Exception) {
+    faults.push({ text: message, stack: extraData?.rawStack ?? '' });
+    if (isFatal) crash ??= message;
+  },
+};
+
+/** Of console.js in @react-native/js-polyfills; those of this level are exceptions, too. */
+const ERROR = 3;
+const MISTAKE = /\b(Type|Reference|Range|Syntax)Error\b/;
+
+/** Mistakes that the app catches stand in its log alone. */
+function nativeLoggingHook(text: string, level: number) {
+  if (level < ERROR && MISTAKE.test(text)) report(text);
+}
+
+type Callable = Record<string, (...args: unknown[]) => unknown>;
+const callables = new Map<string, Callable | (() => Callable)>();
+
+/** ReactInstance.cpp: callFunctionOnModule. */
+export function call(name: string, method: string, ...args: unknown[]) {
+  let callable = callables.get(name);
+  if (typeof callable === 'function') callable = callable();
+  if (!callable) throw new Error(`${name} has not been registered as callable`);
+  callables.set(name, callable);
+  return callable[method]?.(...args);
+}
+
+/** Tells the app's listeners. ReactContext.java: emitDeviceEvent. */
+export const tell = (event: string, body?: unknown) =>
+  soon(() => call('RCTDeviceEventEmitter', 'emit', event, body));
+
+/** ReactInstance.cpp: initializeRuntime. */
+export const appGlobals = {
+  RN$Bridgeless: true,
+  RN$isRuntimeReady: () => isReady,
+  RN$hasHandledFatalException: () => Boolean(crash),
+  RN$notifyOfFatalException() {},
+  RN$inExceptionHandler: () => false,
+  RN$registerExceptionListener() {},
+  RN$registerCallableModule: (name: string, make: () => Callable) => void callables.set(name, make),
+  RN$handleException(error: Error, isFatal: boolean) {
+    if (isReady) return false;
+    exceptionsManager.reportException({
+      message: String(error?.message ?? error),
+      isFatal,
+      extraData: { rawStack: error?.stack },
+    });
+    return true;
+  },
+  nativeLoggingHook,
+};
+export const appModules = { ExceptionsManager: exceptionsManager };
+
+/** ReactInstance.cpp: loadScript, and ReactSurface. */
+export function open(run: () => void, surface: number) {
+  guard(run);
+  isReady = true;
+  const { RN$AppRegistry } = globalThis as unknown as { RN$AppRegistry: Callable };
+  soon(() => RN$AppRegistry.runApplication?.('main', { rootTag: surface, initialProps: {} }, 1));
+}

@@ -1,0 +1,55 @@
+import { Buffer } from 'node:buffer';
+import { Agent, type IncomingHttpHeaders, request } from 'node:http';
+import { disk, start } from './start';
+import { follow } from './tasks';
+
+/** OkHttp makes five calls to one host at a time. Dispatcher.kt: maxRequestsPerHost. */
+const agent = new Agent({ keepAlive: true, maxSockets: 5 });
+
+let isOffline = start.isOffline;
+export const hasNetwork = () => !isOffline;
+export const setNetwork = (on: boolean) => {
+  isOffline = !on;
+};
+
+type Call = {
+  url: string;
+  method?: string;
+  headers?: Record<string, string>;
+  body?: Uint8Array;
+  signal?: AbortSignal;
+};
+type Answer = { status: number; headers: Record<string, string>; body: Buffer };
+
+/** Calls a server as the phone does, with its cookies. */
+export const send = (call: Call): Promise<Answer> => follow(exchange(call));
+
+const exchange = ({ url, method = 'GET', headers = {}, body, signal }: Call) =>
+  new Promise<Answer>((done, fail) => {
+    if (isOffline) throw new Error(`Unable to resolve host: No address associated with ${url}`);
+    const cookie = [...disk.cookies].map((pair) => pair.join('=')).join('; ');
+    const sent = { 'user-agent': 'okhttp/4.12.0', ...headers, ...(cookie && { cookie }) };
+    const call = request(url, { method, agent, signal, headers: sent }, async (answer) => {
+      try {
+        const parts: Buffer[] = [];
+        for await (const part of answer) parts.push(part);
+        keepCookies(answer.headers['set-cookie']);
+        const { statusCode: status = 0 } = answer;
+        done({ status, headers: flat(answer.headers), body: Buffer.concat(parts) });
+      } catch (error) {
+        fail(error);
+      }
+    });
+    call.on('error', fail).end(body);
+  });
+
+function keepCookies(lines: string[] = []) {
+  for (const line of lines) {
+    const [, name = '', value = '', rest = ''] = /^([^=]+)=([^;]*)(.*)/.exec(line) ?? [];
+    if (/max-age=0\b/i.test(rest)) disk.cookies.delete(name);
+    else disk.cookies.set(name, value);
+  }
+}
+
+const flat = (headers: IncomingHttpHeaders) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]));

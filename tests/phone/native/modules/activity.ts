@@ -1,0 +1,64 @@
+import { tell } from '../app';
+import { build, start } from '../start';
+import { now } from '../tasks';
+
+/** The app's window, as Android brings it to the front and sends it away. */
+let state: 'active' | 'background' = 'active';
+
+/** AppStateModule.kt. */
+export function setState(newest: typeof state) {
+  state = newest;
+  tell('appStateDidChange', { app_state: state });
+}
+
+/** The system or another app lies over this one until it has its answer. */
+export async function askOutside<T>(ask: () => T | Promise<T>): Promise<T> {
+  setState('background');
+  try {
+    return await ask();
+  } finally {
+    setState('active');
+  }
+}
+
+/** DeviceEventManagerModule.kt: emitHardwareBackPressed, emitNewIntentReceived. */
+export const pressBackKey = () => tell('hardwareBackPress', { timeStamp: now() });
+export const openLink = (url: string) => tell('url', { url });
+
+let opened: string | undefined;
+/** What the app has opened in another one. */
+export const lastLink = () => opened;
+
+const schemeOf = (url: string) => url.split(':')[0] ?? '';
+/** What the phone has apps for. */
+const APPS = ['http', 'https', 'tel', 'alipays', 'weixin'];
+
+export const activityModules = {
+  AppState: {
+    getConstants: () => ({ initialAppState: state }),
+    getCurrentAppState: (done: (current: object) => void) => done({ app_state: state }),
+    addListener() {},
+    removeListeners() {},
+  },
+
+  DeviceEventManager: {
+    /** Nothing inside the app has taken the back key. */
+    invokeDefaultBackPressHandler: () => setState('background'),
+  },
+
+  /** IntentModule.kt. */
+  IntentAndroid: {
+    getInitialURL: async () => start.link ?? null,
+    /** Since Android 11 an app sees only those others that its manifest names. */
+    canOpenURL: async (url: string) =>
+      APPS.includes(schemeOf(url)) && build.schemes.includes(schemeOf(url)),
+    /** Opening asks no manifest. */
+    async openURL(url: string) {
+      if (!APPS.includes(schemeOf(url)))
+        throw new Error(`Could not open URL '${url}': No Activity found to handle Intent`);
+      opened = url;
+      setState('background');
+      return true;
+    },
+  },
+};

@@ -1,0 +1,50 @@
+import { ABSENT } from '../absent';
+import { NativeAnimatedModule } from '../animated';
+import { appModules, report } from '../app';
+import { domModules } from '../renderer/manager';
+import { taskModules } from '../tasks';
+import { activityModules } from './activity';
+import { DialogManagerAndroid } from './dialogs';
+import { networkModules } from './network';
+import { PermissionsAndroid } from './permissions';
+import { phoneModules } from './phone';
+import { RNCAsyncStorage } from './storage';
+
+const modules: Record<string, object> = {
+  ...activityModules,
+  ...appModules,
+  ...domModules,
+  ...networkModules,
+  ...phoneModules,
+  ...taskModules,
+  DialogManagerAndroid,
+  NativeAnimatedModule,
+  PermissionsAndroid,
+  RNCAsyncStorage,
+  /** ImageLoaderModule.kt; the app loads its pictures with expo-image. */
+  ImageLoader: {},
+  /** Where it says nothing, React Native takes what it usually does. */
+  NativeReactNativeFeatureFlagsCxx: {},
+  /** react-native-gesture-handler: nobody swipes here. */
+  RNGestureHandlerModule: {
+    install: () => true,
+    flushOperations() {},
+    createGestureHandler() {},
+    attachGestureHandler() {},
+    updateGestureHandler() {},
+    dropGestureHandler() {},
+  },
+  /** ScreensModule.kt of react-native-screens has nothing for scripts. */
+  RNSModule: {},
+  /** RNCWebViewModule.java. */
+  RNCWebViewModule: { isFileUploadSupported: async () => true },
+};
+
+/** CatalystInstance... */
+export const nativeModuleProxy = new Proxy(modules, {
+  get(_, name: string) {
+    if (name in modules) return modules[name];
+    if (!ABSENT.has(name)) report(`Nothing in tests/phone/native/modules answers for ${name}`);
+    return null;
+  },
+});

@@ -1,0 +1,38 @@
+import { now, soon } from '../tasks';
+import type { View } from './view';
+
+type Handler = (handle: unknown, type: string, payload: object) => void;
+
+let handler: Handler | undefined;
+let priority = 0;
+
+/** ReactEventPriority.h. What a finger or a key does is discrete, scrolling goes on. */
+export const PRIORITIES = { default: 0, discrete: 1, continuous: 2, idle: 3 } as const;
+
+export const registerEventHandler = (registered: Handler) => {
+  handler = registered;
+};
+export const currentPriority = () => priority;
+
+type Listener = (view: View, type: string, payload: object) => void;
+/** Who hears of events before the app does. */
+export const listeners: Listener[] = [];
+
+/** Tells React what has happened to a view. UIManagerBinding.cpp: dispatchEventToJS. */
+export function emit(
+  view: View,
+  type: string,
+  payload: object = {},
+  urgency: keyof typeof PRIORITIES = 'default',
+) {
+  for (const hear of listeners) hear(view, type, payload);
+  soon(() => {
+    if (!view.node) return;
+    priority = PRIORITIES[urgency];
+    try {
+      handler?.(view.handle, type, { ...payload, target: view.tag, timeStamp: now() });
+    } finally {
+      priority = PRIORITIES.default;
+    }
+  });
+}

@@ -1,0 +1,75 @@
+import { isText, type ShadowNode } from './view';
+
+/**
+ * How much room a text takes. Android asks the fonts; here a rule stands for them that is a few points
+ * off at most: Chinese letters are as wide as high, and their lines taller than Latin ones.
+ */
+type Run = { text: string; size: number; line?: number };
+type Inline = { width: number; height: number };
+
+const FONT_SIZE = 14;
+const LATIN_LINE = 1.172;
+const CHINESE_LINE = 1.448;
+const CHINESE = '\u2e80';
+
+function widthOf(sign: string, size: number): number {
+  if (sign >= CHINESE) return size;
+  if (sign > '\x7f') return size * 0.6;
+  if (/[ilj.,:;'!|()[\] ]/.test(sign)) return size * 0.28;
+  if (/[mwMW@%]/.test(sign)) return size * 0.85;
+  return size * (/[A-Z]/.test(sign) ? 0.65 : 0.55);
+}
+
+/** The text in pieces of one size, and the views within it. */
+function runsOf({ view, props, children }: ShadowNode, outer: Run): (Run | Inline)[] {
+  if (view.name === 'RCTRawText') return [{ ...outer, text: String(props.text ?? '') }];
+  if (!isText(view) && view.name !== 'RCTVirtualText')
+    return [{ width: Number(props.width) || 0, height: Number(props.height) || 0 }];
+  const own = {
+    ...outer,
+    size: props.fontSize ?? outer.size,
+    line: props.lineHeight ?? outer.line,
+  };
+  return children.flatMap((child) => runsOf(child, own));
+}
+
+export const measureText = (node: ShadowNode, limit: number) =>
+  measure(runsOf(node, { text: '', size: FONT_SIZE }), limit, node.props.numberOfLines);
+
+/** A field is as large as what stands in it; one of a single line scrolls within itself. */
+export function measureField({ view, props }: ShadowNode, limit: number) {
+  const text = view.typed || props.placeholder || ' ';
+  const run = { text, size: props.fontSize ?? FONT_SIZE, line: props.lineHeight };
+  const { width, height } = measure([run], props.multiline ? limit : Number.POSITIVE_INFINITY);
+  return { width: Math.min(width, limit), height };
+}
+
+function measure(runs: (Run | Inline)[], limit: number, most?: number) {
+  let [x, widest, lines, height, tallest] = [0, 0, 0, 0, 0];
+  const endLine = () => {
+    widest = Math.max(widest, x);
+    lines++;
+    if (!most || lines <= most) height += tallest;
+    x = 0;
+  };
+  const put = (width: number) => {
+    // What does not fit begins the next line, but for what is too wide for any.
+    if (x > 0 && x + width > limit + 0.01) endLine();
+    x += width;
+  };
+  for (const run of runs) {
+    if ('width' in run) {
+      tallest = Math.max(tallest, run.height);
+      put(run.width);
+      continue;
+    }
+    tallest = Math.max(tallest, run.line ?? run.size * LATIN_LINE);
+    for (const sign of run.text) {
+      if (!run.line && sign >= CHINESE) tallest = Math.max(tallest, run.size * CHINESE_LINE);
+      if (sign === '\n') endLine();
+      else put(widthOf(sign, run.size));
+    }
+  }
+  endLine();
+  return { width: Math.min(Math.ceil(widest), limit), height: Math.ceil(height), lines };
+}

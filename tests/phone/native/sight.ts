@@ -1,0 +1,77 @@
+import { device } from './device';
+import { keyboardEdge } from './keyboard';
+import { frontDialog } from './modules/dialogs';
+import { sightOf, viewAt } from './renderer/places';
+import { root } from './renderer/tree';
+import {
+  type Box,
+  childrenOf,
+  isField,
+  isText,
+  isWithin,
+  propsOf,
+  type View,
+  wordsOf,
+} from './renderer/view';
+
+/** What people read, and what they call the things that they tap. */
+const trim = (text: string) => text.replace(/\s+/g, ' ').trim();
+
+const textOf = ({ node }: View) => (node ? trim(wordsOf(node)) : '');
+const labelOf = (view: View) => trim(propsOf(view).accessibilityLabel ?? '');
+
+/** A field goes by its label or by what stands in it while it is empty. */
+export function nameOf(view: View): string {
+  if (isField(view)) return labelOf(view) || trim(propsOf(view).placeholder ?? '');
+  return labelOf(view) || textOf(view);
+}
+const roleOf = (view: View) => {
+  const { role, accessibilityRole } = propsOf(view);
+  return isField(view) ? 'field' : (role ?? accessibilityRole);
+};
+
+function* everything(view: View = root): Generator<View> {
+  yield view;
+  for (const child of childrenOf(view)) yield* everything(child);
+}
+
+/** Without a role, a text is looked for and what has a name of its own. */
+const isNamed = (view: View) =>
+  isText(view) || view.name === 'RCTVirtualText' || Boolean(propsOf(view).accessibilityLabel);
+
+export function* named(name: string | RegExp, role?: string): Generator<View> {
+  for (const view of everything()) {
+    if (role ? roleOf(view) !== role : !isNamed(view)) continue;
+    const names = [nameOf(view), textOf(view)];
+    if (names.some((one) => (name instanceof RegExp ? name.test(one) : one === trim(name))))
+      yield view;
+  }
+}
+
+export const fields = () => [...everything()].filter(isField);
+
+/** What the keyboard leaves of the screen. */
+const screen = (): Box => ({ x: 0, y: 0, width: device.width, height: keyboardEdge() });
+
+/** Where a view can be seen, unless something else lies over its middle. */
+export function seen(view: View): Box | undefined {
+  const box = sightOf(view, screen());
+  const met = box && viewAt(root, ...middleOf(box), 'eye');
+  return met && (isWithin(met, view) || isWithin(view, met)) ? box : undefined;
+}
+export const middleOf = ({ x, y, width, height }: Box) => [x + width / 2, y + height / 2] as const;
+
+/** The screen in words, line by line, with what stands in fields in brackets. */
+export function read(): string {
+  const lines = new Map<number, string[]>();
+  for (const view of everything()) {
+    if (!isText(view) && !isField(view)) continue;
+    const box = seen(view);
+    const text = isField(view) ? `[${view.typed || nameOf(view)}]` : textOf(view);
+    if (!box || !text) continue;
+    const line = Math.round(box.y / 10);
+    lines.set(line, [...(lines.get(line) ?? []), text]);
+  }
+  const words = [...lines].sort(([a], [b]) => a - b).map(([, line]) => line.join(' | '));
+  return [...words, frontDialog()?.text].filter(Boolean).join('\n');
+}

@@ -1,0 +1,26 @@
+import { workerData } from 'node:worker_threads';
+
+/** What outlives the app when it ends. */
+export type Disk = {
+  storage: Map<string, string>;
+  cookies: Map<string, string>;
+  files: Map<string, Uint8Array>;
+  /** Answers of the phone's owner, by the permission's name. */
+  permissions: Map<string, 'granted' | 'denied' | 'never_ask_again'>;
+};
+
+export type Start = {
+  /** The file of the bundle. */
+  bundle: string;
+  /** What the build says of the app: the packed configuration, and from the manifest the rest. */
+  build: { config: string; permissions: string[]; schemes: string[] };
+  /** Stand in the place of those that the build has, for the addresses of the servers. */
+  settings: object;
+  disk: Disk;
+  /** The link that has opened the app. */
+  link?: string;
+  isOffline: boolean;
+};
+
+export const start: Start = workerData;
+export const { disk, build } = start;

@@ -1,0 +1,18 @@
+import { defineConfig } from '@playwright/test';
+import { PHONE } from '../support/browser';
+
+// The phone and its platform are in the same place.
+process.env.TZ = PHONE.timezoneId;
+
+/** Journeys on the Android bundle, for which `native` stands in the place of a phone. */
+export default defineConfig({
+  testDir: '.',
+  outputDir: '../../.cache/phone-results',
+  globalSetup: './build.ts',
+  fullyParallel: true,
+  workers: 4,
+  forbidOnly: !!process.env.CI,
+  retries: process.env.CI ? 2 : 0,
+  timeout: 120_000,
+  reporter: 'list',
+});
