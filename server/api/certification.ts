@@ -37,8 +37,9 @@ export const certificationRoutes: Routes = {
   [`POST ${A}/getUserSource`]: () => 1,
   [`POST ${A}/querySalesManInfoByUserIdForApp`]: ({ query, state }) => {
     const relation = state.relations.find(({ userId }) => userId === Number(query.userId));
-    const tel = relation?.salesmanTel || SALESMAN;
-    return { result: worksFor(state, tel, relation?.sellerId ?? PLATFORM_OPERATOR) ? tel : null };
+    const sellerId = relation?.sellerId ?? PLATFORM_OPERATOR;
+    const tel = relation?.salesmanTel || salesmanOf(sellerId);
+    return { result: tel && worksFor(state, tel, sellerId) ? tel : null };
   },
   'POST /api/user/web/checkSalesManTel': ({ body, state }) =>
     worksFor(state, body.tel, Number(body.sellerId)),
@@ -56,7 +57,9 @@ export const certificationRoutes: Routes = {
   }),
 };
 
-const SALESMAN = '13800000006';
+/** Who looks after the shops that name nobody, where the operator has somebody. */
+const salesmanOf = (operatorId: number) =>
+  operators.find(({ sellerId }) => sellerId === operatorId)?.salesman?.mobile ?? '';
 
 /** A submission as the platform accepts it: complete, and for an operator of its area. */
 function checked({ body }: Call): ShopCertification {
@@ -101,7 +104,7 @@ export function relationOf(call: Call, certification: ShopCertification): Relati
     authenticationStatus: '0',
     authenticationDesc: '',
     authId: Number(certification.id),
-    salesmanTel: certification.salesManTel || SALESMAN,
+    salesmanTel: certification.salesManTel || salesmanOf(certification.sellerId),
     source: 'BUYER',
     sourceType: sourceTypes[owner?.kind ?? 'buyer'],
   };

@@ -26,7 +26,7 @@ import { resultOf } from '../rules/payResults';
 import { PAY_TIME } from '../rules/placeOrder';
 import { findPurchase, sendVoucher } from '../rules/purchases';
 import { findSku } from '../rules/stock';
-import { findTeam, progressOf } from '../rules/teams';
+import { findTeam, progressOf, refuseLonely } from '../rules/teams';
 import { openTrade, payTrade } from '../rules/trades';
 import type { Trade } from '../state/payments';
 import { timeText } from '../time';
@@ -43,6 +43,7 @@ export const paymentRoutes: Routes = {
     const purchase = payable(call, query.orderId);
     const due = dueFor(state, purchase.id);
     if (!due) throw new Refusal(isClosed(call, purchase.id) ? '订单已关闭' : '订单已支付');
+    refuseLonely(state, ordersOf(state, purchase.id));
     const hasWallet = state.wallets.some(({ userId }) => userId === purchase.buyerId);
     const channels = platform.switches.payChannels
       .filter((channel) => channel !== WALLET_CHANNEL || hasWallet)

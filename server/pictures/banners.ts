@@ -97,12 +97,11 @@ export const banners: Record<string, Banner> = {
     goodsIds: [100605, 100603, 100601],
   },
   newcomer: {
-    title: '新店开业礼',
-    line: '首单立减50元，券包已到账',
-    button: '立即使用',
+    title: '新人换购',
+    line: '首单水饮满150元，加价换好货',
     colour: '#F51E1D',
-    motif: 'candy',
-    goodsIds: [100301, 100101, 100401],
+    motif: 'lemon',
+    goodsIds: [100430, 100603, 101110],
   },
   bargains: {
     title: '特爆抢GO',

@@ -98,6 +98,24 @@ test('money is taken off once, for the chosen SKUs at one operator, until it is 
   expect(() => moveCampaign(state, draft, 1)).toThrow();
 });
 
+test('of several on the same goods the best one that is reached counts, unless another is chosen', () => {
+  open('PER_DEDUCTION', { threshold: '500', deduction: '30' });
+  const newer = open('PER_DEDUCTION', { threshold: '300', deduction: '20' });
+  const gifts = [{ skuId: GIFT, name: '', price: 0, inputValue: '9' }];
+  const giving = open('EMIT_FREE_GIFT', { threshold: '300', perOrder: '1', gifts });
+  expect(saved({ [MUSHROOMS]: 1 })).toBe(2000);
+  expect(saved({ [MUSHROOMS]: 2 })).toBe(3000);
+
+  const basket = ask({ [MUSHROOMS]: 2 });
+  const lines = basket.lines.map((line) => ({ ...line, promotionId: newer.id }));
+  expect(quote(state, { ...basket, lines }).sums.promotions).toBe(2000);
+  const { sums, lines: kept } = quote(
+    state,
+    ask({ [MUSHROOMS]: 2 }, { giftOf: giving.id, skuId: GIFT }),
+  );
+  expect([sums.promotions, kept.length]).toEqual([0, 2]);
+});
+
 test('a fixed price holds for the SKU that was ticked, and through the last day', () => {
   const { id } = open('FIXED_PRICE', { goods: [goodsOf(SWEET, '99.9')] });
   expect(quote(state, ask({ [SWEET]: 1, [SALTY]: 1 })).lines.map(({ price }) => price)).toEqual([

@@ -6,7 +6,7 @@ import type { PlatformState } from '../state';
 import type { CartOwner } from './carts';
 import { dealsAt, isFor, runs, timesOf } from './deals';
 import { type AskedLine, linePricer, type QuotedLine } from './lines';
-import { type PromotionGroup, promotionFor } from './promotions';
+import { groupOf, type PromotionGroup } from './promotions';
 import type { Quote } from './quote';
 
 // The client's own constants come with React Native, which Node.js can't load: only their types do.
@@ -96,8 +96,8 @@ const piecesForExchange = ({ state, owner, now }: CartView, skuId: number) =>
 
 export const codeOf = ({ key }: Promotion) => (key === 'emit.free.gift' ? freeGift : key);
 
-function shopPromotions({ state }: CartView, line: QuotedLine): ShopPromotion[] {
-  const inForce = promotionFor(line, 'shop');
+function shopPromotions({ state, priced }: CartView, line: QuotedLine): ShopPromotion[] {
+  const inForce = groupOf(priced.groups, line, 'shop')?.promotion;
   return line.promotions
     .filter(({ scope }) => scope === 'shop')
     .map((promotion) => {

@@ -8,7 +8,7 @@ import type {
   ExchangeActivity,
   SettlementGroup,
 } from '@/domain/buying/cart';
-import { coupons, type Exchange, type Promotion } from '../data/deals';
+import { coupons, type Exchange } from '../data/deals';
 import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import {
@@ -24,6 +24,7 @@ import { drawClaimable, isOffered } from './coupons';
 import { bannerOf, termsOf } from './dealPages';
 import { dealsAt, flowingStatusOf, isFor, isRegular, isUsedUp, runs, timesOf } from './deals';
 import { linePricer, type QuotedLine } from './lines';
+import { groupOf } from './promotions';
 import { type Quote, quote } from './quote';
 import type { Sums } from './sums';
 
@@ -52,14 +53,14 @@ export function renderCart(
   const ordinary = priced.lines.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
   const valid = ordinary.filter((line) => !invalidTypeOf(line));
   const invalid = ordinary.filter(invalidTypeOf);
-  const validGroups = [...groupBy(valid, (line) => promotionIn(priced, line, 'crossShop'))].flatMap(
-    ([group, members]): (CartWarehouseGroup | CartCrossShopGroup)[] => {
-      const childGroups = warehousesOf(view, members);
-      if (!group) return childGroups;
-      const promotion = drawPromotion(view, group);
-      return [{ groupType: 'ACTIVITY', promotion, childGroups, ...count(view, members) }];
-    },
-  );
+  const validGroups = [
+    ...groupBy(valid, (line) => groupOf(priced.groups, line, 'crossShop')),
+  ].flatMap(([group, members]): (CartWarehouseGroup | CartCrossShopGroup)[] => {
+    const childGroups = warehousesOf(view, members);
+    if (!group) return childGroups;
+    const promotion = drawPromotion(view, group);
+    return [{ groupType: 'ACTIVITY', promotion, childGroups, ...count(view, members) }];
+  });
   return {
     cartGroup: {
       ...count(view, ordinary),
@@ -101,9 +102,6 @@ const count = ({ ticked }: CartView, lines: QuotedLine[]) => ({
   checkedLines: lines.filter(({ id }) => ticked.has(id)).length,
 });
 
-const promotionIn = ({ groups }: Quote, line: QuotedLine, scope: Promotion['scope']) =>
-  groups.find(({ promotion, lineIds }) => promotion.scope === scope && lineIds.includes(line.id));
-
 /** In the order in which they first appear. */
 function groupBy<Key>(lines: QuotedLine[], keyOf: (line: QuotedLine) => Key) {
   const groups = new Map<Key, QuotedLine[]>();
@@ -131,14 +129,14 @@ const warehousesOf = (view: CartView, lines: QuotedLine[]): CartWarehouseGroup[]
         })
         .map((coupon) => drawClaimable(view.state, coupon, view.owner.buyerId)),
       satisfyMinAmount: (missing ?? warehouse.minAmount) === 0,
-      childGroups: [...groupBy(members, (line) => promotionIn(view.priced, line, 'shop'))].flatMap(
-        ([group, inGroup]): CartWarehouseGroup['childGroups'] => {
-          const rows = inGroup.map(toRow(view));
-          if (!group) return rows;
-          const promotion = drawPromotion(view, group);
-          return [{ groupType: 'ACTIVITY', promotion, childGroups: rows }];
-        },
-      ),
+      childGroups: [
+        ...groupBy(members, (line) => groupOf(view.priced.groups, line, 'shop')),
+      ].flatMap(([group, inGroup]): CartWarehouseGroup['childGroups'] => {
+        const rows = inGroup.map(toRow(view));
+        if (!group) return rows;
+        const promotion = drawPromotion(view, group);
+        return [{ groupType: 'ACTIVITY', promotion, childGroups: rows }];
+      }),
     };
   });
 

@@ -24,7 +24,7 @@ import { ordersOf, paidFor } from './orders';
 import { placeOrder } from './placeOrder';
 import { search } from './search';
 import { openTeams, teamOf } from './teams';
-import { catchUp } from './trades';
+import { catchUp, openTrade } from './trades';
 
 const BUYER = 20014;
 const OPERATOR = 1004;
@@ -246,6 +246,24 @@ test('paying takes a shop into a team; full ones are closed, failed ones begin a
   if (ended) ended.endsAt = Date.now() - 1;
   const again = place(100301, 2, 91405, { teamId: other.teamId, buyerId: 20008 });
   expect(again.teamId).not.toBe(other.teamId);
+});
+
+test('when a group buy is over, only the payment that fills a team is taken', () => {
+  const teams = openTeams(state, findGroup(91405), 100301, BUYER);
+  const lacking = (pieces: number) => teams.find(({ missing }) => missing === pieces)?.id;
+  const trades = [lacking(1), lacking(2), undefined].map((teamId) => {
+    const { purchaseId } = place(100301, 2, 91405, { teamId });
+    return () => openTrade(state, purchaseId, online.channel);
+  });
+  moveDeal(state, 91405, { endsIn: -1 });
+  const isTaken = trades.map((open) => {
+    try {
+      return Boolean(open());
+    } catch {
+      return false;
+    }
+  });
+  expect(isTaken).toEqual([true, false, false]);
 });
 
 test('an operator’s own deal goes before the platform’s, also when it is over', () => {

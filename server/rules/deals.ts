@@ -17,7 +17,7 @@ import type { Order } from '../state/orders';
 import { isPayment, refundedOf } from './orders';
 import { findSku } from './stock';
 
-type Deals = Pick<PlatformState, keyof DealsState>;
+export type Deals = Pick<PlatformState, keyof DealsState>;
 type Timed = Period & { id: number; status?: Deal['status'] };
 
 /** When a deal begins and ends; one that waits for a visitor has not begun before he comes. */

@@ -1,10 +1,9 @@
 import type { ActivityOrder, OrderGoods, WarehouseOrder } from '@/domain/order/orderApi';
-import type { Promotion } from '../data/deals';
 import { brandPicture } from './cards';
 import { codeOf, displayOf } from './cartLines';
 import type { QuotedLine } from './lines';
 import { masterIdOf } from './placeOrder';
-import { type PromotionGroup, promotionFor } from './promotions';
+import { groupOf, type PromotionGroup } from './promotions';
 import type { Parcel, Quote } from './quote';
 
 /** The goods of an order as its page lists them: by warehouse, and there by promotion. */
@@ -21,7 +20,7 @@ export const drawWarehouseOrders = (priced: Quote, origin: string): WarehouseOrd
 function drawActivityOrders(priced: Quote, { lines }: Parcel, origin: string): ActivityOrder[] {
   const together = new Map<number | undefined, QuotedLine[]>();
   for (const line of lines) {
-    const key = line.giftOf ?? line.exchangeOf ?? promotionOf(line)?.id;
+    const key = line.giftOf ?? line.exchangeOf ?? groupOf(priced.groups, line)?.promotion.id;
     together.set(key, [...(together.get(key) ?? []), line]);
   }
   return [...together].map(([id, members]) => {
@@ -46,10 +45,6 @@ function drawActivityOrders(priced: Quote, { lines }: Parcel, origin: string): A
     };
   });
 }
-
-/** A line may count for its shop's promotion and for one over all shops: it stands under the first. */
-const promotionOf = (line: QuotedLine): Promotion | undefined =>
-  promotionFor(line, 'shop') ?? promotionFor(line, 'crossShop');
 
 const piecesIn = (lines: QuotedLine[]) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
 

@@ -5,6 +5,7 @@ import type { Purchase } from '../state/orders';
 import { dueFor, isBeingPaid, pay } from './money';
 import { dueOf, ordersOf } from './orders';
 import { type Ask, type Quote, quote } from './quote';
+import { refuseLonely } from './teams';
 
 export function findPurchase({ purchases }: Pick<PlatformState, 'purchases'>, id: number) {
   const purchase = purchases.find((each) => each.id === id);
@@ -90,6 +91,7 @@ export function sendVoucher(
   if (!dueFor(state, purchaseId)) throw new Refusal('订单已支付或已关闭');
   if (vouchers.at(-1)?.status === 'WAIT_AUDIT') throw new Refusal('支付凭证正在审核中');
   if (!pictures.length) throw new Refusal('请上传付款凭证');
+  refuseLonely(state, ordersOf(state, purchaseId), now);
   vouchers.push({ pictures, remark, sentAt: now, status: 'WAIT_AUDIT' });
 }
 

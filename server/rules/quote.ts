@@ -87,7 +87,7 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
       const missing = quantity ? quantity - pieces : fee - worth(main);
       return { id, isReached: missing <= 0, missing: Math.max(0, missing) };
     });
-  const groups = applyPromotions(bought);
+  const groups = applyPromotions(bought, new Set(ask.lines.map(({ giftOf }) => giftOf)));
 
   const extras = ask.lines.filter(isExtra).filter(earned(groups, reachedExchanges));
   const easyOrder = ask.easyOrderId && easyOrderOf(state, ask);

@@ -1,9 +1,10 @@
+import { Refusal } from '../call';
 import type { GroupDeal } from '../data/deals';
 import type { PlatformState } from '../state';
 import type { Team } from '../state/deals';
 import { nextId } from '../state/ids';
 import type { Order } from '../state/orders';
-import { dealOf, isBy } from './deals';
+import { type Deals, dealOf, isBy, runs } from './deals';
 import { isPayment } from './orders';
 
 type Teams = Pick<PlatformState, 'deals' | 'teams' | 'orders'>;
@@ -87,6 +88,19 @@ export function chooseTeam(
   };
   state.teams.push(team);
   return team.id;
+}
+
+/**
+ * When a group buy is over nobody else can join: money is taken then only from whoever fills his team.
+ */
+export function refuseLonely(state: Teams & Deals, orders: readonly Order[], now = Date.now()) {
+  for (const { teamId, dealId } of orders) {
+    const team = findTeam(state, teamId);
+    const deal = dealOf(state, dealId);
+    if (!team || !deal || runs(state, deal, now)) continue;
+    const { missing, status } = progressOf(state, team, now);
+    if (status !== 0 || missing > 1) throw new Refusal('拼团活动已结束，无法继续支付');
+  }
 }
 
 /**

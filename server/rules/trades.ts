@@ -6,6 +6,7 @@ import { settleTimedDeals } from './dealEnds';
 import { endGifts } from './gifts';
 import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money';
 import { dueOf, ordersOf } from './orders';
+import { refuseLonely } from './teams';
 
 /** Begins to pay a purchase at an outside wallet. Only `payTrade` moves money. */
 export function openTrade(
@@ -20,6 +21,7 @@ export function openTrade(
     throw new Refusal(isOpen ? '订单已支付' : '订单已关闭');
   }
   if (isBeingPaid(state, purchaseId)) throw new Refusal('订单已支付，正在确认结果');
+  refuseLonely(state, ordersOf(state, purchaseId), now);
   const tradeNo = `T${nextId(state)}`;
   const trade: Trade = { tradeNo, purchaseId, ...due, channel, openedAt: now };
   state.trades.push(trade);

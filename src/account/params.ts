@@ -12,7 +12,7 @@ const choice = {
 const address = record({
   id,
   receiveUserName: text,
-  mobile: hidden(text),
+  mobile: text,
   postcode: text,
   provinceId: id,
   province: text,
@@ -29,8 +29,8 @@ const address = record({
 export const accountParams = {
   AddressManage: choice,
   SelectAddress: choice,
-  /** Without an address the form makes a new one. After a reload of the page the id is left. */
-  CreateAddress: { addressInfo: address, id },
+  /** Without an id the form makes a new address. A link could name the street of a thief. */
+  CreateAddress: { addressInfo: hidden(address), id },
   InvoiceSelect: {
     /** An order that is being made, or one that was placed without an invoice. */
     from: oneOf('preorder', 'order'),

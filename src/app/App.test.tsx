@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { appInfoModule } from '@/device/deviceInfo';
+import * as camera from '@/device/lostPhoto';
+import { imagePicker } from '@/device/pictures';
 import { pushManager } from '@/device/push';
 import * as oneKeyLogin from '@/domain/session/oneKeyLogin';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
@@ -10,7 +12,8 @@ import { request } from '@/kernel/request';
 import { routeState } from '@/kernel/routeState';
 import { appStorage } from '@/kernel/storage';
 import { tumbler } from '@/kernel/tumbler';
-import { startPlatform } from '../../tests/support/platform';
+import { openScreen, startPlatform } from '../../tests/support/platform';
+import { pressButton, type } from '../../tests/support/steps';
 import { App } from './App';
 import '@/start/screens/Privacy';
 
@@ -19,7 +22,8 @@ jest.mock('@react-native-community/netinfo', () =>
 );
 
 const opened = () => NavigationService.getCurrentNav();
-const openedBy = (link: string) => jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+const openedBy = (link: string | null) =>
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
 
 beforeEach(() => initCommonDataConfigWithChannel(3, 'qrcode'));
 afterEach(() => jest.restoreAllMocks());
@@ -107,4 +111,34 @@ test('a silent platform keeps nobody waiting: the screens show, and the way back
   render(<App />);
   fireEvent.press(await screen.findByRole('button', { name: '返回' }));
   expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
+});
+
+test('a form goes on where the camera has ended the app, with the photo', async () => {
+  await appStorage.set('agreePrivacy', '1');
+  const platform = await startPlatform('certified shop');
+  platform.state.visitor = 20012;
+  const claim = { tradeOrderId: 512002, tradeOrderLineId: 51200200 };
+  const { unmount } = await openScreen('AsApply', claim);
+  await screen.findByText('提交');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '6.5');
+  type('     请输入您想说的话', '漏液');
+  jest.spyOn(imagePicker, 'showImagePicker').mockImplementation(() => {});
+  pressButton('添加图片');
+  unmount();
+
+  const taken = { uri: 'file:///camera/1.jpeg', fileName: '1.jpeg', fileSize: 9 };
+  jest.spyOn(camera, 'findLostPhoto').mockResolvedValue(taken);
+  openedBy(null);
+  const { unmount: close } = render(<App />);
+  expect(await screen.findByRole('button', { name: '查看第 1 张图片' })).toBeTruthy();
+  expect(opened()).toMatchObject({ name: 'AsApply', params: claim });
+  expect(screen.getByLabelText('申请金额').props.value).toBe('6.5');
+  expect(screen.getByLabelText('请输入您想说的话').props.value).toBe('漏液');
+  await waitFor(() => expect(screen.queryByLabelText('上传中')).toBeNull());
+  close();
+
+  // Once is enough.
+  render(<App />);
+  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
+  expect(opened()?.name).toBe('HomeBusiness');
 });

@@ -1,9 +1,11 @@
 import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { themes } from '@/components/theme';
+import { INTERRUPTED_FORM } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
 import { type AppNavigator, NavigationService } from '@/kernel/navigation';
 import { routeState } from '@/kernel/routeState';
+import { appStorage } from '@/kernel/storage';
 import { prefetchAdvertisement } from '@/start/lib/advertisement';
 import { supportPathRouter } from './intercept';
 import { createLinking, screenOfAddress } from './linking';
@@ -49,7 +51,10 @@ export async function renderRoot(): Promise<ReactElement | null> {
       linking={linking.options}
       // An inner tab that is asked for by its name alone is found inside its home mode.
       navigationInChildEnabled
-      onReady={() => follow(NavigationService.getRootState())}
+      onReady={() => {
+        follow(NavigationService.getRootState());
+        goOn();
+      }}
       onStateChange={follow}
       onUnhandledAction={() => {}}
     >
@@ -60,6 +65,13 @@ export async function renderRoot(): Promise<ReactElement | null> {
   // It is for the next start: phones make few calls at a time, and the first screen needs them now.
   setTimeout(prefetchAdvertisement, AFTER_FIRST_SCREEN);
   return root;
+}
+
+/** A phone short of memory may have ended the app while somebody took a photo for a form. */
+async function goOn() {
+  if (!(await appStorage.get(INTERRUPTED_FORM))) return;
+  const { reopenPage } = await import('@/components/form/interrupted');
+  await reopenPage();
 }
 
 /** The code of the first screen comes beside the data. In a browser the address names the screen. */

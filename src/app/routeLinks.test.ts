@@ -1,4 +1,4 @@
-import { hidden, record, text, writeParam } from '@/kernel/param';
+import { hidden, list, record, text, writeParam } from '@/kernel/param';
 import { params } from './params';
 import { addressOf, resolveBrowserAddress, resolveLink, resolvePath } from './routeLinks';
 
@@ -102,15 +102,29 @@ test.each([
   expect(addressOf({ name, params })).toBe(address);
 });
 
-test('what is declared as hidden stays out of the address, alone or in a record', () => {
+test('what is declared as hidden stands in no address, and no link brings it, however deep', () => {
   const account = { name: text, bankaccounts: hidden(text) };
-  Object.assign(params, { BankModify: { ...account, param: record(account) } });
-  const given = { name: '街角小店', bankaccounts: '6222020200112233445' };
-  const address = addressOf({
-    name: 'BankModify',
-    params: { ...given, param: writeParam(given), step: 2 },
+  const both = record({ ...account, others: list(record(account)) });
+  Object.assign(params, { BankModify: { ...account, param: both, cards: list(record(account)) } });
+  const own = { name: '街角小店', bankaccounts: '6222020200112233445' };
+  const [given, left] = [own, { name: '街角小店' }].map((shop) => ({
+    ...shop,
+    step: '2',
+    cards: writeParam([shop]),
+    param: writeParam({ ...shop, others: [shop, shop] }),
+  }));
+  const address = addressOf({ name: 'BankModify', params: given });
+  expect(resolvePath(address).params).toEqual(left);
+  const { step: _, ...texts } = given ?? {};
+  const query = new URLSearchParams({ ...texts, step: '2' });
+  // A link may encode a record once more, or bring one for a list.
+  expect(resolvePath(`/bankmodify:param?${query}`).params).toEqual(left);
+  query.set('param', encodeURIComponent(String(given?.param)));
+  query.set('cards', writeParam(own));
+  expect(resolvePath(`/bankmodify:param?${query}`).params).toEqual({
+    ...left,
+    cards: '{"name":"街角小店"}',
   });
-  expect(resolvePath(address).params).toEqual({ name: '街角小店', step: '2' });
 });
 
 test('a path that names no route keeps its text', () => {

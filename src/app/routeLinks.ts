@@ -1,4 +1,5 @@
 import type { ParamReaders } from '@/kernel/param';
+import { openParams } from '@/kernel/routeParams';
 import {
   authRoutes,
   businessRouterConfig,
@@ -56,7 +57,7 @@ export function resolvePath(path: string, known = linkConfig): LinkTarget {
   for (const { name, mode, segments: pattern } of known) {
     const found = matchSegments(pattern, segments);
     if (!found) continue;
-    const params = withoutForeignGroup({ ...searchToParams(search), ...found });
+    const params = openParams(name, withoutForeignGroup({ ...searchToParams(search), ...found }));
     const given = Object.keys(params).length > 0 ? { params } : {};
     return mode ? { name: mode, params: { screen: name, ...given } } : { name, ...given };
   }
@@ -103,12 +104,13 @@ const PRIVATE =
 const MOBILE_NUMBER = /(?<!\d)1[3-9]\d{9}(?!\d)/;
 
 /** The address that the browser shows for a screen: a reload opens the screen again. */
-export function addressOf({ name, params = {} }: LinkTarget): string {
-  if (name === 'Activity') return addressOfDesignedPage(params);
+export function addressOf({ name, params }: LinkTarget): string {
+  const open = openParams(name, params);
+  if (name === 'Activity') return addressOfDesignedPage(open);
   const link = browserLinks.find((candidate) => candidate.name === name);
   // The shops to choose from have no place in an address: the home asks for the choice again.
   if (!link || name === 'OperatorList') return '/';
-  const rest = { ...params };
+  const rest = { ...open };
   const segments = link.segments.map((part) => {
     const key = part.slice(1);
     if (!part.startsWith(':') || rest[key] === undefined) return part;
@@ -140,7 +142,6 @@ function addressOfDesignedPage({ path, ...rest }: Record<string, unknown>): stri
 function queryOf(params: Record<string, unknown>, readers: ParamReaders = {}): string {
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params)) {
-    if (readers[key]?.isHidden) continue;
     const isFalse = value === false && readers[key]?.('false') === false;
     if (!['string', 'number'].includes(typeof value) && value !== true && !isFalse) continue;
     const text = String(value);

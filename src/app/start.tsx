@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-import { toastNotifier } from '@/components/overlay/toast';
+import { notifier } from '@/components/overlay/notifier';
 import { watchPage } from '@/device/pageLife';
 import { wakeStandIns } from '@/device/standIns';
 import { getAgreePrivacy } from '@/domain/links/push';
@@ -16,7 +16,7 @@ import { setTextDefaults } from './textDefaults';
 export function start() {
   watchPage();
   wakeStandIns();
-  registerNotifier(toastNotifier);
+  registerNotifier(notifier);
   setTextDefaults();
   watchLinkKeys();
   getAgreePrivacy();

@@ -1,4 +1,4 @@
-import { flag, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
+import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 
 const location = record({
   province: text,
@@ -11,42 +11,36 @@ const location = record({
   streetId: id,
 });
 
-/** Who has invited the shop, and where to. */
-const invitation = {
-  isFromInvateShop: flag,
-  sellerId: number,
-  sellerName: text,
-  currentUserId: id,
-  oldUserId: id,
-};
-
 export const certificationParams = {
   /** The fields are those of shared links: see `UserAuthParam`. */
   UserAuth: {
     param: record({
       model: oneOf('create', 'edit', 'query'),
+      /** Papers that are there already. A link could have invented them: the screen loads them by it. */
       id,
-      shopName: text,
-      license: text,
-      licenseNameShow: text,
-      contact: text,
-      tel: text,
-      locations: location,
-      address: text,
-      salesManTel: text,
-      imagess: list(text),
-      doorHeadPicture: text,
-      registerMobile: text,
+      shopName: hidden(text),
+      license: hidden(text),
+      licenseNameShow: hidden(text),
+      contact: hidden(text),
+      tel: hidden(text),
+      locations: hidden(location),
+      address: hidden(text),
+      imagess: hidden(list(text)),
+      doorHeadPicture: hidden(text),
+      registerMobile: hidden(text),
       from: oneOf('cell'),
       isFromItemDetail: flag,
       shareUserId: id,
-      shopPhoneNum: text,
-      ...invitation,
+      /** Who has invited the shop, and where to. */
+      isFromInvateShop: flag,
+      sellerId: number,
+      sellerName: text,
+      currentUserId: id,
+      oldUserId: id,
+      /** The platform knows these two numbers. */
+      salesManTel: hidden(text),
+      shopPhoneNum: hidden(text),
     }),
-    /** A certification that is there already, and what is done with it: its address keeps them. */
-    authId: id,
-    model: oneOf('edit', 'query'),
-    ...invitation,
   },
   ContectUser: { param: needed(record({ authId: needed(id) })) },
   SelectRegion: {

@@ -22,15 +22,19 @@ const pricedLine = record({
 });
 export type PricedLine = NonNullable<ReturnType<typeof pricedLine>>;
 
+/** An order by its id. What it holds only its own pages pass on: a link could name other prices. */
 const prices = {
   orderId: id,
   /** The order's lines. */
-  modifyPriceRecord: list(pricedLine),
-  payMoney: number,
-  orderMoney: number,
-  displayShippingFee: number,
-  shopDiscount: number,
-  platformDiscount: number,
+  modifyPriceRecord: hidden(list(pricedLine)),
+  payMoney: hidden(number),
+  orderMoney: hidden(number),
+  displayShippingFee: hidden(number),
+  shopDiscount: hidden(number),
+  platformDiscount: hidden(number),
+  changeBeforePaidAmount: hidden(number),
+  buyerId: hidden(id),
+  purchaseOrderId: hidden(id),
 };
 
 /** Where a certification is, as it was chosen. */
@@ -65,23 +69,22 @@ export const customersParams = {
     ),
   },
   CustomAuthHandle: {
-    param: hidden(
-      record({
-        model: oneOf('create', 'edit', 'query'),
-        id,
-        buyerId: id,
-        shopName: text,
-        license: text,
-        contact: text,
-        tel: text,
-        address: text,
-        locations: area,
-        shopTypeCode: text,
-        salesManTel: text,
-        salesManName: text,
-        imagess: list(text),
-      }),
-    ),
+    param: record({
+      model: oneOf('create', 'edit', 'query'),
+      /** Papers that are there already: from a link it is all that counts. */
+      id,
+      buyerId: id,
+      shopName: hidden(text),
+      license: hidden(text),
+      contact: hidden(text),
+      tel: hidden(text),
+      address: hidden(text),
+      locations: hidden(area),
+      shopTypeCode: hidden(text),
+      salesManTel: hidden(text),
+      salesManName: hidden(text),
+      imagess: hidden(list(text)),
+    }),
   },
   OrderTrace: {
     tab: oneOf(...ORDER_STATES.map(({ key }) => key)),
@@ -103,10 +106,11 @@ export const customersParams = {
     channelId: id,
     isQueryHistoryOrder: flag,
   },
-  PayQRCode: { purchaseOrderId: needed(id), authName: text },
+  /** `isMerged`: the code pays for several orders. */
+  PayQRCode: { purchaseOrderId: needed(id), authName: text, isMerged: flag },
   CustomOrderList: { buyerid: needed(id), orderPrice: number },
-  SalesmanModifyPrice: { ...prices, buyerId: id, purchaseOrderId: id },
-  SalesmanModifyPriceRecord: { ...prices, changeBeforePaidAmount: number },
+  SalesmanModifyPrice: prices,
+  SalesmanModifyPriceRecord: prices,
 };
 
 type CustomersParams = typeof customersParams;

@@ -1,18 +1,15 @@
 import type { View } from 'react-native';
-import type { PictureFormat } from './canvas';
 import { onPhone } from './phone';
 
 /**
- * Takes a picture of a view as it is drawn: the address of a file. Only a PNG keeps what can be seen
- * through. A view that is captured has `collapsable={false}`.
+ * Takes a picture of a view as it is drawn: the address of a PNG file, which keeps what can be seen
+ * through, such as round corners. A view that is captured has `collapsable={false}`, and its pictures
+ * are those of a poster.
  */
-export async function captureView(
-  view: View | null,
-  format: PictureFormat = 'jpg',
-): Promise<string> {
+export async function captureView(view: View | null): Promise<string> {
   if (!view) throw new Error('Nothing to take a picture of');
   // A test draws nothing.
-  if (!onPhone) return `file:///captured.${format}`;
+  if (!onPhone) return 'file:///captured.png';
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { format, quality: 1 });
+  return captureRef(view, { format: 'png' });
 }

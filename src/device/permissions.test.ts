@@ -2,7 +2,7 @@ jest.mock('./phone', () => ({ onPhone: true, standInsAllowed: false }));
 
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the phone's own service
 import { DeviceEventEmitter, PermissionsAndroid, Platform } from 'react-native';
-import { type Permission, requestPermissions } from './permissions';
+import { type Permission, requestPermissions, requestPosition } from './permissions';
 
 const CAMERA = 'android.permission.CAMERA';
 const WRITE = 'android.permission.WRITE_EXTERNAL_STORAGE';
@@ -52,4 +52,12 @@ test.each<[Permission[], Permission[], string[]]>([
   granted = before;
   await requestPermissions(names);
   expect(events).toEqual(expected);
+});
+
+test('the position is asked for at once, and who gave it roughly is left in peace', async () => {
+  expect(await requestPosition()).toBe(false);
+  expect(events).toEqual(['asked for ACCESS_COARSE_LOCATION,ACCESS_FINE_LOCATION']);
+  granted = [POSITION];
+  expect(await requestPosition()).toBe(true);
+  expect(events).toHaveLength(1);
 });

@@ -81,3 +81,14 @@ export async function requestPermissions<P extends Permission>(
     if (event) DeviceEventEmitter.emit('hideDesc');
   }
 }
+
+/**
+ * Whether the phone may tell its position. The system gives the exact one only to those who ask for
+ * both; who gave the coarse one alone is not asked again.
+ */
+export async function requestPosition(): Promise<boolean> {
+  const coarse = 'android.permission.ACCESS_COARSE_LOCATION';
+  if (await hasPermission(coarse)) return true;
+  const answers = await requestPermissions([coarse, 'android.permission.ACCESS_FINE_LOCATION']);
+  return answers[coarse] === 'granted';
+}

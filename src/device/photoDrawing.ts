@@ -12,7 +12,7 @@ type Library = {
           style: { color: string; fontSizeRatio: number };
         }[];
       },
-    ): Promise<string>;
+    ): Promise<{ uri: string }>;
     markImage(
       options: Output & {
         watermarkImages: {
@@ -20,7 +20,7 @@ type Library = {
           position: { position: 'bottomLeft'; edgeInset: number };
         }[];
       },
-    ): Promise<string>;
+    ): Promise<{ uri: string }>;
   };
 };
 type Output = {
@@ -32,13 +32,14 @@ type Output = {
 };
 
 const loadMarker = () => (require('react-native-image-marker') as Library).default;
+/** It tells the file by its path alone. */
 const addressOf = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 /** Writes a text across a copy of a photo: the address of a JPEG file. */
 export async function writeOnPhoto(photo: string, line: PhotoText): Promise<string> {
   // A test draws nothing.
   if (!onPhone) return 'file:///drawn.jpg';
-  const path = await loadMarker().markText({
+  const { uri } = await loadMarker().markText({
     backgroundImage: { src: { uri: photo } },
     watermarkTexts: [
       {
@@ -50,7 +51,7 @@ export async function writeOnPhoto(photo: string, line: PhotoText): Promise<stri
     quality: 90,
     saveFormat: 'jpg',
   });
-  return addressOf(path);
+  return addressOf(uri);
 }
 
 /**
@@ -59,12 +60,12 @@ export async function writeOnPhoto(photo: string, line: PhotoText): Promise<stri
  */
 export async function stampPhoto(photo: string, stamp: string): Promise<string> {
   if (!onPhone) return 'file:///stamped.jpg';
-  const path = await loadMarker().markImage({
+  const { uri } = await loadMarker().markImage({
     backgroundImage: { src: { uri: photo } },
     watermarkImages: [{ src: { uri: stamp }, position: { position: 'bottomLeft', edgeInset: 20 } }],
     quality: 90,
     saveFormat: 'jpg',
     filename: `stamped-${Date.now()}`,
   });
-  return addressOf(path);
+  return addressOf(uri);
 }

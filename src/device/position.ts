@@ -1,10 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
-import { requestPermissions } from './permissions';
+import { requestPosition } from './permissions';
 import { nativeModule, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 import { openStandInSettings } from './systemSettings';
-
-const PERMISSION = 'android.permission.ACCESS_COARSE_LOCATION';
 
 export type Position = {
   /** In decimal degrees. */
@@ -17,18 +15,13 @@ export type Position = {
 /** One fix of the device's position; rejects when it is refused or can't be had. */
 export async function getPosition(): Promise<Position> {
   if (standInsAllowed) {
-    const answers = await requestPermissions([PERMISSION]);
-    if (answers[PERMISSION] !== 'granted') throw new Error('Permission denied');
+    if (!(await requestPosition())) throw new Error('Permission denied');
     const [latitude, longitude, adCode] = answerOf('position').split(' ');
     if (!longitude) throw new Error('No position');
     return { latitude: Number(latitude), longitude: Number(longitude), adCode };
   }
-  const { getCurrentPositionAsync, requestForegroundPermissionsAsync } = await import(
-    'expo-location'
-  );
-  if (!(await requestForegroundPermissionsAsync()).granted) throw new Error('Permission denied');
-  const { latitude, longitude } = (await getCurrentPositionAsync()).coords;
-  return { latitude, longitude };
+  const { locate } = await import('./locate');
+  return locate();
 }
 
 /**

@@ -7,6 +7,7 @@ import { getChannel, isAndroid, isIOS, platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { initCommonDataConfig } from '@/kernel/storeConfig';
 import type { ItemDescriptor } from '@/kernel/storeItems';
+import { keepOrder, keptOrder } from './order/keptOrder';
 import { keepSupplierShop, loadSupplierShop } from './supplier/supplierShop';
 
 const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];
@@ -14,13 +15,7 @@ const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS'
 const orEmpty = (data: unknown) => data || {};
 
 /** The feature that uses one tells in `CommonItems` what it holds. */
-const sessionSlots = [
-  'searchCommonWords',
-  'preOrderCommonData',
-  'cardCommonData',
-  'giftCommonData',
-  'sellerSettledInfo',
-];
+const sessionSlots = ['searchCommonWords', 'cardCommonData', 'giftCommonData', 'sellerSettledInfo'];
 const localSlots = ['cateHeight', 'changedPosition'];
 
 export const commonDataItems: readonly ItemDescriptor[] = [
@@ -60,6 +55,7 @@ export const commonDataItems: readonly ItemDescriptor[] = [
     perSession: true,
     cache: true,
   },
+  { name: 'preOrderCommonData', perSession: true, cache: true },
   ...sessionSlots.map((name) => ({ name, perSession: true })),
   ...localSlots.map((name) => ({ name })),
 ];
@@ -67,7 +63,9 @@ export const commonDataItems: readonly ItemDescriptor[] = [
 /** Sets the store's items up, the check for a new version with the given install channel. */
 export function initCommonDataConfigWithChannel(code: number | string, text: string): void {
   initCommonDataConfig({
-    cacheItem: (name, value) => name === 'supplierShop' && keepSupplierShop(value ?? {}),
+    cacheItem: (name, value) =>
+      name === 'supplierShop' ? keepSupplierShop(value ?? {}) : keepOrder(value as never),
+    getCacheItem: (name) => name === 'preOrderCommonData' && keptOrder(),
     items: [
       ...commonDataItems,
       {

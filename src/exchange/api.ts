@@ -1,7 +1,6 @@
 import type { Page } from '@/components/list/pager';
 import type { AuthUser } from '@/domain/session/user';
-import { tellFailure } from '@/kernel/notify';
-import { Refusal, request } from '@/kernel/request';
+import { refusal, request } from '@/kernel/request';
 import type { ListingStatus, OperateEvent, TabNumber } from './constants';
 
 /** Surplus goods that a shop offers to others. */
@@ -59,10 +58,7 @@ const post = <Answer>(path: string, data: object, options: { quiet?: boolean } =
 
 /** Whatever is not answered with a yes has not been done. */
 async function change(path: string, data: object) {
-  if (await post<boolean>(path, data)) return;
-  const refusal = new Refusal('操作失败，请稍后重试');
-  tellFailure(refusal, refusal.message);
-  throw refusal;
+  if (!(await post<boolean>(path, data))) throw refusal('操作失败，请稍后重试');
 }
 
 const PAGE_SIZE = 20;

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Image } from 'expo-image';
+import { Image } from 'react-native';
 import { resolveLink } from '@/app/routeLinks';
 import { socialModule } from '@/device/social';
 import { operatorInfoOf } from '@/domain/session/relations';
@@ -67,6 +67,7 @@ test.each(['朝阳 & 通州 #1 店', '50%+50%=100%?', '“老王”\\烟酒/茶'
 
 describe('a poster', () => {
   const pictures = () => screen.UNSAFE_getAllByType(Image);
+  const loaded = { nativeEvent: { source: {} } };
   const saveButton = () => screen.getByRole('button', { name: '保存到相册' });
   const isOff = () => saveButton().props.accessibilityState?.disabled;
 
@@ -82,11 +83,11 @@ describe('a poster', () => {
     await openPoster();
     await screen.findByLabelText('邀请二维码');
     const [last, ...others] = pictures();
-    for (const picture of others) fireEvent(picture, 'load', { source: {} });
+    for (const picture of others) fireEvent(picture, 'load', loaded);
     expect(isOff()).toBe(true);
     fireEvent(last as never, 'error', {});
     fireEvent.press(screen.getByText('图片加载失败，点击重试'));
-    for (const picture of pictures()) fireEvent(picture, 'load', { source: {} });
+    for (const picture of pictures()) fireEvent(picture, 'load', loaded);
     expect(isOff()).toBe(false);
     pressButton('保存到相册');
     await screen.findByText('保存成功');

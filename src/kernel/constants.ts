@@ -1,17 +1,11 @@
-import { Dimensions, StatusBar } from 'react-native';
+import { Dimensions } from 'react-native';
+import { statusBarHeight } from '@/device/statusBar';
 import { isAndroid, isIOS, isIphoneXor12 } from './platform';
 
 // Screen, in points, as measured when the app starts
 
 export const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
-export const androidStatusBarHeight = StatusBar.currentHeight ?? 0;
-export const SafeTopInset = isAndroid
-  ? androidStatusBarHeight
-  : isIOS
-    ? isIphoneXor12()
-      ? 44
-      : 20
-    : 0;
+export const SafeTopInset = isAndroid ? statusBarHeight : isIOS ? (isIphoneXor12() ? 44 : 20) : 0;
 export const SafeBottomInset = isIphoneXor12() ? 34 : 0;
 /** Width of the menu button that a mini program's host draws; other builds have none. */
 export const MenuButtonOffset = 0;
@@ -73,6 +67,8 @@ export const STORAGE_LITTLE_B_AUTH_COMMITTED = 'little_b_committed';
 /** "1" once the member agreement in front of the partner page was accepted. */
 export const STORAGE_PARTNER_PROTOCAL_AGREE = 'storage_partner_protocal_agree';
 export const READ_PHONE_STATE_GRANTED = 'read_phone_state_granted';
+/** A form that a camera or an album lies over, as JSON text. */
+export const INTERRUPTED_FORM = 'interrupted_form';
 /** The back-office account name shown after an operator registration, as JSON text. */
 export const OperatorAccountKey = 'OperatorAccountKey';
 /** `updatedTime` of the last activity pop-up shown. */

@@ -1,8 +1,9 @@
-import { filterDigitInput, filterMoneyInput, formatShowPric, toCents, toYuan } from './money';
+import { filterCountInput, filterMoneyInput, formatShowPric, toCents, toYuan } from './money';
 
 test.each([
   ['', ''],
   ['.5', ''],
+  ['¥.5', ''],
   ['05', '0'],
   ['00.5', '0.5'],
   ['012.5', '0.5'],
@@ -17,8 +18,19 @@ test.each([
   expect(filterMoneyInput(typed)).toBe(left);
 });
 
-test('of a typed count the digits stay', () => {
-  expect(['', '12', '1.5', '-3箱'].map(filterDigitInput)).toEqual(['', '12', '15', '3']);
+test('a point before the first digit leaves the former amount', () => {
+  expect(filterMoneyInput('.12', '12')).toBe('12');
+});
+
+test.each([
+  ['', ''],
+  [' 12 ', '12'],
+  ['5箱', '5'],
+  ['12.5', '3'],
+  ['.5', '3'],
+  ['-5', '3'],
+])('a count of 3 that becomes %j is %j', (typed, left) => {
+  expect(filterCountInput(typed, '3')).toBe(left);
 });
 
 test('every amount survives the way to fen and back', () => {
@@ -26,8 +38,8 @@ test('every amount survives the way to fen and back', () => {
     const typed = (fen / 100).toFixed(2);
     if (toCents(typed) !== fen || toCents(toYuan(fen)) !== fen) throw new Error(typed);
   }
-  expect(['19.99', '12.', 1.1, '', null, undefined].map(toCents)).toEqual([
-    1999, 1200, 110, 0, 0, 0,
+  expect(['19.99', '12.', '.5', '05', '.', 1.1, '', null, undefined].map(toCents)).toEqual([
+    1999, 1200, 50, 500, 0, 110, 0, 0, 0,
   ]);
   expect([1999, 1990, 100, 0, undefined].map(toYuan)).toEqual(['19.99', '19.9', '1', '0', '0']);
 });

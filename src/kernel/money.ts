@@ -3,21 +3,29 @@ import { accDiv, accMul } from './utils';
 
 // Amounts as people type them, and as the dashboards tell them. `formatPrice` writes prices.
 
-/** What stays of a typed amount in yuan: digits, one point, two decimals. */
-export function filterMoneyInput(text: string): string {
-  if (text.startsWith('.')) return '';
-  const [whole = '', ...decimals] = text
-    .replace(/^0\d+/, '0')
-    .replace(/[^\d.]/g, '')
-    .split('.');
+/**
+ * What stays of a typed amount in yuan: digits, one point, two decimals. A point before the first
+ * digit leaves the former amount.
+ */
+export function filterMoneyInput(text: string, former = ''): string {
+  const amount = text.replace(/[^\d.]/g, '').replace(/^0\d+/, '0');
+  if (amount.startsWith('.')) return former;
+  const [whole = '', ...decimals] = amount.split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, 2)}` : whole;
 }
 
-/** What stays of a typed count. */
+/** What can become an amount of money while it is typed: "0", "12." and ".5" among them. */
+export const isMoneyString = (text: string) => /^\d*(\.\d{0,2})?$/.test(text);
+
+/** What stays of a typed number of a card or a code. */
 export const filterDigitInput = (text: string) => text.replace(/\D/g, '');
 
-/** A typed amount in fen: "19.99" is 1999. Nothing typed is 0. */
-export const toCents = (yuan: string | number | null | undefined) => accMul(yuan || 0, 100);
+/** The digits of a typed count, as in "5箱"; what is none, such as "12.5" or "-5", leaves the former. */
+export const filterCountInput = <Former>(text: string, former: Former): string | Former =>
+  text.match(/^[^\d.-]*(\d*)\D*$/)?.[1] ?? former;
+
+/** A typed amount in fen: "19.99" is 1999. Nothing typed, or a point alone, is 0. */
+export const toCents = (yuan: string | number | null | undefined) => accMul(Number(yuan) || 0, 100);
 
 /** An amount in fen as it stands in an input: 1990 is "19.9". */
 export const toYuan = (fen: number | null | undefined) => `${accDiv(fen ?? 0, 100)}`;

@@ -1,8 +1,13 @@
-/** A short message that leaves the screen usable; `info` returns how to close it. */
-type Notifier = { info: (text: string) => () => void; fail: (text: string) => void };
+type Notifier = {
+  /** A short message that leaves the screen usable; returns how to close it. */
+  info: (text: string) => () => void;
+  fail: (text: string) => void;
+  /** Resolves with whether the user wants it. */
+  ask: (question: string, yes: string, no?: string) => Promise<boolean>;
+};
 
-/** How technique speaks to people: the app registers the kit's toast when it starts. */
-export const notify: Notifier = { info: () => () => {}, fail() {} };
+/** How technique speaks to people: the app registers the kit's toast and dialog when it starts. */
+export const notify: Notifier = { info: () => () => {}, fail() {}, ask: async () => false };
 
 export const registerNotifier = (notifier: Notifier) => void Object.assign(notify, notifier);
 

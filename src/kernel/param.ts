@@ -13,6 +13,9 @@ export type ParamReader<Read, Given = Read> = {
   readonly isNeeded?: boolean;
   readonly isHidden?: boolean;
   readonly isKept?: boolean;
+  /** What a record or a list holds. */
+  readonly fields?: ParamReaders;
+  readonly item?: AnyReader;
 };
 
 const mark = <Reader extends ParamReader<unknown, unknown>, Marks>(reader: Reader, marks: Marks) =>
@@ -22,7 +25,10 @@ const mark = <Reader extends ParamReader<unknown, unknown>, Marks>(reader: Reade
 export const needed = <Read, Given>(reader: ParamReader<Read, Given>) =>
   mark(reader, { isNeeded: true } as const);
 
-/** The browser's address never shows it, such as a card's number: after a reload it is missing. */
+/**
+ * No address shows it, such as a card's number, and no link brings it: opened by either, the screen
+ * does without, or asks the platform.
+ */
 export const hidden = <Read, Given>(reader: ParamReader<Read, Given>) =>
   mark(reader, { isHidden: true } as const);
 
@@ -68,16 +74,19 @@ export const oneOf =
     values.find((known) => String(known) === String(lastOf(value)));
 
 /** A list. A link repeats the key for each value, or has the list as JSON text. */
-export const list =
-  <Read, Given>(
-    item: ParamReader<Read, Given>,
-  ): ParamReader<Read[], readonly Given[] | JsonText<readonly Given[]>> =>
-  (value) => {
-    const given = parse(value);
-    const items = [Array.isArray(given) ? given : value].flat();
+export function list<Read, Given>(item: ParamReader<Read, Given>) {
+  const read: ParamReader<Read[], readonly Given[] | JsonText<readonly Given[]>> = (value) => {
+    const items = itemsOf(value);
     const found = items.map(item).filter((one) => one !== undefined);
     return found.length || !items.length ? found : undefined;
   };
+  return mark(read, { item });
+}
+
+function itemsOf(value: unknown): unknown[] {
+  const given = parse(value);
+  return [Array.isArray(given) ? given : value].flat();
+}
 
 /** A record with a reader for each field, such as those in `param`. Links have it as JSON text. */
 export function record<Fields extends ParamReaders>(fields: Fields) {
@@ -88,8 +97,30 @@ export function record<Fields extends ParamReaders>(fields: Fields) {
     const found = isRecord(given) ? readParams(fields, given) : undefined;
     return found && isComplete(fields, found) ? found : undefined;
   };
-  return mark(read, { isHidden: Object.values(fields).some(({ isHidden }) => isHidden) });
+  return mark(read, { fields });
 }
+
+/** What of a parameter an address may show and a link may bring: nothing hidden, however deep. */
+function openPart({ isHidden, fields, item }: AnyReader, value: unknown): unknown {
+  if (isHidden) return undefined;
+  if (!fields && !item) return value;
+  const given = parse(value);
+  let open: unknown;
+  if (fields && isRecord(given)) open = openParts(fields, given);
+  else if (item && Array.isArray(given)) open = given.map((one) => openPart(item, one));
+  else return item ? openPart(item, value) : value;
+  return typeof value === 'string' ? JSON.stringify(open) : open;
+}
+
+/** The same for parameters by name. Those that nobody has declared stay as they are. */
+export const openParts = (readers: ParamReaders, given: object): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(given).flatMap(([name, value]) => {
+      const reader = Object.hasOwn(readers, name) ? readers[name] : undefined;
+      const open = reader ? openPart(reader, value) : value;
+      return open === undefined ? [] : [[name, open]];
+    }),
+  );
 
 /** What only another screen can pass and no link can bring: a function, a record as it is. */
 export const passed =
@@ -103,7 +134,8 @@ export const passed =
   };
 
 // biome-ignore lint/suspicious/noExplicitAny: readers of all kinds
-export type ParamReaders = { readonly [name: string]: ParamReader<any, any> };
+type AnyReader = ParamReader<any, any>;
+export type ParamReaders = { readonly [name: string]: AnyReader };
 
 type NeededOf<Readers> = {
   [Name in keyof Readers]: Readers[Name] extends { readonly isNeeded: true } ? Name : never;

@@ -1,17 +1,17 @@
 import { channelModule, identifiersModule } from '@/device/deviceInfo';
-import { type Permission, requestPermissions } from '@/device/permissions';
+import { type Permission, requestPermissions, requestPosition } from '@/device/permissions';
 import { deviceEvents } from './events';
 import { isAndroid, isIOS, isWeb, isWxMp } from './platform';
 
-async function isGranted(permission: Permission): Promise<boolean> {
-  try {
-    const answers = await requestPermissions([permission]);
-    return answers[permission] === 'granted';
-  } catch (error) {
+/** Who can't even be asked has refused. */
+const orRefused = (answer: Promise<boolean>) =>
+  answer.catch((error) => {
     console.warn(error);
     return false;
-  }
-}
+  });
+
+const isGranted = (permission: Permission) =>
+  orRefused(requestPermissions([permission]).then((all) => all[permission] === 'granted'));
 
 /** A refusal is announced: screens that saved or picked pictures then point to the settings. */
 export async function checkExternalStoragePermissions(): Promise<boolean> {
@@ -23,8 +23,7 @@ export async function checkExternalStoragePermissions(): Promise<boolean> {
 export const checkReadExternalStoragePermissions = () =>
   isGranted('android.permission.READ_EXTERNAL_STORAGE');
 
-export const checkLocationPermissions = () =>
-  isGranted('android.permission.ACCESS_COARSE_LOCATION');
+export const checkLocationPermissions = () => orRefused(requestPosition());
 
 export const checkPermissions = () => isGranted('android.permission.READ_PHONE_STATE');
 

@@ -1,5 +1,5 @@
 import { untilPageShows } from '@/device/pageLife';
-import { untellFailure } from './notify';
+import { tellFailure, untellFailure } from './notify';
 import { hearServerTime } from './serverClock';
 import { within } from './utils';
 
@@ -101,6 +101,13 @@ async function currentConfig(): Promise<RequestConfig> {
 
 /** The server's no, in its own words for people. */
 export class Refusal extends Error {}
+
+/** The same for a no that came without a word, or beside the data: it is told in this one. */
+export function refusal(text = ''): Refusal {
+  const no = new Refusal(text);
+  if (text) tellFailure(no, text);
+  return no;
+}
 
 /** The server has answered with a no. Any other failure leaves open what became of the call. */
 export function isAnswer(failure: unknown): boolean {

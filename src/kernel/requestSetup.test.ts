@@ -155,12 +155,12 @@ describe('without a login', () => {
   });
 
   test('the way back holds no hidden parameter', async () => {
-    const card = { bankaccounts: '6222000100010001234', walletnum: 'WX2000100001' };
-    current = { name: 'BankModify', params: { orderId: 3, ...{ param: writeParam(card) } } };
+    const card = { bankaccounts: '6222000100010001234' };
+    current = { name: 'YLQBBankCodeList', params: { orderId: 3, ...{ param: writeParam(card) } } };
     await call();
     await settle();
     expect(JSON.parse((await appStorage.get(LOGIN_FROM)) ?? '')).toEqual({
-      routeName: 'BankModify',
+      routeName: 'YLQBBankCodeList',
       params: { orderId: 3 },
     });
   });

@@ -1,4 +1,4 @@
-import type { ParamReaders } from './param';
+import { openParts, type ParamReaders } from './param';
 
 let declared: { readonly [route: string]: ParamReaders | undefined } = {};
 
@@ -7,8 +7,9 @@ export const declareParams = (params: typeof declared) => {
   declared = params;
 };
 
-/** The parameters of a route that may be shown and stored: no numbers of cards and the like. */
-export function openParams(name: string, params: object = {}): Record<string, unknown> {
-  const isOpen = ([key]: [string, unknown]) => !declared[name]?.[key]?.isHidden;
-  return Object.fromEntries(Object.entries(params).filter(isOpen));
-}
+/**
+ * The parameters of a route that an address may show, the storage keep and a link bring: no numbers of
+ * cards and the like.
+ */
+export const openParams = (name: string, params: object = {}): Record<string, unknown> =>
+  openParts(declared[name] ?? {}, params);

@@ -124,6 +124,7 @@ export const store = {
       running.delete(name as ItemName);
       known.delete(name as ItemName);
       delete rest[name as ItemName];
+      keep(name as ItemName, undefined);
     }
     data = rest;
     apply({});

@@ -24,7 +24,7 @@ export type VendorCompany = {
 export const getEnterpriseDetails = (data: { operatorId?: Id; id?: Id }) =>
   request<VendorCompany | null>('/api/item/shop/renderVendor', { data });
 
-type PageQuery = { pageNo: number };
+type PageQuery = { pageNo: number; pageSize?: number };
 
 /** Orders that wait for a comment. */
 export const queryUnCommentList = (params: PageQuery) =>

@@ -1,12 +1,9 @@
 import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 
-/** Numbers of cards, wallets and people never show in the browser's address. */
-const secret = hidden(text);
-
 const statementRow = record({
   ordernumber: text,
   waternum: text,
-  walletnum: secret,
+  walletnum: text,
   raccountname: text,
   summary: text,
   chargeuptype: text,
@@ -23,57 +20,62 @@ const choices = list(record({ key: text, value: text }));
 const beneficiary = record({
   beneficiary_name: text,
   beneficiary_card_type: text,
-  beneficiary_card_no: secret,
+  beneficiary_card_no: text,
   beneficiary_card_start_date: text,
   beneficiary_card_end_date: text,
-  beneficiary_phone: secret,
+  beneficiary_phone: text,
   beneficiary_location: text,
 });
 
 const shareholder = record({
   shareholder_name: text,
   shareholder_card_type: text,
-  shareholder_card_no: secret,
+  shareholder_card_no: text,
   shareholder_card_start_date: text,
   shareholder_card_end_date: text,
-  shareholder_phone: secret,
+  shareholder_phone: text,
 });
 
-/** Everything that the registration of a wallet starts with, the lists to choose from included. */
+/** Whose wallet it is, and where his money goes: a link could name a thief. */
+const holder = {
+  accountname: hidden(text),
+  bankaccount: hidden(text),
+  bank: hidden(text),
+  bankcode: hidden(text),
+  mobilephone: hidden(text),
+  idcardno: hidden(text),
+  address: hidden(text),
+  customercertexpiry: hidden(text),
+  customercertexpiryend: hidden(text),
+  businesslicenseno: hidden(text),
+  taxregno: hidden(text),
+  orgcodecertno: hidden(text),
+  legalperson: hidden(text),
+  legalpersonphone: hidden(text),
+  legalpersonhomeaddress: hidden(text),
+  corpratecertexpiry: hidden(text),
+  corpratecertexpiryend: hidden(text),
+  certfront: hidden(text),
+  certback: hidden(text),
+  buslicense: hidden(text),
+  pushRespmsg: hidden(text),
+  pushBeneficiaryList: hidden(list(beneficiary)),
+  pushShareholderList: hidden(list(shareholder)),
+};
+
+/** What the registration of a wallet starts with. Links bring its mode and the lists to choose from. */
 const registration = record({
+  ...holder,
   model: oneOf('create', 'edit'),
   isCreate: flag,
   isEdit: flag,
   isOnlyBankEdit: flag,
   isPersonals: flag,
   accounttype: text,
-  accountname: text,
-  bankaccount: secret,
-  bank: text,
-  bankcode: text,
-  mobilephone: secret,
   industry: text,
   companycategory: text,
   customercerttype: text,
-  idcardno: secret,
-  address: text,
-  customercertexpiry: text,
-  customercertexpiryend: text,
   corpcerttype: text,
-  businesslicenseno: text,
-  taxregno: text,
-  orgcodecertno: text,
-  legalperson: text,
-  legalpersonphone: secret,
-  legalpersonhomeaddress: text,
-  corpratecertexpiry: text,
-  corpratecertexpiryend: text,
-  certfront: text,
-  certback: text,
-  buslicense: text,
-  pushRespmsg: text,
-  pushBeneficiaryList: list(beneficiary),
-  pushShareholderList: list(shareholder),
   pushIndustrymapList: choices,
   pushEnterpriseIndustrymapList: choices,
   pushCompanycategorymapList: choices,
@@ -81,30 +83,10 @@ const registration = record({
 
 export const walletParams = {
   YLQBPay: { orderId: needed(id), payChannel: text },
-  YLQBDetail: {
-    param: record({ usablebalance: number, bankaccount: secret, mobilephone: secret }),
-  },
-  YLQBDetailInfo: { param: statementRow },
-  YLQBRechargeHowto: {
-    param: record({
-      bankName: text,
-      bankaccountName: text,
-      bankaccountNo: secret,
-      contentTemplate: text,
-    }),
-  },
+  YLQBDetailInfo: { param: hidden(statementRow) },
   YlqbAuth: { param: registration },
   /** What the search for a branch starts with. */
-  YLQBBankCodeList: { param: record({ bankaccounts: secret, banks: text }) },
-  BankModify: {
-    param: record({
-      bankaccounts: secret,
-      mobilephone: secret,
-      userid: text,
-      walletnum: secret,
-      accountType: text,
-    }),
-  },
+  YLQBBankCodeList: { param: hidden(record({ bankaccounts: text, banks: text })) },
 };
 
 type WalletParams = typeof walletParams;

@@ -52,3 +52,34 @@ test('deposit and rest of a presale are its price', async ({ page, platform: { s
   await button(page, '支付尾款').click();
   await expect(page.getByText('¥ 130.00')).toBeVisible();
 });
+
+test('an order outlasts a reload until it is sent; then the orders tell what became of it', async ({
+  page,
+  platform,
+}) => {
+  const { state, handle } = platform;
+  state.visitor = 20001;
+  const before = state.purchases.length;
+  await openFirst(page, '/items/100101?operatorId=1001');
+  await button(page, '立即购买').click();
+  await page.getByRole('dialog').getByRole('button', { name: '立即购买' }).click();
+  await expect(total(page)).toHaveText('共2pcs，需付款：¥45.6');
+  await page.reload();
+  await expect(total(page)).toHaveText('共2pcs，需付款：¥45.6');
+
+  let isPlaced = () => {};
+  const placed = new Promise<void>((done) => {
+    isPlaced = done;
+  });
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes('create-order')) return answer;
+    isPlaced();
+    return new Promise(() => {});
+  };
+  await button(page, '提交订单').click();
+  await placed;
+  await page.reload();
+  await expect(page).toHaveURL(/\/order/);
+  expect(state.purchases).toHaveLength(before + 1);
+});

@@ -8,6 +8,7 @@
  *   expect(await screen.findByText('修改密码')).toBeTruthy();
  *   expect(currentRoute()?.name).toBe('ForgetPassword');
  *   await openScreen('UserCenterV2');                           // a tab, with its bar
+ *   await openLink('/items/100101?operatorId=1001');            // what a link from outside opens
  *
  *   await renderInApp(<GoodsCard item={item} />);               // a part, with the app's providers
  *
@@ -23,6 +24,7 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { supportPathRouter } from '@/app/intercept';
 import { rootScreens } from '@/app/Navigator';
+import { resolveLink } from '@/app/routeLinks';
 import { getTumbler } from '@/app/tumbler';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { getEnvAsync } from '@/kernel/environment';
@@ -59,6 +61,13 @@ export async function openScreen<Name extends ScreenName>(
       </Stack.Navigator>
     </NavigationContainer>,
   );
+}
+
+/** Opens what a link from outside opens. */
+export async function openLink(link: string) {
+  const { name, params } = resolveLink(link) ?? {};
+  if (!name) throw new Error(`opens nothing: ${link}`);
+  return openScreen(name as ScreenName, params as never);
 }
 
 const homeModes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'] as const;

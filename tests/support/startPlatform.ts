@@ -1,4 +1,4 @@
-import { toastNotifier } from '@/components/overlay/toast';
+import { notifier } from '@/components/overlay/notifier';
 import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
@@ -39,7 +39,7 @@ export async function startPlatform(
   const platform = createPlatform(seed, start);
   started.push(platform);
   globalThis.fetch = phoneFetch(platform);
-  registerNotifier(toastNotifier);
+  registerNotifier(notifier);
   if (seed === 'supplier') await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);
   await initNetWork();
   return platform;

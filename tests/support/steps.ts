@@ -19,6 +19,14 @@ export const comeBack = () =>
     for (const [, follow] of jest.mocked(AppState.addEventListener).mock.calls) follow('active');
   });
 
+const { now } = Date;
+let passed = 0;
+/** What was read before is that much older by now, on the phone and on the platform. */
+export function letTimePass(milliseconds: number) {
+  passed += milliseconds;
+  Date.now = () => now() + passed;
+}
+
 /**
  * Waits until a text has gone. An assertion on the text itself takes seconds to describe what is
  * still there, each time that it looks.

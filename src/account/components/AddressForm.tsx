@@ -17,8 +17,10 @@ import {
 import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { useSendOnce } from '@/kernel/useSendOnce';
+import { save } from '@/kernel/sending/save';
+import { useCreate } from '@/kernel/sending/useCreate';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
 
@@ -39,15 +41,16 @@ export function AddressForm({ navigation, address }: Props) {
   const id = address?.id;
   const [form] = useForm<Values>({ ...address, area: address ?? {} });
 
-  const sendOnce = useSendOnce(async (sent: Partial<ShippingAddress>) =>
-    (await getOperatorAddressList({})).some((address) => isKept(address, sent)),
-  );
+  const create = useCreate({
+    list: () => getOperatorAddressList({}),
+    show: () => NavigationService.push('AddressManage'),
+  });
 
-  async function save({ area, ...values }: Values) {
+  async function submit({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
-    const send = () => (id ? updateAddress({ ...changed, id }) : createAddress(changed));
-    await sendOnce(send, { ...changed, id });
+    if (id) await save(`address ${id}`, () => updateAddress({ ...changed, id }));
+    else await create(changed, () => createAddress(changed));
     toast.info(id ? '更新成功' : '创建成功', 1);
     leave(navigation);
   }
@@ -112,7 +115,7 @@ export function AddressForm({ navigation, address }: Props) {
           }),
         ]}
         submitText="保  存"
-        onSubmit={save}
+        onSubmit={submit}
       />
     </FormPage>
   );
@@ -123,14 +126,6 @@ function typedNumber(text: string) {
   const mobile = typedMobile(text);
   return MOBILE_NUMBER_REG.test(mobile) ? mobile : text;
 }
-
-/** Whether an address of the platform is the one that was sent; it may hide a part of the number. */
-const isKept = (address: ShippingAddress, sent: Partial<ShippingAddress>) =>
-  (!sent.id || address.id === sent.id) &&
-  address.regionId === Number(sent.regionId) &&
-  address.receiveUserName === sent.receiveUserName &&
-  address.mobile.slice(-4) === sent.mobile?.slice(-4) &&
-  address.detail === sent.detail?.trim();
 
 const styles = createStyle({
   delete: { fontSize: 15, color: '$gray' },

@@ -1,11 +1,11 @@
 import { deleteAddress, getOperatorAddressList } from '@/domain/area/addressApi';
 import { choosePreOrder } from '@/domain/order/handOver';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { store } from '@/kernel/store';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 
 /** Deletes an address, and takes it out of the order that is being made. */
 export async function removeAddress(id: number): Promise<void> {
-  await sendAndAsk(
+  await doOnce(
     () => deleteAddress(id),
     async () => (await getOperatorAddressList({})).every((address) => address.id !== id),
   );

@@ -1,11 +1,11 @@
 import { choosePreOrder } from '@/domain/order/handOver';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { store } from '@/kernel/store';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import { deleteInvoice, getInvoiceList } from '../invoiceApi';
 
 /** Deletes a title, and takes it out of the order that is being made. */
 export async function removeInvoice(id: number): Promise<void> {
-  await sendAndAsk(
+  await doOnce(
     () => deleteInvoice(id),
     async () => (await getInvoiceList()).every((title) => title.id !== id),
   );

@@ -6,18 +6,17 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { Icon } from '@/components/icons/Icon';
 import { errorModal } from '@/components/overlay/dialogs';
-import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle, themes } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
-import { Refusal } from '@/kernel/request';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } from '../api';
-import { useDeletion } from '../lib/useDeletion';
+import { deleteAccount } from '../lib/deleteAccount';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
@@ -25,11 +24,10 @@ export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>)
   const mobile = useCommonData((data) => data.user?.mobile) ?? '';
   /** The number to prove. It is off the account before the page is left. */
   const [asked, setAsked] = useState<string>();
-  const deleteBy = useDeletion();
   useNeedsLogin();
 
   const destroy = async () => {
-    await deleteBy(destroyAccount);
+    await deleteAccount(destroyAccount);
     NavigationService.navigate('Login');
   };
   async function goOn() {
@@ -108,13 +106,10 @@ type ProofProps = { mobile: string; onProve: () => Promise<unknown> };
 function ProofForm({ mobile, onProve }: ProofProps) {
   const [form] = useForm<CodeValues>({ mobile });
   const { rows, tell } = useCodeForm(form, sendSmsByDestroy);
-  /** The number is taken off the account once; a second try goes on from there. */
-  const unbindOnce = useSendOnce(hasNoNumber);
 
   async function unbind(values: CodeValues) {
     const { success, error } = (await unBindPhone(values)) ?? {};
-    if (error) toast.fail(error);
-    if (!success) throw new Refusal(error);
+    if (!success) throw refusal(error);
   }
 
   return (
@@ -127,7 +122,7 @@ function ProofForm({ mobile, onProve }: ProofProps) {
           { ...rows.smsCode, last: true },
         ]}
         submitText="完成注销"
-        onSubmit={(values) => unbindOnce(() => unbind(values)).then(onProve)}
+        onSubmit={(values) => doOnce(() => unbind(values), hasNoNumber).then(onProve)}
         onFailure={tell}
       />
     </FormPage>

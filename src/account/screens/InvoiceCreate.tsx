@@ -9,14 +9,13 @@ import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import { TAX_NUMBER_REG } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { useCreate } from '@/kernel/sending/useCreate';
 import { useBusy } from '@/kernel/useBusy';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { createInvoice, getInvoiceList, type InvoiceTitle } from '../invoiceApi';
 
 type NewTitle = Omit<InvoiceTitle, 'id' | 'isDefault'>;
-/** What tells one title from another. */
-const IDENTITY = ['invoiceKind', 'title', 'taxpayerCode', 'regBankAccount'] as const;
 
 type FormProps = { onSubmit: (title: NewTitle) => Promise<unknown> };
 
@@ -26,14 +25,14 @@ const FORMS = { 电子普通发票: ElectronicInvoiceForm, 增值税专用发票
 export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate'>) {
   const [kind, setKind] = useState<keyof typeof FORMS>('电子普通发票');
   const { isBusy, run } = useBusy();
-  const sendOnce = useSendOnce(async (title: NewTitle) =>
-    (await getInvoiceList()).some((one) =>
-      IDENTITY.every((name) => (one[name] ?? '') === (title[name] ?? '')),
-    ),
-  );
-  const create = (title: NewTitle) =>
+  const create = useCreate({
+    list: getInvoiceList,
+    show: () => NavigationService.push('InvoiceList'),
+  });
+  const send = (title: NewTitle) =>
     run(async () => {
-      await sendOnce(() => createInvoice(title), title);
+      // What the platform keeps of a company's name is the title.
+      await create({ ...title, company: undefined }, () => createInvoice(title));
       toast.info('创建成功');
       leave(navigation);
     });
@@ -45,7 +44,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
         onValueChange={(value) => setKind(value as keyof typeof FORMS)}
         style={styles.kinds}
       />
-      <Form onSubmit={create} />
+      <Form onSubmit={send} />
     </FormPage>
   );
 }

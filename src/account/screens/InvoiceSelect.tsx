@@ -3,7 +3,8 @@ import { leave } from '@/components/page/leave';
 import { getOrderDetail } from '@/domain/order/buyerOrders';
 import { choosePreOrder } from '@/domain/order/handOver';
 import type { ScreenProps } from '@/kernel/routes';
-import { useSendOnce } from '@/kernel/useSendOnce';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { InvoiceTitles } from '../components/InvoiceTitles';
 import { type InvoiceTitle, makeupInvoice } from '../invoiceApi';
 
@@ -11,15 +12,17 @@ import { type InvoiceTitle, makeupInvoice } from '../invoiceApi';
 export default function InvoiceSelect({ navigation, route }: ScreenProps<'InvoiceSelect'>) {
   const { from, orderId, supportVAT = false } = route.params;
 
-  const sendOnce = useSendOnce(async (id: number) => {
-    const { order } = (await getOrderDetail(id)) ?? {};
-    return Boolean(order && !order.operations?.some(({ text }) => text === 'makeupInvoice'));
-  });
-
   async function choose(title: InvoiceTitle) {
     if (from === 'preorder') choosePreOrder({ selectedInvoice: title });
     else if (orderId) {
-      await sendOnce(() => makeupInvoice(orderId, title), orderId);
+      await doOnce(
+        () => makeupInvoice(orderId, title),
+        async () => {
+          const { title: name, taxpayerCode: taxPayerCode } = title;
+          const { order } = (await getOrderDetail(orderId)) ?? {};
+          return holdsAll(order?.invoiceInfo, { title: name, taxPayerCode });
+        },
+      );
       toast.info('开票申请已提交', 2);
     }
     leave(navigation);

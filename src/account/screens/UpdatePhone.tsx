@@ -11,8 +11,8 @@ import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { store, useCommonData } from '@/kernel/store';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { resetPhone, sendSms, verifyOldPhone } from '../api';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
@@ -20,9 +20,6 @@ import { useNeedsLogin } from '../lib/useNeedsLogin';
 export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) {
   const user = useCommonData((data) => data.user);
   const [verifyToken, setVerifyToken] = useState<string>();
-  const changeOnce = useSendOnce(
-    async (mobile: string) => (await store.reload('user')) && store.get('user')?.mobile === mobile,
-  );
   useNeedsLogin();
 
   async function verify(values: CodeValues) {
@@ -31,9 +28,12 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
   }
 
   async function change(values: CodeValues) {
-    await changeOnce(async () => {
-      if (!(await resetPhone(values, verifyToken ?? ''))) throw new Refusal();
-    }, values.mobile);
+    await doOnce(
+      async () => {
+        if (!(await resetPhone(values, verifyToken ?? ''))) throw new Refusal();
+      },
+      async () => (await store.reload('user')) && store.get('user')?.mobile === values.mobile,
+    );
     store.set('user', { ...store.get('user'), mobile: values.mobile });
     store.reload('authUser');
     // Until it is left, the form can't be sent again.

@@ -12,7 +12,7 @@ import { Refusal } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
-import { useDeletion } from '../lib/useDeletion';
+import { deleteAccount } from '../lib/deleteAccount';
 import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account of a user who proves that its number is his. */
@@ -34,11 +34,10 @@ function WriteOffForm({ mobile }: { mobile: string }) {
   const [captcha, smsCode] = [useFieldValue(form, 'captcha'), useFieldValue(form, 'smsCode')];
   const { isBusy, run } = useBusy();
   const { showMid } = useModal();
-  const deleteBy = useDeletion();
 
   const remove = (values: CodeValues) =>
     run(() =>
-      deleteBy(async () => {
+      deleteAccount(async () => {
         if (!(await removeUser(values))) throw new Refusal();
       }).catch(tell),
     );

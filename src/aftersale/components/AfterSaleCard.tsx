@@ -14,7 +14,7 @@ import type { Run } from '@/kernel/useBusy';
 import type { AfterSaleListEntry } from '../api';
 import { claimedLines, rejectReasonOf } from '../lib/claimLines';
 import { AfterSaleLineCard } from './AfterSaleLineCard';
-import { AfterSaleOperations } from './AfterSaleOperations';
+import { AfterSaleOperations, awaitsReceipt } from './AfterSaleOperations';
 
 type OrderCardProps = OrderRecord & { openChat: () => unknown };
 
@@ -75,19 +75,27 @@ export function AfterSaleCard(props: ClaimCardProps) {
   const { reverseOrder, operations, rejectReason, roleStatusDisplayMap } = entry;
   const { reverseOrderId, outId, actualRefundAmount } = reverseOrder;
   const reason = rejectReasonOf(reverseOrder, rejectReason);
-  const color = isInProgress ? '#F8A306' : (COLORS[outId ?? ''] ?? '#999');
+  const isComing = awaitsReceipt(operations);
+  const color = isInProgress || isComing ? '#F8A306' : (COLORS[outId ?? ''] ?? '#999');
+  const openDetail = () => NavigationService.navigate('ASDetail', { asid: reverseOrderId });
   return (
     <Card
       item={reverseOrder}
-      status={<Text style={[styles.status, { color }]}>{roleStatusDisplayMap?.BUYER}</Text>}
+      status={
+        <Text style={[styles.status, { color }]}>
+          {isComing ? '待确认收货' : roleStatusDisplayMap?.BUYER}
+        </Text>
+      }
     >
       {claimedLines(reverseOrder).map((line) => (
-        <AfterSaleLineCard
-          key={line.orderLineId}
-          line={line}
-          onPress={() => NavigationService.navigate('ASDetail', { asid: reverseOrderId })}
-        />
+        <AfterSaleLineCard key={line.orderLineId} line={line} onPress={openDetail} />
       ))}
+      {isComing ? (
+        <Text accessibilityRole="link" onPress={openDetail} style={styles.strip}>
+          <Text style={styles.bold}>换货商品已寄出：</Text>
+          收到后请在售后详情中确认收货
+        </Text>
+      ) : null}
       {outId === 'REFUND_SUCCESS' ? (
         <Text numberOfLines={1} style={styles.strip}>
           <Text style={styles.bold}>退款成功：</Text>

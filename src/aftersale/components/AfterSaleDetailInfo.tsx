@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
 import { Thumbnails } from '@/components/upload/Thumbnails';
 import { CourierLogo } from '@/domain/order/CourierLogo';
 import { InfoCard, InfoRow, NumberRow } from '@/domain/order/InfoCard';
-import type { ReturnAddress } from '@/domain/supplier/supplierApi';
 import { formatDate, formatPrice } from '@/kernel/format';
 import type { AfterSaleDetail, ReturnWarehouse, ReverseOrder } from '../api';
 import { rejectReasonOf } from '../lib/claimLines';
@@ -97,7 +95,9 @@ export function AfterSaleDetailInfo({ reverseOrder, rejectReason }: AfterSaleDet
         </InfoCard>
       ) : null}
       <InfoCard>
-        <MoneyRow label="申请退款金额" fen={refundAmount} />
+        {reverseType?.value === 'replacement' ? null : (
+          <MoneyRow label="申请退款金额" fen={refundAmount} />
+        )}
         <InfoRow label="申请类型" hasColon value={reverseType?.desc} />
         <NumberRow label="售后单号" number={reverseOrder.reverseOrderId} />
         <InfoRow label="申请时间" hasColon value={<Bold>{formatDate(createdAt)}</Bold>} />
@@ -123,31 +123,6 @@ const MoneyRow = ({ label, fen }: { label: string; fen?: number }) =>
       }
     />
   ) : null;
-
-/** Where the shop that sold the goods takes them back. */
-export function SendBackAddress({ recipientName, contactNumber, address }: ReturnAddress) {
-  if (!address) return null;
-  const copy = () =>
-    copyAndTell(
-      `收件人：${recipientName ?? ''}，手机号：${contactNumber ?? ''}，寄回地址：${address}`,
-      '复制成功 !',
-    );
-  return (
-    <InfoCard>
-      <View style={styles.between}>
-        <Text accessibilityRole="header" style={styles.title}>
-          寄回地址
-        </Text>
-        <Pressable accessibilityRole="button" hitSlop={10} onPress={copy}>
-          <Text style={styles.link}>复制地址</Text>
-        </Pressable>
-      </View>
-      <InfoRow label="收件人" hasColon value={recipientName} />
-      <InfoRow label="手机号" hasColon value={contactNumber} />
-      <InfoRow label="寄回地址：" lines={2} value={address} />
-    </InfoCard>
-  );
-}
 
 type ProblemProps = { notes?: string | null; images?: readonly string[] | null };
 
@@ -185,6 +160,5 @@ const styles = createStyle({
   },
   sign: { fontSize: 12 },
   money: { fontSize: 16 },
-  link: { fontSize: 14, color: '$primaryColor' },
   notes: { paddingVertical: 6 },
 });

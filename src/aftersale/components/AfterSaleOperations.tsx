@@ -3,7 +3,7 @@ import { ActionButton } from '@/components/button/ActionButton';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { createStyle } from '@/components/theme';
 import { showReceiptDialog } from '@/domain/order/showReceiptDialog';
-import { changeWith } from '@/domain/order/useOrderOperations';
+import { useChange } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import {
@@ -11,6 +11,7 @@ import {
   buyerCancelReplacement,
   buyerCancelReturn,
   buyerConfirmReceiveReplacement,
+  getAfterSalesDetail,
   type ReverseOrder,
 } from '../api';
 
@@ -44,16 +45,26 @@ export const shownOperations = (
       (event !== CONFIRM || source === 'detail'),
   );
 
+/** New goods are on their way, or there: nothing is done before the buyer has said so. */
+export const awaitsReceipt = (operations: readonly AfterSaleOperation[] | null | undefined) =>
+  shownOperations(operations, 'detail').some(({ event }) => event === CONFIRM);
+
 /** What the buyer can do with a claim. */
 export function AfterSaleOperations(props: Props) {
   const { operations, reverseOrder, source = 'manage', run, refreshData } = props;
   const { reverseOrderId } = reverseOrder;
-  const change = changeWith(run, refreshData);
+  const change = useChange(run, refreshData);
+  const isClosed = async () =>
+    (await getAfterSalesDetail(reverseOrderId))?.reverseOrder.outId === 'REQUEST_CLOSED';
+  const isConfirmed = async () => {
+    const claim = await getAfterSalesDetail(reverseOrderId);
+    return claim && !claim.operations?.some(({ event }) => event === CONFIRM);
+  };
   const cancel = (text: string, send: typeof buyerCancelReturn) => ({
     text,
     onPress: () =>
       showConfirmDialog('确定取消申请？', '取消后售后申请将关闭', () =>
-        change(() => send({ reverseOrderId })),
+        change(() => send({ reverseOrderId }), isClosed),
       ),
   });
   const sendBack = (t: 'return' | 'replacement') => ({
@@ -68,7 +79,9 @@ export function AfterSaleOperations(props: Props) {
     [CONFIRM]: {
       text: '确认收货',
       onPress: () =>
-        showReceiptDialog(() => change(() => buyerConfirmReceiveReplacement({ reverseOrderId }))),
+        showReceiptDialog(() =>
+          change(() => buyerConfirmReceiveReplacement({ reverseOrderId }), isConfirmed),
+        ),
     },
   };
   return (

@@ -4,7 +4,6 @@ import { TextInputField } from '@/components/form/TextInputField';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
-import { filterMoneyInput } from '@/kernel/money';
 import { amountProblem } from '../lib/claimRules';
 
 type Props = {
@@ -22,7 +21,8 @@ export function RefundAmount({ value, onChange, most = 0 }: Props) {
   function type(text: string) {
     const problem = amountProblem(text, most);
     if (problem) toast.fail(problem);
-    onChange?.(filterMoneyInput(text));
+    // Whatever would be taken out of it could make another amount: ".5" is not ¥5.
+    onChange?.(text);
   }
   return (
     <>

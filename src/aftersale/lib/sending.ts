@@ -1,6 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { TextAndImages } from '@/components/upload/TextImageEditor';
 import { NavigationService } from '@/kernel/navigation';
+import { useCreate } from '@/kernel/sending/useCreate';
+import { getAfterSalesDetail, getAfterSalesList } from '../api';
 import {
   type ClaimedLine,
   submitOnlyRefundApply,
@@ -10,18 +12,71 @@ import {
 import { CLAIM_KINDS, type ClaimTab } from '../constants';
 import type { Wish } from './claimRules';
 
-type Claim = { orderId: number; wish: Wish; problem?: TextAndImages };
+type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
+
+/** Sends a claim for goods of an order: once, whatever becomes of the answer. */
+export function useClaim(orderId: number) {
+  const create = useCreate({
+    list: () => findClaims(orderId),
+    show: () => NavigationService.push('AfterSales', { tab: 'processing' }),
+  });
+  return (
+    { kind, reason = '' }: Wish,
+    problem: TextAndImages | undefined,
+    goods: ClaimedLine | ClaimedLine[],
+  ) => {
+    const complaint = {
+      initiateReason: reason,
+      buyerNotes: problem?.text ?? '',
+      imageList: problem?.images ?? [],
+    };
+    const lines = [goods].flat();
+    const refundAmount = lines.reduce((sum, line) => sum + line.refundAmount, 0);
+    const claim = {
+      ...complaint,
+      kind,
+      lines: inOrder(lines),
+      // New goods come without money.
+      refundAmount: kind === CLAIM_KINDS.replacement ? undefined : refundAmount,
+    };
+    return create(claim, () => send(orderId, kind, complaint, goods));
+  };
+}
+
+/** The claims for an order, in the words in which they are sent. */
+async function findClaims(orderId: number) {
+  const found = (await getAfterSalesList({ orderId, pageSize: 20 }))?.data ?? [];
+  // Only its own page has a claim's pictures.
+  const details = found.map(({ reverseOrder }) => getAfterSalesDetail(reverseOrder.reverseOrderId));
+  return (await Promise.all(details)).flatMap((detail) => {
+    if (!detail) return [];
+    const { reverseOrderId, reverseType, skuDetail, ...claim } = detail.reverseOrder;
+    return {
+      id: reverseOrderId,
+      initiateReason: claim.reasonText,
+      buyerNotes: claim.buyerNotes,
+      imageList: detail.imageInfo?.applyImageList,
+      kind: CLAIM_KINDS[reverseType?.value as keyof typeof CLAIM_KINDS],
+      lines: inOrder(skuDetail ?? []),
+      refundAmount: claim.refundAmount,
+    };
+  });
+}
+
+const inOrder = (
+  lines: readonly { orderLineId?: ClaimedLine['orderLineId']; quantity?: number }[],
+) =>
+  lines
+    .map(({ orderLineId, quantity }) => ({ orderLineId, quantity }))
+    .sort((one, other) => Number(one.orderLineId) - Number(other.orderLineId));
 
 /** Each kind has a call of its own, and a single line is told in another way than several. */
-export function sendClaim(
-  { orderId, wish: { kind: type, reason = '' }, problem }: Claim,
+function send(
+  orderId: number,
+  type: Wish['kind'],
+  complaint: Complaint,
   goods: ClaimedLine | ClaimedLine[],
 ) {
-  const complaint = {
-    initiateReason: reason,
-    buyerNotes: problem?.text ?? '',
-    imageList: problem?.images ?? [],
-  };
   if (type === CLAIM_KINDS.only_refund) {
     const initiateOrderLineParamList = [goods].flat();
     return submitOnlyRefundApply({ orderId, initiateOrderLineParamList, ...complaint });
@@ -30,8 +85,8 @@ export function sendClaim(
   if (Array.isArray(goods))
     return submitReturnApply({ ...claim, reverseInitiateOrderLineParamList: goods });
   const { orderLineId: tradeOrderLineId, ...line } = goods;
-  const send = type === CLAIM_KINDS.replacement ? submitReverseApply : submitReturnApply;
-  return send({ ...claim, tradeOrderLineId, ...line });
+  const submit = type === CLAIM_KINDS.replacement ? submitReverseApply : submitReturnApply;
+  return submit({ ...claim, tradeOrderLineId, ...line });
 }
 
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'getState'>;

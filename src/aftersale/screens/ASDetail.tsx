@@ -1,33 +1,24 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { RecordPage } from '@/components/page/RecordPage';
 import { StepBar } from '@/components/page/StepBar';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { ServiceButton } from '@/domain/order/ServiceButton';
-import { getSupplierInfo, type ReturnAddress } from '@/domain/supplier/supplierApi';
 import { formatDate, formatPrice } from '@/kernel/format';
-import { readParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
-import { type Loaded, useRecord } from '@/kernel/useRecord';
-import {
-  type AfterSaleDetail,
-  type AfterSaleLogEntry,
-  getAfterSaleLogs,
-  getAfterSalesDetail,
-  type ReverseOrder,
-} from '../api';
+import { useRecord } from '@/kernel/useRecord';
+import { getAfterSaleLogs, getAfterSalesDetail, type ReverseOrder } from '../api';
 import {
   AfterSaleDetailInfo,
   ProblemBlock,
   ReturnAddressBlock,
-  SendBackAddress,
   ShipmentInfoBlock,
 } from '../components/AfterSaleDetailInfo';
 import { AfterSaleLog } from '../components/AfterSaleLog';
 import { AfterSaleOperations, shownOperations } from '../components/AfterSaleOperations';
+import { SendBackCard } from '../components/SendBackCard';
 import { stepsConf } from '../lib/stepsConf';
 
 /** One claim, from its beginning to its end. */
@@ -72,7 +63,8 @@ export default function ASDetail({ route }: ScreenProps<'ASDetail'>) {
     >
       {(detail) => {
         const { reverseOrder } = detail;
-        const { warehouseInfo, warehouseLogisticInfo: parcel } = reverseOrder;
+        const { shopId, buyerNotes, warehouseInfo, warehouseLogisticInfo: parcel } = reverseOrder;
+        const kind = reverseOrder.reverseType?.value ?? '';
         return (
           <>
             <StatusHeader reverseOrder={reverseOrder} />
@@ -86,7 +78,9 @@ export default function ASDetail({ route }: ScreenProps<'ASDetail'>) {
                 />
               ) : null}
               <AfterSaleDetailInfo {...detail} />
-              <Below detail={detail} log={log} />
+              {shopId ? <SendBackCard shopId={shopId} goesBack={GOES_BACK.includes(kind)} /> : null}
+              <ProblemBlock notes={buyerNotes} images={detail.imageInfo?.applyImageList} />
+              <AfterSaleLog log={log} reverseOrder={reverseOrder} />
             </View>
           </>
         );
@@ -95,6 +89,8 @@ export default function ASDetail({ route }: ScreenProps<'ASDetail'>) {
   );
 }
 
+/** Kinds for which the shop sends its goods to the merchant. */
+const GOES_BACK = ['return', 'replacement'];
 const CANCELLED = 101;
 
 function StatusHeader({ reverseOrder }: { reverseOrder: ReverseOrder }) {
@@ -129,40 +125,18 @@ function StatusHeader({ reverseOrder }: { reverseOrder: ReverseOrder }) {
   );
 }
 
-type BelowProps = { detail: AfterSaleDetail; log: Loaded<AfterSaleLogEntry[]> };
-
-/**
- * The vendor's address may be there or not: what stands below it waits for that, and then stays in
- * its place.
- */
-function Below({ detail: { reverseOrder, imageInfo }, log }: BelowProps) {
-  const { shopId, buyerNotes } = reverseOrder;
-  const address = useRecord(
-    async () =>
-      shopId ? readParam<ReturnAddress>((await getSupplierInfo(shopId))?.returnAddress) : null,
-    [shopId],
-  );
-  if (address.loading)
-    return (
-      <View style={styles.place}>
-        <LoadingOverlay loading />
-      </View>
-    );
-  return (
-    <>
-      {address.value ? <SendBackAddress {...address.value} /> : null}
-      <ProblemBlock notes={buyerNotes} images={imageInfo?.applyImageList} />
-      <AfterSaleLog log={log} reverseOrder={reverseOrder} />
-    </>
-  );
+/** Until something has come back, the chat tells what was asked for. */
+function soughtOf({ reverseType, actualRefundAmount, refundAmount }: ReverseOrder) {
+  const isReplacement = reverseType?.value === 'replacement';
+  if (isReplacement && !actualRefundAmount) return reverseType?.desc ?? '';
+  return `退款 ¥${formatPrice(actualRefundAmount ?? refundAmount ?? 0)}`;
 }
 
-/** Until something has come back, the chat tells what was asked for. */
 const ClaimService = ({ reverseOrder }: { reverseOrder: ReverseOrder }) => (
   <ServiceButton
     goods={(reverseOrder.skuDetail ?? []).map(({ name, skuImage }) => ({ name, image: skuImage }))}
     told={{
-      sub_title: `退款 ¥${formatPrice(reverseOrder.actualRefundAmount ?? reverseOrder.refundAmount ?? 0)}`,
+      sub_title: soughtOf(reverseOrder),
       other_title_one: `订单号：${reverseOrder.orderId}`,
       other_title_two: `售后单号：${reverseOrder.reverseOrderId}`,
       other_title_three: `创建时间：${formatDate(reverseOrder.createdAt)}`,
@@ -181,6 +155,5 @@ const styles = createStyle({
   note: { fontSize: 14, lineHeight: 20, color: '$white' },
   // The first card lies over the lower edge of the header.
   cards: { marginTop: -42 },
-  place: { height: 240 },
   bar: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },
 });

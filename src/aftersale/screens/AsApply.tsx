@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Field, useFieldValue, useForm } from '@/components/form/Field';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
@@ -7,7 +8,6 @@ import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { toCents, toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type ApplyPageData, getAfterSaleApply } from '../applyApi';
 import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
@@ -20,7 +20,7 @@ import {
   type OfferedKind,
   offeredKinds,
 } from '../lib/claimRules';
-import { sendClaim, showClaims } from '../lib/sending';
+import { showClaims, useClaim } from '../lib/sending';
 
 type Screen = ScreenProps<'AsApply'>;
 
@@ -64,18 +64,15 @@ function LineForm({
   });
   const chosen = useFieldValue(form, 'quantity');
   const isReplacement = useFieldValue(form, 'wish')?.kind === CLAIM_KINDS.replacement;
-  const sendOnce = useSendOnce(async () => {
-    const newest = await getAfterSaleApply({ tradeOrderId, tradeOrderLineId });
-    return newest !== null && newest.availableApplyQuantity < all;
-  });
+  const claim = useClaim(tradeOrderId);
 
   async function submit({ wish, problem, quantity, amount = '' }: Values) {
     const hasAmount = wish.kind !== CLAIM_KINDS.replacement;
     const fault = hasAmount && amountProblem(amount, most(quantity));
     if (fault) return void toast.fail(fault);
     const refundAmount = hasAmount ? toCents(amount) : most(quantity);
-    const line = { orderLineId: tradeOrderLineId, quantity, refundAmount };
-    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, line));
+    if (!refundAmount && most(quantity) && !(await wantsNothingBack())) return;
+    await claim(wish, problem, { orderLineId: tradeOrderLineId, quantity, refundAmount });
     showClaims(navigation, 'processing');
   }
 
@@ -122,6 +119,9 @@ function LineForm({
     />
   );
 }
+
+const wantsNothingBack = () =>
+  isConfirmed('申请金额为¥0', '提交后不会退还货款，确定提交吗？', { okText: '仍要提交' });
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },

@@ -8,23 +8,22 @@ import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type ClaimableLine, getBatchAfterSaleApply } from '../applyApi';
 import { ClaimedGoodsCard } from '../components/ClaimedGoodsCard';
 import { ClaimForm, type Claiming } from '../components/ClaimForm';
 import { RefundAmount } from '../components/RefundAmount';
 import { CLAIM_KINDS, NOTHING_LEFT } from '../constants';
 import { firstWish, largestRefund, type OfferedKind, offeredKinds } from '../lib/claimRules';
-import { sendClaim, showClaims } from '../lib/sending';
+import { showClaims, useClaim } from '../lib/sending';
 
 type Screen = ScreenProps<'BatchApply'>;
 
 /** Claims something for several lines of an order at once. */
 export default function BatchApply(screen: Screen) {
   const { tradeOrderId, tradeOrderLineIds, onlyRefund = false } = screen.route.params;
-  const load = () => getBatchAfterSaleApply({ tradeOrderId, dataMap: { only_refund: onlyRefund } });
   const record = useRecord(async () => {
-    const page = await load();
+    const dataMap = { only_refund: onlyRefund };
+    const page = await getBatchAfterSaleApply({ tradeOrderId, dataMap });
     const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
     // New goods are claimed for one line at a time.
     const kinds = offeredKinds(page, lines.length > 1 ? ['return', 'only_refund'] : undefined);
@@ -39,7 +38,7 @@ export default function BatchApply(screen: Screen) {
       scrolls={false}
       absent={NOTHING_LEFT}
     >
-      {(claimable) => <LinesForm {...claimable} {...screen} load={load} />}
+      {(claimable) => <LinesForm {...claimable} {...screen} />}
     </RecordPage>
   );
 }
@@ -48,17 +47,11 @@ export default function BatchApply(screen: Screen) {
 type Choices = Record<string, { isChosen: boolean; quantity: number }>;
 type Values = Claiming & { lines: Choices };
 
-type Props = Screen & {
-  lines: ClaimableLine[];
-  kinds: OfferedKind[];
-  load: () => ReturnType<typeof getBatchAfterSaleApply>;
-};
+type Props = Screen & { lines: ClaimableLine[]; kinds: OfferedKind[] };
 
 const idOf = ({ skuDetail }: ClaimableLine) => skuDetail.tradeOrderLineId ?? 0;
-const piecesIn = (lines: readonly ClaimableLine[] | null | undefined) =>
-  lines?.reduce((sum, { availableApplyQuantity }) => sum + availableApplyQuantity, 0) ?? 0;
 
-function LinesForm({ lines, kinds, load, route, navigation }: Props) {
+function LinesForm({ lines, kinds, route, navigation }: Props) {
   const { tradeOrderId, onlyRefund = false } = route.params;
   const [form] = useForm<Values>({
     wish: firstWish(kinds, onlyRefund),
@@ -69,10 +62,7 @@ function LinesForm({ lines, kinds, load, route, navigation }: Props) {
   const choices = useFieldValue(form, 'lines') ?? {};
   const isReplacement = useFieldValue(form, 'wish')?.kind === CLAIM_KINDS.replacement;
   const isAll = Object.values(choices).every(({ isChosen }) => isChosen);
-  const sendOnce = useSendOnce(async () => {
-    const newest = await load();
-    return newest !== null && piecesIn(newest.orderLineList) < piecesIn(lines);
-  });
+  const claim = useClaim(tradeOrderId);
 
   const claimed = (of: Choices) =>
     lines.flatMap((line) => {
@@ -92,8 +82,7 @@ function LinesForm({ lines, kinds, load, route, navigation }: Props) {
     const claims = claimed(chosen);
     const [first] = claims;
     if (!first) return void toast.fail('请选择售后商品');
-    const goods = wish.kind === CLAIM_KINDS.replacement ? first : claims;
-    await sendOnce(() => sendClaim({ orderId: tradeOrderId, wish, problem }, goods));
+    await claim(wish, problem, wish.kind === CLAIM_KINDS.replacement ? first : claims);
     showClaims(navigation, 'processing');
   }
 

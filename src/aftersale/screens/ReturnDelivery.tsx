@@ -5,8 +5,9 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   buyerSendBackReplacement,
   buyerSendBackReturn,
@@ -25,20 +26,20 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
   const couriers = useRecord(async () => (await getExpressList()) ?? [], []);
   const [form] = useForm<Values>();
   const { isSending } = useFormState(form);
-  const sendOnce = useSendOnce(async () => {
-    const claim = await getAfterSalesDetail(reverseOrderId);
-    return Boolean(claim?.reverseOrder.buyerLogisticInfo?.trackingNumber);
-  });
 
   async function submit({ courier, trackingNumber }: Values) {
     const send = t === 'return' ? buyerSendBackReturn : buyerSendBackReplacement;
-    await sendOnce(() =>
-      send({
-        reverseOrderId,
-        trackingNumber,
-        expressCorpNo: courier.companyCode,
-        expressCorpName: courier.companyName,
-      }),
+    const parcel = {
+      trackingNumber,
+      expressCorpNo: courier.companyCode,
+      expressCorpName: courier.companyName,
+    };
+    await doOnce(
+      () => send({ reverseOrderId, ...parcel }),
+      async () => {
+        const claim = await getAfterSalesDetail(reverseOrderId);
+        return holdsAll(claim?.reverseOrder.buyerLogisticInfo, parcel);
+      },
     );
     showClaims(navigation, 'afterSale');
   }

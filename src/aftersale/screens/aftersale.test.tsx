@@ -43,10 +43,13 @@ test('the amount follows the pieces, and no more than they brought can be typed'
   fireEvent.changeText(screen.getByLabelText('申请金额'), '6.67');
   expect(await screen.findByText('退款金额不可超过实付金额')).toBeTruthy();
   press('提交');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '.5');
+  expect(await screen.findByText('请输入正确格式的数字，最多两位小数')).toBeTruthy();
+  press('提交');
   await act(async () => {});
   expect(claims(512002)).toHaveLength(0);
 
-  fireEvent.changeText(screen.getByLabelText('申请金额'), '6.5');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '06.5');
   type('     请输入您想说的话', '漏液');
   for (let tap = 0; tap < 2; tap++) press('提交');
   await arriveAt('AfterSales');
@@ -73,21 +76,36 @@ test('new goods have reasons of their own and no amount; a lost answer claims no
   expect(claims(512002)).toMatchObject([{ kind: 'replacement', lines: [{ amount: 333 }] }]);
 });
 
-test('while nobody knows whether a claim has arrived, it is not sent again', async () => {
+test('who changes a claim that has come without a word sees it before he claims more', async () => {
   await openScreen('AsApply', line);
   await screen.findByText('提交');
   pressButton('减少');
   pressButton('减少');
   loseAnswer('returned/buyer/apply');
-  platform.switches.failing['/api/trade/reverse/buyer/apply-page'] = 500;
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    // By then nobody can be asked, either.
+    if (request.method === 'POST') platform.switches.failing['/api/trade/reverse/'] = 500;
+    return answer;
+  };
   press('提交');
-  await waitFor(() => expect(calls('buyer/apply-page')).toHaveLength(2));
-  await seeVanish('加载中');
+  await screen.findByText(/网络似乎有点慢/);
+  Object.assign(platform, { handle });
   platform.switches.failing = {};
+  pressButton('增加');
   press('提交');
+  fireEvent.press(await screen.findByText('去查看'));
   await arriveAt('AfterSales');
+  expect(await screen.findByText('x1')).toBeTruthy();
   expect(calls('returned/buyer/apply')).toHaveLength(1);
-  expect(claims(512002)).toHaveLength(1);
+
+  // The form is as he has left it.
+  await act(async () => NavigationService.goBack());
+  press('提交');
+  fireEvent.press(await screen.findByText('仍要提交'));
+  await arriveAt('AfterSales');
+  expect(claims(512002).map(({ lines }) => lines[0]?.quantity)).toEqual([1, 2]);
 });
 
 test('several lines are claimed at once, each for its own pieces', async () => {
@@ -192,7 +210,11 @@ test('a claim can be taken back, and tells what has happened since', async () =>
 });
 
 test('new goods are confirmed on the page of their claim, also when the answer is lost', async () => {
-  await openScreen('ASDetail', { asid: 12039 });
+  await openScreen('AfterSales', { tab: 'processing', orderId: 512039 });
+  expect(await screen.findByText('待确认收货')).toBeTruthy();
+  press('换货商品已寄出：收到后请在售后详情中确认收货');
+  await arriveAt('ASDetail');
+  expect(screen.queryByText(/退款金额/)).toBeNull();
   const confirm = await screen.findByRole('button', { name: '确认收货' });
   expect(await screen.findByRole('button', { name: '查看换货' })).toBeTruthy();
   loseAnswer('replacement/buyer/confirm');
@@ -225,6 +247,31 @@ test.each([
   fireEvent.press(button as never);
   await seeVanish('重新加载');
   expect(screen.queryByText(/暂无|不存在|没有可/)).toBeNull();
+});
+
+test('the address to send goods to holds nothing else back, and is asked for again', async () => {
+  platform.switches.failing['shop/single'] = 'wait';
+  await openScreen('ASDetail', { asid: 12031 });
+  expect(await screen.findByText('订单跟踪')).toBeTruthy();
+  platform.switches.failing['shop/single'] = 500;
+  const again = await screen.findByRole('button', { name: '加载失败，点击重试' });
+  platform.switches.failing = {};
+  fireEvent.press(again);
+  expect(await screen.findByRole('button', { name: '复制地址' })).toBeTruthy();
+});
+
+test('whoever would get nothing back for his goods is asked first', async () => {
+  await openScreen('AsApply', line);
+  await screen.findByText('提交');
+  fireEvent.changeText(screen.getByLabelText('申请金额'), '0');
+  press('提交');
+  fireEvent.press(await screen.findByRole('button', { name: '取消' }));
+  await act(async () => {});
+  expect(claims(512002)).toHaveLength(0);
+  press('提交');
+  fireEvent.press(await screen.findByRole('button', { name: '仍要提交' }));
+  await arriveAt('AfterSales');
+  expect(claims(512002)).toMatchObject([{ lines: [{ amount: 0 }] }]);
 });
 
 test('where nothing is left to claim, the form says so and has no button', async () => {

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { TextInputField } from '@/components/form/TextInputField';
 import { createStyle } from '@/components/theme';
-import { filterDigitInput, filterMoneyInput } from '@/kernel/money';
+import { filterCountInput, filterMoneyInput } from '@/kernel/money';
 
 type Props = {
   /** What it is, for people who can't see what stands beside it. */
@@ -16,7 +16,8 @@ type Props = {
 };
 
 /** "007" are seven. */
-const toCount = (text: string) => filterDigitInput(text).replace(/^0+(?=\d)/, '');
+const toCount = (text: string, former = '') =>
+  filterCountInput(text, former).replace(/^0+(?=\d)/, '');
 
 /** An amount or a count within a line. */
 export const AmountField = ({
@@ -35,7 +36,7 @@ export const AmountField = ({
       // More would no longer be counted exactly.
       maxLength={10}
       value={value}
-      onChange={(text) => onChange(isCount ? toCount(text) : filterMoneyInput(text))}
+      onChange={(text) => onChange((isCount ? toCount : filterMoneyInput)(text, value))}
       style={styles.field}
     />
     {unit ? <Text style={styles.unit}>{unit}</Text> : null}

@@ -4,7 +4,6 @@ import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { appStorage } from '@/kernel/storage';
-import { updateCartLineQuantity } from '../api';
 import { sellableOf, shrunkLines } from '../lib/lineRules';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useCheckout } from '../lib/useCheckout';
@@ -68,8 +67,7 @@ function StockNotice() {
       onClose={close}
       onConfirm={() => {
         close();
-        const updateCartLines = lines.map(sellableOf);
-        cart.change((params) => updateCartLineQuantity({ ...params, updateCartLines }));
+        cart.setPieces(({ tree }) => shrunkLines(tree.invalidLines).map(sellableOf));
       }}
     />
   );

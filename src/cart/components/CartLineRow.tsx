@@ -18,8 +18,8 @@ import { PriceBlock } from '@/domain/goods/PriceBlock';
 import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { EXCHANGE_TYPE } from '../constants';
-import type { PlacedLine } from '../lib/cartTree';
-import { LIMIT, refusalOf, rulesOf } from '../lib/lineRules';
+import { lineIn, type PlacedLine } from '../lib/cartTree';
+import { LIMIT, piecesOf, refusalOf, rulesOf } from '../lib/lineRules';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useLineActions } from '../lib/useLineActions';
 import { CartTick } from './CartTick';
@@ -179,7 +179,7 @@ function LinePicture({ line }: { line: CartLine }) {
 /** Shows the quantity that the user wants; the platform gets it a moment later. */
 function Quantity({ line, isRefused }: { line: PlacedLine; isRefused: boolean }) {
   const cart = useCartActions();
-  const quantity = useCart(({ quantities }) => quantities.get(line.cartLineId) ?? line.quantity);
+  const quantity = useCart((state) => piecesOf(state, line));
   const rules = rulesOf(line.buyLimit);
   const isLimited = line.comboItem === 1 && line.sourceType === 1;
 
@@ -191,7 +191,8 @@ function Quantity({ line, isRefused }: { line: PlacedLine; isRefused: boolean })
     }
     if (!(await mayBuyMore(line))) return;
     // Meanwhile there may have been another tap.
-    const newest = cart.getState().quantities.get(line.cartLineId) ?? line.quantity;
+    const state = cart.getState();
+    const newest = piecesOf(state, lineIn(state.tree, line.cartLineId) ?? line);
     if (newest + more <= rules.max) cart.setQuantity(line.cartLineId, newest + more);
   }
 
@@ -256,9 +257,10 @@ function PromotionPill({ line, isRefused }: { line: PlacedLine; isRefused: boole
 }
 
 /** Leads to what can be had cheaper once enough is in the cart. */
-function ExchangeHint({ line: { cartLineId, conditionNum, quantity } }: { line: PlacedLine }) {
+function ExchangeHint({ line }: { line: PlacedLine }) {
+  const { conditionNum } = line;
   const { role } = useWho();
-  const wanted = useCart(({ quantities }) => quantities.get(cartLineId) ?? quantity);
+  const wanted = useCart((state) => piecesOf(state, line));
   const exchangeId = useCart(
     ({ data }) =>
       data?.marketingActivityInfoResultList?.find(

@@ -10,17 +10,20 @@ import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { finishAdds } from '@/domain/buying/TapCounter';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
+import { notify } from '@/kernel/notify';
 import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
   type CartOwnerParams,
   type EasyOrder,
+  type QuantityChange,
   queryEasyOrderList,
   updateCartLineQuantity,
   updateCheckStatus,
 } from '../api';
-import { type CartTree, cannotJoin, layOut } from './cartTree';
+import { type CartTree, cannotJoin, layOut, lineIn, skuIdsOf } from './cartTree';
 import { keepSame } from './keepSame';
+import { piecesOf } from './lineRules';
 
 export type CartState = {
   /** The newest cart; it stays when a call fails. */
@@ -32,7 +35,7 @@ export type CartState = {
   isBusy: boolean;
   /** What the user has changed and the platform has not confirmed yet, by line. */
   ticks: ReadonlyMap<number, { readonly checked: boolean }>;
-  quantities: ReadonlyMap<number, number>;
+  quantities: ReadonlyMap<number, Wish>;
   /** Lines are chosen to be removed: `selected` holds them, and no tick is sent. */
   isEdit: boolean;
   selected: ReadonlySet<number>;
@@ -40,6 +43,9 @@ export type CartState = {
   /** The easy order joins this checkout. */
   easyOrderChecked: boolean;
 };
+
+/** What the user wants of a line: `more` than there is, or than he has typed. */
+export type Wish = { typed?: number; more: number };
 
 type Ticked = Pick<CartLine, 'cartLineId' | 'checked'>;
 type Shop = { operatorId: Id | undefined; isLoggedIn: boolean };
@@ -50,6 +56,8 @@ type Send = (
 
 /** Quick taps on "+" become one call. */
 const QUANTITY_DELAY = 250;
+/** A cart that was read longer ago may have been changed on another phone. */
+const FRESH = 3_000;
 
 /**
  * The cart of one user or one customer. Its calls go one after the other, in the order of the taps:
@@ -87,6 +95,7 @@ export function createCart(customer?: Customer) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitingLoad: Promise<boolean> | undefined;
   let loadedFor: Shop | undefined;
+  let readAt = 0;
   /** Counts the orders: a cart that was asked for before the last one still has its goods. */
   let orders = 0;
 
@@ -110,6 +119,7 @@ export function createCart(customer?: Customer) {
 
   function take(data: CartRenderData, ordersBefore: number) {
     if (ordersBefore !== orders) return;
+    readAt = Date.now();
     update({ data, tree: keepSame(state.tree, layOut(data.cartGroup)), failure: undefined });
     keepApart();
   }
@@ -144,6 +154,8 @@ export function createCart(customer?: Customer) {
           if (data) take(data, ordersBefore);
           return true;
         } catch {
+          // Its answer alone may be lost.
+          readAt = 0;
           end();
           return false;
         }
@@ -172,31 +184,70 @@ export function createCart(customer?: Customer) {
     return change(
       (params) => updateCheckStatus({ ...params, checked, authId, cartLineIds }),
       () => {
-        state = { ...state, ticks: without(state.ticks, ids, () => tick) };
+        state = { ...state, ticks: without(state.ticks, ids, tick) };
       },
       false,
     );
   }
 
+  const isFresh = () => Date.now() - readAt < FRESH;
+
+  /** Sets what `choose` names, of the cart as it is by then. */
+  const setPieces =
+    (choose: () => QuantityChange[]): Send =>
+    async (params) => {
+      const former = state.tree;
+      if (!isFresh()) {
+        const ordersBefore = orders;
+        const { operatorId } = loadedFor ?? {};
+        take(await getCartRenderData({ ...params, operatorId }), ordersBefore);
+      }
+      tellOthersChange(former);
+      const updateCartLines = choose();
+      return updateCartLines.length
+        ? updateCartLineQuantity({ ...params, updateCartLines })
+        : undefined;
+    };
+
+  /** Who changes a quantity that another phone has changed reads of it. */
+  function tellOthersChange(former: CartTree) {
+    for (const { cartLineId, quantity, title } of former.validLines) {
+      if (!state.quantities.has(cartLineId)) continue;
+      const line = lineIn(state.tree, cartLineId);
+      const unit = line?.buyLimit?.unit ?? '';
+      if (line && line.quantity !== quantity)
+        notify.info(
+          `购物车中已有${line.quantity}${unit}${title}，现改为${piecesOf(state, line)}${unit}`,
+        );
+      else if (!line && !state.tree.invalidLines.some((each) => each.cartLineId === cartLineId))
+        notify.info(`${title}已不在购物车中`);
+    }
+  }
+
   function sendQuantities() {
     clearTimeout(timer);
     if (!state.quantities.size) return;
-    let sent = new Map<number, number>();
+    let sent = state.quantities;
     change(
-      orLoadAnew((params) => {
-        sent = new Map(state.quantities);
-        const updateCartLines = state.tree.validLines.flatMap(({ cartLineId, quantity }) => {
-          const wanted = sent.get(cartLineId) ?? quantity;
-          return wanted === quantity ? [] : { cartLineId, quantity: wanted };
-        });
-        return updateCartLines.length
-          ? updateCartLineQuantity({ ...params, updateCartLines })
-          : undefined;
-      }),
+      orLoadAnew(
+        setPieces(() => {
+          sent = state.quantities;
+          return state.tree.validLines.flatMap((line) => {
+            const quantity = piecesOf(state, line);
+            return quantity === line.quantity ? [] : { cartLineId: line.cartLineId, quantity };
+          });
+        }),
+      ),
       () => {
         countAgain();
-        const quantities = without(state.quantities, [...sent.keys()], (id) => sent.get(id));
-        state = { ...state, quantities };
+        const left = new Map<number, Wish>();
+        for (const [id, wish] of state.quantities) {
+          const { more } = sent.get(id) ?? { more: 0 };
+          // Taps that came meanwhile count on from what was sent.
+          if (wish !== sent.get(id))
+            left.set(id, wish.typed === undefined ? { more: wish.more - more } : wish);
+        }
+        state = { ...state, quantities: left };
       },
       false,
     );
@@ -258,13 +309,16 @@ export function createCart(customer?: Customer) {
       return waitingLoad;
     },
 
-    /** Loads it once more under a cover, as somebody else may have changed it. */
-    async refresh(): Promise<void> {
+    /**
+     * Loads it once more under a cover where somebody else may have changed it. False when that failed.
+     */
+    async refresh(): Promise<boolean> {
       const shop = loadedFor;
-      if (!shop) return;
+      if (!shop || isFresh()) return true;
       cover(1);
-      await follow(loadInTurn(async () => shop));
+      const isRead = await follow(loadInTurn(async () => shop));
       cover(-1);
+      return isRead;
     },
 
     /** Goods of this cart were ordered: nothing of it may be ordered again, and a new one is due. */
@@ -283,6 +337,10 @@ export function createCart(customer?: Customer) {
     /** Sends a change under a cover. */
     change: (send: Send) => change(orLoadAnew(send), countAgain, true),
 
+    /** Sets quantities: `choose` names them once the cart is as new as it can be. */
+    setPieces: (choose: (state: CartState) => QuantityChange[]) =>
+      change(orLoadAnew(setPieces(() => choose(state))), countAgain, true),
+
     /** `isAll` is the box for the whole cart. */
     tick(lines: readonly Ticked[], checked: boolean, isAll = false) {
       // Without any the platform would set them all.
@@ -299,7 +357,9 @@ export function createCart(customer?: Customer) {
     },
 
     setQuantity(cartLineId: number, quantity: number, isTyping = false) {
-      update({ quantities: new Map(state.quantities).set(cartLineId, quantity) });
+      const typed = isTyping ? quantity : state.quantities.get(cartLineId)?.typed;
+      const more = quantity - (typed ?? lineIn(state.tree, cartLineId)?.quantity ?? quantity);
+      update({ quantities: new Map(state.quantities).set(cartLineId, { typed, more }) });
       clearTimeout(timer);
       // What is typed goes when its field is left, or with the checkout.
       if (!isTyping) timer = setTimeout(sendQuantities, QUANTITY_DELAY);
@@ -332,23 +392,20 @@ export function createCart(customer?: Customer) {
 export type Cart = ReturnType<typeof createCart>;
 
 /** Whether a line goes into the order. */
-const isChosen = ({ ticks }: CartState, { cartLineId, checked }: Ticked): boolean =>
+export const isChosen = ({ ticks }: CartState, { cartLineId, checked }: Ticked): boolean =>
   (ticks.get(cartLineId) ?? { checked }).checked;
 
 /** Whether a line shows a tick: while lines are chosen to be removed, that of those. */
 export const isTicked = (state: CartState, line: Ticked): boolean =>
   state.isEdit ? state.selected.has(line.cartLineId) : isChosen(state, line);
 
-export const skuIdsOf = (easyOrder: EasyOrder | undefined): ReadonlySet<number> =>
-  new Set(easyOrder?.orderLines.map(({ skuInfo }) => skuInfo.skuId));
-
 /** What was changed again meanwhile stays. */
 function without<Value>(
   pending: ReadonlyMap<number, Value>,
   ids: readonly number[],
-  sentFor: (id: number) => Value | undefined,
+  sent: Value,
 ): ReadonlyMap<number, Value> {
   const left = new Map(pending);
-  for (const id of ids) if (left.get(id) === sentFor(id)) left.delete(id);
+  for (const id of ids) if (left.get(id) === sent) left.delete(id);
   return left;
 }

@@ -8,6 +8,7 @@ import type {
   CartWarehouse,
   CartWarehouseGroup,
 } from '@/domain/buying/cart';
+import type { EasyOrder } from '../api';
 
 /** A line with what the groups around it say about it. */
 export type PlacedLine = CartLine & {
@@ -142,3 +143,9 @@ const giftRows = ({ selectedGiftCartLines }: CartPromotion, groupId: string): Ca
 /** The goods of an easy order that joins are in it already, and suppliers' goods can't go along. */
 export const cannotJoin = (line: PlacedLine, easySkuIds: ReadonlySet<number>): boolean =>
   !line.cartShop?.isSelfSupport || easySkuIds.has(line.skuId);
+
+export const skuIdsOf = (easyOrder: EasyOrder | undefined): ReadonlySet<number> =>
+  new Set(easyOrder?.orderLines.map(({ skuInfo }) => skuInfo.skuId));
+
+export const lineIn = ({ validLines }: CartTree, cartLineId: number): PlacedLine | undefined =>
+  validLines.find((line) => line.cartLineId === cartLineId);

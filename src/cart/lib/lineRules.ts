@@ -1,9 +1,9 @@
 import type { CartBuyLimit, CartLine } from '@/domain/buying/cart';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
-import { type QuantityRules, quantityRules } from '@/domain/buying/quantity';
+import { fitQuantity, type QuantityRules, quantityRules } from '@/domain/buying/quantity';
 import type { QuantityChange } from '../api';
-import { type CartState, skuIdsOf } from './cartStore';
-import type { PlacedLine } from './cartTree';
+import type { CartState } from './cartStore';
+import { type PlacedLine, skuIdsOf } from './cartTree';
 
 /** `limitType` of a line. */
 export const LIMIT = { activity: 1, order: 2 } as const;
@@ -22,6 +22,14 @@ export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
   });
   const least = Math.max(min, rules.min);
   return { ...rules, min: Math.ceil(least / rules.step) * rules.step };
+}
+
+/** How many the user wants of a line: his taps count on from what the platform holds by now. */
+export function piecesOf({ quantities }: Pick<CartState, 'quantities'>, line: CartLine): number {
+  const wish = quantities.get(line.cartLineId);
+  if (!wish) return line.quantity;
+  const { typed = line.quantity, more } = wish;
+  return fitQuantity(typed + more, rulesOf(line.buyLimit)).quantity;
 }
 
 /** Why a line can't be touched while the easy order joins the checkout. */

@@ -11,8 +11,8 @@ import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { User } from '@/domain/session/user';
 import { EXCHANGE_TYPE } from '../constants';
-import { type CartState, skuIdsOf } from './cartStore';
-import { cannotJoin, type PlacedLine } from './cartTree';
+import { type CartState, isChosen } from './cartStore';
+import { cannotJoin, type PlacedLine, skuIdsOf } from './cartTree';
 
 /** True: goods of the nationwide agency, false: regional goods. Without it all go together. */
 export type SettlementChoice = boolean | undefined;
@@ -33,14 +33,12 @@ const isOfKind =
     choice === undefined || Boolean(isNational) === choice;
 
 /** The ticked lines that go into the order. */
-export function submittedLines(
-  { tree, easyOrder, easyOrderChecked }: CartState,
-  choice?: SettlementChoice,
-): PlacedLine[] {
+export function submittedLines(state: CartState, choice?: SettlementChoice): PlacedLine[] {
+  const { tree, easyOrder, easyOrderChecked } = state;
   const joined = easyOrderChecked && easyOrder ? skuIdsOf(easyOrder) : undefined;
   return tree.validLines
     .filter(isOfKind(choice))
-    .filter((line) => line.checked && !(joined && cannotJoin(line, joined)));
+    .filter((line) => isChosen(state, line) && !(joined && cannotJoin(line, joined)));
 }
 
 /** What is to pay for the ticked lines, with an easy order that joins. */

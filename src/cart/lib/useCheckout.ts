@@ -3,12 +3,15 @@ import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/buying/cart';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { changedLines, type ReadLine } from '@/domain/buying/readLines';
+import { isAdding } from '@/domain/buying/TapCounter';
 import { openPreOrder } from '@/domain/order/handOver';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
-import { changeGift, updateCartLineQuantity } from '../api';
+import { changeGift } from '../api';
+import { piecesOf } from './lineRules';
 import {
   type Extra,
   extrasOf,
@@ -86,24 +89,24 @@ export function useCheckout() {
     else goOn();
   });
 
-  /** A customer has his cart on his own phone, too: he may have changed it, or ordered from it. */
-  async function hasCustomerChanged() {
-    if (!cart.customer) return false;
-    const goods = () =>
-      submittedLines(cart.getState()).map(({ skuId, quantity }) => `${skuId} ${quantity}`);
-    const seen = goods();
-    await cart.refresh();
-    return goods().join() !== seen.join();
+  /** The goods that a checkout would order now, as the page shows them. */
+  function goods(): ReadLine[] {
+    const state = cart.getState();
+    return submittedLines(state).map((line) => ({ ...line, quantity: piecesOf(state, line) }));
   }
 
   const start = useSubmit(async () => {
     Keyboard.dismiss();
     const seen = extrasOf(cart.getState());
+    const isFilling = isAdding();
+    const shown = goods();
     // What was typed or tapped just now belongs to the order.
     if (!(await cart.settle())) return;
-    const isOther = await hasCustomerChanged();
-    if (!isInFront()) return;
-    if (isOther) return toast.info('客户的购物车有变化，请确认后再结算');
+    const read = isFilling ? goods() : shown;
+    if (!(await cart.refresh()) || !isInFront()) return;
+    const now = goods();
+    if (changedLines(read, now).length || changedLines(now, read).length)
+      return toast.info(`${cart.customer ? '客户的' : ''}购物车有变化，请确认后再结算`);
     const state = cart.getState();
     if (!state.data) return;
     const minimum = minimumProblem(state);
@@ -128,9 +131,12 @@ export function useCheckout() {
     /** Sets lines above a limit to what may be had; the user looks at the sum again. */
     keepLimits() {
       close();
-      const lines = cart.getState().data?.toUpdateCartLines ?? [];
-      const updateCartLines = lines.map(({ cartLineId, quantity }) => ({ cartLineId, quantity }));
-      cart.change((params) => updateCartLineQuantity({ ...params, updateCartLines }));
+      cart.setPieces(({ data }) =>
+        (data?.toUpdateCartLines ?? []).map(({ cartLineId, quantity }) => ({
+          cartLineId,
+          quantity,
+        })),
+      );
     },
 
     /** Puts goods of an exchange purchase into the cart. */

@@ -8,7 +8,14 @@ import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import type { SeedName } from '../../../server/state';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, comeBack, loseAnswer, press, pressButton } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  comeBack,
+  letTimePass,
+  loseAnswer,
+  press,
+  pressButton,
+} from '../../../tests/support/steps';
 
 let platform: Platform;
 
@@ -134,11 +141,14 @@ test('what was ordered is never offered again, also where the cart can not be lo
   expect(await screen.findByText('购物车没有商品喔')).toBeTruthy();
 });
 
-test('a checkout waits for the cart that is on its way', async () => {
+test('goods that have gone since the cart was read are missed before the order', async () => {
   await openCart();
   platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 100204);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   pressButton('去结算(2)');
+  await screen.findByText('购物车有变化，请确认后再结算');
+  await settled();
+  pressButton('去结算(1)');
   await arriveAt('PreOrder');
   expect(handedOver()?.cartLineIds).toEqual([2000102]);
 });
@@ -338,17 +348,24 @@ test("a salesman fills his customer's cart, not his own", async () => {
   });
 });
 
-test('what a customer changes on his own phone meanwhile, his salesman reads before he orders', async () => {
-  await openCustomerCart();
-  expect(await screen.findByText('¥161.6')).toBeTruthy();
-  const water = lineOf(100101);
-  if (water) water.quantity = 3;
-  pressButton('去结算(2)');
-  expect(await screen.findByText('客户的购物车有变化，请确认后再结算')).toBeTruthy();
-  expect(await screen.findByText('¥184.4')).toBeTruthy();
-  expect(handedOver()).toBeUndefined();
-  await settled();
-  pressButton('去结算(2)');
-  await arriveAt('PreOrder');
-  expect(handedOver()?.orderLineList).toMatchObject([{ quantity: 3 }, { quantity: 2 }]);
-});
+test.each([
+  ['his own shop', () => openCart(), '购物车有变化，请确认后再结算'],
+  ['his customer', openCustomerCart, '客户的购物车有变化，请确认后再结算'],
+])(
+  'what another phone changes in the cart of %s is read before it is ordered',
+  async (_, open, words) => {
+    await open();
+    expect(await screen.findByText('¥161.6')).toBeTruthy();
+    const water = lineOf(100101);
+    if (water) water.quantity = 3;
+    letTimePass(5_000);
+    pressButton('去结算(2)');
+    expect(await screen.findByText(words)).toBeTruthy();
+    expect(await screen.findByText('¥184.4')).toBeTruthy();
+    expect(handedOver()).toBeUndefined();
+    await settled();
+    pressButton('去结算(2)');
+    await arriveAt('PreOrder');
+    expect(handedOver()?.orderLineList).toMatchObject([{ quantity: 3 }, { quantity: 2 }]);
+  },
+);

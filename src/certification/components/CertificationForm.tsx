@@ -4,7 +4,7 @@ import { GradientButton } from '@/components/button/GradientButton';
 import { useFieldValue, useForm } from '@/components/form/Field';
 import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { FormPage } from '@/components/page/FormPage';
@@ -284,10 +284,14 @@ export function CertificationForm({ navigation, opened }: Props) {
 }
 
 /** Who has invited the shop's owner, for his salesman's phone. */
-async function findInviter({ currentUserId, oldUserId, sellerId }: Opened) {
-  if (!currentUserId) return undefined;
+async function findInviter(opened: Opened) {
+  const { isFromInvateShop, salesManTel, oldUserId, sellerId } = opened;
+  // After a reload of the page the number is missing, and the one who was invited is in.
+  const isLost = isFromInvateShop && !salesManTel;
+  const invited = opened.currentUserId ?? (isLost ? (await store.know('user'))?.id : undefined);
+  if (!invited) return undefined;
   const isFixed = (await getUserSource()) === 1;
-  const userId = isFixed ? currentUserId : oldUserId;
+  const userId = isFixed ? invited : oldUserId;
   if (!userId) return undefined;
   const answer = await querySalesManInfo(userId, isFixed ? undefined : sellerId);
   return answer?.result ? { tel: answer.result, isFixed } : undefined;
@@ -297,14 +301,7 @@ const isUnderReview = ({ authenticationStatus }: { authenticationStatus?: string
   authenticationStatus === '0';
 
 const asksForMallAnyway = () =>
-  new Promise<boolean>((resolve) => {
-    showConfirmDialog(
-      '提示',
-      '此业务员电话不属于该区域商城\n是否仍要入驻此商城？',
-      () => resolve(true),
-      { activeOk: true, onCancel: () => resolve(false) },
-    );
-  });
+  isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', { activeOk: true });
 
 function tellFailure({ message }: Error): false {
   if (message === 'sales.area.not.exist') showUnservedArea();

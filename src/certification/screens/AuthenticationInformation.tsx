@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { AppForm } from '@/components/form/AppForm';
 import { validateFormData } from '@/components/form/dataForm/validateFormData';
-import { useForm, useFormState } from '@/components/form/Field';
+import { useFieldValue, useForm, useFormState } from '@/components/form/Field';
 import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
@@ -34,23 +34,20 @@ export default function AuthenticationInformation({
   navigation,
 }: ScreenProps<'AuthenticationInformation'>) {
   const [form] = useForm<QualificationForm>(emptyForm(ManagementModelEnum.BRAND));
+  const model = useFieldValue(form, 'businessMode') ?? ManagementModelEnum.BRAND;
+  const isLicenceRead = useFieldValue(form, 'companyName') !== undefined;
   // Each choice begins a new form, also that of the same model.
-  const [{ model, turn, isLicenceRead }, setPart] = useState({
-    model: ManagementModelEnum.BRAND as ManagementModel,
-    turn: 0,
-    isLicenceRead: false,
-  });
+  const [turn, setTurn] = useState(0);
   const { isBusy, isSending } = useFormState(form);
 
   function change(next: ManagementModel) {
     form.resetFields(emptyForm(next));
-    setPart({ model: next, turn: turn + 1, isLicenceRead: false });
+    setTurn(turn + 1);
   }
 
   function fillIn({ data }: Passed) {
     const { companyName = '', socialCreditCode = '' } = data?.licenseInfo ?? {};
     form.setFieldsValue({ companyName, tin: socialCreditCode });
-    setPart((part) => ({ ...part, isLicenceRead: true }));
   }
 
   const fields = fieldsOf(model, isLicenceRead, fillIn);

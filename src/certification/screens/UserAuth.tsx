@@ -13,13 +13,15 @@ type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'>;
 
 /** A shop's certification: to be sent in, to be corrected, or to be read. */
 export default function UserAuth({ navigation, route }: ScreenProps<'UserAuth'>) {
-  const { param, authId, model, ...invitation } = route.params;
+  const { id, model, ...given } = route.params.param ?? {};
   // A guest could fill in all of it, and send nothing.
   useNeedsLogin();
-  // A browser's address tells no phone numbers: after a reload the papers are asked for again.
-  if (!param && authId && model)
-    return <KnownPapers navigation={navigation} authId={authId} model={model} />;
-  return <Papers navigation={navigation} opened={param ?? invitation} />;
+  if (!id || !model || model === 'create')
+    return <CertificationForm navigation={navigation} opened={given} />;
+  const opened = { id, model, ...given };
+  // Links name the papers by their id alone, and so does a browser's address after a reload.
+  if (!given.shopName) return <KnownPapers navigation={navigation} id={id} model={model} />;
+  return <Papers navigation={navigation} opened={opened} />;
 }
 
 const Papers = ({ navigation, opened }: Props & { opened: Opened }) =>
@@ -29,17 +31,17 @@ const Papers = ({ navigation, opened }: Props & { opened: Opened }) =>
     <CertificationForm navigation={navigation} opened={opened} />
   );
 
-type Known = { authId: number; model: 'edit' | 'query' };
+type Known = { id: number; model: 'edit' | 'query' };
 
-function KnownPapers({ navigation, authId, model }: Props & Known) {
+function KnownPapers({ navigation, id, model }: Props & Known) {
   const record = useRecord(async () => {
-    const papers = await queryByAuthid(authId);
+    const papers = await queryByAuthid(id);
     // Sent in or approved since, they would fall back under review.
     const isToCorrect = model === 'edit' && papers.authenticationStatus === '2';
     return certificationParams.UserAuth.param(
       userAuthParamOf(papers, isToCorrect ? 'edit' : 'query'),
     );
-  }, [authId, model]);
+  }, [id, model]);
   if (record.value) return <Papers navigation={navigation} opened={record.value} />;
   return (
     <RecordPage title={model === 'query' ? '认证详情' : '认证资料'} record={record}>

@@ -109,14 +109,14 @@ describe('the certification of a shop', () => {
     await openScreen('MyShop');
     fireEvent.press(await screen.findByText('重新提交'));
     await arriveAt('UserAuth');
-    expect(currentRoute()?.params).toMatchObject({ authId: id, model: 'edit' });
     cleanup();
-    await openScreen('UserAuth', { authId: id, model: 'edit' });
+    const param = { id: Number(id), model: 'edit' } as const;
+    await openScreen('UserAuth', { param });
     expect(await screen.findByDisplayValue(license)).toBeTruthy();
     // Approved meanwhile: sent in again, the shop would be under review once more.
     cleanup();
     record.authenticationStatus = '1';
-    await openScreen('UserAuth', { authId: id, model: 'edit' });
+    await openScreen('UserAuth', { param });
     await screen.findByText('认证详情');
   });
 

@@ -1,7 +1,7 @@
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, Text, View } from 'react-native';
 import { useFormValue } from '@/components/form/dataForm/useFormValue';
-import { FormContext, useBusyField } from '@/components/form/Field';
+import { AskingField, FormContext, useBusyField } from '@/components/form/Field';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { CachedImage } from '@/components/picture/CachedImage';
@@ -82,19 +82,21 @@ export function CertificatePicture({
 
   if (!url)
     return (
-      <ImagePickerTrigger
-        accessibilityLabel={`上传${label}`}
-        mediaType="photo"
-        quality={1}
-        multiple={false}
-        limit={20}
-        fileTypes={accept}
-        onUpload={add}
-        onError={(reason) => void toast.fail(String(reason))}
-        style={styles.area}
-      >
-        {customBackground}
-      </ImagePickerTrigger>
+      <AskingField value={name}>
+        <ImagePickerTrigger
+          accessibilityLabel={`上传${label}`}
+          mediaType="photo"
+          quality={1}
+          multiple={false}
+          limit={20}
+          fileTypes={accept}
+          onUpload={add}
+          onError={(reason) => void toast.fail(String(reason))}
+          style={styles.area}
+        >
+          {customBackground}
+        </ImagePickerTrigger>
+      </AskingField>
     );
   return (
     <View

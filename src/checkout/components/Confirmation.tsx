@@ -11,9 +11,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
-import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { choosePreOrder } from '@/domain/order/handOver';
-import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { isUsable, type Ordering, paymentOf } from '@/domain/order/orderRequest';
 import { NavigationService } from '@/kernel/navigation';
 import { store, useCommonData } from '@/kernel/store';
@@ -49,14 +47,6 @@ export function Confirmation({ ordering, navigation }: Props) {
   // Who leaves now would not learn what became of his order.
   const back = () => isSending || leave(navigation);
   useHardwareBack(back);
-
-  function backToCart() {
-    const { orderSource, customer } = ordering.redirectParams ?? {};
-    // The cart lies below what was ordered there.
-    if (orderSource === ORDER_SOURCE.cart) leave(navigation);
-    else if (customer) openCustomerCart(customer);
-    else NavigationService.navigate('Cart');
-  }
 
   const chooseInvoice = () =>
     NavigationService.navigate('InvoiceSelect', {
@@ -104,7 +94,7 @@ export function Confirmation({ ordering, navigation }: Props) {
                 buyerNotes={choices.buyerNotes}
                 handleNoteChange={handleNoteChange}
                 openGoods={confirmation.openGoods}
-                backToCart={backToCart}
+                backToCart={confirmation.backToCart}
               />
               {isDeposit ? null : (
                 <PriceSection

@@ -8,6 +8,7 @@ import {
 } from '@/domain/order/orderApi';
 import {
   addressOf,
+  addressText,
   type Change,
   type Ordering,
   type RenderRequest,
@@ -29,7 +30,13 @@ export type ConfirmationState = {
 };
 
 /** What came of the newest request: an order, or the platform's no, in words not told yet. */
-export type Rendered = { order: PreOrderData } | { refusal: string | undefined };
+export type Rendered =
+  | {
+      order: PreOrderData;
+      /** It goes elsewhere than its buyer has chosen: another phone has changed his addresses. */
+      isMoved: boolean;
+    }
+  | { refusal: string | undefined };
 
 /** A link that leads to the rest of a presale leaves what was chosen for another order. */
 function choicesFor({ redirectParams }: Ordering): PreOrderCommonData {
@@ -49,6 +56,8 @@ export function createConfirmation(ordering: Ordering) {
   let run = 0;
   let newestChange: Change | undefined;
   let isFirst = true;
+  /** The buyer has been where addresses are chosen and changed. */
+  let isChoosingAddress = false;
   /** Looking at the goods changes nothing. */
   let isLookingAtGoods = false;
 
@@ -86,7 +95,12 @@ export function createConfirmation(ordering: Ordering) {
       return { refusal: isToldInPlace ? (failure as Error).message : undefined };
     }
     if (own !== run) return undefined;
-    const address = addressOf(order, choices.selectedAddressId);
+    const chosen = choices.selectedAddressId;
+    const address = addressOf(order, chosen);
+    const isAnother = String(address?.id) !== String(chosen);
+    const isEdited = state.order && addressText(address) !== addressText(state.address);
+    const isMoved = Boolean(chosen && (isAnother || (isEdited && !isChoosingAddress)));
+    isChoosingAddress = false;
     choosePreOrder({
       ...settledBy(order, address, request),
       // Later on the buyer may have named another one.
@@ -95,7 +109,7 @@ export function createConfirmation(ordering: Ordering) {
     isFirst = false;
     newestChange = undefined;
     update({ order, address, isLoading: false });
-    return { order };
+    return { order, isMoved };
   }
 
   return {
@@ -122,6 +136,9 @@ export function createConfirmation(ordering: Ordering) {
     },
     lookAtGoods() {
       isLookingAtGoods = true;
+    },
+    chooseAddress() {
+      isChoosingAddress = true;
     },
     /** What the page of the gift cards works with. */
     forCards: (): CardCommonData => ({

@@ -1,4 +1,4 @@
-import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { CART_ORDERED } from '@/domain/buying/events';
 import type { RedirectParams } from '@/domain/order/handOver';
 import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domain/order/orderApi';
@@ -32,18 +32,10 @@ export async function sendUntilAnswered(
 }
 
 const wantsToSendAgain = () =>
-  new Promise<boolean>((answer) => {
-    showConfirmDialog(
-      '提示',
-      '网络不稳定，暂时不知道订单是否提交成功。重新提交不会重复下单。',
-      () => answer(true),
-      {
-        okText: '重新提交',
-        activeOk: true,
-        cancelText: '查看订单',
-        onCancel: () => answer(false),
-      },
-    );
+  isConfirmed('提示', '网络不稳定，暂时不知道订单是否提交成功。重新提交不会重复下单。', {
+    okText: '重新提交',
+    activeOk: true,
+    cancelText: '查看订单',
   });
 
 /** Nothing of a placed order may be ordered again; what has been begun since stays. */

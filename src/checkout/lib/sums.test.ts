@@ -70,7 +70,7 @@ const cases: Record<string, Case> = {
   },
   'price cut above its limit, promotions of two kinds, gifts, exchange goods, two warehouses': {
     lines: [
-      buy(200014, 8),
+      buy(200014, 8, { shopActivityId: 9001 }),
       buy(200016, 20, gifted),
       buy(200020, 2, gift),
       buy(200023, 1, exchange),

@@ -1,11 +1,15 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
+import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { cellAction } from '@/domain/links/links';
 import { lostExtras } from '@/domain/order/extras';
 import type { CouponKind, PreOrderData } from '@/domain/order/orderApi';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import {
+  addressText,
   type Change,
   type CouponChoice,
   changeCoupon,
@@ -18,6 +22,7 @@ import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 import type { OpenGoods } from '../components/GoodsSection';
+import { changesInCart, changesOf } from './changes';
 import { createConfirmation, type Rendered } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
 
@@ -33,6 +38,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   const [isOpenAreaEdit, setOpenAreaEdit] = useState(false);
 
   const goToAddressSelect = () => {
+    confirmation.chooseAddress();
     const { buyerId, authId, operatorId } = ordering.redirectParams ?? {};
     // A customer's goods go to his shop, never to an address of his salesman's.
     if (buyerId) return authId && cellAction(authId, 'address');
@@ -45,26 +51,54 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
 
   const told = useRef('');
   /** A deal may end, or an address be out of its reach, after its goods were chosen. */
-  const tellLost = (order: PreOrderData) => {
+  const newlyLost = (order: PreOrderData): string[] => {
     const lost = lostExtras(ordering.redirectParams?.orderLineList ?? [], order).join('、');
-    if (!order.purchaseStatus?.canBuy || lost === told.current || !navigation.isFocused()) return;
+    if (lost === told.current) return [];
     told.current = lost;
-    if (lost) toast.info(`未达到优惠条件，${lost}不会随本单购买`, READING_TIME);
+    return lost ? [`未达到优惠条件，${lost}不会随本单购买`] : [];
   };
 
-  const follow = (rendered: Rendered | undefined) => {
-    if (!rendered) return;
-    if ('order' in rendered) {
-      judgeCanBuy(rendered.order.purchaseStatus, navigation, goToAddressSelect);
-      tellLost(rendered.order);
-      return;
+  /**
+   * Tells what came of a request. True where the buyer has nothing new to read; `changes` finds what
+   * he has not chosen himself.
+   */
+  const follow = (
+    rendered: Rendered | undefined,
+    changes: (order: PreOrderData) => string[] = () => [],
+  ): boolean | undefined => {
+    if (!rendered) return undefined;
+    if ('refusal' in rendered) {
+      if (rendered.refusal) notify.info(rendered.refusal);
+      leave(navigation);
+      return false;
     }
-    if (rendered.refusal) notify.info(rendered.refusal);
-    leave(navigation);
+    const { order, isMoved } = rendered;
+    judgeCanBuy(order.purchaseStatus, navigation, goToAddressSelect);
+    if (!order.purchaseStatus?.canBuy || !navigation.isFocused()) return false;
+    const lost = newlyLost(order);
+    const news = [
+      ...(isMoved ? [`收货地址：${addressText(confirmation.getState().address) || '已删除'}`] : []),
+      ...changes(order),
+    ];
+    if (news.length)
+      errorModal('订单有变化，请确认后再提交', [...news, ...lost].join('\n'), undefined, {
+        okText: '我知道了',
+        activeOk: true,
+      });
+    else if (lost.length) toast.info(lost.join(), READING_TIME);
+    return !news.length && !lost.length;
   };
+
+  function backToCart() {
+    const { orderSource, customer } = ordering.redirectParams ?? {};
+    // The cart lies below what was ordered there.
+    if (orderSource === ORDER_SOURCE.cart) leave(navigation);
+    else if (customer) openCustomerCart(customer);
+    else NavigationService.navigate('Cart');
+  }
 
   useOnShow(() => {
-    confirmation.show().then(follow);
+    confirmation.show().then((rendered) => follow(rendered));
     // Who can't be asked has not changed his mind.
     mayChooseAddress().then((may) => may !== undefined && setOpenAreaEdit(may));
     return confirmation.hide;
@@ -76,8 +110,24 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     ...state,
     isOpenAreaEdit,
     goToAddressSelect,
+    backToCart,
     getState: confirmation.getState,
     forCards: confirmation.forCards,
+    /**
+     * Has the platform look at cart and order once more. True when both are as the buyer has read them,
+     * whose payment is `picked`; false when he has been told what is not, and nothing without an answer.
+     */
+    async review(picked: string | undefined): Promise<boolean | undefined> {
+      const { order: read = {} } = confirmation.getState();
+      const looking = [changesInCart(ordering.redirectParams), confirmation.render()] as const;
+      const [inCart, rendered] = await Promise.all(looking).catch(() => [[], undefined] as const);
+      if (!inCart.length) return follow(rendered, (order) => changesOf(read, order, picked));
+      showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
+        okText: '返回购物车',
+        activeOk: true,
+      });
+      return false;
+    },
     /** The order is placed: nothing is worked out any more. */
     end: confirmation.end,
     reload: () => change(),

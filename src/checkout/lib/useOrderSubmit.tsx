@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
-import type { PaymentType } from '@/domain/order/handOver';
+import { choosePreOrder, type PaymentType } from '@/domain/order/handOver';
 import {
   balancePayConfirm,
   createOrder,
@@ -30,7 +30,10 @@ import type { Navigation, useConfirmation } from './useConfirmation';
 type Submitting = {
   ordering: Ordering;
   navigation: Navigation;
-  confirmation: Pick<ReturnType<typeof useConfirmation>, 'getState' | 'goToAddressSelect' | 'end'>;
+  confirmation: Pick<
+    ReturnType<typeof useConfirmation>,
+    'getState' | 'goToAddressSelect' | 'review' | 'end'
+  >;
   /** The code of the payment that the buyer has picked. */
   picked: string | undefined;
 };
@@ -52,6 +55,7 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
   };
 
   async function explain({ purchaseStatus }: OrderCreateResult) {
+    choosePreOrder({ isSent: false });
     if (purchaseStatus?.content === ABNORMAL_ACTIVITY) {
       const salesmen = await getUserAllSalesman();
       setSending(false);
@@ -59,22 +63,30 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
       if (navigation.isFocused()) modal.showMid({ content: <AbnormalModal mobile={mobile} /> });
       return;
     }
+    // What has changed since may well be bought, also at a lower price.
+    const isAsRead = await confirmation.review(picked);
     setSending(false);
-    judgeCanBuy(purchaseStatus, navigation, confirmation.goToAddressSelect);
+    if (isAsRead !== false) judgeCanBuy(purchaseStatus, navigation, confirmation.goToAddressSelect);
   }
 
   const submitOrder = useSubmit(
     async () => {
       // What was drawn last may be older than a choice that has just been made.
       const state = confirmation.getState();
-      const { order, address } = state;
-      if (!order || !isReady(state)) return;
-      if (ordering.redirectParams && isAddressMissing(order, isUsable(address))) {
+      if (!state.order || !isReady(state)) return;
+      if (ordering.redirectParams && isAddressMissing(state.order, isUsable(state.address))) {
         toast.info('请填写收货地址信息');
         return;
       }
-      const payment = paymentOf(order, picked);
       setSending(true);
+      const isAsRead = await confirmation.review(picked);
+      const { order } = confirmation.getState();
+      if (!isAsRead || !order) {
+        setSending(false);
+        return;
+      }
+      const payment = paymentOf(order, picked);
+      choosePreOrder({ isSent: true });
       const result = await sendUntilAnswered(() => send(ordering, order, payment));
       if (!result) {
         const orders = isForCustomer ? 'OrderTrace' : 'Orders';
@@ -86,7 +98,10 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
       } else goOn(() => openPayment(result, order, ordering.redirectParams && payment?.code));
     },
     // The server's message has been shown.
-    () => setSending(false),
+    () => {
+      choosePreOrder({ isSent: false });
+      setSending(false);
+    },
   );
 
   return { submitOrder, isSending };

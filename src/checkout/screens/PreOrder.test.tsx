@@ -222,6 +222,88 @@ test('an address out of reach has to be changed first', async () => {
   await arriveAt('SelectAddress');
 });
 
+/** Something happens just before the platform gets the next call of a path. */
+function before(path: string, happen: () => void) {
+  const { handle } = platform;
+  platform.handle = (request) => {
+    if (request.url.includes(path)) {
+      platform.handle = handle;
+      happen();
+    }
+    return handle(request);
+  };
+}
+const lineInCart = (id: number) => platform.state.cart.find((line) => line.id === id);
+
+test.each([
+  ['were raised', () => Object.assign(lineInCart(2000101) ?? {}, { quantity: 16 }), /2 → 16箱/],
+  [
+    'are gone',
+    () => {
+      platform.state.cart = [];
+    },
+    '有商品已不在购物车中',
+  ],
+])(
+  'goods of the cart that %s on another phone are not ordered unread',
+  async (_, change, words) => {
+    await confirm({ cartLineIds: [2000101] });
+    await screen.findByRole('button', { name: '提交订单' });
+    await settled();
+    change();
+    pressButton('提交订单');
+    expect(await screen.findByText(words)).toBeTruthy();
+    expect(newPurchases()).toEqual([]);
+    press('返回购物车');
+    await arriveAt('About');
+  },
+);
+
+test.each([
+  ['ends', 200003, { endsIn: 0 }],
+  ['begins', 200004, { startsIn: -1 }],
+])(
+  'a price cut that %s meanwhile is read before the order, which keeps what was chosen',
+  async (_, skuId, times) => {
+    for (const path of ['render-order', 'create-order']) {
+      await confirm({ orderLineList: [{ skuId, quantity: 1 }] });
+      await screen.findByRole('button', { name: '提交订单' });
+      await settled();
+      fireEvent.changeText(screen.getByPlaceholderText('请详细说明您的需求'), '放在后门');
+      before(path, () => moveDeal(platform.state, skuId === 200003 ? 9031 : 9032, times));
+      pressButton('提交订单');
+      expect(await screen.findByText(/需付款：¥\S+ → ¥/)).toBeTruthy();
+      expect(newPurchases()).toEqual([]);
+      press('我知道了');
+      await settled();
+      pressButton('提交订单');
+      await arriveAt('Cashier');
+      expect(ordersOf(platform.state, newest())[0]?.note).toBe('放在后门');
+    }
+  },
+);
+
+test('an address that another phone has changed is read before anything goes there', async () => {
+  await confirm();
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  const [address] = platform.state.addresses.filter(({ id }) => id === 3001);
+  if (address) address.detail = '建国路 5 号';
+  pressButton('提交订单');
+  expect(await screen.findByText(/^收货地址：.*建国路 5 号$/)).toBeTruthy();
+  press('我知道了');
+  // Nor is another one taken in silence for one that is gone.
+  platform.state.addresses = platform.state.addresses.filter((each) => each !== address);
+  act(() => NavigationService.push('About'));
+  act(() => NavigationService.pop());
+  expect(await screen.findByText(/^收货地址：/)).toBeTruthy();
+  press('我知道了');
+  await settled();
+  pressButton('提交订单');
+  await arriveAt('Cashier');
+  expect(newPurchases()).toHaveLength(1);
+});
+
 test('a deal that ends after the cart was left takes its goods along, and the buyer is told', async () => {
   const chosen = {
     skuId: 200023,

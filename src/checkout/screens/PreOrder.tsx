@@ -4,7 +4,7 @@ import type { Ordering } from '@/domain/order/orderRequest';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { Confirmation } from '../components/Confirmation';
 
 type Navigation = ScreenProps<'PreOrder'>['navigation'];
@@ -18,12 +18,21 @@ export default function PreOrder({ navigation, route }: ScreenProps<'PreOrder'>)
   if (handedOver && handedOver !== opened.goods)
     setOpened({ goods: handedOver, count: opened.count + 1 });
 
+  // The page was loaded anew while its order was on the way: a second one would buy the same.
+  const [sent] = useState(() => {
+    const { isSent, redirectParams } = store.get('preOrderCommonData') ?? {};
+    return isSent ? redirectParams : undefined;
+  });
+
   let ordering: Ordering | undefined;
   if (purchaseOrderId) ordering = { purchaseOrderId, orderSource };
-  else if (from && opened.goods) ordering = { redirectParams: opened.goods };
+  else if (from && opened.goods && opened.goods !== sent)
+    ordering = { redirectParams: opened.goods };
 
   useOnShow(() => {
-    if (!ordering) leaveForCart(navigation);
+    if (ordering) return;
+    if (sent) NavigationService.replace(sent.buyerId ? 'OrderTrace' : 'Orders');
+    else leaveForCart(navigation);
   });
 
   if (!ordering) return null;

@@ -19,9 +19,13 @@ import {
   type FormStore,
   type FormValues,
 } from './formStore';
+import { goOnWith } from './interrupted';
 
 /** The form around a field, also for fields in sheets. */
 export const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
+
+/** The name of the field for which something is asked, such as a picture. */
+export const AskingField = carryIntoLayers(createContext(''));
 
 /** The place of a group of fields in its form. */
 export const FieldOrder = createContext(0);
@@ -69,6 +73,7 @@ type FormProviderProps<Values extends object> = {
 
 /** Hands a form to the fields below it. */
 export function FormProvider<Values extends object>({ form, children }: FormProviderProps<Values>) {
+  useEffect(() => goOnWith(storeOf(form)), [form]);
   return <FormContext value={storeOf(form)}>{children}</FormContext>;
 }
 
@@ -103,9 +108,13 @@ export function Field({ name, rules, order, children }: FieldProps) {
     value,
     onChange: (next) => form.setFieldValue(name as string, next),
   };
-  return typeof children === 'function'
-    ? children(control)
-    : cloneElement(children as ReactElement<FieldControl>, control);
+  return (
+    <AskingField value={String(name)}>
+      {typeof children === 'function'
+        ? children(control)
+        : cloneElement(children as ReactElement<FieldControl>, control)}
+    </AskingField>
+  );
 }
 
 export interface ListProps {

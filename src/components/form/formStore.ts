@@ -67,6 +67,10 @@ export interface FormStore<Values extends object = FormValues> extends FormInsta
   register: (id: string, field: RegisteredField) => void;
   unregister: (id: string) => void;
   setInitialValues: (values: Partial<Values>) => void;
+  /** All values, also those without a field on the screen. */
+  getValues: () => Partial<Values>;
+  /** Puts back what `getValues` has told. */
+  restore: (values: Partial<Values>) => void;
   /** The form is busy, or on its way, until what this returns is called. */
   hold: (what: 'isBusy' | 'isSending') => () => void;
   /** Resolves once no field is at work any more, with false when one has given up. */
@@ -183,6 +187,8 @@ export function createForm<Values extends object = FormValues>(
       initialValues = mergeTree(initialValues, given);
       values = mergeTree(given, values);
     },
+    getValues: () => values,
+    restore: update,
     register: (id, field) => void fields.set(id, field),
     unregister: (id) => void fields.delete(id),
     subscribe(listener) {

@@ -36,6 +36,17 @@ export function showConfirmDialog(
   ]);
 }
 
+/** The same for code that waits for the answer. */
+export const isConfirmed = (
+  title: ReactNode,
+  message: ReactNode,
+  options?: Omit<ConfirmOptions, 'onCancel'>,
+) =>
+  new Promise<boolean>((answer) => {
+    const onCancel = () => answer(false);
+    showConfirmDialog(title, message, () => answer(true), { ...options, onCancel });
+  });
+
 /** Tells something that has to be acknowledged. */
 export function errorModal(
   title: ReactNode,

@@ -7,6 +7,7 @@ import {
   useEffectEvent,
   useLayoutEffect,
   useRef,
+  useState,
   useSyncExternalStore,
 } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
@@ -152,8 +153,11 @@ type PortalProps = { kind: Kind; onDismiss?: () => unknown; children: ReactNode 
  * lies over the one that it belongs to, they are out of sight.
  */
 export function LayerPortal({ kind: wanted, onDismiss, children }: PortalProps) {
+  // Contexts that come with code loaded later have nobody above this place who fills them; one more
+  // around an open dialog would build it anew, without what has been typed.
+  const [contexts] = useState(() => [...carried]);
   let node = children;
-  for (const Carried of carried) node = <Carried value={use(Carried)}>{node}</Carried>;
+  for (const Carried of contexts) node = <Carried value={use(Carried)}>{node}</Carried>;
 
   const kind = useInFront() ? wanted : 'hidden';
   const dismiss = useEffectEvent(() => onDismiss?.());

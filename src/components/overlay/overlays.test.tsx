@@ -23,14 +23,14 @@ function Screen({ children }: { children?: ReactNode }) {
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 /** The app's two hosts. */
-const renderHosts = (content?: ReactNode) =>
-  render(
-    <ModalProvider>
-      <OverlayHost>
-        <Screen>{content}</Screen>
-      </OverlayHost>
-    </ModalProvider>,
-  );
+const hosts = (content?: ReactNode) => (
+  <ModalProvider>
+    <OverlayHost>
+      <Screen>{content}</Screen>
+    </OverlayHost>
+  </ModalProvider>
+);
+const renderHosts = (content?: ReactNode) => render(hosts(content));
 const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 
 beforeEach(() => jest.useFakeTimers());
@@ -155,16 +155,17 @@ describe('toasts', () => {
 
 const ShopName = carryIntoLayers(createContext(''));
 
-function Sheet({ onClose }: { onClose: () => void }) {
+const Sheet = ({ onClose }: { onClose: () => void }) => (
+  <ShopName value="小卖部">
+    <KitModal visible popup maskClosable animationType="slide-up" onClose={onClose}>
+      <ShopLabel />
+      <Note />
+    </KitModal>
+  </ShopName>
+);
+function Note() {
   const [text, setText] = useState('');
-  return (
-    <ShopName value="小卖部">
-      <KitModal visible popup maskClosable animationType="slide-up" onClose={onClose}>
-        <ShopLabel />
-        <TextInput accessibilityLabel="备注" value={text} onChangeText={setText} />
-      </KitModal>
-    </ShopName>
-  );
+  return <TextInput accessibilityLabel="备注" value={text} onChangeText={setText} />;
 }
 const ShopLabel = () => <Text>{use(ShopName)}</Text>;
 
@@ -177,6 +178,14 @@ describe('KitModal', () => {
     expect(screen.getByText('小卖部')).toBeVisible();
     const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
     await user.type(screen.getByLabelText('备注'), '送到后门');
+    expect(screen.getByLabelText('备注')).toHaveDisplayValue('送到后门');
+  });
+
+  test('what is typed stays when code that is loaded meanwhile carries a context of its own', async () => {
+    const view = await renderHosts(<Sheet onClose={jest.fn()} />);
+    fireEvent.changeText(screen.getByLabelText('备注'), '送到后门');
+    carryIntoLayers(createContext(''));
+    view.rerender(hosts(<Sheet onClose={jest.fn()} />));
     expect(screen.getByLabelText('备注')).toHaveDisplayValue('送到后门');
   });
 

@@ -34,12 +34,6 @@ export const toast: Record<Kind, Show> = {
   loading: show('loading'),
 };
 
-/** For the request client. */
-export const toastNotifier = {
-  info: (text: string) => toast.info(text),
-  fail: (text: string) => void toast.fail(text),
-};
-
 function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boolean }) {
   const opacity = useEntrance(120);
   return (

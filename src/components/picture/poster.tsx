@@ -3,7 +3,8 @@ import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-nat
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { createStyle } from '@/components/theme';
 import { useSubmit } from '@/kernel/useSubmit';
-import { CachedImage, type CachedImageProps } from './CachedImage';
+import { PosterImage } from './PosterImage';
+import type { PosterImageProps } from './posterImageProps';
 import { saveView } from './saveView';
 
 type Progress = 'loading' | 'there' | 'failed';
@@ -48,7 +49,7 @@ export const PosterView = ({ poster: { setView }, ...rest }: ViewProps) => (
   <View ref={setView} collapsable={false} {...rest} />
 );
 
-type PictureProps = CachedImageProps & { poster: Poster; source: string };
+type PictureProps = PosterImageProps & { poster: Poster };
 
 /** A picture without which the poster is not whole. */
 export const PosterPicture = (props: PictureProps) => (
@@ -63,13 +64,12 @@ function LoadedPicture({ poster, source, onLoad, ...image }: PictureProps) {
     return () => tell();
   }, []);
   return (
-    <CachedImage
-      resizeMode="stretch"
+    <PosterImage
       {...image}
       source={source}
-      onLoad={(event) => {
+      onLoad={(size) => {
         poster.tell(source, 'there');
-        onLoad?.(event);
+        onLoad?.(size);
       }}
       onError={() => poster.tell(source, 'failed')}
     />

@@ -1,7 +1,17 @@
-import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+} from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { AskingField, FormContext } from '@/components/form/Field';
+import { keepForm, takePhotosFor } from '@/components/form/interrupted';
+import type { PickerResponse } from '@/device/pictures';
 import type { PickedFile } from './pickedFile';
-import { type PickOptions, pickFiles, type Refusals } from './pickFiles';
+import { type PickOptions, pickFiles, type Refusals, receiveFiles } from './pickFiles';
 
 export type PickerButtonHandle = { onPress: () => void };
 
@@ -26,18 +36,23 @@ export type PickerButtonProps<T = unknown> = Common & (Plain | Uploading<T>);
 function PickerButton<T>(props: PickerButtonProps<T> & { refusals: Refusals }) {
   const { children, style, onError, ref, accessibilityLabel = '选择图片', refusals } = props;
 
-  function onPress() {
-    pickFiles(props, {
-      refusals,
-      onFail: onError,
-      onFiles(files) {
-        if (props.upload) {
-          const { upload } = props;
-          props.onUpload?.(() => upload(files));
-        } else props.onUpload?.(files);
-      },
-    });
-  }
+  const form = use(FormContext);
+  const field = use(AskingField);
+
+  const handlers = {
+    refusals,
+    onFail: onError,
+    onFiles(files: PickedFile[]) {
+      if (props.upload) {
+        const { upload } = props;
+        props.onUpload?.(() => upload(files));
+      } else props.onUpload?.(files);
+    },
+  };
+  const onPress = () => pickFiles(props, handlers, keepForm(form, field));
+
+  const take = useEffectEvent((photo: PickerResponse) => receiveFiles(photo, props, handlers));
+  useEffect(() => takePhotosFor(form, field, (photo) => take(photo)), [form, field]);
 
   useImperativeHandle(ref, () => ({ onPress }));
   return (

@@ -1,6 +1,7 @@
 import { type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { $brandColorTone } from '@/components/form/dataForm/CommonStyle';
 import { useFormValue } from '@/components/form/dataForm/useFormValue';
+import { AskingField } from '@/components/form/Field';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes, windowWidth } from '@/components/theme';
@@ -63,27 +64,29 @@ export function UploadImg({
   }
 
   return (
-    <PictureField
-      {...look}
-      value={urls}
-      onChange={write}
-      max={total}
-      limit={limit}
-      quality={1}
-      multiple={multiple}
-      noTakePhotoButton={noTakePhotoButton}
-      size={SIDE}
-      upload={(files) => Promise.all(files.map(send))}
-      trigger={ImagePickerTrigger}
-      onFail={(reason) => void onFail(String(reason))}
-      firstMark={noMainIcon ? undefined : <Text style={styles.main}>主图</Text>}
-      addTile={
-        <View style={styles.add}>
-          <Icon type="camera" size={26} color={themes.$lightGray} />
-          <Text style={styles.count}>{`${urls.length}/${total}`}</Text>
-        </View>
-      }
-    />
+    <AskingField value={name}>
+      <PictureField
+        {...look}
+        value={urls}
+        onChange={write}
+        max={total}
+        limit={limit}
+        quality={1}
+        multiple={multiple}
+        noTakePhotoButton={noTakePhotoButton}
+        size={SIDE}
+        upload={(files) => Promise.all(files.map(send))}
+        trigger={ImagePickerTrigger}
+        onFail={(reason) => void onFail(String(reason))}
+        firstMark={noMainIcon ? undefined : <Text style={styles.main}>主图</Text>}
+        addTile={
+          <View style={styles.add}>
+            <Icon type="camera" size={26} color={themes.$lightGray} />
+            <Text style={styles.count}>{`${urls.length}/${total}`}</Text>
+          </View>
+        }
+      />
+    </AskingField>
   );
 }
 

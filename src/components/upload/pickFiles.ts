@@ -36,24 +36,27 @@ type Handlers = {
   refusals: Refusals;
 };
 
-/** Lets the user take or choose pictures. One that is refused refuses the whole choice. */
-export function pickFiles(options: PickOptions, { onFiles, onFail, onCancel, refusals }: Handlers) {
-  const { multiple, quality, mediaType, limit = 5, noTakePhotoButton, noAlbumButton } = options;
-  const extensions = options.fileTypes ?? extensionsOf(mediaType);
+/** Hands on what the user has taken or chosen. One picture that is refused refuses the whole choice. */
+export function receiveFiles(
+  answer: PickerResponse | PickerResponse[],
+  { multiple, mediaType, limit = 5, fileTypes = extensionsOf(mediaType) }: PickOptions,
+  { onFiles, onFail, onCancel, refusals }: Handlers,
+) {
+  const pictures = [answer].flat();
+  if (pictures.some(({ didCancel, customButton }) => didCancel || customButton))
+    return onCancel?.();
+  const error = pictures.find((picture) => picture.error)?.error;
+  if (error) return onFail?.(error);
+  if (!pictures.every(({ fileSize }) => checkFileSize(fileSize, limit)))
+    return onFail?.(refusals.tooLarge(limit));
+  if (!pictures.every((picture) => checkFileTypes(nameOf(picture), fileTypes)))
+    return onFail?.(refusals.wrongType());
+  onFiles(pictures.map((picture) => toPickedFile(picture, multiple)));
+}
 
-  function receive(answer: PickerResponse | PickerResponse[]) {
-    const pictures = [answer].flat();
-    if (pictures.some(({ didCancel, customButton }) => didCancel || customButton))
-      return onCancel?.();
-    const error = pictures.find((picture) => picture.error)?.error;
-    if (error) return onFail?.(error);
-    if (!pictures.every(({ fileSize }) => checkFileSize(fileSize, limit)))
-      return onFail?.(refusals.tooLarge(limit));
-    if (!pictures.every((picture) => checkFileTypes(nameOf(picture), extensions)))
-      return onFail?.(refusals.wrongType());
-    onFiles(pictures.map((picture) => toPickedFile(picture, multiple)));
-  }
-
+/** Lets the user take or choose pictures; `onAnswer` is called first, whatever he does. */
+export function pickFiles(options: PickOptions, handlers: Handlers, onAnswer = () => {}) {
+  const { multiple, quality, mediaType, noTakePhotoButton, noAlbumButton } = options;
   imagePicker.showImagePicker(
     {
       title: '请选择',
@@ -72,7 +75,10 @@ export function pickFiles(options: PickOptions, { onFiles, onFail, onCancel, ref
         okTitle: '取消',
       },
     },
-    receive,
+    (answer) => {
+      onAnswer();
+      receiveFiles(answer, options, handlers);
+    },
   );
 }
 

@@ -8,9 +8,10 @@ import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
 import type { Run } from '@/kernel/useBusy';
 import type { SalesmanOrderRow } from '../api';
-import { isOver } from '../lib/orderState';
+import { isOver, isPaidTogether } from '../lib/orderState';
 import { shopText } from '../lib/texts';
 import { CustomerOrderActions } from './CustomerOrderActions';
+import { MergedPayment } from './MergedPayment';
 import { OrderTags } from './OrderTags';
 
 type Props = {
@@ -69,6 +70,9 @@ export function CustomerOrder({ order, isQueryHistoryOrder, isShort = false, han
           ) : null}
         </View>
         {isShort ? null : <Amounts order={order} />}
+        {isPaidTogether(order) ? (
+          <MergedPayment purchaseOrderId={order.purchaseOrderId} style={styles.merged} />
+        ) : null}
       </PressCard>
       {handling ? (
         <CustomerOrderActions
@@ -169,6 +173,7 @@ const styles = createStyle({
   sum: { alignItems: 'flex-end' },
   money: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$price_color' },
   due: { marginVertical: 2, fontSize: 13, lineHeight: 22, color: '#666', textAlign: 'right' },
+  merged: { marginBottom: 4, textAlign: 'right' },
   remark: { flexDirection: 'row', columnGap: 8, paddingVertical: 2 },
   remarkText: { flex: 1, fontSize: 12, lineHeight: 18, color: '#333' },
 });

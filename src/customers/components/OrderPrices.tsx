@@ -12,12 +12,12 @@ type Props = {
   children: ReactNode;
 };
 
-/** The prices of an order, once its lines are there: a browser's address does not keep them. */
+/** The prices of an order, once its lines are there: neither links nor addresses bring them. */
 export function OrderPrices({ title, params, setParams, children }: Props) {
   const { modifyPriceRecord, orderId } = params;
-  const isOpen = Boolean(modifyPriceRecord || !orderId);
+  const isOpen = Boolean(modifyPriceRecord);
   const record = useRecord(async () => {
-    const order = isOpen ? undefined : await getOrderDetail(orderId ?? 0);
+    const order = isOpen || !orderId ? undefined : await getOrderDetail(orderId);
     if (order) setParams(pricesOf(order));
     return order;
   }, [orderId]);

@@ -72,7 +72,7 @@ export function PapersForm({ navigation, papers, access, hasStoreCodes, needsLic
 
   const send = (changes: Changes, done?: string) =>
     run(async () => {
-      if (!(await sendPapers(papers, channel?.id, changes))) return;
+      await sendPapers(papers, channel?.id, changes);
       if (done) toast.success(done);
       leave(navigation);
     });

@@ -27,7 +27,7 @@ export function PriceEditDialog({ line, newPrice, onSave, onClose }: Props) {
   const fen = toCents(typed);
 
   function change(text: string) {
-    const amount = filterMoneyInput(text);
+    const amount = filterMoneyInput(text, typed);
     setTyped(toCents(amount) > price ? toYuan(price) : amount);
   }
   function save() {

@@ -11,6 +11,9 @@ export const pricesOf = (order: SalesmanOrderDetail) => ({
   displayShippingFee: order.displayShippingFee,
   shopDiscount: order.shopDiscount,
   platformDiscount: order.platformDiscount,
+  changeBeforePaidAmount: order.changeBeforePaidAmount,
+  buyerId: order.buyerId,
+  purchaseOrderId: order.purchaseOrderId,
 });
 
 /** By the line's id: a price that a salesman wants for a piece, in fen. */

@@ -12,6 +12,10 @@ export const isOver = ({ orderStatus = '' }: States): boolean =>
 export const isUnpaid = (order: States): boolean =>
   order.payStatus === 'PAY_STATUS_UN_PAID' && !isOver(order);
 
+/** One payment settles it together with other orders. */
+export const isPaidTogether = (order: States & Pick<SalesmanOrderDetail, 'isInGroup'>): boolean =>
+  isUnpaid(order) && Number(order.isInGroup) === 1;
+
 /** States that the order's own record tells better than the list from which it was opened. */
 const PASSING = ['待付款', '待发货'];
 

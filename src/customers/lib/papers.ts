@@ -3,8 +3,9 @@ import type { Area } from '@/domain/area/AreaRow';
 import type { Id } from '@/domain/area/positionApi';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
-import { untellFailure } from '@/kernel/notify';
-import { quietly, Refusal } from '@/kernel/request';
+import { refusal } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { save } from '@/kernel/sending/save';
 import { store } from '@/kernel/store';
 import { isValidObject } from '@/kernel/utils';
 import { type PapersUpdate, salesmanConfirmUpdate } from '../papersApi';
@@ -91,25 +92,20 @@ export function changesOf(entries: PapersEntries, access: Access): Changes {
 
 export const REFUSAL: Changes = { authenticationStatus: '2' };
 
-/** Sends a verdict or changes; resolves with whether the platform has taken them. */
+/** Sends a verdict or changes. */
 export async function sendPapers(
   { id, buyerId }: ShopCertification,
   channelId: Id | undefined,
   changes: Changes,
-): Promise<boolean> {
+): Promise<void> {
   const { sellerId } = await readOperatorInfo();
   const user = store.get('user');
   const salesman = { salesManId: user?.id, salesManTel: user?.mobile };
   const head = { id, sellerId, ...salesman, buyerId, channelId, authenticationDesc: null };
-  try {
-    return Boolean((await salesmanConfirmUpdate({ ...head, ...changes }))?.result);
-  } catch (failure) {
-    const verdict = changes.authenticationStatus;
-    if (!verdict || failure instanceof Refusal) throw failure;
-    // The answer got lost, the verdict perhaps not.
-    const papers = await quietly(() => queryByAuthid(id)).catch(() => undefined);
-    if (papers?.authenticationStatus !== verdict) throw failure;
-    untellFailure(failure);
-    return true;
-  }
+  const send = async () => {
+    if (!(await salesmanConfirmUpdate({ ...head, ...changes }))?.result) throw refusal();
+  };
+  const verdict = changes.authenticationStatus;
+  if (!verdict) await save(`papers ${id}`, send);
+  else await doOnce(send, async () => (await queryByAuthid(id)).authenticationStatus === verdict);
 }

@@ -4,14 +4,14 @@ import { createStyle } from '@/components/theme';
 import { salesManSendOrder } from '@/domain/order/buyerOrders';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
-import { changeWith } from '@/domain/order/useOrderOperations';
+import { useChange } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
 import { pricesOf } from './newPrices';
-import { isUnpaid } from './orderState';
+import { isOver, isPaidTogether, isUnpaid } from './orderState';
 
 type Props = {
   order: SalesmanOrderRow | SalesmanOrderDetail;
@@ -25,24 +25,25 @@ type Props = {
 export function useSalesmanButtons({ order, run, refreshData }: Props): SalesmanButtons {
   const modal = useModal();
   const isInFront = useInFront();
+  const change = useChange(run, refreshData);
   const { purchaseOrderId, authName } = order;
+  const orderId = 'goods' in order ? order.orderId : order.orderid;
 
   /** Lists know nothing of an order's goods. */
-  const findGoods = async () => ('goods' in order ? order : getOrderDetail(order.orderid));
+  const findGoods = async () => ('goods' in order ? order : getOrderDetail(orderId));
 
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
     run(async () => {
       const found = await findGoods();
-      if (!found || !isInFront()) return;
-      const { buyerId, changeBeforePaidAmount } = found;
-      const prices = pricesOf(found);
-      if (route === 'SalesmanModifyPrice')
-        NavigationService.navigate(route, { ...prices, buyerId, purchaseOrderId });
-      else NavigationService.navigate(route, { ...prices, changeBeforePaidAmount });
+      if (found && isInFront()) NavigationService.navigate(route, pricesOf(found));
     });
 
   /** The goods name the order that is sent. */
   const send = async () => salesManSendOrder((await findGoods()) ?? order);
+  const isSent = async () => {
+    const now = await getOrderDetail(orderId);
+    return now && !isOver(now) && !now.goods.some((line) => line.availableShipmentQuantity);
+  };
 
   const askToSend = () =>
     modal.showMid({
@@ -50,7 +51,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
       content: (
         <ConfirmDialog
           content="确认要发货吗？"
-          rightClick={() => changeWith(run, refreshData)(send, '发货成功！')}
+          rightClick={() => change(send, isSent, '发货成功！')}
           rightWrapper={styles.ok}
           rightTxtStyle={styles.okText}
         />
@@ -62,7 +63,12 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   const payCode: OrderButton = {
     key: 'payCode',
     text: '付款二维码',
-    onPress: () => NavigationService.navigate('PayQRCode', { purchaseOrderId, authName }),
+    onPress: () =>
+      NavigationService.navigate('PayQRCode', {
+        purchaseOrderId,
+        authName,
+        isMerged: isPaidTogether(order),
+      }),
   };
   const reminder: OrderButton = {
     key: 'reminder',
@@ -78,6 +84,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   };
 
   return {
+    isCancelled: async () => isOver((await getOrderDetail(orderId)) ?? {}),
     operations: {
       salemanChangeOrder: { text: '修改价格', onPress: () => openPrices('SalesmanModifyPrice') },
       salemanChangeDetail: {

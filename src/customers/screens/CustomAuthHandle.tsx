@@ -13,14 +13,19 @@ import { NothingThere } from '@/components/page/Empty';
 import { FormPage } from '@/components/page/FormPage';
 import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { queryByAuthid } from '@/domain/session/userApi';
+import { userAuthParamOf } from '@/domain/session/userAuth';
 import { useWho } from '@/domain/session/who';
 import { DEFAULT_ADDRESS, DETAIL_ADDRESS_REG, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
 import { StorePapersView } from '../components/StorePapersView';
+import { customersParams } from '../params';
 
 type Props = ScreenProps<'CustomAuthHandle'>;
 type Papers = NonNullable<Props['route']['params']['param']>;
@@ -29,8 +34,21 @@ const TITLE = '认证资料';
 
 /** The papers of a customer's shop in one record: to be sent in, to be corrected, or to be read. */
 export default function CustomAuthHandle({ navigation, route }: Props) {
-  const { param: papers = {} } = route.params;
+  const { param = {} } = route.params;
+  const { id, model } = param;
   const userId = useCommonData(({ user }) => user?.id);
+  const isThere = id !== undefined && model !== 'create';
+  const record = useRecord(
+    async () => (isThere && !param.shopName ? loadPapers(id, model) : param),
+    [id, model],
+  );
+  const papers = record.value;
+  if (!papers)
+    return (
+      <RecordPage title={TITLE} headerStyle={styles.header} record={record}>
+        {() => null}
+      </RecordPage>
+    );
   const isForm = papers.model === 'create' || papers.model === 'edit';
   if (isForm && userId) return <Sending navigation={navigation} papers={papers} />;
   return (
@@ -43,6 +61,14 @@ export default function CustomAuthHandle({ navigation, route }: Props) {
       )}
     </SafePage>
   );
+}
+
+/** Links name papers by their id alone. */
+async function loadPapers(id: number, model: Papers['model'] = 'query') {
+  const papers = await queryByAuthid(id);
+  const { buyerId } = papers;
+  const given = { ...userAuthParamOf(papers, model === 'edit' ? model : 'query'), buyerId };
+  return customersParams.CustomAuthHandle.param(given);
 }
 
 function PapersToRead({ papers }: { papers: Papers }) {

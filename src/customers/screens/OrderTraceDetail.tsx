@@ -15,8 +15,9 @@ import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderLine } from '../api';
 import { CustomerOrderActions } from '../components/CustomerOrderActions';
+import { MergedPayment } from '../components/MergedPayment';
 import { OrderTags } from '../components/OrderTags';
-import { isOver, stateText } from '../lib/orderState';
+import { isOver, isPaidTogether, stateText } from '../lib/orderState';
 import { channelText, cut } from '../lib/texts';
 
 /** An order of a customer's, as his salesman sees it. */
@@ -166,6 +167,9 @@ function Amounts({ order }: { order: SalesmanOrderDetail }) {
       <FeeRow isForced isDeduction label="平台优惠" fen={order.platformDiscount} />
       {isModifyOrder ? <FeeRow isForced label="修改前总额" fen={order.oldPayMoney} /> : null}
       <FeeRow isForced isHighlighted hasLine label="需付款" fen={order.payMoney} />
+      {isPaidTogether(order) ? (
+        <MergedPayment purchaseOrderId={order.purchaseOrderId} style={styles.merged} />
+      ) : null}
     </InfoCard>
   );
 }
@@ -183,6 +187,7 @@ const styles = createStyle({
   number: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
   code: { flexShrink: 1, marginRight: 'auto', fontSize: 14, lineHeight: 20, color: '#333' },
+  merged: { paddingBottom: 4, textAlign: 'right' },
   sum: { marginTop: 8, fontSize: 13, lineHeight: 22, color: '#666', textAlign: 'right' },
   money: { fontSize: 15, fontWeight: '600', color: '#333' },
   actions: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },

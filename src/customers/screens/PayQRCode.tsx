@@ -6,11 +6,12 @@ import { QrCode } from '@/components/picture/QrCode';
 import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
+import { MergedPayment } from '../components/MergedPayment';
 import { payCodeBg } from '../pictures';
 
 /** The salesman shows it: a customer scans it, and pays his order on his own phone. */
 export default function PayQRCode({ route }: ScreenProps<'PayQRCode'>) {
-  const { purchaseOrderId, authName } = route.params;
+  const { purchaseOrderId, authName, isMerged } = route.params;
   const page = `${settings.buyerUrl}/mine/minecustom/PayQRCodeOrderDetail`;
   return (
     <SafePage>
@@ -18,9 +19,14 @@ export default function PayQRCode({ route }: ScreenProps<'PayQRCode'>) {
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <CachedImage source={payCodeBg} resizeMode="stretch" style={styles.ground} />
-          <Text numberOfLines={1} style={styles.name}>
-            {authName}
-          </Text>
+          <View style={styles.head}>
+            <Text numberOfLines={1} style={styles.name}>
+              {authName}
+            </Text>
+            {isMerged ? (
+              <MergedPayment purchaseOrderId={purchaseOrderId} style={styles.merged} />
+            ) : null}
+          </View>
           <QrCode
             value={`${page}?purchaseOrderId=${purchaseOrderId}`}
             size={160}
@@ -37,12 +43,7 @@ const styles = createStyle({
   content: { alignItems: 'center', paddingVertical: 27 },
   card: { width: 320, height: 480, alignItems: 'center', paddingTop: 125 },
   ground: { position: 'absolute', left: 0, top: 0, width: 320, height: 480 },
-  name: {
-    height: 22,
-    marginBottom: 40,
-    marginHorizontal: 24,
-    fontSize: 16,
-    lineHeight: 22,
-    color: '$white',
-  },
+  head: { height: 62, marginHorizontal: 16, alignItems: 'center' },
+  name: { height: 22, fontSize: 16, lineHeight: 22, color: '$white' },
+  merged: { marginTop: 4, color: '$white' },
 });

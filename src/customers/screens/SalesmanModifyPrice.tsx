@@ -7,9 +7,9 @@ import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { getOrderDetail, modifyPrice } from '../api';
 import { OrderPrices } from '../components/OrderPrices';
 import { PriceEditDialog } from '../components/PriceEditDialog';
@@ -37,20 +37,20 @@ export default function SalesmanModifyPrice({
     const changedUnitPrice = prices[orderLineId] ?? price;
     return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
   });
-  const sendOnce = useSendOnce(async () => {
-    const { goods = [] } = (await getOrderDetail(orderId ?? 0)) ?? {};
-    return changed.every(({ orderLineId, changedUnitPrice }) =>
-      goods.some(
-        (line) => line.orderLineId === orderLineId && line.changedUnitPrice === changedUnitPrice,
-      ),
+  /** Whether each line costs what it was to cost: those that were left alone, too. */
+  const isLowered = async () => {
+    const now = await getOrderDetail(orderId ?? 0);
+    return now?.goods.every(
+      ({ orderLineId, price, changedUnitPrice }) =>
+        (changedUnitPrice ?? price) === (prices[orderLineId] ?? price),
     );
-  });
+  };
 
   const submit = () => {
     if (!changed.length) return toast.info('您未修改价格，请修改');
     if (platformDiscount >= discount) return toast.info('改后优惠要比原优惠高');
     return run(async () => {
-      await sendOnce(() => modifyPrice({ orderId, buyerId, purchaseOrderId }, changed));
+      await doOnce(() => modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
       toast.success('价格修改成功', 1);
       if (isInFront()) NavigationService.pop();
     });

@@ -93,6 +93,17 @@ test('an order that is sent from a list names its goods, and goes out once', asy
   expect(await screen.findByText('暂无任何信息~')).toBeTruthy();
 });
 
+test('an order that is paid with others tells what its code asks for', async () => {
+  keepOnly(516006);
+  await openScreen('OrderTrace', { tab: 'WAIT_FOR_PAY' });
+  const sum = (dueFor(platform.state, 416006)?.amount ?? 0) / 100;
+  expect(await screen.findByText(`合并支付单号：416006，共¥${sum}`)).toBeTruthy();
+  expect(screen.queryByText(`¥${sum}`)).toBeNull();
+  pressButton('付款二维码');
+  await arriveAt('PayQRCode');
+  expect(await screen.findAllByText(`合并支付单号：416006，共¥${sum}`)).not.toHaveLength(0);
+});
+
 test('who pays on delivery only applies for the end of his order', async () => {
   await openScreen('OrderTraceDetail', { orderId: 516010 });
   fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));

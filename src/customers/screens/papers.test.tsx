@@ -121,7 +121,7 @@ test('papers in one record are corrected by their salesman, and reviewed anew', 
   await openScreen('CustomAuthHandle', {
     param: { model: 'edit', id: Number(id), locations: { province: '北京' }, ...texts },
   });
-  const field = screen.getByPlaceholderText('请填写店铺名');
+  const field = await screen.findByPlaceholderText('请填写店铺名');
   fireEvent.changeText(field, '  ');
   pressButton('保  存');
   expect(await screen.findByText('店铺名不能为空')).toBeTruthy();

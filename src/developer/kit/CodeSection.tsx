@@ -26,7 +26,7 @@ export function CodeSection() {
       .then(scan)
       .then(setCode, (error) => setCode(`没有识别到二维码：${error.message}`));
   const stampOne = async () =>
-    setPhoto(await stampPhoto(await takeStandInPicture(), await captureView(stamp.current, 'png')));
+    setPhoto(await stampPhoto(await takeStandInPicture(), await captureView(stamp.current)));
 
   return (
     <View style={styles.section}>

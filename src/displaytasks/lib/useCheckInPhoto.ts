@@ -47,7 +47,7 @@ export function useCheckInPhoto(run: Run) {
 
   async function store(photo: PickedFile) {
     await untilDrawn();
-    const stored = await captureView(stamp.current, 'png')
+    const stored = await captureView(stamp.current)
       .then((picture) => storeProof(photo, picture))
       .catch((failure) => {
         console.log('check-in photo', failure);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ListPage } from '@/components/list/ListPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -13,12 +13,20 @@ import { TaskItem } from '../components/TaskItem';
 import { TAB_ITEMS, TAB_KEYS, type TaskStatus } from '../constants';
 import { useOperationGroup } from '../lib/useOperationGroup';
 
+/** So long the first tab waits for the counts that choose it. */
+const PATIENCE = 3000;
+
 /** The shop's display tasks, by how far it is with them. */
 export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskList'>) {
   const counts = useRecord(getTaskStatistics, [], { reloadOnShow: true });
   const [first, setFirst] = useState<TaskStatus>();
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
   // What the shop is at comes first, once that is known; later counts don't turn the page.
-  if (first === undefined && !counts.loading)
+  if (first === undefined && (!counts.loading || isLate))
     setFirst(counts.value?.underwayCount ? TAB_KEYS.PROCESSING : TAB_KEYS.RECEIVE);
   const status = route.params.status ?? first;
 

@@ -13,10 +13,14 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { LocationCard } from '@/domain/area/LocationNotice';
+import { formatDate } from '@/kernel/format';
 import { reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { serverNow } from '@/kernel/serverClock';
 import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { useSendOnce } from '@/kernel/useSendOnce';
 import { type CheckInRecord, getCheckInRecord, PicPunch } from '../api';
 import { CheckInProgress } from '../components/CheckInProgress';
@@ -30,6 +34,9 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   const { id } = route.params;
   const record = useRecord(() => getCheckInRecord(id), [id]);
   const { isBusy, run } = useBusy();
+  const isInFront = useInFront();
+  // A new day may have come meanwhile.
+  useOnAppReturn(() => isInFront() && record.reload());
   const camera = useCheckInPhoto(run);
   const { shot, proof } = camera;
   const sendOnce = useSendOnce(async (url: string) => hasPhoto(await getCheckInRecord(id), url));
@@ -57,6 +64,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   // Links and lists that stood open lead here, too, once the task has ended.
   const stage = tabOf(record.value?.status);
   if (stage && stage.key !== TAB_KEYS.PROCESSING) button = { label: stage.name, disabled: true };
+  else if (hasToday(record.value)) button = { label: '已打卡', disabled: true };
 
   return (
     <RecordPage
@@ -100,10 +108,17 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   );
 }
 
+const checkInsOf = (record: CheckInRecord | null | undefined) =>
+  (record?.perWeekCardRecords ?? []).flatMap((week) => week.userCheckInInfoList ?? []);
+
 /** Whether a check-in with the photo has reached the platform. */
 const hasPhoto = (record: CheckInRecord | null, url: string) =>
-  (record?.perWeekCardRecords ?? []).some(({ userCheckInInfoList }) =>
-    userCheckInInfoList?.some(({ images }) => images.includes(url)),
+  checkInsOf(record).some(({ images }) => images.includes(url));
+
+/** Another phone, or a link of yesterday's, leads here too: there is one check-in a day. */
+const hasToday = (record: CheckInRecord | undefined) =>
+  checkInsOf(record).some(
+    ({ checkInTime }) => formatDate(checkInTime, 'day') === formatDate(serverNow(), 'day'),
   );
 
 function TaskCard({ task }: { task: CheckInRecord }) {

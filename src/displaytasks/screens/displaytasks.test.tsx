@@ -22,6 +22,7 @@ import { buttonsOf } from '../lib/taskButtons';
 
 let platform: Platform;
 beforeEach(async () => {
+  hearServerTime(new Date().toUTCString(), Date.now());
   platform = await startPlatform('certified shop');
 });
 
@@ -141,6 +142,17 @@ test('whoever comes back to the app on the next day can check in again', async (
   done?.checkIns.pop();
   await comeBack();
   expect(await screen.findByRole('button', { name: '去打卡' })).toBeEnabled();
+});
+
+test('there is one check-in a day, also by a link and on another phone', async () => {
+  await openScreen('PicturePunchIn', { id: 15402 });
+  expect(await screen.findByRole('button', { name: '已打卡' })).toBeDisabled();
+});
+
+test('counts that never come don’t hold the tasks back', async () => {
+  platform.switches.failing['displayTask/statistics'] = 'hang';
+  await openScreen('MyTaskList');
+  expect((await screen.findAllByRole('button', { name: '领取任务' })).length).toBeGreaterThan(1);
 });
 
 test('a task that has ended takes no more photos', async () => {

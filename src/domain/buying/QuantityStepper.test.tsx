@@ -35,6 +35,8 @@ test.each<[string, string, Partial<QuantityStepperProps>, number, string]>([
   ['too many become the most there is', '99', { keepsFormer: true }, 48, TOO_MANY],
   ['nothing is the smallest order', '', {}, 6, ''],
   ['whole steps only', '20', {}, 18, ''],
+  ['no whole number leaves what there was', '12.5', {}, 18, ''],
+  ['no number at all leaves what there was', '-24', {}, 18, ''],
 ])('%s', (_, text, options, expected, told) => {
   render(<Stepper {...options} />);
   const field = screen.getByLabelText('数量');

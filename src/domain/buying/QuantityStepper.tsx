@@ -6,6 +6,7 @@ import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { Unit } from '@/kernel/format';
+import { filterCountInput } from '@/kernel/money';
 import { type FittedQuantity, fitQuantity, type QuantityRules } from './quantity';
 
 type Problem = NonNullable<FittedQuantity['problem']>;
@@ -81,7 +82,8 @@ export function QuantityStepper({
   }
 
   function type(text: string) {
-    const digits = text.replace(/\D/g, '');
+    const digits = filterCountInput(text, undefined);
+    if (digits === undefined) return;
     setTyped(digits);
     onChange(read(digits).quantity, true);
   }

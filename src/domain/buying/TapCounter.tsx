@@ -17,6 +17,9 @@ export type TapCounter = {
 /** Adds that were tapped and are not in the cart yet. A call sends one at once, and only once. */
 const unfinished = new Set<() => Promise<unknown>>();
 
+/** Whether goods that were tapped are still on their way into a cart. */
+export const isAdding = (): boolean => unfinished.size > 0;
+
 /** Adds at once what has just been tapped: for whoever looks at his cart, or orders what is in it. */
 export async function finishAdds(): Promise<void> {
   await Promise.allSettled([...unfinished].map((send) => send()));

@@ -27,7 +27,7 @@ export function OrderActions({ outStyles, ...props }: Props) {
             key={key}
             actionText={text}
             isPrimary={isPrimary}
-            styles={isNarrow && styles.narrow}
+            styles={styles.button}
             textStyle={isNarrow && styles.narrowText}
             onPress={onPress}
           />
@@ -47,10 +47,12 @@ const styles = createStyle({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
+    columnGap: isNarrow ? 6 : 10,
   },
-  narrow: { marginHorizontal: 3 },
+  // The last one ends where all else in its card does.
+  button: { marginHorizontal: 0 },
   narrowText: { paddingHorizontal: 7 },
-  plain: { marginHorizontal: 5, fontSize: 14, color: '$colorTextNote' },
+  plain: { fontSize: 14, color: '$colorTextNote' },
   more: { marginRight: 'auto', paddingVertical: 8, paddingRight: 8 },
   moreText: { fontSize: 14, color: '#999' },
 });

@@ -72,6 +72,8 @@ export type PreOrderCommonData = {
   buyerNotes?: Record<string, string>;
   /** Gets the notice when the rest of a presale is due. */
   presaleMobile?: string | null;
+  /** It is on its way to the platform: what became of it, the orders tell. */
+  isSent?: boolean;
 };
 
 declare module '@/kernel/storeItems' {

@@ -145,6 +145,20 @@ export const addressOf = (
   addressInfoList?.find(({ id }) => isValidObject(id) && String(id) === String(selectedId)) ??
   addressInfoList?.[0];
 
+/** Who gets an order, and where. */
+export const addressText = ({
+  receiveUserName,
+  mobile,
+  province,
+  city,
+  region,
+  street,
+  detail,
+}: OrderAddress = {}): string =>
+  [receiveUserName, mobile, [province, city, region, street, detail].filter(Boolean).join('')]
+    .filter(Boolean)
+    .join(' ');
+
 export const isUsable = (address: OrderAddress | undefined): boolean =>
   isValidObject(address?.id) && isValidObject(address.mobile);
 

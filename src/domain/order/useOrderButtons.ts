@@ -14,6 +14,8 @@ export type SalesmanButtons = {
   /** Before and behind these. */
   first: OrderButton[];
   last: OrderButton[];
+  /** The buyer's own record of it is not for him. */
+  isCancelled: () => Promise<boolean>;
 };
 
 export type OrderButtonsProps = OperatedOrder & {
@@ -35,7 +37,7 @@ type Button = Omit<OrderButton, 'key'>;
 export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefined)[] {
   const { order, operations, source = 'manage', goodsNum, isEffective, orderLineIds } = props;
   const { buyAgain, showInvoice, salesman } = props;
-  const does = useOrderOperations(props);
+  const does = useOrderOperations({ ...props, isCancelled: salesman?.isCancelled });
   const { orderId } = does;
   const isMerged = order.isInGroup === 1;
   const isSingle = goodsNum === 1;

@@ -5,10 +5,11 @@ import { openMiniProgram } from '@/device/otherApps';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { settings } from '@/kernel/settings';
+import { useAfterPause } from '@/kernel/useAfterPause';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { sendAndAsk, useSendOnce } from '@/kernel/useSendOnce';
 import {
   buyerCancelOrder,
   buyerConfirmReceiving,
@@ -16,6 +17,7 @@ import {
   buyerProlongReceiving,
   buyerRefundOrder,
   checkWXConfirm,
+  getOrderDetail,
   queryPurchaseOrder,
   valetsBuyerCancelOrder,
   valetsBuyerRefundOrder,
@@ -43,26 +45,38 @@ export type OperatedOrder = {
   run: Run;
   /** Called after each change. */
   refreshData?: () => unknown;
+  /** In place of what the buyer's own record tells. */
+  isCancelled?: () => Promise<boolean>;
   /** Told when the receipt is confirmed in the mini program: the page asks again on return. */
   setConfirmClicked?: (isClicked: boolean) => unknown;
 };
 
+/** By then the platform's lists tell what has become of an order. */
+const SETTLED = 4000;
 const REASON = '买家支付后申请取消';
 const POSTPONE = 'buyerPostponeConfirmDeadline';
+/** From this status on an order has ended without its goods. */
+const CLOSED = 500;
+const DELETED = 504;
 
 /**
- * Sends something, tells that it was done, and shows what has become of the order. Who was refused
- * saw an old state of it, and where no answer came, the platform may have acted all the same.
+ * Does what can happen once, tells that it was done, and shows what has become of the order: who was
+ * refused saw an old state of it.
  */
-export const changeWith =
-  (run: Run, refreshData?: () => unknown) => (send: () => Promise<unknown>, done?: string) =>
+export function useChange(run: Run, refreshData?: () => unknown) {
+  const afterPause = useAfterPause(SETTLED);
+  return (send: () => Promise<unknown>, isDone: () => Promise<unknown>, done?: string) =>
     run(async () => {
       try {
-        await send();
+        await doOnce(send, isDone);
         if (done) toast.info(done);
-      } catch {}
+      } catch {
+        // A payment that came first may not show at once.
+        afterPause(() => quietly(async () => refreshData?.()).catch(() => {}));
+      }
       await refreshData?.();
     });
+}
 
 /** What the buttons of an order do. */
 export function useOrderOperations({
@@ -74,6 +88,7 @@ export function useOrderOperations({
   run,
   refreshData,
   setConfirmClicked,
+  ...props
 }: OperatedOrder) {
   const modal = useModal();
   const isInFront = useInFront();
@@ -82,7 +97,15 @@ export function useOrderOperations({
   const isTrace = source === 'orderTrace';
   const isWhole = operationTarget === 'order';
 
-  const change = changeWith(run, refreshData);
+  const change = useChange(run, refreshData);
+  const readOrder = async () => (await getOrderDetail(orderId))?.order;
+  const isCancelled =
+    props.isCancelled ??
+    (async () => {
+      const { status = 0, latestReverseOrderId: claim } = (await readOrder()) ?? {};
+      // Who pays on delivery has a claim then, which waits for the merchant.
+      return status >= CLOSED || (claim && claim !== order.latestReverseOrderId);
+    });
 
   /** Shows the orders that are paid and cancelled with this one. */
   const showRelated = (use: MergePayUse, handleOk: () => unknown) =>
@@ -112,6 +135,7 @@ export function useOrderOperations({
           isTrace
             ? valetsBuyerCancelOrder({ purchaseOrderId, buyerId: buyerId ?? 0 })
             : buyerCancelOrder(purchaseOrderId),
+        isCancelled,
         '订单取消成功',
       );
     if (order.isInGroup !== 1) showConfirmDialog(null, '确定取消未支付订单?', cancel);
@@ -138,6 +162,7 @@ export function useOrderOperations({
           isTrace
             ? valetsBuyerRefundOrder({ orderId, initiateReason: REASON, buyerId })
             : buyerRefundOrder({ orderId, initiateOrderLineParamList, initiateReason: REASON }),
+        isCancelled,
         isOnDelivery ? '提交成功！' : '订单取消成功 ！',
       );
     const question = isOnDelivery
@@ -148,7 +173,11 @@ export function useOrderOperations({
 
   const remove = () =>
     showConfirmDialog('确定要删除订单吗？', '删除后订单无法恢复，请慎重操作', () =>
-      change(() => buyerDeleteOrder(orderId, buyerId), '删除成功 ！'),
+      change(
+        () => buyerDeleteOrder(orderId, buyerId),
+        async () => (await readOrder())?.status === DELETED,
+        '删除成功 ！',
+      ),
     );
 
   function postpone() {
@@ -159,7 +188,8 @@ export function useOrderOperations({
       `您可以延长该订单收货时间，延长天数为 ${postponeConfirmPeriod}！您确定要延长收货么？`,
       () =>
         change(
-          () => sendAndAsk(() => buyerProlongReceiving({ orderId, shipmentInfoId }), isPostponed),
+          () => buyerProlongReceiving({ orderId, shipmentInfoId }),
+          isPostponed,
           '延长收货成功 ！',
         ),
     );
@@ -174,12 +204,13 @@ export function useOrderOperations({
     const isOffered = parcel?.packageOperations?.some(({ text }) => text === POSTPONE);
     return parcel?.status !== RECEIVED && isOffered === false;
   };
-  const receiveOnce = useSendOnce(async () => (await findParcel())?.status === RECEIVED);
   const askForReceipt = () =>
     showReceiptDialog(() =>
       run(async () => {
-        const receive = () => buyerConfirmReceiving({ orderId, shipmentInfoId });
-        const isReceived = await receiveOnce(receive).then(
+        const isReceived = await doOnce(
+          () => buyerConfirmReceiving({ orderId, shipmentInfoId }),
+          async () => (await findParcel())?.status === RECEIVED,
+        ).then(
           () => true,
           () => false,
         );

@@ -1,6 +1,5 @@
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
-import { store } from '@/kernel/store';
 import type { ShopCertification } from './userApi';
 
 type Id = number | string;
@@ -47,25 +46,8 @@ export type UserAuthParam = Partial<
 export const openUserAuth = (
   param: UserAuthParam = {},
   open: 'navigate' | 'replace' = 'navigate',
-): void => {
-  const { id, model = 'create' } = param;
-  const known = model !== 'create' && id ? { authId: id, model } : {};
-  const invitation = param.isFromInvateShop ? invitationOf(param) : {};
-  NavigationService[open]('UserAuth', {
-    param: writeParam({ ...param, model }),
-    ...known,
-    ...invitation,
-  });
-};
-
-/** An invitation without its phone numbers, which the platform knows: a browser's address keeps it. */
-const invitationOf = ({ sellerId, sellerName, oldUserId, currentUserId }: UserAuthParam) => ({
-  isFromInvateShop: true,
-  sellerId,
-  sellerName,
-  oldUserId,
-  currentUserId: currentUserId ?? store.get('user')?.id,
-});
+): void =>
+  NavigationService[open]('UserAuth', { param: writeParam({ model: 'create', ...param }) });
 
 /** A certification as its screen opens it, to be read or to be corrected. */
 export const userAuthParamOf = (

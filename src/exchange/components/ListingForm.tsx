@@ -198,7 +198,7 @@ export function ListingForm({ listing, onSaved }: Props) {
                       accessibilityLabel="出货价"
                       keyboardType="decimal-pad"
                       value={value}
-                      onChange={(text) => onChange(typedPrice(text))}
+                      onChange={(text) => onChange(typedPrice(text, value))}
                       style={[styles.box, styles.price]}
                     />
                   </View>

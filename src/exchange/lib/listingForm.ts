@@ -1,4 +1,4 @@
-import { filterMoneyInput, toCents, toYuan } from '@/kernel/money';
+import { isMoneyString, toCents, toYuan } from '@/kernel/money';
 import type { ExchangeListing, ListingDraft } from '../api';
 import { LISTED } from '../constants';
 
@@ -17,9 +17,10 @@ export type ListingValues = {
 
 const HIGHEST_PRICE = 9999;
 
-/** What stays of a typed price. */
-export function typedPrice(text: string): string {
-  const price = filterMoneyInput(text);
+/** What stays of a typed price; what can't become one leaves the former price. */
+export function typedPrice(text: string, former = ''): string {
+  const price = text.replace(/[^\d.]/g, '');
+  if (!isMoneyString(price)) return former;
   return Number(price) > HIGHEST_PRICE ? String(HIGHEST_PRICE) : price;
 }
 

@@ -5,7 +5,6 @@ import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
-import { toast } from '@/components/overlay/toast';
 import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
@@ -13,7 +12,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { openUserAuth } from '@/domain/session/userAuth';
-import { getWho, lacksForBuying } from '@/domain/session/who';
+import { lacksForBuying, useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
@@ -37,10 +36,13 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   // A new record begins the list again, also that of the same tab.
   const [shown, show] = useState<{ tab: TabNumber }>({ tab: route.params.tab ?? 0 });
   const { tab } = shown;
+  const lack = lacksForBuying(useWho());
+  const isClosed = lack === 'review' || lack === 'certification';
   const { log, picture } = TABS[tab];
   const paging = usePagedList({
     load: ({ pageNo }) => getExchangeGoodsList(tab, pageNo),
     query: [shown],
+    enabled: !isClosed,
   });
   useDeviceEvent(PUBLISH_SUCCEED, () => show({ tab: 2 }));
 
@@ -89,6 +91,13 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
     );
   };
 
+  if (isClosed)
+    return (
+      <SafePage>
+        <Header title="换货" headerStyle={styles.white} />
+        <Closed lack={lack} />
+      </SafePage>
+    );
   return (
     <SafePage>
       <Header title="换货" headerStyle={styles.white} />
@@ -128,7 +137,6 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
           title="我要换货"
           style={styles.publish}
           onPress={() => {
-            if (!mayPublish()) return;
             tell(`${log}_exchange_goods`);
             NavigationService.navigate('ExchangePublish', {});
           }}
@@ -145,7 +153,10 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
             last?.isOpen && last.row === row ? { ...last, kind: 'contact' } : last,
           );
         }}
-        onOutdated={paging.reload}
+        onOutdated={() => {
+          close();
+          paging.reload();
+        }}
         onNews={change}
       />
       <LoadingOverlay loading={isBusy} />
@@ -153,20 +164,27 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   );
 }
 
-/** False for shops without a certification: who comes by a link would fill the form in vain. */
-function mayPublish() {
-  const lack = lacksForBuying(getWho());
-  if (lack === 'review') toast.info('门店审核中，可联系业务员完成门店审核');
-  else if (lack === 'certification') openUserAuth();
-  else return true;
-  return false;
-}
+/** In the place of the board for a shop that may not use it yet. */
+const Closed = ({ lack }: { lack: 'review' | 'certification' }) => (
+  <Empty
+    imgOpt={{ imgEle: <Picture name="store_empty" style={styles.picture} /> }}
+    emptyLabel={
+      lack === 'review' ? '门店审核中，可联系业务员完成门店审核' : '门店通过认证后才能换货'
+    }
+    render={() =>
+      lack === 'review' ? null : (
+        <PrimaryButton title="去认证" onPress={() => openUserAuth()} style={styles.certify} />
+      )
+    }
+  />
+);
 
 const styles = createStyle({
   white: { backgroundColor: '$white' },
   // The last row's buttons come free of the floating one.
   list: { paddingBottom: 84 },
   picture: { width: 160, height: 160 },
+  certify: { width: 160, marginTop: 24 },
   bottom: { position: 'absolute', left: 0, right: 0, bottom: 24, alignItems: 'center' },
   publish: { width: 160, boxShadow: '0 4px 12px rgba(245, 30, 29, 0.3)' },
 });

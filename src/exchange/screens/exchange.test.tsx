@@ -67,7 +67,7 @@ describe('wants', () => {
     await screen.findByLabelText('留给对方的手机号');
     pressButton('确定');
     await screen.findByText('该货品已下架');
-    pressButton('关闭');
+    await seeVanish('留给对方的手机号');
     expect((await screen.findAllByText('已下架')).length).toBeGreaterThan(1);
   });
 
@@ -147,7 +147,7 @@ describe('the form', () => {
 
     fill('货品名称', '北岸汽水 330ml');
     fill('数量', '1200');
-    fill('出货价', '1.2.3');
+    fill('出货价', '1.23');
     fill('联系人', '');
     loseAnswer('exchange/create');
     press('发布');
@@ -179,7 +179,8 @@ describe('the form', () => {
     await startPlatform('new shop');
     await openScreen('ExchangeGoods');
     await screen.findByText('门店通过认证后才能换货');
-    press('我要换货');
+    expect(screen.queryByText('我要换货')).toBeNull();
+    press('去认证');
     await arriveAt('UserAuth');
   });
 
@@ -207,12 +208,18 @@ describe('the form', () => {
   });
 
   test.each([
-    ['1.234', '1.23'],
-    ['1.2.3', '1.23'],
-    ['.', ''],
-    ['10000', '9999'],
-    ['¥12.5', '12.5'],
-  ])('of the price %s stays %s', (typed, kept) => expect(typedPrice(typed)).toBe(kept));
+    ['1.23', '1.234', 123],
+    ['1.2', '1.2.', 120],
+    ['12', '.12', 12],
+    ['', '.', 0],
+    ['.', '.5', 50],
+    ['0', '05', 500],
+    ['1000', '10000', 999900],
+    ['', '¥12.5', 1250],
+  ])('a price of "%s" that becomes "%s" is sent as %i', (former, typed, fen) => {
+    const price = typedPrice(typed, former);
+    expect(draftOf({ ...valuesOf({}), goodsName: '', price } as ListingValues, {}).price).toBe(fen);
+  });
 
   test.each([[0], [null], [12345], [1999]])(
     'a listing that costs %s is sent as it was',

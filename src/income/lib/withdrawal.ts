@@ -39,6 +39,12 @@ export async function loadFigures(variant: { pageSource?: string }): Promise<Fig
   };
 }
 
+export async function findWithdrawals(variant: { pageSource?: string }) {
+  const query = { ...sharerType(variant), status: '', pageNo: 1, pageSize: 50 } as const;
+  const { data } = await getDataByState(query);
+  return data.map(({ createdAt: id, drawcash: amount }) => ({ id, amount }));
+}
+
 /** Why the typed amount can't be withdrawn. */
 export function whyNot(
   { info, account, card }: Pick<Figures, 'info' | 'account' | 'card'>,

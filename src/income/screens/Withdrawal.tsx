@@ -54,7 +54,7 @@ export default function Withdrawal({ navigation, route }: ScreenProps<'Withdrawa
               <Text style={styles.label}>提现金额:</Text>
               <TextInputField
                 value={amount}
-                onChange={(typed) => setAmount(filterMoneyInput(typed))}
+                onChange={(typed) => setAmount(filterMoneyInput(typed, amount))}
                 placeholder="请输入提现金额"
                 keyboardType="decimal-pad"
                 style={styles.input}

@@ -77,8 +77,10 @@ describe('a withdrawal', () => {
     await screen.findByText(/网络似乎有点慢/);
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
     platform.switches.failing = {};
+    // He comes back to the page, or has started the app anew.
+    await open();
     pressButton('立即提现');
-    expect(await screen.findByText('提现申请提交成功')).toBeTruthy();
+    expect(await screen.findByText('上一笔提现已提交成功，请核对')).toBeTruthy();
     expect(withdrawn()).toHaveLength(1);
   });
 

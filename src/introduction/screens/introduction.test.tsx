@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Image } from 'expo-image';
-import { Linking } from 'react-native';
+import { Image, Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { toast } from '@/components/overlay/toast';
 import { copyText } from '@/device/clipboard';
@@ -290,7 +289,7 @@ describe("an operator's account", () => {
     await openScreen('OperatorAccountPage', { mobile: `u${MOBILE}` });
     const save = () => screen.getByRole('button', { name: '保存相册' });
     expect(save()).toBeDisabled();
-    fireEvent(screen.UNSAFE_getByType(Image), 'load', { source: { width: 400, height: 400 } });
+    fireEvent(screen.UNSAFE_getByType(Image), 'load', { nativeEvent: { source: {} } });
     expect(save()).toBeEnabled();
   });
 

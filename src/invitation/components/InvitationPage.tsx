@@ -105,8 +105,8 @@ function InvitationPoster({ poster, background, name, nameSize, link }: PosterPr
         poster={poster}
         source={background}
         style={styles.ground}
-        onLoad={({ source }) => {
-          if (source.width && source.height) setRatio(source.width / source.height);
+        onLoad={({ width: full, height }) => {
+          if (full && height) setRatio(full / height);
         }}
       />
       <PosterPicture

@@ -147,8 +147,8 @@ export function InvitedSignUp({
               onPress={submit}
             />
           </View>
+          {notice}
         </KeyboardScroll>
-        {notice}
       </View>
       <KnownDialog visible={isKnown} onClose={() => setKnown(false)} />
       <LoadingOverlay loading={isBusy || isLoggingIn || (!!checkShopName && nameCheck.loading)} />

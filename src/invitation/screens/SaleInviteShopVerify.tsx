@@ -67,7 +67,6 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,
-    backgroundColor: '#FFF3F1',
   },
   text: { flexShrink: 1, fontSize: 14, color: '$primaryColor' },
   more: { fontSize: 14, color: '$primaryColor' },

@@ -12,12 +12,11 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle, whiteCard, windowWidth } from '@/components/theme';
 import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
-import { FOLLOW_UP } from '@/domain/goods/comments/CommentRow';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { useCreate } from '@/kernel/sending/useCreate';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { getCommentOrderLine, type LineToComment, queryCommentedList, submitComment } from '../api';
 import { CommentGoods } from '../components/CommentGoods';
 import { StarRating } from '../components/StarRating';
@@ -56,19 +55,23 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
   useHardwareBack(askToLeave);
 
-  const sendOnce = useSendOnce(async () => {
-    const said = (await queryCommentedList({ pageNo: 1 }))?.data ?? [];
-    return said.some(({ parent, children }) =>
-      parentId
-        ? parent?.id === parentId && children?.some(({ userType }) => userType === FOLLOW_UP)
-        : // Lines of an earlier parcel may have their comment already, and are not asked for.
-          lines.value?.some(({ orderLineId }) => orderLineId === parent?.skuOrderId),
-    );
+  const create = useCreate({
+    list: async () => {
+      const said = (await queryCommentedList({ pageNo: 1, pageSize: 50 }))?.data ?? [];
+      if (!parentId) return said.map(({ parent }) => parent);
+      return said.find(({ parent }) => parent.id === parentId)?.children ?? [];
+    },
+    show: () => NavigationService.push('CommentList', { initialPage: 1 }),
   });
 
   async function send(values: Values) {
     const comments = (lines.value ?? []).map((line) => toComment(line, values, parentId));
-    await sendOnce(() => submitComment(comments));
+    const said = comments.map(({ orderLineId, quality: rate, comment: context, images }) => ({
+      ...(!parentId && { skuOrderId: orderLineId, rate }),
+      context,
+      images,
+    }));
+    await create(said, () => submitComment(comments));
     deviceEvents.emit(COMMENTED, orderLineIds);
     toast.info('评论成功', 2, () => {
       // Who has gone on meanwhile stays where he is.

@@ -11,7 +11,7 @@ import { buyerBatchConfirmReceiving } from '@/domain/order/buyerOrders';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { getPackages, RECEIVED, type ShipmentPackage } from '@/domain/order/parcels';
-import { changeWith } from '@/domain/order/useOrderOperations';
+import { useChange } from '@/domain/order/useOrderOperations';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { SafeBottomInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -44,6 +44,7 @@ function Parcels({ orderId }: { orderId: number }) {
     { reloadOnShow: true },
   );
   const { isBusy, run } = useBusy();
+  const change = useChange(run, record.reload);
   const [isBatch, setBatch] = useState(false);
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const parcels = record.value?.parcels ?? [];
@@ -59,13 +60,16 @@ function Parcels({ orderId }: { orderId: number }) {
       '确认收到货了吗？',
       <Text style={styles.question}>为保障您的售后权益，请检查后在确认收货</Text>,
       () =>
-        changeWith(
-          run,
-          record.reload,
-        )(() => {
-          setBatch(false);
-          return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
-        }),
+        change(
+          () => {
+            setBatch(false);
+            return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
+          },
+          async () =>
+            !(await getPackages(orderId))?.some(
+              (parcel) => isComing(parcel) && chosen.includes(parcel.shipmentInfoId),
+            ),
+        ),
     );
 
   return (

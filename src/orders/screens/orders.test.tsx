@@ -222,7 +222,7 @@ test('of an order that came in parts, only what came and has no comment yet is a
   fireEvent.changeText(await screen.findByPlaceholderText(/请输入您想说的话/), '晚到的');
   platform.switches.failing['add/comment'] = 'unreachable';
   pressButton('提交');
-  await waitFor(() => expect(calls('paging-tree')).toHaveLength(1));
+  await waitFor(() => expect(calls('paging-tree')).toHaveLength(2));
   platform.switches.failing = {};
   await seeVanish('加载中');
   pressButton('提交');

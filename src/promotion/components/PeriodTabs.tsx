@@ -37,19 +37,27 @@ export const PeriodTabs = ({ periods, shownId, onChoose }: TabsProps) => (
 
 type TurnProps = {
   period: StampedPeriod;
+  /** Under tabs the days have two digits, as all else. */
+  hasTabs: boolean;
   /** It has begun, or is over. */
   onEnd: () => unknown;
 };
 
 /** How long a period goes on, or until it begins. */
-export function PeriodCountDown({ period, onEnd }: TurnProps) {
+export function PeriodCountDown({ period, hasTabs, onEnd }: TurnProps) {
   const { status, startAt, expireAt } = period;
   const until = status ? expireAt : startAt;
   return (
     <View style={styles.left}>
       <CountDown key={until} until={until} onEnd={onEnd}>
         {(parts) => (
-          <TimeCells parts={parts} color="#FFFFFF" ground="#1D2129" markColor="#1D2129" />
+          <TimeCells
+            parts={parts}
+            hasDays={hasTabs && Number(parts.d) > 0}
+            color="#FFFFFF"
+            ground="#1D2129"
+            markColor="#1D2129"
+          />
         )}
       </CountDown>
       <Text style={styles.word}>{status ? '后结束' : '后开始'}</Text>

@@ -99,7 +99,7 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
           style={styles.only}
         >{`${period.time}${period.status ? ' 抢购中' : ' 即将开抢'}`}</Text>
       )}
-      <PeriodCountDown period={period} onEnd={turn} />
+      <PeriodCountDown period={period} hasTabs={Boolean(strip)} onEnd={turn} />
     </View>
   );
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
@@ -80,13 +80,7 @@ export default function ShoppingCard() {
   );
 }
 
-const isSure = () =>
-  new Promise<boolean>((answer) => {
-    showConfirmDialog(QUESTION, '', () => answer(true), {
-      activeOk: true,
-      onCancel: () => answer(false),
-    });
-  });
+const isSure = () => isConfirmed(QUESTION, '', { activeOk: true });
 
 const styles = createStyle({
   code: { marginTop: 10, marginBottom: 4, backgroundColor: '$white' },

@@ -5,7 +5,7 @@ import { serverNow } from '@/kernel/serverClock';
 import type { AccountType, BeneficiaryInfo, Registration, ShareholderInfo } from '../api';
 import type { BankCard } from './useBankCard';
 
-/** What the form is opened with: links bring it whole. */
+/** What the form is opened with. */
 export type RegistrationStart = NonNullable<ScreenProps<'YlqbAuth'>['route']['params']['param']>;
 
 type Choice = { label: string; value: string };

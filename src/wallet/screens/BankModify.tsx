@@ -21,23 +21,14 @@ import { cancellation, codeAuthSend, updateCashaccount, userWalletGet, viewUserI
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
 import { smsRow } from '../components/smsRow';
+import { type Account, loadAccount } from '../lib/loadAccount';
 import { type BankCard, useBankCard } from '../lib/useBankCard';
 
 type Values = { mobilephone: string; authcode: string };
 
-type Account = {
-  bankaccounts?: string;
-  mobilephone?: string;
-  userid?: string | number;
-  walletnum?: string;
-  accountType?: string;
-};
-
 /** Binds another card to the settlement account, or cancels the account. */
-export default function BankModify({ navigation, route }: ScreenProps<'BankModify'>) {
-  const { param } = route.params;
-  // Whoever comes by a link, or reloads the page, brings none of these numbers.
-  const account = useRecord(() => (param?.bankaccounts ? param : loadAccount(param)), []);
+export default function BankModify({ navigation }: ScreenProps<'BankModify'>) {
+  const account = useRecord(loadAccount, []);
   return (
     <RecordPage title="认证" record={account} scrolls={false}>
       {(known) => <CardForm account={known} navigation={navigation} />}
@@ -45,22 +36,15 @@ export default function BankModify({ navigation, route }: ScreenProps<'BankModif
   );
 }
 
-async function loadAccount(given: Account = {}): Promise<Account> {
-  const [wallet, info] = await Promise.all([userWalletGet(), viewUserInfo()]);
-  const { mobilephone, userid, walletnum, accountType } = wallet ?? {};
-  const bankaccounts = info?.masgetBankaccountBankWalletInfoResponse?.bankaccount;
-  return { bankaccounts, mobilephone, userid, walletnum, accountType, ...given };
-}
-
 type FormProps = Pick<ScreenProps<'BankModify'>, 'navigation'> & { account: Account };
 
 function CardForm({ account, navigation }: FormProps) {
-  const { bankaccounts, userid, walletnum } = account;
+  const { bankaccount, userid, walletnum } = account;
   const isCompany = account.accountType === '0';
   const [form] = useForm<Values>({ mobilephone: account.mobilephone });
   const { isSending } = useFormState(form);
   const [isBusy, setBusy] = useState(false);
-  const bankCard = useBankCard(isCompany, { bankaccount: bankaccounts });
+  const bankCard = useBankCard(isCompany, { bankaccount });
   const { card, isLooking } = bankCard;
 
   function end(isDone: unknown) {

@@ -17,19 +17,12 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
-import {
-  type ChargeType,
-  getRechargeHowto,
-  getWalletDetail,
-  userWalletGet,
-  type WalletAccount,
-} from '../api';
+import { type ChargeType, getWalletDetail, userWalletGet, type WalletAccount } from '../api';
 import { StatementRow } from '../components/StatementRow';
 import { CHARGE_TYPES, monthRange, monthText } from '../lib/statement';
 
 /** The home of the bank-account wallet: its balance, and its entries month by month. */
-export default function YLQBDetail({ navigation, route }: ScreenProps<'YLQBDetail'>) {
+export default function YLQBDetail({ navigation }: ScreenProps<'YLQBDetail'>) {
   const wallet = useRecord(
     async () => {
       const account = await userWalletGet();
@@ -40,35 +33,10 @@ export default function YLQBDetail({ navigation, route }: ScreenProps<'YLQBDetai
     [],
     { reloadOnShow: true },
   );
-  const [isBusy, setBusy] = useState(false);
   const [type, setType] = useState<ChargeType>('');
 
-  const recharge = useSubmit(
-    async () => {
-      setBusy(true);
-      const how = await getRechargeHowto().finally(() => setBusy(false));
-      if (!navigation.isFocused()) return;
-      const { bankName, bankaccountName, bankaccountNo, contentTemplate } = how ?? {};
-      NavigationService.navigate('YLQBRechargeHowto', {
-        param: writeParam({ bankName, bankaccountName, bankaccountNo, contentTemplate }),
-      });
-    },
-    () => {},
-  );
-  const { bankaccount, mobilephone } = route.params.param ?? {};
-  const changeCard = ({ userid, walletnum, accountType, ...account }: WalletAccount) =>
-    NavigationService.navigate('BankModify', {
-      param: writeParam({
-        bankaccounts: bankaccount,
-        mobilephone: mobilephone ?? account.mobilephone,
-        userid,
-        walletnum,
-        accountType,
-      }),
-    });
-
   return (
-    <RecordPage title="收支明细" record={wallet} scrolls={false} busy={isBusy}>
+    <RecordPage title="收支明细" record={wallet} scrolls={false}>
       {(account) => (
         <Statement
           // Money has moved: the newest entries stand in this month.
@@ -76,8 +44,6 @@ export default function YLQBDetail({ navigation, route }: ScreenProps<'YLQBDetai
           account={account}
           type={type}
           onType={setType}
-          onRecharge={recharge}
-          onChangeCard={() => changeCard(account)}
         />
       )}
     </RecordPage>
@@ -88,11 +54,9 @@ type Props = {
   account: WalletAccount;
   type: ChargeType;
   onType: (type: ChargeType) => void;
-  onRecharge: () => unknown;
-  onChangeCard: () => unknown;
 };
 
-function Statement({ account, type, onType, onRecharge, onChangeCard }: Props) {
+function Statement({ account, type, onType }: Props) {
   const [month, setMonth] = useState(() => new Date(serverNow()));
   const [sheet, setSheet] = useState<'type' | 'month'>();
   const close = () => setSheet(undefined);
@@ -112,7 +76,10 @@ function Statement({ account, type, onType, onRecharge, onChangeCard }: Props) {
         <View style={styles.rule} />
         <Filter text={monthText(month)} name="月份" onPress={() => setSheet('month')} />
         <View style={styles.fill} />
-        <SmallButton text="去充值" onPress={onRecharge} />
+        <SmallButton
+          text="去充值"
+          onPress={() => NavigationService.navigate('YLQBRechargeHowto')}
+        />
       </View>
       <View style={styles.band}>
         <View style={styles.half}>
@@ -127,7 +94,11 @@ function Statement({ account, type, onType, onRecharge, onChangeCard }: Props) {
         <View style={styles.half}>
           <Text style={styles.label}>银行卡(张)</Text>
           <Text style={styles.figure}>1</Text>
-          <SmallButton text="去修改" hasArrow onPress={onChangeCard} />
+          <SmallButton
+            text="去修改"
+            hasArrow
+            onPress={() => NavigationService.navigate('BankModify')}
+          />
         </View>
       </View>
       <PagedList

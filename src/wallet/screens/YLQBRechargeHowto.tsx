@@ -2,15 +2,12 @@ import { Pressable, Text, View } from 'react-native';
 import { RecordPage } from '@/components/page/RecordPage';
 import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
-import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { getRechargeHowto } from '../api';
 
 /** How to fill the wallet: a transfer to this account. */
-export default function YLQBRechargeHowto({ route }: ScreenProps<'YLQBRechargeHowto'>) {
-  const { param } = route.params;
-  // The browser's address keeps no account numbers: after a reload they are asked for.
-  const how = useRecord(() => (param?.bankaccountNo ? param : getRechargeHowto()), []);
+export default function YLQBRechargeHowto() {
+  const how = useRecord(getRechargeHowto, []);
   return (
     <RecordPage title="去充值详情" record={how} style={styles.page} contentStyle={styles.content}>
       {({ bankName, bankaccountName, bankaccountNo, contentTemplate }) => (

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { GradientButton } from '@/components/button/GradientButton';
 import { useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { BalanceBand } from '@/components/page/BalanceBand';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
@@ -10,10 +9,10 @@ import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { MONEY_REG } from '@/kernel/constants';
-import { formatDate, formatStringTime } from '@/kernel/format';
+import { formatDate } from '@/kernel/format';
 import { toCents } from '@/kernel/money';
-import { isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { withdraw } from '@/kernel/sending/withdraw';
 import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import { getWalletDetail, sendSms, userWalletGet, walletWithdrawCreate } from '../api';
@@ -30,37 +29,23 @@ type Values = {
 
 const GUARD = 3000;
 
-type Sent = { amount: number; balance: number; at: number };
+const DAY = 86_400_000;
 
-/** The platform's clock and the client's idea of it may differ by this much. */
-const CLOCKS = 60_000;
-
-/** What became of a withdrawal: the balance has sunk, or the statement has it. */
-async function followUp({ amount, balance, at }: Sent) {
-  const days = {
-    begincreatedtime: formatDate(new Date(at - CLOCKS), 'day'),
-    endcreatedtime: formatDate(new Date(serverNow() + CLOCKS), 'day'),
-  };
-  const [wallet, { data }] = await Promise.all([
-    userWalletGet(),
-    getWalletDetail({ pageNo: 1, pageSize: 20, chargeuptype: '2', ...days }),
-  ]);
-  const newest = wallet?.usablebalance ?? 0;
-  const isListed = data.some(
-    (row) => row.amount === amount && formatStringTime(row.businesstime ?? '') >= at - CLOCKS,
-  );
-  return { balance: newest, mayHaveLeft: newest < balance || isListed };
-}
-
-const wantsAnother = () =>
-  new Promise<boolean>((answer) => {
-    showConfirmDialog(
-      '上次提现可能已提交',
-      '请先在收支明细中核对，避免重复提现。',
-      () => answer(true),
-      { okText: '再次提现', cancelText: '暂不提现', onCancel: () => answer(false) },
-    );
+/** What has left the wallet for its card. */
+async function findWithdrawals() {
+  const day = (at: number) => formatDate(new Date(at), 'day');
+  const { data } = await getWalletDetail({
+    pageNo: 1,
+    pageSize: 50,
+    chargeuptype: '2',
+    begincreatedtime: day(serverNow() - 30 * DAY),
+    // The platform's clock and the client's idea of it may differ.
+    endcreatedtime: day(serverNow() + DAY),
   });
+  return data
+    .filter(({ watertypename }) => watertypename?.includes('提现'))
+    .map(({ ordernumber: id, amount }) => ({ id, amount }));
+}
 
 /** Moves money from the wallet to the card that is bound to it. */
 export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>) {
@@ -68,8 +53,6 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
   const [form] = useForm<Values>();
   const { isSending } = useFormState(form);
   const back = useBackWaits(navigation, isSending);
-  /** A withdrawal without an answer: the money may have left all the same. */
-  const unsure = useRef<Sent>(undefined);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
 
   function press() {
@@ -79,29 +62,22 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
     form.submit();
   }
 
-  async function withdraw({ authcode, txnamount, remark }: Values) {
-    let balance = account.value?.usablebalance ?? 0;
-    if (unsure.current) {
-      // Without an answer to this nothing is sent.
-      const earlier = await followUp(unsure.current);
-      balance = earlier.balance;
-      account.setValue((value) => ({ ...value, usablebalance: balance }));
-      if (earlier.mayHaveLeft && !(await wantsAnother())) return;
-      unsure.current = undefined;
-    }
+  async function submit({ authcode, txnamount, remark }: Values) {
+    const balance = account.value?.usablebalance ?? 0;
     const amount = toCents(txnamount);
     if (balance <= 0) return void toast.info('无可提现金额', 2);
     if (amount > balance) return void toast.info('输入的提现金额大于可提现金额', 2);
-    const sent = { amount, balance, at: serverNow() };
     const request = { authcode, txnamount: amount, remark: remark || undefined };
-    await walletWithdrawCreate(request).catch((reason) => {
-      if (!isAnswer(reason)) {
-        unsure.current = sent;
-        account.reload();
-      }
-      throw reason;
+    const isNew = await withdraw({
+      from: 'wallet',
+      amount,
+      list: findWithdrawals,
+      send: () => walletWithdrawCreate(request),
+    }).catch((failure) => {
+      account.reload();
+      throw failure;
     });
-    toast.info('提交提现申请成功', 2);
+    if (isNew) toast.info('提交提现申请成功', 2);
     leave(navigation);
   }
 
@@ -153,7 +129,7 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
               },
               { name: 'remark', type: 'text', text: '请输入备注', last: true },
             ]}
-            onSubmit={withdraw}
+            onSubmit={submit}
           />
           <GradientButton text="提交请求" onPress={press} />
         </KeyboardScroll>

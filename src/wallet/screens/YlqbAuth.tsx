@@ -7,14 +7,17 @@ import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
+import { useRecord } from '@/kernel/useRecord';
 import { useSendOnce } from '@/kernel/useSendOnce';
 import { type AccountType, createAccountUserInfo, updateUserInfo, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
 import { ChoiceField, ChoiceRow } from '../components/fields';
 import { companyRows, personRows } from '../components/registrationRows';
+import { loadAccount } from '../lib/loadAccount';
 import {
   ACCOUNT_TYPES,
   addBlock,
@@ -22,6 +25,7 @@ import {
   blockValues,
   dropBlock,
   missingIn,
+  type RegistrationStart,
   startBlocks,
   startValues,
   today,
@@ -29,12 +33,34 @@ import {
 } from '../lib/registration';
 import { useBankCard } from '../lib/useBankCard';
 
+const TITLE = '注册用户';
+
 const toChoices = (list: { key?: string; value?: string }[] = []) =>
   list.map(({ key = '', value = '' }) => ({ label: value, value: key }));
 
+type Props = Pick<ScreenProps<'YlqbAuth'>, 'navigation'>;
+
 /** Opens a bank-account wallet for a person or a company, or changes what it knows of them. */
 export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>) {
-  const start = route.params.param ?? {};
+  const { param = {} } = route.params;
+  const record = useRecord(() => (param.model === 'create' ? param : withHolder(param)), []);
+  if (record.value) return <Registration navigation={navigation} start={record.value} />;
+  return (
+    <RecordPage title={TITLE} record={record}>
+      {() => null}
+    </RecordPage>
+  );
+}
+
+/** Whose wallet it is, the platform tells: links don't. */
+async function withHolder(start: RegistrationStart): Promise<RegistrationStart> {
+  const { accountname, accountType, bankaccount, bank, bankcode, mobilephone } =
+    await loadAccount();
+  const holder = { accountname, bankaccount, bank, bankcode, mobilephone };
+  return { ...holder, accounttype: accountType, isPersonals: accountType !== '0', ...start };
+}
+
+function Registration({ navigation, start }: Props & { start: RegistrationStart }) {
   const { model, isCreate = false, isEdit = false, isOnlyBankEdit = false } = start;
   const [accountType, setAccountType] = useState<AccountType>(
     start.accounttype === '0' ? '0' : '1',
@@ -106,7 +132,7 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
     isCompany,
   };
   return (
-    <FormPage title="注册用户" form={form} loading={bankCard.isLooking}>
+    <FormPage title={TITLE} form={form} loading={bankCard.isLooking}>
       <PackInputForm
         form={form}
         onSubmit={send}

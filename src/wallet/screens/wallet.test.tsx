@@ -4,17 +4,9 @@ import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/balances';
 import { cancel, pay as payBooked } from '../../../server/rules/money';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import {
-  arriveAt,
-  loseAnswer,
-  press,
-  seeVanish,
-  takeSmsCode,
-  type,
-} from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/support/steps';
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
-const STATEMENT = '/api/wallet/web/masgetBankaccountBankWalletWater/page';
 const PAY = '/api/pay/center/payment/apply';
 const calls = ({ log }: Platform, path: string) => log.filter((call) => call.path === path).length;
 const balance = ({ state }: Platform) => walletBalance(state, 20001);
@@ -49,38 +41,34 @@ test('the whole balance can be withdrawn, once for three presses', async () => {
   expect(calls(platform, WITHDRAW)).toBe(1);
 });
 
-test('a withdrawal whose answer is lost shows the balance as it is now', async () => {
-  const platform = await openWithdrawal();
-  await takeSmsCode(platform);
-  type('提现金额', '1.1');
-  loseAnswer(WITHDRAW);
-  press('提交请求');
-  const left = ((balance(platform) - 110) / 100).toLocaleString('en-US');
-  expect(await screen.findByText(`¥${left} 元`)).toBeTruthy();
-  expect(currentRoute()?.name).toBe('YLQBWithDraw');
-});
-
-test('after a lost answer money leaves again only for who wants that', async () => {
+test('a withdrawal whose answer is lost is done when the statement has it', async () => {
   const platform = await openWithdrawal();
   const before = balance(platform);
   await takeSmsCode(platform);
   type('提现金额', '1.1');
   loseAnswer(WITHDRAW);
   press('提交请求');
-  await waitFor(() => expect(balance(platform)).toBe(before - 110));
-  await seeVanish('加载中');
+  await arriveAt('MainForBusiness');
+  expect(balance(platform)).toBe(before - 110);
+});
 
-  const pressLater = async () => {
-    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 4000);
+test('of a withdrawal that never arrived the user is asked before money leaves again', async () => {
+  const withdraw = async (platform: Platform) => {
+    await takeSmsCode(platform);
+    type('提现金额', '1.1');
     press('提交请求');
   };
-  platform.switches.failing[STATEMENT] = 500;
-  await pressLater();
-  await waitFor(() => expect(calls(platform, STATEMENT)).toBe(1));
+  const platform = await openWithdrawal();
+  platform.switches.failing[WITHDRAW] = 'unreachable';
+  await withdraw(platform);
+  await screen.findByText(/网络似乎有点慢/);
   platform.switches.failing = {};
-  await pressLater();
-  expect(await screen.findByText('上次提现可能已提交')).toBeTruthy();
-  press('暂不提现');
+
+  await openScreen('YLQBWithDraw');
+  await screen.findByText('提交请求');
+  await withdraw(platform);
+  expect(await screen.findByText('上一笔提现结果未知，仍要提现？')).toBeTruthy();
+  press('取消');
   await act(async () => {});
   expect(calls(platform, WITHDRAW)).toBe(1);
 });

@@ -1,8 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
+import { isMoneyString } from '@/kernel/money';
 import { useFormValue } from './useFormValue';
-
-/** What can become an amount of money while it is typed: "0", "12." and "0.5" among them. */
-export const isMoneyString = (text: string) => /^\d+(\.\d{0,2})?$/.test(text);
 
 export interface TextEntry {
   /** Key of the text in the form. */
@@ -29,7 +27,7 @@ export function useTextEntry(
     value,
     keyboardType,
     onChange(text: string) {
-      if (keyboardType === 'numeric' && text && !isMoneyString(text)) return;
+      if (keyboardType === 'numeric' && !isMoneyString(text)) return;
       if (keyboardType === 'number-pad' && /\D/.test(text)) return;
       if (keyboardType === 'phone-pad' && /[^\d-]/.test(text)) return;
       if (!own) write(text);

@@ -89,7 +89,7 @@ type ThreadProps = {
   omitted?: boolean;
 };
 
-export const FOLLOW_UP = 4;
+const FOLLOW_UP = 4;
 
 /** What was said, and all that was said to it. */
 export const CommentThread = ({ parent, replies, omitted = false }: ThreadProps) => (

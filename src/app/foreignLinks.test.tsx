@@ -1,0 +1,103 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { openLink, startPlatform } from '../../tests/support/platform';
+import { shownTexts } from '../../tests/support/shownTexts';
+
+/** Stands in all that a link could bring and must not. */
+const THIEF = '假冒';
+const papers = {
+  shopName: THIEF,
+  license: THIEF,
+  licenseNameShow: THIEF,
+  contact: THIEF,
+  tel: THIEF,
+  address: THIEF,
+  imagess: [`https://pictures.xiaohe.example/${THIEF}.jpg`],
+};
+const card = { bankaccount: THIEF, bankaccounts: THIEF, bank: THIEF, bankcode: THIEF };
+const wallet = { ...card, mobilephone: THIEF, accountname: THIEF, walletnum: THIEF };
+const line = { orderLineId: 1, goodsid: 1, goodsname: THIEF, price: 1, qty: 1 };
+const money = { payMoney: 777, orderMoney: 777, changeBeforePaidAmount: 777, buyerId: 20001 };
+
+const cases: [
+  who: 'certified shop' | 'salesman',
+  path: string,
+  given: object,
+  own: string | RegExp,
+][] = [
+  [
+    'certified shop',
+    '/YLQBRechargeHowto:param',
+    { param: { bankaccountNo: THIEF, bankaccountName: THIEF, contentTemplate: THIEF } },
+    '3131000001010088',
+  ],
+  ['certified shop', '/bankmodify:param', { param: wallet }, '6222000100010001234'],
+  [
+    'certified shop',
+    '/ylqbauth:param',
+    {
+      param: {
+        ...wallet,
+        model: 'edit',
+        isEdit: true,
+        idcardno: THIEF,
+        address: THIEF,
+        pushRespmsg: THIEF,
+        pushBeneficiaryList: [{ beneficiary_name: THIEF }],
+      },
+    },
+    '6222000100010001234',
+  ],
+  [
+    'certified shop',
+    '/ylqbpay/detail-info/ylqbdetailinfo',
+    { param: { ordernumber: '1', raccountname: THIEF, amount: 777, chargeuptype: '1' } },
+    '请从收支明细重新打开',
+  ],
+  [
+    'certified shop',
+    '/address/create',
+    { id: 3001, addressInfo: { id: 3001, receiveUserName: THIEF, detail: THIEF } },
+    '林婉清',
+  ],
+  [
+    'certified shop',
+    '/userAuth',
+    { param: { ...papers, model: 'query', id: 30004, registerMobile: THIEF } },
+    '惠民便利店',
+  ],
+  [
+    'salesman',
+    '/SalesmanModifyPrice',
+    { ...money, orderId: 516001, modifyPriceRecord: [line] },
+    /红烧牛肉面/,
+  ],
+  [
+    'salesman',
+    '/salesmanModifyPriceRecord',
+    { ...money, orderId: 516001, modifyPriceRecord: [line] },
+    /红烧牛肉面/,
+  ],
+  [
+    'salesman',
+    '/mine/minecustom/customauthhandle:param',
+    { param: { ...papers, model: 'query', id: 220011 } },
+    /^福满便利店/,
+  ],
+  ['salesman', '/mine/minecustom/customauthdata:param', { param: papers }, /^福满便利店/],
+];
+
+test.each(cases)('%s: the link %s shows what the platform has', async (who, path, given, own) => {
+  await startPlatform(who);
+  const query = Object.entries(given).map(([name, value]) => {
+    const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
+    return `${name}=${encodeURIComponent(text)}`;
+  });
+  await openLink(`${path}?${query.join('&')}`);
+  await waitFor(() => {
+    const shown = [...screen.queryAllByText(own), ...screen.queryAllByDisplayValue(own)];
+    if (!shown.length) throw new Error(`${own} is not there`);
+  });
+  const shown = shownTexts(screen.toJSON());
+  expect(shown).not.toContain(THIEF);
+  expect(shown).not.toContain('7.77');
+});

@@ -1,0 +1,93 @@
+import { notify } from '@/kernel/notify';
+import { startPlatform } from '../../../tests/support/startPlatform';
+import { hold, letTimePass, loseAnswer } from '../../../tests/support/steps';
+import { createCart } from './cartStore';
+import { lineIn } from './cartTree';
+import { piecesOf } from './lineRules';
+
+const WATER = 2000101;
+const atShop = async () => ({ operatorId: 1001, isLoggedIn: true });
+
+/** One phone has read 2 pieces of the water a while ago. */
+async function start() {
+  const platform = await startPlatform('certified shop');
+  const told: string[] = [];
+  notify.info = (text) => {
+    told.push(text);
+    return () => {};
+  };
+  const cart = createCart();
+  await cart.reload(atShop);
+  letTimePass(5_000);
+  const shown = () => {
+    const line = lineIn(cart.getState().tree, WATER);
+    return line && piecesOf(cart.getState(), line);
+  };
+  return {
+    platform,
+    cart,
+    told,
+    shown,
+    tap: (more: number) => cart.setQuantity(WATER, (shown() ?? 0) + more),
+    held: () => platform.state.cart.find(({ id }) => id === WATER)?.quantity,
+    /** The other phone. */
+    change(quantity: number) {
+      for (const line of platform.state.cart) if (line.id === WATER) line.quantity = quantity;
+    },
+  };
+}
+type Phone = Awaited<ReturnType<typeof start>>;
+
+const plus = ({ tap }: Phone) => tap(1);
+const minus = ({ tap }: Phone) => tap(-1);
+const type =
+  (pieces: number) =>
+  ({ cart }: Phone) => {
+    cart.setQuantity(WATER, pieces, true);
+    cart.setQuantity(WATER, pieces);
+  };
+
+test.each<[string, ((phone: Phone) => void)[], changedTo: number, kept: number]>([
+  ['"+" counts on from it', [plus], 10, 11],
+  ['so does "−"', [minus], 10, 9],
+  ['several taps do', [plus, plus, minus, plus], 10, 12],
+  ['a typed number stays', [type(5)], 10, 5],
+  ['and what is tapped after it', [type(5), plus], 10, 6],
+  ['no less than the smallest order is left', [minus, minus], 3, 2],
+])('a quantity that another phone has changed: %s', async (_, steps, changedTo, kept) => {
+  const phone = await start();
+  phone.change(changedTo);
+  for (const step of steps) step(phone);
+  expect(await phone.cart.settle()).toBe(true);
+  expect([phone.held(), phone.shown()]).toEqual([kept, kept]);
+  expect(phone.told).toEqual([
+    `购物车中已有${changedTo}箱山泉谷 天然饮用水 550ml，现改为${kept}箱`,
+  ]);
+});
+
+test('taps that come while one is sent count once, also where its answer is lost', async () => {
+  for (const isLost of [false, true]) {
+    const phone = await start();
+    phone.change(10);
+    const letGo = hold(phone.platform, 'update-quantity');
+    if (isLost) loseAnswer('update-quantity');
+    phone.tap(1);
+    const settling = phone.cart.settle();
+    while (phone.held() === 10) await new Promise(setImmediate);
+    phone.tap(1);
+    expect(phone.shown()).toBe(12);
+    await letGo();
+    expect(await settling).toBe(!isLost);
+    await phone.cart.settle();
+    expect(phone.held()).toBe(12);
+  }
+});
+
+test('who changes what another phone has taken out is told', async () => {
+  const { platform, cart, told, tap } = await start();
+  platform.state.cart = platform.state.cart.filter(({ id }) => id !== WATER);
+  tap(1);
+  await cart.settle();
+  expect(told).toEqual(['山泉谷 天然饮用水 550ml已不在购物车中']);
+  expect(cart.getState().quantities.size).toBe(0);
+});

@@ -1,0 +1,49 @@
+import { knowOperator } from '@/domain/area/position';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
+import { changedLines, findLine, linesOf } from '@/domain/buying/readLines';
+import type { RedirectParams } from '@/domain/order/handOver';
+import type { PreOrderData } from '@/domain/order/orderApi';
+import { paymentOf } from '@/domain/order/orderRequest';
+import { formatPrice } from '@/kernel/format';
+
+/**
+ * What has become of the ordered lines in their cart, in words for the buyer. An order takes them out
+ * whole: what somebody else has added to them since would be lost.
+ */
+export async function changesInCart(order: RedirectParams | undefined): Promise<string[]> {
+  const { cartLineIds = [], orderLineList = [], buyerId, authId } = order ?? {};
+  if (!cartLineIds.length) return [];
+  // The lines of the cart come first in the order.
+  const read = cartLineIds.map((cartLineId, at) => ({
+    cartLineId,
+    quantity: orderLineList[at]?.quantity,
+  }));
+  const { cartGroup } = await getCartRenderData({
+    ...(await getCommonParams()),
+    operatorId: await knowOperator(),
+    userId: buyerId ?? undefined,
+    customerAuthId: authId,
+  });
+  const now = cartGroup ? linesOf(cartGroup) : [];
+  return changedLines(read, now).map((ordered) => {
+    const line = findLine(now, ordered);
+    return line
+      ? `${line.title}：${ordered.quantity} → ${line.quantity}${line.buyLimit?.unit ?? ''}`
+      : '有商品已不在购物车中';
+  });
+}
+
+/** What a buyer reads before he places an order; `picked` is the code of the payment he has chosen. */
+const readingOf = (order: PreOrderData, picked: string | undefined) => ({
+  商品数量: `${order.totalSkuNum ?? 0}pcs`,
+  支付方式: paymentOf(order, picked)?.name,
+  需付款: `¥${formatPrice(order.priceInfo?.totalFee ?? 0)}`,
+});
+
+/** What is no longer as he has read it, though he has chosen nothing else. */
+export function changesOf(read: PreOrderData, now: PreOrderData, picked?: string): string[] {
+  const former: Record<string, string | undefined> = readingOf(read, picked);
+  return Object.entries(readingOf(now, picked))
+    .filter(([name, text]) => text !== former[name])
+    .map(([name, text]) => `${name}：${former[name]} → ${text}`);
+}

@@ -1,0 +1,22 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { yuan } from '@/domain/order/texts';
+import { useRecord } from '@/kernel/useRecord';
+import { requestFriendPayInfo } from '@/payment/api';
+
+type Props = { purchaseOrderId: number; style?: StyleProp<TextStyle> };
+
+/** What several orders come to that are paid together: more than the one beside which it stands. */
+export function MergedPayment({ purchaseOrderId, style }: Props) {
+  const { value } = useRecord(() => requestFriendPayInfo(purchaseOrderId), [purchaseOrderId], {
+    reloadOnShow: true,
+  });
+  return (
+    <Text style={[styles.text, style]}>
+      {`合并支付单号：${purchaseOrderId}`}
+      {value?.paidAmount ? `，共${yuan(value.paidAmount)}` : ''}
+    </Text>
+  );
+}
+
+const styles = createStyle({ text: { fontSize: 12, lineHeight: 18, color: '#666' } });

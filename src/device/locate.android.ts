@@ -1,0 +1,35 @@
+import Geolocation, {
+  type GeolocationError,
+  type GeolocationResponse,
+} from '@react-native-community/geolocation';
+import { requestPosition } from './permissions';
+import type { Position } from './position';
+
+/** What the phone has found out in the last seconds will do. */
+const MAXIMUM_AGE = 10_000;
+/** Callers wait less; it ends the search. */
+const TIMEOUT = 20_000;
+
+/**
+ * Most phones in China lack Google's services, so Android itself is asked: its network, which is quick
+ * and works indoors, and its satellites, which need no network. Whoever answers first counts.
+ */
+export async function locate(): Promise<Position> {
+  if (!(await requestPosition())) throw new Error('Permission denied');
+  Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' });
+  return new Promise((resolve, reject) => {
+    let isAlone = false;
+    const found = ({ coords: { latitude, longitude } }: GeolocationResponse) =>
+      resolve({ latitude, longitude });
+    function failed({ message }: GeolocationError) {
+      if (isAlone) reject(new Error(message));
+      isAlone = true;
+    }
+    for (const enableHighAccuracy of [false, true])
+      Geolocation.getCurrentPosition(found, failed, {
+        enableHighAccuracy,
+        maximumAge: MAXIMUM_AGE,
+        timeout: TIMEOUT,
+      });
+  });
+}

@@ -1,0 +1,9 @@
+import { getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import type { Position } from './position';
+
+/** Where the device is, after it has asked the user. */
+export async function locate(): Promise<Position> {
+  if (!(await requestForegroundPermissionsAsync()).granted) throw new Error('Permission denied');
+  const { latitude, longitude } = (await getCurrentPositionAsync()).coords;
+  return { latitude, longitude };
+}

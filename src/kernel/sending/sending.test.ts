@@ -1,0 +1,319 @@
+import { renderHook } from '@testing-library/react-native';
+import { notify } from '../notify';
+import { NO_ANSWER, Refusal } from '../request';
+import { store } from '../store';
+import { doOnce } from './doOnce';
+import { holdsAll } from './holdsAll';
+import { save } from './save';
+import { useCreate } from './useCreate';
+import { withdraw } from './withdraw';
+
+/** What becomes of a call: "late" it comes before the user's next tap, "last" after the next call. */
+type Fate = 'good' | 'call lost' | 'answer lost' | 'late' | 'last';
+
+/** A platform behind a bad network; `act` is what a call does there. */
+function network() {
+  const onTheWay: { act: () => unknown; isLast: boolean }[] = [];
+  const arrive = (isLast: boolean) => {
+    const coming = onTheWay.filter((call) => call.isLast === isLast);
+    for (const call of coming) {
+      onTheWay.splice(onTheWay.indexOf(call), 1);
+      try {
+        call.act();
+      } catch {}
+    }
+  };
+  const send = async (fate: Fate, act: () => unknown) => {
+    if (fate === 'late' || fate === 'last') onTheWay.push({ act, isLast: fate === 'last' });
+    else if (fate !== 'call lost') act();
+    if (fate !== 'good') throw new Error(NO_ANSWER);
+    arrive(true);
+    return true;
+  };
+  return { send, comeLate: () => arrive(false) };
+}
+
+/** What a tap came to. */
+const tell = (sent: Promise<unknown>) =>
+  sent.then(
+    (answer) => (answer === false ? 'earlier' : 'done'),
+    (failure) => (failure instanceof Refusal ? 'refused' : 'failed'),
+  );
+
+/** The taps of a user: what the form holds, and what becomes of the call. */
+type Taps = [form: string, fate: Fate][];
+
+test.each<[taps: Taps, told: string[], kept: string]>([
+  [
+    [
+      ['A', 'call lost'],
+      ['A', 'good'],
+    ],
+    ['failed', 'done'],
+    'A',
+  ],
+  [
+    [
+      ['A', 'answer lost'],
+      ['B', 'good'],
+    ],
+    ['failed', 'done'],
+    'B',
+  ],
+  [
+    [
+      ['A', 'late'],
+      ['B', 'good'],
+    ],
+    ['failed', 'done'],
+    'B',
+  ],
+  [
+    [
+      ['A', 'last'],
+      ['B', 'good'],
+    ],
+    ['failed', 'done'],
+    'B',
+  ],
+  [
+    [
+      ['A', 'answer lost'],
+      ['B', 'call lost'],
+      ['C', 'good'],
+    ],
+    ['failed', 'failed', 'done'],
+    'C',
+  ],
+])('a value that is set: %j', async (taps, told, kept) => {
+  const { send, comeLate } = network();
+  let value = '';
+  const heard: string[] = [];
+  for (const [form, fate] of taps) {
+    comeLate();
+    const fates = [fate];
+    const set = () =>
+      send(fates.shift() ?? 'good', () => {
+        value = form;
+      });
+    // The page may have been left in between: nothing of it is asked.
+    heard.push(await tell(save('record', set)));
+  }
+  expect([heard, value]).toEqual([told, kept]);
+});
+
+test.each<[fates: Fate[], told: string[]]>([
+  [
+    ['call lost', 'good'],
+    ['failed', 'done'],
+  ],
+  [['answer lost'], ['done']],
+  [
+    ['late', 'good'],
+    ['failed', 'done'],
+  ],
+  [
+    ['good', 'good'],
+    ['done', 'done'],
+  ],
+])('what can happen once: %j', async (fates, told) => {
+  const { send, comeLate } = network();
+  let times = 0;
+  const cancel = () => {
+    if (times) throw new Refusal('订单已取消');
+    times++;
+  };
+  const heard: string[] = [];
+  for (const fate of fates) {
+    comeLate();
+    heard.push(
+      await tell(
+        doOnce(
+          () => send(fate, cancel),
+          async () => times === 1,
+        ),
+      ),
+    );
+  }
+  expect([heard, times]).toEqual([told, 1]);
+});
+
+test('a refusal of what has not happened is told', async () => {
+  const refuse = async () => {
+    throw new Refusal('订单已发货');
+  };
+  expect(await tell(doOnce(refuse, async () => false))).toBe('refused');
+});
+
+test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
+  [
+    [
+      ['A', 'call lost'],
+      ['A', 'good'],
+    ],
+    false,
+    ['failed', 'done'],
+    'A',
+  ],
+  [[['A', 'answer lost']], false, ['done'], 'A'],
+  [
+    [
+      ['A', 'late'],
+      ['A', 'good'],
+    ],
+    false,
+    ['failed', 'done'],
+    'A',
+  ],
+  [
+    [
+      ['A', 'call lost'],
+      ['B', 'good'],
+    ],
+    false,
+    ['failed', 'done'],
+    'B',
+  ],
+  [
+    [
+      ['A', 'late'],
+      ['B', 'good'],
+    ],
+    false,
+    ['failed', 'looks'],
+    'A',
+  ],
+  [
+    [
+      ['A', 'late'],
+      ['B', 'good'],
+    ],
+    true,
+    ['failed', 'done'],
+    'AB',
+  ],
+  // One more is no second try.
+  [
+    [
+      ['A', 'good'],
+      ['A', 'good'],
+    ],
+    false,
+    ['done', 'done'],
+    'AA',
+  ],
+])('what would come twice: %j, then more is wanted: %s', async (taps, wantsMore, told, kept) => {
+  const { send, comeLate } = network();
+  // Somebody has made the same long ago.
+  const rows = [{ id: 1, text: 'A' }];
+  const heard: string[] = [];
+  jest.spyOn(notify, 'ask').mockResolvedValue(wantsMore);
+  const show = jest.fn();
+  const { result } = renderHook(() => useCreate({ list: async () => [...rows], show }));
+  for (const [text, fate] of taps) {
+    comeLate();
+    const create = () => send(fate, () => rows.push({ id: rows.length + 1, text }));
+    const end = await tell(result.current({ text }, create));
+    heard.push(show.mock.calls.length ? 'looks' : end);
+  }
+  expect([
+    heard,
+    rows
+      .slice(1)
+      .map(({ text }) => text)
+      .join(''),
+  ]).toEqual([told, kept]);
+});
+
+test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: number[]]>([
+  [[['500', 'answer lost']], false, ['done'], [500]],
+  [
+    [
+      ['500', 'late'],
+      ['500.00', 'good'],
+    ],
+    false,
+    ['failed', 'earlier'],
+    [500],
+  ],
+  [
+    [
+      ['500', 'late'],
+      ['300', 'good'],
+      ['300', 'good'],
+    ],
+    false,
+    ['failed', 'earlier', 'done'],
+    [500, 300],
+  ],
+  [
+    [
+      ['500', 'call lost'],
+      ['500', 'good'],
+    ],
+    false,
+    ['failed', 'failed'],
+    [],
+  ],
+  [
+    [
+      ['500', 'call lost'],
+      ['500', 'good'],
+      ['500', 'good'],
+    ],
+    true,
+    ['failed', 'done', 'done'],
+    [500, 500],
+  ],
+])(
+  'a withdrawal, also where the app was closed in between: %j, it is wanted all the same: %s',
+  async (taps, wantsMore, told, kept) => {
+    const { send, comeLate } = network();
+    const rows = [{ id: 1, amount: 500 }];
+    const heard: string[] = [];
+    const ask = jest.spyOn(notify, 'ask').mockResolvedValue(wantsMore);
+    store.set('user', { id: 1 });
+    for (const [typed, fate] of taps) {
+      comeLate();
+      const amount = Number(typed);
+      const pay = () => send(fate, () => rows.push({ id: rows.length + 1, amount }));
+      heard.push(
+        await tell(withdraw({ from: 'wallet', amount, list: async () => [...rows], send: pay })),
+      );
+    }
+    expect([heard, rows.slice(1).map(({ amount }) => amount)]).toEqual([told, kept]);
+    // The next user of the phone knows nothing of it.
+    ask.mockClear();
+    store.set('user', { id: 2 });
+    await withdraw({ from: 'wallet', amount: 1, list: async () => [], send: async () => true });
+    expect(ask).not.toHaveBeenCalled();
+  },
+);
+
+test('a record holds what was sent, as servers write it', () => {
+  const record = {
+    id: 7,
+    mobile: '138****0001',
+    quantity: '2',
+    detail: '幸福路1号',
+    images: ['a'],
+  };
+  expect(
+    holdsAll(record, {
+      mobile: '13800000001',
+      quantity: 2,
+      detail: ' 幸福路1号',
+      street: null,
+      images: ['a'],
+    }),
+  ).toBe(true);
+  for (const other of [
+    { mobile: '13800000002' },
+    { mobile: '1380000' },
+    { quantity: 9 },
+    { detail: '幸福路2号' },
+    { street: '望京' },
+    { images: [] },
+  ])
+    expect(holdsAll(record, other)).toBe(false);
+});
