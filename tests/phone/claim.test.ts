@@ -6,7 +6,7 @@ test('a shop claims goods with two photos from its album', async ({
 }) => {
   state.visitor = 20012;
   await phone.tap('同意');
-  await phone.openLink('xiaohe://buyer/after-sales');
+  await phone.openLink('/buyer/after-sales');
   await phone.fill('订单编号、商品名称', '512002');
   await phone.tap('搜索');
   await phone.tap('申请售后');

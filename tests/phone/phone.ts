@@ -31,7 +31,7 @@ const newDisk = (): Disk => ({
   permissions: new Map(),
 });
 
-export function createPhone(settings: object): Phone {
+export function createPhone(settings: Start['settings']): Phone {
   const { bundle, build } = readBuild();
   let disk = newDisk();
   let app: Worker | undefined;

@@ -20,18 +20,13 @@ const CALM = 2000;
 
 type Wanted = { name: string | RegExp; role?: string };
 
-/** Looks until something is there of which `take` makes what is wanted; scrolls to what is below. */
-async function find<T>({ name, role }: Wanted, take: (view: View) => T | undefined): Promise<T> {
-  const end = now() + PATIENCE;
-  for (;;) {
+/** Looks again and again, as long as people would. */
+async function until<T>(look: () => T | undefined, problem: string): Promise<T> {
+  for (const end = now() + PATIENCE; ; await pause(20)) {
     if (crashOf()) throw new Error(`The app has ended: ${crashOf()}`);
-    const views = [...named(name, role)];
-    for (const view of views) {
-      const taken = seen(view) && take(view);
-      if (taken) return taken;
-    }
-    if (now() > end) throw new Error(`There is no ${role ?? 'text'} "${name}" in\n\n${read()}`);
-    if (views.some(seen) || !views.some(scrollNear)) await pause(20);
+    const found = look();
+    if (found) return found;
+    if (now() > end) throw new Error(`${problem}\n\n${read()}`);
   }
 }
 
@@ -46,6 +41,12 @@ function scrollNear(view: View): boolean {
     if (at.offset.x !== x || at.offset.y !== y) return true;
   }
   return false;
+}
+
+function fieldInUse(): View {
+  const field = focusedField();
+  if (!field) throw new Error('No field has the keyboard');
+  return field;
 }
 
 let touches = 0;
@@ -70,31 +71,42 @@ function reach(view: View) {
   return { target: view.name === 'RCTVirtualText' ? view : under, at: middleOf(box) };
 }
 
-async function tapOn(wanted: Wanted): Promise<View> {
-  await find(wanted, reach);
-  // What has come into sight may still be on its way.
-  await untilCalm(CALM);
-  const { target, at } = await find(wanted, reach);
-  touch(target, ...at);
-  if (isField(target)) focus(target);
-  await untilCalm(CALM);
-  return target;
+/** How something is tapped; what is below is scrolled to. A dialog of the system lies over all else. */
+function wayTo({ name, role }: Wanted): (() => void) | undefined {
+  const dialog = frontDialog();
+  if (dialog) return dialog.buttons.get(String(name));
+  const views = [...named(name, role)];
+  for (const view of views) {
+    const reached = reach(view);
+    if (!reached) continue;
+    return () => {
+      touch(reached.target, ...reached.at);
+      if (isField(reached.target)) focus(reached.target);
+    };
+  }
+  if (!views.some(seen)) views.some(scrollNear);
+  return undefined;
 }
 
 /** What a person does with the phone. */
 export const hand = {
   /** Taps what is named so: a button, a link, a tab or any text. */
   async tap(name: string | RegExp, role?: string) {
+    const find = () =>
+      until(() => wayTo({ name, role }), `No ${role ?? 'text'} "${name}" to tap in`);
     await untilCalm(CALM);
-    const press = frontDialog()?.buttons.get(String(name));
-    if (!press) return void (await tapOn({ name, role }));
+    await find();
+    // What has come into sight may still be on its way.
+    await untilCalm(CALM);
+    const press = await find();
     press();
     await untilCalm(CALM);
   },
 
   /** Types into the field of this name, in place of what stands there. */
   async fill(name: string | RegExp, text: string) {
-    const field = await tapOn({ name, role: 'field' });
+    await hand.tap(name, 'field');
+    const field = fieldInUse();
     type(field, '');
     for (const sign of text) {
       type(field, field.typed + sign);
@@ -104,9 +116,7 @@ export const hand = {
 
   /** Presses the key that ends a field: "search", "next" or "done". */
   async enter() {
-    const field = focusedField();
-    if (!field) throw new Error('No field has the keyboard');
-    submit(field);
+    submit(fieldInUse());
     await untilCalm(CALM);
   },
 
@@ -120,11 +130,8 @@ export const hand = {
   },
 
   async see(text: string | RegExp) {
-    const inDialog = () =>
-      frontDialog()
-        ?.text.split('\n')
-        .some((line) => line === text);
-    if (!inDialog()) await find({ name: text }, () => true);
+    const isThere = () => [...named(text)].some(seen) || frontDialog()?.text.includes(String(text));
+    await until(isThere, `No text "${text}" in`);
   },
   read,
 
@@ -134,11 +141,7 @@ export const hand = {
   },
   /** The link by which the app opens another one, which then lies over it. */
   async otherApp(): Promise<string> {
-    const end = now() + PATIENCE;
-    while (!lastLink() && now() < end) await pause(20);
-    const link = lastLink();
-    if (!link) throw new Error(`No other app has been opened from\n\n${read()}`);
-    return link;
+    return until(lastLink, 'No other app was opened from');
   },
   async comeBack() {
     setState('active');

@@ -1,5 +1,6 @@
 import { device } from './device';
 import { keyboardEdge } from './keyboard';
+import { isInFront } from './modules/activity';
 import { frontDialog } from './modules/dialogs';
 import { sightOf, viewAt } from './renderer/places';
 import { root } from './renderer/tree';
@@ -30,10 +31,12 @@ const roleOf = (view: View) => {
   return isField(view) ? 'field' : (role ?? accessibilityRole);
 };
 
-function* everything(view: View = root): Generator<View> {
+function* within(view: View): Generator<View> {
   yield view;
-  for (const child of childrenOf(view)) yield* everything(child);
+  for (const child of childrenOf(view)) yield* within(child);
 }
+/** Of an app behind another one nobody sees anything. */
+const everything = () => (isInFront() ? [...within(root)] : []);
 
 /** Without a role, a text is looked for and what has a name of its own. */
 const isNamed = (view: View) =>
@@ -48,7 +51,7 @@ export function* named(name: string | RegExp, role?: string): Generator<View> {
   }
 }
 
-export const fields = () => [...everything()].filter(isField);
+export const fields = () => everything().filter(isField);
 
 /** What the keyboard leaves of the screen. */
 const screen = (): Box => ({ x: 0, y: 0, width: device.width, height: keyboardEdge() });

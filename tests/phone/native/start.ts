@@ -14,13 +14,16 @@ export type Start = {
   bundle: string;
   /** What the build says of the app: the packed configuration, and from the manifest the rest. */
   build: { config: string; permissions: string[]; schemes: string[] };
-  /** Stand in the place of those that the build has, for the addresses of the servers. */
-  settings: object;
+  /** Take the place of those that the build has: the platform is on this machine. */
+  settings: { buyerUrl?: string };
   disk: Disk;
-  /** The link that has opened the app. */
+  /** The path of the shared link that opens the app. */
   link?: string;
   isOffline: boolean;
 };
 
 export const start: Start = workerData;
 export const { disk, build } = start;
+
+/** Shared links lead to the buyers' host. */
+export const urlOf = (path: string) => `${start.settings.buyerUrl}${path}`;

@@ -1,9 +1,11 @@
 import { tell } from '../app';
-import { build, start } from '../start';
+import { build, start, urlOf } from '../start';
 import { now } from '../tasks';
 
 /** The app's window, as Android brings it to the front and sends it away. */
 let state: 'active' | 'background' = 'active';
+
+export const isInFront = () => state === 'active';
 
 /** AppStateModule.kt. */
 export function setState(newest: typeof state) {
@@ -23,7 +25,7 @@ export async function askOutside<T>(ask: () => T | Promise<T>): Promise<T> {
 
 /** DeviceEventManagerModule.kt: emitHardwareBackPressed, emitNewIntentReceived. */
 export const pressBackKey = () => tell('hardwareBackPress', { timeStamp: now() });
-export const openLink = (url: string) => tell('url', { url });
+export const openLink = (path: string) => tell('url', { url: urlOf(path) });
 
 let opened: string | undefined;
 /** What the app has opened in another one. */
@@ -48,7 +50,7 @@ export const activityModules = {
 
   /** IntentModule.kt. */
   IntentAndroid: {
-    getInitialURL: async () => start.link ?? null,
+    getInitialURL: async () => (start.link ? urlOf(start.link) : null),
     /** Since Android 11 an app sees only those others that its manifest names. */
     canOpenURL: async (url: string) =>
       APPS.includes(schemeOf(url)) && build.schemes.includes(schemeOf(url)),
