@@ -176,7 +176,7 @@ function pricesOf({ extraPrice, barcode, originalPriceUnit }: Partial<SkuForm>) 
   if (defaultPrice <= defaultBasePrice) throw new Refusal('售价必须大于底价!');
   return {
     barcode: barcode ?? '',
-    retailUnit: originalPriceUnit,
+    retailUnit: originalPriceUnit || undefined,
     basePrice: defaultBasePrice,
     price: defaultPrice,
     retailPrice: defaultOriginalPrice,

@@ -7,6 +7,7 @@ import type {
 } from '@/domain/supplier/goodsApi';
 import { createPlatform } from '../platform';
 import { checkBooks } from '../rules/books';
+import { pieceOf } from '../rules/items';
 import { linePricer } from '../rules/lines';
 import { place } from '../seeds/place';
 
@@ -95,6 +96,19 @@ test('an edit reaches the shops of an operator with its release, and loses nothi
     itemInfo: { ...itemInfo, name: '山楂果肉饮料 新装', version: 2 },
     skuInfoList: [{ ...sku, extraPrice: wanted }],
   });
+});
+
+test('retail prices name the unit in which goods are sold, unless another one is given', () => {
+  const goods = state.goods.get(201915);
+  if (!goods) throw new Error('no goods');
+  const unitOf = (spec: string, retailUnit?: string) =>
+    pieceOf({ ...goods, spec, skus: goods.skus.map((sku) => ({ ...sku, retailUnit })) });
+  expect([unitOf('1公斤'), unitOf('1pcs'), unitOf('12瓶'), unitOf('12瓶', '盒')]).toEqual([
+    '公斤',
+    'pcs',
+    '瓶',
+    '盒',
+  ]);
 });
 
 test('stock is what lies there, ordered pieces too; it can’t fall below those', async () => {

@@ -111,14 +111,15 @@ export const supplierGoodsRoutes: Routes = {
       auditingOperators: [],
       pushedOperators: [],
     };
-    for (const found of releasesOf(call.state, ownGoods(call, call.query.itemId))) {
+    const goods = ownGoods(call, call.query.itemId);
+    for (const found of releasesOf(call.state, goods)) {
       const { operator, partnership, isAsked, isListed, isOnShelf, isOutdated } = found;
       const row: PublishOperator = {
         operatorId: operator.sellerId,
         operatorName: operator.sellerName,
         cooperationMode: partnership?.cooperationMode ?? 2,
         logisticsMode: partnership?.logisticsMode ?? 2,
-        areaItemStatus: isOnShelf && !isOutdated ? 1 : -1,
+        areaItemStatus: isOnShelf && !isOutdated && goods.status === 1 ? 1 : -1,
       };
       if (isAsked) lists.auditingOperators.push(row);
       else if (isListed && !isOutdated) lists.pushedOperators.push(row);
@@ -226,7 +227,8 @@ function rowMaker(call: Call) {
       id: goods.id,
       name: goods.name,
       mainImage: mainPicture(call, goods),
-      isPublish: listersOf(state, goods).length > 0,
+      // What waits for its release is not published, though shops buy the former goods.
+      isPublish: listersOf(state, goods).length > 0 && !state.edits.has(goods.id),
       status: statusOf(goods),
       orderCount,
       quantity: own.reduce((sum, { pieces }) => sum + pieces, 0),

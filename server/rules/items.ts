@@ -301,7 +301,7 @@ function bundleInfo(
 
 /** The unit in which a shop sells what it bought by the box. */
 export const pieceOf = ({ spec, unit, skus }: Goods) =>
-  skus[0]?.retailUnit ?? /[^\d×*.]\s*$/.exec(spec)?.[0] ?? unit;
+  skus[0]?.retailUnit ?? /[^\d×*.\s]+$/.exec(spec.trim())?.[0] ?? unit;
 
 /** The presale or the price cut that runs, else the next one that is announced. */
 function singleDeal(state: PlatformState, buying: Buying, line: QuotedLine, now: number) {

@@ -21,11 +21,14 @@ export const Polyline = shape('polyline') as unknown as typeof Phone.Polyline;
 export const Stop = shape('stop') as unknown as typeof Phone.Stop;
 export const SvgText = shape('text') as unknown as typeof Phone.Text;
 
-export const Svg = ((props: object): ReactNode =>
-  createView('svg', props)) as unknown as typeof Phone.Svg;
+// As all views have one, without which what lies behind them would cover them.
+const PLACED = { position: 'relative' } as const;
+
+export const Svg = (({ style, ...props }: { style?: object }): ReactNode =>
+  createView('svg', { ...props, style: [PLACED, style] })) as unknown as typeof Phone.Svg;
 
 /** Only for documents that the app itself has drawn. */
-export function SvgXml({ xml, ...rest }: Phone.XmlProps) {
+export function SvgXml({ xml, style, ...rest }: Phone.XmlProps) {
   const [, attributes = '', content = ''] =
     /<svg([^>]*)>(?:<title>.*?<\/title>)?(.*)<\/svg>/s.exec(xml ?? '') ?? [];
   const own = Object.fromEntries(
@@ -34,5 +37,10 @@ export function SvgXml({ xml, ...rest }: Phone.XmlProps) {
       value,
     ]),
   );
-  return createView('svg', { ...own, ...rest, dangerouslySetInnerHTML: { __html: content } });
+  return createView('svg', {
+    ...own,
+    ...rest,
+    style: [PLACED, style],
+    dangerouslySetInnerHTML: { __html: content },
+  });
 }

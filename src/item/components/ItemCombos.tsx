@@ -16,9 +16,10 @@ type Props = { combos: ReturnType<typeof useCombos>; onBuy: (source: SkuSheetSou
 /** Goods that are sold together: those in this group, or the groups that these goods are in. */
 export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
   const { isNotShowPrice } = usePriceText();
-  // Offers show their prices to everybody.
+  const { isFromVendor } = useItemDetail();
+  // Offers show their prices to everybody; a supplier's preview sells nothing.
   if (groups?.length)
-    return isNotShowPrice ? null : (
+    return isNotShowPrice || isFromVendor ? null : (
       <Card>
         <PPDSGoodsActivity data={groups} />
       </Card>
@@ -28,7 +29,7 @@ export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
 
 function Components({ data, onBuy }: { data: ComboComponent[]; onBuy: Props['onBuy'] }) {
   const modal = useModal();
-  const { staticData, dynamicData } = useItemDetail();
+  const { staticData, dynamicData, isFromVendor } = useItemDetail();
   const open = () =>
     modal.showBottom({
       content: (
@@ -37,6 +38,7 @@ function Components({ data, onBuy }: { data: ComboComponent[]; onBuy: Props['onB
           operatorId={staticData.itemInfo.operatorId}
           dynamicData={dynamicData}
           closed={modal.hide}
+          disabled={isFromVendor}
           handleOpenSkuModal={(source) => {
             modal.hide();
             onBuy(source);

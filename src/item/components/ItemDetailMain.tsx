@@ -205,7 +205,7 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
       ) : null}
       {isFromVendor ? null : <VendorRow />}
       <CommentSummary comments={comments} onClick={() => act.onChangeTab('comment')} />
-      {isNearEnd && !isSalesman && !isNotShowPrice ? (
+      {isNearEnd && !isSalesman && !isNotShowPrice && !isFromVendor ? (
         <RecommendedItems itemId={staticData.itemInfo.itemId ?? 0} />
       ) : null}
     </>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { AlertModal } from '@/components/overlay/AlertModal';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
@@ -15,10 +16,16 @@ import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { sendAndAsk } from '@/kernel/useSendOnce';
 
-type Props = { itemInfo: SupplierItemDetail; refreshPage: () => Promise<unknown> };
+type Props = {
+  itemInfo: SupplierItemDetail;
+  refreshPage: () => Promise<unknown>;
+  /** What shops don't see yet. */
+  unreleased?: 'goods' | 'change';
+  onRelease: () => void;
+};
 
 /** What a supplier can do with his own goods. */
-export function BottomBtns({ itemInfo, refreshPage }: Props) {
+export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Props) {
   const { id: itemId, group, version, status, skuInfos } = itemInfo;
   const { isBusy, run } = useBusy();
   const [asked, setAsked] = useState<ItemStatus>();
@@ -43,24 +50,41 @@ export function BottomBtns({ itemInfo, refreshPage }: Props) {
     });
 
   return (
-    <View style={styles.bar}>
-      {sku && !others.length && !group ? (
+    <View style={styles.foot}>
+      {unreleased ? (
         <>
-          <Button
-            text="编辑商品"
-            onPress={() =>
-              NavigationService.navigate('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId })
-            }
-          />
-          <Button
-            text="设置库存"
-            onPress={() =>
-              NavigationService.navigate('SupplierSetStock', { itemId, skuId: sku.id })
-            }
+          {unreleased === 'change' ? (
+            <Text style={styles.hint}>修改尚未发布，门店仍按原来的信息购买</Text>
+          ) : null}
+          <PrimaryButton
+            title={unreleased === 'change' ? '发布修改' : '发布商品'}
+            onPress={onRelease}
+            style={styles.release}
           />
         </>
       ) : null}
-      <Button text={isOnSale ? '停止销售' : '恢复销售'} onPress={ask} />
+      <View style={styles.bar}>
+        {sku && !others.length && !group ? (
+          <>
+            <Button
+              text="编辑商品"
+              onPress={() =>
+                NavigationService.navigate('SupplierGoodsCreatePage', {
+                  sourcePage: 'edit',
+                  itemId,
+                })
+              }
+            />
+            <Button
+              text="设置库存"
+              onPress={() =>
+                NavigationService.navigate('SupplierSetStock', { itemId, skuId: sku.id })
+              }
+            />
+          </>
+        ) : null}
+        <Button text={isOnSale ? '停止销售' : '恢复销售'} onPress={ask} />
+      </View>
       <AlertModal
         // Once the goods are as they were to be, there is nothing left to ask.
         visible={asked === status}
@@ -89,14 +113,15 @@ const Button = ({ text, onPress }: { text: string; onPress: () => unknown }) => 
 );
 
 const styles = createStyle({
+  foot: { paddingHorizontal: 12, backgroundColor: '$white' },
+  hint: { marginTop: 8, fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#FF7D00' },
+  release: { height: 40, marginTop: 8, backgroundColor: '$brand_color' },
   bar: {
     height: 56,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
     columnGap: 8,
-    paddingHorizontal: 12,
-    backgroundColor: '$white',
   },
   button: {
     height: 34,

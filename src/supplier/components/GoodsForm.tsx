@@ -8,7 +8,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { createStyle } from '@/components/theme';
-import { type CategoryAttribute, checkAgainUpdate } from '@/domain/supplier/goodsApi';
+import { type CategoryAttribute, checkAgainUpdate, getEditGoods } from '@/domain/supplier/goodsApi';
 import type { Run } from '@/kernel/useBusy';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
@@ -18,7 +18,7 @@ import {
   toFormData,
   toItemPayload,
 } from '../lib/goodsForm';
-import { createGoods, type GoodsSheet, saveGoods } from '../lib/goodsSheet';
+import { areChanged, createGoods, type GoodsSheet, saveGoods } from '../lib/goodsSheet';
 
 export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前往PC端设置';
 
@@ -68,17 +68,25 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     values: GoodsFormData,
     { itemId, record }: NonNullable<GoodsSheet['edited']>,
   ) {
-    const payload = toEditPayload(values, record, asked, deletedIds);
     const { name = '', images = [] } = values;
-    await checkAgainUpdate({
-      name,
-      imageList: images,
-      itemId,
-      mainImage: images[0],
-      supportReturn: '1',
-    });
-    showConfirmDialog('您确定要提交修改？', '提交后，需要重新发布商品，才能更新信息。', () =>
-      run(() => saveGoods(itemId, payload).then(() => onSaved(name))),
+    const [newest] = await Promise.all([
+      getEditGoods(itemId),
+      checkAgainUpdate({
+        name,
+        imageList: images,
+        itemId,
+        mainImage: images[0],
+        supportReturn: '1',
+      }),
+    ]);
+    const payload = toEditPayload(values, newest, asked, deletedIds);
+    const effect = '提交后，需要重新发布商品，才能更新信息。';
+    showConfirmDialog(
+      '您确定要提交修改？',
+      areChanged(record, newest)
+        ? `您打开本页后，该商品已在别处被修改，提交将覆盖这些修改。\n${effect}`
+        : effect,
+      () => run(() => saveGoods(itemId, payload).then(() => onSaved(name))),
     );
   }
 

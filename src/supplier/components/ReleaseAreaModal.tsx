@@ -26,6 +26,8 @@ type Props = {
   operatorPublishList?: OperatorPublishList;
   /** Whether the supplier may release them. */
   selfOperatedProducts: boolean;
+  /** Nobody sells them for now: operators who have them need no other release. */
+  isStopped: boolean;
   refreshPage: () => Promise<unknown>;
 };
 
@@ -44,6 +46,7 @@ export function ReleaseAreaModal({
   itemId,
   operatorPublishList,
   selfOperatedProducts,
+  isStopped,
   refreshPage,
 }: Props) {
   const { isBusy, run } = useBusy();
@@ -55,12 +58,15 @@ export function ReleaseAreaModal({
   const shown = (step?.operatorsIn(lists) ?? []).filter(({ operatorName }) =>
     operatorName.includes(word.trim()),
   );
-  const canRelease = selfOperatedProducts && currentTab !== PublicationStatus.PENDING;
+  const isReleased = currentTab === PublicationStatus.PUBLISHED;
+  const canRelease =
+    selfOperatedProducts && currentTab !== PublicationStatus.PENDING && !(isStopped && isReleased);
   const open = shown.filter((operator) => !isListed(operator)).map((each) => each.operatorId);
   const chosen = open.filter((id) => ticked.includes(id));
 
   function close() {
     setTicked([]);
+    setWord('');
     onClose();
   }
   const publish = () =>
@@ -112,11 +118,12 @@ export function ReleaseAreaModal({
         contentContainerStyle={styles.content}
       >
         {operatorPublishList && !hasProviders ? <NoProviders onLeave={close} /> : null}
+        {hasProviders && !shown.length ? <Text style={styles.none}>暂无数据</Text> : null}
         {shown.map((operator) => (
           <OperatorCard
             key={operator.operatorId}
             operator={operator}
-            isReleased={currentTab === PublicationStatus.PUBLISHED}
+            isReleased={isReleased}
             isTicked={canRelease ? ticked.includes(operator.operatorId) : undefined}
             onTick={(isTicked) => {
               const others = ticked.filter((id) => id !== operator.operatorId);
@@ -198,6 +205,7 @@ const styles = createStyle({
   search: { margin: 12, backgroundColor: '$white' },
   list: { flex: 1 },
   content: { paddingHorizontal: 12, paddingBottom: 12, rowGap: 12 },
+  none: { marginTop: 60, fontSize: 14, textAlign: 'center', color: '$inkFaint' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -91,14 +91,20 @@ function contentOf(
   };
 }
 
+const contentIn = ({ itemInfo, imageList, skuInfoList }: SupplierItemEditRecord) =>
+  contentOf(itemInfo, imageList, skuInfoList ?? []);
+
+/** Whether another window or phone has changed them meanwhile. */
+export const areChanged = (one: SupplierItemEditRecord, other: SupplierItemEditRecord) =>
+  !sameContent(contentIn(one), contentIn(other));
+
 export const saveGoods = (itemId: number, payload: SupplierItemEditPayload) =>
   sendAndAsk(
     () => editItem(payload),
     async () => {
-      const { itemInfo, imageList, skuInfoList } = await getEditGoods(itemId);
       const { itemParam, itemDetailParam, skuParamList } = payload;
       return sameContent(
-        contentOf(itemInfo, imageList, skuInfoList ?? []),
+        contentIn(await getEditGoods(itemId)),
         contentOf(itemParam, itemDetailParam.images, skuParamList),
       );
     },

@@ -1,4 +1,8 @@
-import type { OperatorPublishList, PublishOperator } from '@/domain/supplier/goodsApi';
+import type {
+  AreaSkuGroup,
+  OperatorPublishList,
+  PublishOperator,
+} from '@/domain/supplier/goodsApi';
 
 /** How far the release of goods to a regional operator is. */
 export const PublicationStatus = {
@@ -35,6 +39,20 @@ export const publicationSteps: readonly Step[] = [
     operatorsIn: ({ pushedOperators }) => pushedOperators,
   },
 ];
+
+/** What their supplier still has to release: new goods, or a change since which an operator sells the former ones. */
+export function unreleasedPart(
+  lists: OperatorPublishList | undefined,
+  listings: readonly AreaSkuGroup[] | undefined,
+): 'goods' | 'change' | undefined {
+  if (!lists?.unPushOperators?.length) return undefined;
+  const { unPushOperators, auditingOperators, pushedOperators } = lists;
+  if (!auditingOperators?.length && !pushedOperators?.length && !listings?.length) return 'goods';
+  const sellers = new Set(
+    listings?.flatMap(({ areaSkuList }) => areaSkuList.map(({ operatorId }) => operatorId)),
+  );
+  return unPushOperators.some(({ operatorId }) => sellers.has(operatorId)) ? 'change' : undefined;
+}
 
 /** The operator has the goods on his shelves: there is nothing to release to him. */
 export const isListed = ({ areaItemStatus }: PublishOperator) => areaItemStatus === 1;

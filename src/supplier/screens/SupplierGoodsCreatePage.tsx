@@ -35,7 +35,7 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
 
   function leave() {
     if (!isInFront()) return;
-    if (isEdit) NavigationService.pop();
+    if (isEdit) NavigationService.returnTo('SupplierGoodsDetail', { itemId: itemId ?? 0 });
     else if (sourcePage) NavigationService.navigate(sourcePage);
     else NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' });
   }

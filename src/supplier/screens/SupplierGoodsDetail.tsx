@@ -5,6 +5,7 @@ import { createStyle } from '@/components/theme';
 import { SalesCards } from '@/dashboard/components/SalesCards';
 import { PulledPage, usePulling } from '@/dashboard/lib/pulling';
 import {
+  ItemStatus,
   publishedAreaSkus,
   serverItemDetail,
   serverOperatorPublishList,
@@ -20,7 +21,7 @@ import { BottomBtns } from '../components/BottomBtns';
 import { GoodCard } from '../components/GoodCard';
 import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
-import { PublicationStatus } from '../lib/publication';
+import { PublicationStatus, unreleasedPart } from '../lib/publication';
 
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
 export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGoodsDetail'>) {
@@ -39,6 +40,10 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const [releaseTab, setReleaseTab] = useState<PublicationStatus>(PublicationStatus.UNPUBLISHED);
   const [sheet, setSheet] = useState<'release' | 'attributes'>();
   const closeSheet = () => setSheet(undefined);
+  function openRelease(next: PublicationStatus) {
+    setReleaseTab(next);
+    setSheet('release');
+  }
 
   async function preview(operatorId: number) {
     await initNetWork();
@@ -51,7 +56,16 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
       headerStyle={styles.header}
       record={detail}
       scrolls={false}
-      footer={(item) => (isOwn ? <BottomBtns itemInfo={item} refreshPage={refresh} /> : null)}
+      footer={(item) =>
+        isOwn ? (
+          <BottomBtns
+            itemInfo={item}
+            refreshPage={refresh}
+            unreleased={unreleasedPart(operators.value, listings.value)}
+            onRelease={() => openRelease(PublicationStatus.UNPUBLISHED)}
+          />
+        ) : null
+      }
     >
       {(item) => (
         <>
@@ -60,10 +74,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
               <GoodCard
                 info={item}
                 operatorPublishList={operators.value}
-                onRelease={(next) => {
-                  setReleaseTab(next);
-                  setSheet('release');
-                }}
+                onRelease={openRelease}
                 onAttributes={() => setSheet('attributes')}
               />
             }
@@ -95,6 +106,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
             itemId={itemId}
             operatorPublishList={operators.value}
             selfOperatedProducts={isOwn}
+            isStopped={item.status === ItemStatus.Freeze}
             refreshPage={refresh}
           />
           <AttributeModal visible={sheet === 'attributes'} onClose={closeSheet} itemInfo={item} />

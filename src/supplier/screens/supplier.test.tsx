@@ -3,6 +3,7 @@ import { DeviceEventEmitter, RefreshControl } from 'react-native';
 import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
 import { quantitiesOf } from '../../../server/rules/inventory';
+import { linePricer } from '../../../server/rules/lines';
 import { pay } from '../../../server/rules/money';
 import { placeOrder } from '../../../server/rules/placeOrder';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -22,6 +23,8 @@ beforeEach(async () => {
 });
 
 const calls = (path: string) => platform.log.filter((call) => call.path.endsWith(path));
+const priceOf = (skuId: number, operatorId: number) =>
+  linePricer(platform.state, { buyerId: 20008, operatorId })({ id: 1, skuId, quantity: 1 }).price;
 const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
 const open = (itemId: number) => openScreen('SupplierGoodsDetail', { itemId });
 
@@ -127,8 +130,11 @@ test('an edit keeps what the phone does not show, and waits for its release', as
   pressButton('删除包装方式');
   press('确定');
   await seeVanish('包装方式*');
+  // In another window somebody has given them another name.
+  const goods = platform.state.goods.get(100120);
+  if (goods) platform.state.goods.set(100120, { ...goods, name: '山楂汁' });
   pressButton('提交');
-  await screen.findByText('您确定要提交修改？');
+  await screen.findByText(/已在别处被修改/);
   press('确定');
   await waitFor(() => expect(platform.state.edits.size).toBe(1));
 
@@ -137,6 +143,13 @@ test('an edit keeps what the phone does not show, and waits for its release', as
   expect(written?.parameters?.[0]?.rows[0]).toEqual(['产地', '山东省临沂市', 1901]);
   expect(rows(written?.parameters)).toEqual(before?.filter((name) => name !== '包装方式'));
   expect(rows()).toEqual(before);
+
+  await arriveAt('SupplierGoodsDetail');
+  fireEvent.press(await screen.findByRole('button', { name: '发布修改' }));
+  tick('京禾商贸朝阳运营中心');
+  pressButton('发布');
+  await screen.findByText('发布成功');
+  expect(priceOf(100120, 1004)).toBe(6000);
 });
 
 test('no form without what it needs: attributes, one SKU, a category', async () => {

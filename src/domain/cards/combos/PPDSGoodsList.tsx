@@ -18,7 +18,7 @@ type Props = {
   closed: () => void;
   /** In a cart or an order: without prices and buttons. */
   isOrder?: boolean;
-  /** The goods can't be opened. */
+  /** The goods can't be opened, nor bought. */
   disabled?: boolean;
   /** Of the group's own page, whose SKU sheet the buttons open. */
   dynamicData?: Pick<ItemDynamicData, 'singlePromotion' | 'selectedSkuStock'>;
@@ -47,7 +47,7 @@ export function PPDSGoodsList({ data, closed, ...rest }: Props) {
           />
         ))}
       </ScrollView>
-      {!isOrder && !isSalesman && <Buttons {...rest} />}
+      {!isOrder && !isSalesman && !disabled && <Buttons {...rest} />}
     </View>
   );
 }
