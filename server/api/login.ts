@@ -1,7 +1,7 @@
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import type { SocialLoginAnswer } from '@/login/api';
-import { type Call, only, Refusal, type Routes, userOf } from '../call';
+import { type Call, only, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { keepBringer } from '../rules/invitations';
 import { nextId } from '../state/ids';
@@ -65,10 +65,11 @@ export const loginRoutes: Routes = {
     return signIn(call, ownerOf(call, mobile));
   }),
 
+  // Shared links tell users' numbers: one lets nobody in who has not proved who he is.
   [`POST ${W}/login/singinByUserId`]: (call) => {
-    const account = call.state.accounts.find(({ id }) => id === Number(call.body.userid));
-    if (!account) throw new Refusal('登录已过期，请重新登录');
-    return signIn(call, account);
+    const user = visitorOf(call);
+    if (user?.id !== Number(call.body.userid)) throw new Refusal('登录已过期，请重新登录', 401);
+    return signIn(call, user);
   },
 
   [`POST ${W}/third-part/app/we-chat/loginv2`]: (call) => bySocialIdentity(call, call.body.code),

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { NavigationService } from '@/kernel/navigation';
+import { loginBySms } from '@/login/api';
+import { sendSmsForNoRegisterLogin } from '@/login/codeApi';
 import type { Platform } from '../../server/platform';
 
 /** What a user does with a form. */
@@ -48,6 +50,12 @@ export async function takeSmsCode(platform: Platform, placeholder = '短信验�
   press('发送验证码');
   await screen.findByText('60s后重新发送');
   type(placeholder, platform.state.smsCodes.at(-1)?.code ?? '');
+}
+
+/** Gets in without the login's screen, by a code as anybody would. */
+export async function logInAs({ state }: Platform, mobile: string) {
+  await sendSmsForNoRegisterLogin(mobile);
+  return loginBySms(mobile, state.smsCodes.at(-1)?.code ?? '');
 }
 
 export const whoIsIn = ({ state }: Platform) =>

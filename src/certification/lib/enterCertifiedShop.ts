@@ -1,10 +1,10 @@
-import { toast } from '@/components/overlay/toast';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
-import { endSession, enterShop } from '@/domain/session/session';
-import { getOperatorList, loginAgainByUserId, logout } from '@/domain/session/userApi';
+import { enterShop } from '@/domain/session/session';
+import { getOperatorList, loginAgainByUserId } from '@/domain/session/userApi';
 import { STORAGE_B_BIND_CATEGORY, STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
+import type { RequestError } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { groupRelationsByShop, type ShopEntry } from './groupRelationsByShop';
@@ -49,22 +49,15 @@ export async function goHomeCertified(): Promise<void> {
       if (shop) await signInAgain(userId, shop);
       await settle();
     }
-  } catch {
-    // The home asks for what is missing.
+  } catch (failure) {
+    // Who has to log in is at the login by now. All else that is missing the home asks for.
+    if ((failure as RequestError).status === 401) return;
   }
   resetToHome();
 }
 
 async function signInAgain(userId: number, shop: ShopEntry) {
-  await logout({ quiet: true });
-  try {
-    await loginAgainByUserId(userId);
-    await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
-    await enterShop(operatorInfoOf(userId, shop));
-  } catch (error) {
-    // Nobody stands on the home half logged in.
-    await endSession();
-    toast.info('登录已失效，请重新登录');
-    throw error;
-  }
+  await loginAgainByUserId(userId);
+  await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
+  await enterShop(operatorInfoOf(userId, shop));
 }

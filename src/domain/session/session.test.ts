@@ -5,11 +5,10 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { loseAnswer, whoIsIn } from '../../../tests/support/steps';
+import { logInAs, loseAnswer, whoIsIn } from '../../../tests/support/steps';
 import { leaveFootprint } from '../goods/footprints';
 import { endSession, enterShop, logOutToHome } from './session';
 import { loginAsSupplier, logoutAsSupplier } from './supplierSession';
-import { loginAgainByUserId } from './userApi';
 
 const reset = jest.spyOn(NavigationService, 'reset').mockReturnValue();
 if (!pushManager) throw new Error('no stand-in');
@@ -58,7 +57,7 @@ async function start() {
   const platform = await startPlatform();
   for (const name of ['user', 'authUser', 'cartCount', 'changedPosition'] as const)
     store.set(name, undefined);
-  await loginAgainByUserId(20002);
+  await logInAs(platform, '13800000002');
   await enterShop(shopOf(platform, 1001));
   store.set('cartCount', { quantity: 3 });
   await appStorage.set('addressObj', '{"provinceId":110000}');

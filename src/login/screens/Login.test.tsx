@@ -11,6 +11,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   leaveField,
+  logInAs,
   loseAnswer,
   press,
   takeSmsCode,
@@ -148,9 +149,8 @@ test.each([
   ['before it had a shop', '{"userId":20001}'],
   ['before the home', '{"userId":20001,"sellerId":1001}'],
 ])('a login that a reload has cut off %s goes on', async (_, shop) => {
-  await startPlatform();
-  const answer = () =>
-    request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20001 } });
+  const platform = await startPlatform();
+  const answer = () => logInAs(platform, '13800000001');
   if (shop) await answer();
   await appStorage.set(STORAGE_OPERATOR_INFO, shop);
   await appStorage.set('loginSent', String(Date.now()));
@@ -180,7 +180,7 @@ test.each([
 test('a code has served where only the answer to its login was lost', async () => {
   const platform = await startPlatform();
   // The phone has a session from before.
-  await request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20002 } });
+  await logInAs(platform, '13800000002');
   await request('/api/user/web/logoutv2', { method: 'POST' });
   await openScreen('Login');
   loseAnswer('registerfast-by-mobileAndSmsCode');
@@ -290,7 +290,7 @@ test('of two login screens one goes on with the answer of a binding', async () =
   await screen.findByText('登  录');
   act(() => NavigationService.push('Login'));
   await waitFor(() => expect(screen.getAllByText('登  录', { hidden: true })).toHaveLength(2));
-  await request('/api/user/web/login/singinByUserId', { method: 'POST', data: { userid: 20001 } });
+  await logInAs(platform, '13800000001');
   act(() => deviceEvents.emit(EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN, { userId: 20001 }));
   await arriveAt('MainForBusiness');
   expect(platform.log.filter(({ path }) => path.endsWith('ByUserIdAndIndustry'))).toHaveLength(1);

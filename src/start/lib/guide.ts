@@ -10,6 +10,7 @@ import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { checkPermissions } from '@/kernel/permissions';
 import { isAndroid } from '@/kernel/platform';
+import { isAnswer } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { readAdvertisement } from './advertisement';
@@ -25,14 +26,16 @@ export async function enter() {
   return true;
 }
 
-/** Signs the user of the stored shop relation in again. */
+/** Signs the user of the stored shop relation in again; whose login has run out proves who he is. */
 async function enterAgain(): Promise<boolean> {
   const shop = await readOperatorInfo();
   if (!shop.userId) return false;
   try {
     await loginAgainByUserId(shop.userId);
-  } catch {
-    return false;
+  } catch (failure) {
+    if (!isAnswer(failure)) return false;
+    NavigationService.replace('Login');
+    return true;
   }
   const learnUser = () => Promise.all([store.reload('user'), store.reload('authUser')]);
   // A shop that can't be entered any more leaves the user in the one of the last visit.

@@ -5,7 +5,7 @@ import { standIns } from '@/device/standIns';
 import * as oneKeyLogin from '@/domain/session/oneKeyLogin';
 import { appStorage } from '@/kernel/storage';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt } from '../../../tests/support/steps';
+import { arriveAt, whoIsIn } from '../../../tests/support/steps';
 import { entryFlag } from '../lib/entry';
 
 const advertisement = { imageUrl: 'https://img.example/a.png', linkUrl: '/items/9' };
@@ -32,21 +32,28 @@ describe('Guide', () => {
     await arriveAt(route);
   });
 
-  test('the user of the stored shop comes back in, everybody else chooses', async () => {
+  test('the user of the stored shop comes back in while his login lasts', async () => {
+    const platform = await startPlatform('certified shop');
+    await store({ storage_operator_info: JSON.stringify(relation) });
+    // The platform has not told yet who is in.
+    platform.switches.failing['/api/user/web/'] = 500;
+    const view = await openScreen('Guide');
+    expect(await screen.findByText('已有账户登录')).toBeTruthy();
+    view.unmount();
+    platform.switches.failing = { '/api/user/web/current-user': 500 };
+    await openScreen('Guide');
+    await arriveAt('MainForBusiness');
+  });
+
+  test('a stored number lets nobody in whose login has run out', async () => {
     const platform = await startPlatform();
     const view = await openScreen('Guide');
     expect(await screen.findByText('我是店老板')).toBeTruthy();
     view.unmount();
-
-    platform.switches.failing['/api/user/web/login/singinByUserId'] = 500;
     await store({ storage_operator_info: JSON.stringify(relation) });
-    const again = await openScreen('Guide');
-    expect(await screen.findByText('已有账户登录')).toBeTruthy();
-    again.unmount();
-
-    platform.switches.failing = {};
     await openScreen('Guide');
-    await arriveAt('MainForBusiness');
+    await arriveAt('Login');
+    expect(whoIsIn(platform)).toEqual([]);
   });
 
   test('the phone state is asked for after the consent only, and refused once', async () => {
