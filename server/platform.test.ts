@@ -1,6 +1,7 @@
 import { createCipheriv } from 'node:crypto';
 import { settings } from '@/kernel/settings';
 import { createPlatform, type Platform } from './platform';
+import { pay } from './rules/money';
 import { sendVoucher } from './rules/purchases';
 import type { SeedName } from './state';
 import { digestOf } from './state/people';
@@ -174,6 +175,66 @@ test('guests are answered at the start of the client, and sent away where a logi
   expect((await call(`POST ${W}/changeUserRegion`, {})).status).toBe(401);
   // Nothing is kept of them: a page that asks for much at once would leave many sessions.
   expect(platform.state.sessions.size).toBe(0);
+});
+
+test('a number is no proof: what belongs to others is neither read nor changed', async () => {
+  const { platform, call: owner } = start();
+  const { state } = platform;
+  await smsLogin(platform, owner, '13800000001');
+  const stranger = visit(platform);
+  expect((await stranger(`POST ${W}/login/singinByUserId`, { userid: 20001 })).status).toBe(401);
+
+  const comment = { sourceId: 6201, orderLineId: 50002300, comment: '差评', images: [] };
+  const sent = await owner('POST /api/trade/order/management/buyer/app/order/add/comment', [
+    comment,
+  ]);
+  expect(sent.message).toBe('评论不存在');
+
+  const brand = {
+    brandName: '麦小匠',
+    category: '其它',
+    username: '王经理',
+    mobile: '13900000001',
+  };
+  const apply = (more: object) =>
+    stranger(`POST ${W}/brandTraderJoin/addOrUpdate`, {
+      ...{ ...brand, companyName: '麦小匠食品公司', id: '' },
+      ...more,
+    });
+  const { data: id } = await apply({});
+  await apply({ username: '骗子' });
+  expect((await apply({ id, brandName: '麦大匠' })).data).toBe(id);
+  expect(state.brandApplications[0]).toMatchObject({ username: '王经理', brandName: '麦大匠' });
+
+  const link = 'GET /api/trade/order/management/pay/order/400001/detail';
+  expect((await stranger(link)).data.buyerName).toBe('林婉清');
+  pay(state, 400001, { channel: 'alipay-app' });
+  expect((await stranger(link)).data).toEqual({ status: 200, paidAmount: 12850 });
+  expect((await owner(link)).data.buyerName).toBe('林婉清');
+});
+
+test('the phone and the card of a wallet change with a code to its own phone alone', async () => {
+  const { platform, call } = start('certified shop');
+  const wallet = '/api/wallet/web/masgetBankaccount';
+  const card = {
+    bankaccount: '6222000100010005555',
+    bank: '华北商业银行朝阳支行',
+    bankcode: '313100000101',
+  };
+  const holder = { ...card, accountname: '林婉清', idcardno: '1', certfront: '1', certback: '1' };
+  for (const [path, body] of [
+    ['Tools/codeAuthSend', { mobilephone: '13900000001' }],
+    ['UserInfo/updateUserInfo', { ...holder, mobilephone: '13800000001' }],
+    [
+      'UserInfo/updateUserInfo',
+      { ...holder, bankaccount: '6222000100010001234', mobilephone: '13900000001' },
+    ],
+  ] as const)
+    expect((await call(`POST ${wallet}${path}`, body)).message).toMatch(/手机号/);
+  expect(platform.state.wallets[0]).toMatchObject({
+    mobile: '13800000001',
+    bankAccount: '6222000100010001234',
+  });
 });
 
 test('uploaded pictures are named in the order of the parts, whatever they are called', async () => {

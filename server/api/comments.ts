@@ -36,6 +36,7 @@ export const commentRoutes: Routes = {
       const text = comment.comment.trim();
       if (!text) throw new Refusal('评论内容不能为空');
       const followed = state.comments.find(({ id }) => id === Number(comment.sourceId));
+      if (followed && followed.orderLineId !== line.id) throw new Refusal('评论不存在');
       if (followed?.replies.some(({ by }) => by === 'buyer')) throw new Refusal('您已追加过评论');
       if (!followed && (order.commentedAt || !receivedOf(order, line)))
         throw new Refusal(order.commentedAt ? '该订单已评价' : '收货后才可以评价');

@@ -1,7 +1,7 @@
 import type { LicenceField } from '@/components/upload/uploadImage';
 import { type Call, only, Refusal, type Routes } from '../call';
 import { childrenOf } from '../data/regions';
-import { keepNewest, nextId } from '../state/ids';
+import { keepNewest } from '../state/ids';
 
 export const fileRoutes: Routes = {
   'GET /api/user/web/address/{id}/children': ({ params }) => childrenOf(Number(params.id)),
@@ -49,7 +49,8 @@ async function keepFiles({ body, state, origin }: Call): Promise<[name: string, 
   return Promise.all(
     files.map(async (file) => {
       if (typeof file === 'string') throw new Refusal('文件不能为空', 400);
-      const name = `${nextId(state)}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
+      // Identity cards are among them: nobody finds one by counting.
+      const name = `${crypto.randomUUID()}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
       const type = /^image\/(?!svg)/.test(file.type) ? file.type : 'application/octet-stream';
       keepNewest(state.uploads, name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });
       return [file.name, `${origin}/pictures/uploads/${name}`];

@@ -1,10 +1,10 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { BrandApplication, OperatorApplication } from '@/introduction/api';
 import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import { type Call, Refusal, type Routes } from '../call';
-import { nextId } from '../state/ids';
 import { takeSms } from './codes';
 
-/** How brands and operators apply: each number once, and what comes again changes it. */
+/** How brands and operators apply, without an account. */
 export const joiningRoutes: Routes = {
   'POST /api/user/web/brandTraderJoin/addOrUpdate': ({ state, body }: Call) => {
     const { id, ...rest } = body as BrandApplication;
@@ -15,11 +15,13 @@ export const joiningRoutes: Routes = {
       mobile: mobileIn(rest.mobile),
       companyName: within(rest.companyName, 5, 20, '请填写完整的公司名称'),
     };
-    const former = state.brandApplications.find((each) =>
-      id ? each.id === id : each.mobile === given.mobile,
+    // Only who has been told its number may change an application, not everybody who knows a phone.
+    // The same once more: the first answer has got lost.
+    const former = state.brandApplications.find(({ id: known, ...sent }) =>
+      id ? known === id : isDeepStrictEqual(sent, given),
     );
     if (former) return Object.assign(former, given).id;
-    const application = { ...given, id: String(nextId(state)) };
+    const application = { ...given, id: crypto.randomUUID() };
     state.brandApplications.push(application);
     return application.id;
   },

@@ -14,7 +14,7 @@ import type {
   UnpaidPurchase,
   VoucherDetail,
 } from '@/payment/api';
-import { type Call, Refusal, type Routes, userOf } from '../call';
+import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { banks } from '../data/banks';
 import { configuration } from '../data/configuration';
 import { payPage } from '../payPage';
@@ -25,10 +25,13 @@ import { ordersOf, statusOf } from '../rules/orders';
 import { resultOf } from '../rules/payResults';
 import { PAY_TIME } from '../rules/placeOrder';
 import { findPurchase, sendVoucher } from '../rules/purchases';
+import { customersOf } from '../rules/salesmen';
 import { findSku } from '../rules/stock';
 import { findTeam, progressOf, refuseLonely } from '../rules/teams';
 import { openTrade, payTrade } from '../rules/trades';
+import type { Purchase } from '../state/orders';
 import type { Trade } from '../state/payments';
+import type { Account } from '../state/people';
 import { timeText } from '../time';
 import { currentRelation } from './account';
 import { takeSms } from './codes';
@@ -151,18 +154,21 @@ export const paymentRoutes: Routes = {
   'GET /api/item/shop/getOfflinePay': ({ origin }) =>
     configuration(origin).collectAccount as CollectAccount,
 
-  'GET /api/trade/order/management/pay/order/{id}/detail': ({
-    state,
-    origin,
-    params,
-  }): FriendPayOrder => {
+  'GET /api/trade/order/management/pay/order/{id}/detail': (call): FriendPayOrder => {
+    const { state, origin, params } = call;
     const purchase = findPurchase(state, Number(params.id));
     const orders = ordersOf(state, purchase.id);
     const buyer = state.accounts.find(({ id }) => id === purchase.buyerId);
     const total = orders.reduce((sum, { sums }) => sum + sums.total, 0);
-    return {
+    const due = dueFor(state, purchase.id);
+    const progress = {
       status: orders[0] && statusOf(orders[0]),
-      paidAmount: dueFor(state, purchase.id)?.amount ?? total,
+      paidAmount: due?.amount ?? total,
+    };
+    // The link was sent to somebody to pay: after that it tells nobody who has bought what.
+    if (!due && !isConcerned(call, purchase)) return progress;
+    return {
+      ...progress,
       buyerId: purchase.buyerId,
       buyerName: buyer?.name,
       avatar: `${origin}/pictures/avatar/${purchase.buyerId}.svg`,
@@ -235,9 +241,21 @@ export const paymentRoutes: Routes = {
 function payable(call: Call, id: unknown) {
   const user = userOf(call);
   const purchase = findPurchase(call.state, Number(id));
-  const isValet = ordersOf(call.state, purchase.id).some(({ valetId }) => valetId === user.id);
-  if (purchase.buyerId !== user.id && !isValet) throw new Refusal('订单不存在');
+  if (!isOwn(call, purchase, user)) throw new Refusal('订单不存在');
   return purchase;
+}
+
+const isOwn = ({ state }: Call, { id, buyerId }: Purchase, user: Account) =>
+  buyerId === user.id || ordersOf(state, id).some(({ valetId }) => valetId === user.id);
+
+/** The buyer, and the salesman who looks after him. */
+function isConcerned(call: Call, purchase: Purchase): boolean {
+  const visitor = visitorOf(call);
+  if (!visitor) return false;
+  const customers = customersOf(call.state, visitor);
+  return (
+    isOwn(call, purchase, visitor) || customers.some(({ userId }) => userId === purchase.buyerId)
+  );
 }
 
 const isClosed = ({ state }: Call, purchaseId: number) =>

@@ -117,7 +117,12 @@ export const walletRoutes: Routes = {
   },
 
   [`POST ${WALLET}UserInfo/updateUserInfo`]: (call: Call) => {
-    Object.assign(ownWallet(call), holderOf(call.body));
+    const wallet = ownWallet(call);
+    const holder = holderOf(call.body);
+    // Else whoever has the phone in his hand could take the money with him.
+    if (holder.mobile !== wallet.mobile || holder.bankAccount !== wallet.bankAccount)
+      throw new Refusal('更换手机号或银行卡需要验证原手机号');
+    Object.assign(wallet, holder);
     return true;
   },
 
@@ -142,15 +147,16 @@ export const walletRoutes: Routes = {
   },
 
   [`POST ${WALLET}Tools/codeAuthSend`]: (call: Call) => {
-    ownWallet(call);
-    return sendSms(call, 'card', call.body.mobilephone);
+    const { mobile } = ownWallet(call);
+    if (call.body.mobilephone !== mobile) throw new Refusal('请使用钱包预留的手机号接收验证码');
+    return sendSms(call, 'card', mobile);
   },
 
   [`POST ${WALLET}UserInfo/updateCashaccount`]: (call: Call) => {
     const wallet = ownWallet(call);
-    const { bankaccount, mobilephone, bank, bankcode, authcode } = call.body;
+    const { bankaccount, bank, bankcode, authcode } = call.body;
     checkCard(call.body);
-    takeSms(call, 'card', String(mobilephone), authcode);
+    takeSms(call, 'card', wallet.mobile, authcode);
     Object.assign(wallet, { bankAccount: bankaccount, bank, bankCode: bankcode });
     return true;
   },

@@ -3,7 +3,7 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
 import type { CartLine } from '../state/carts';
-import { nextId } from '../state/ids';
+import { nextId, openId } from '../state/ids';
 import type { Order, OrderKind, PayType, Purchase } from '../state/orders';
 import { isGroupDeal } from './deals';
 import type { QuotedLine } from './lines';
@@ -119,7 +119,7 @@ export function placeOrder(
 
   const { area, platform } = priced.coupons;
   const purchase: Purchase = {
-    id: ids?.purchaseId ?? nextId(state),
+    id: ids?.purchaseId ?? openId(),
     buyerId: ask.buyerId,
     placedAt: now,
     expiresAt: now + PAY_TIME,

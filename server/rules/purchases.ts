@@ -1,6 +1,6 @@
 import { Refusal } from '../call';
 import type { PlatformState } from '../state';
-import { nextId } from '../state/ids';
+import { openId } from '../state/ids';
 import type { Purchase } from '../state/orders';
 import { dueFor, isBeingPaid, pay } from './money';
 import { dueOf, ordersOf } from './orders';
@@ -54,7 +54,7 @@ export function mergePurchases(
   buyerId: number,
   purchaseIds: number[],
   now = Date.now(),
-  id = nextId(state),
+  id = openId(),
 ): Purchase {
   const merged = [...new Set(purchaseIds)].map((each) => findPurchase(state, each));
   const [first] = merged;

@@ -1,4 +1,9 @@
+import { randomInt } from 'node:crypto';
+
 export const nextId = (state: { lastId: number }) => ++state.lastId;
+
+/** For what strangers open by its number alone: the next one can't be counted out. */
+export const openId = () => randomInt(100_000_000_000, 1_000_000_000_000);
 
 const KEPT = 200;
 

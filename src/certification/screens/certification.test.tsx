@@ -273,7 +273,7 @@ describe('a supplier’s papers', () => {
         shopNames: '绿源食品',
         tin: '91330106MA2GK7T41X',
         attachmentUrl: '',
-        brandCertificateUrl: expect.stringMatching(/uploads\/\d+\.jpg$/),
+        brandCertificateUrl: expect.stringMatching(/uploads\/[\w-]{36}\.jpg$/),
       }),
     ]);
     expect(await appStorage.get('businessMode')).toBe('1');

@@ -43,12 +43,14 @@ export function BehalfPage(props: Props) {
             {action(value)}
             <Text style={styles.note}>如申请退款，订单金额将原路退还</Text>
           </View>
-          <View style={[styles.card, styles.goods]}>
-            <Text accessibilityRole="header" style={styles.heading}>
-              付款订单信息
-            </Text>
-            <PayOrderLines lines={lines(value)} showsDeals={showsDeals} />
-          </View>
+          {lines(value)?.length ? (
+            <View style={[styles.card, styles.goods]}>
+              <Text accessibilityRole="header" style={styles.heading}>
+                付款订单信息
+              </Text>
+              <PayOrderLines lines={lines(value)} showsDeals={showsDeals} />
+            </View>
+          ) : null}
         </>
       )}
     </RecordPage>
