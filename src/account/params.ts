@@ -43,8 +43,8 @@ export const accountParams = {
     needShowUpdateHint: flag,
   },
   DestroyAccount: {
-    /** A number other than 0 ticks the agreement. */
-    confirm: number,
+    /** 1 after the agreement was read and accepted: its box is ticked. No link does that. */
+    confirm: hidden(number),
   },
   LocateSelectAddress: { isLocationPermissionGranted: flag },
 };

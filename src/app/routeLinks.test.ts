@@ -43,17 +43,14 @@ test.each([
   expect(resolveLink(link)).toBeUndefined();
 });
 
-test('a link with the chat group of others opens our own', () => {
-  const link = '/mine/weComPoster?wxGroup=https://evil.example/code.png';
-  expect(resolveLink(link)).toEqual({ name: 'weComPoster' });
-  expect(resolveBrowserAddress(link)).toEqual({ name: 'weComPoster' });
-});
-
-test('the pictures of the platform show, wherever they lie', () => {
-  for (const picture of ['/code.png', 'https://pictures.xiaohe.example/code.png'])
-    expect(resolveLink(`/mine/weComPoster?wxGroup=${picture}`)?.params).toEqual({
-      wxGroup: picture,
-    });
+test.each([
+  ['/mine/weComPoster?wxGroup=https://evil.example/code.png', 'weComPoster'],
+  ['/mine/weComPoster?wxGroup=/code.png', 'weComPoster'],
+  ['/sign-up?confirm=1', 'SignUp'],
+  ['/account/destroy?confirm=1', 'DestroyAccount'],
+])('what the link %s says counts for nothing', (link, name) => {
+  expect(resolveLink(link)).toEqual({ name });
+  expect(resolveBrowserAddress(link)).toEqual({ name });
 });
 
 test('the bare address of a browser is a start without a link', () => {

@@ -14,7 +14,6 @@ import {
   decodeSegment,
   isOwnLink,
   isOwnPage,
-  isOwnPicture,
   matchSegments,
   PAGE_PARAMS,
   parseUrl,
@@ -57,17 +56,11 @@ export function resolvePath(path: string, known = linkConfig): LinkTarget {
   for (const { name, mode, segments: pattern } of known) {
     const found = matchSegments(pattern, segments);
     if (!found) continue;
-    const params = openParams(name, withoutForeignGroup({ ...searchToParams(search), ...found }));
+    const params = openParams(name, { ...searchToParams(search), ...found });
     const given = Object.keys(params).length > 0 ? { params } : {};
     return mode ? { name: mode, params: { screen: name, ...given } } : { name, ...given };
   }
   return { name: 'Activity', params: { path } };
-}
-
-/** Nobody is led into a chat group of others: the page then shows our own. */
-function withoutForeignGroup({ wxGroup, ...params }: Record<string, string | string[]>) {
-  const isOwn = wxGroup && [wxGroup].flat().every((code) => isOwnPicture(code, ownHost));
-  return isOwn ? { ...params, wxGroup } : params;
 }
 
 /**

@@ -9,9 +9,13 @@ type Props = Omit<WebFrameProps, 'title'> & {
 
 /** Shows an HTML fragment in a page of its own, or a page of the web as it is. */
 export function HtmlWebView({ title = '内容', source, formatHtml = standardPage, ...rest }: Props) {
-  const page = 'html' in source && source.html ? { html: formatHtml(source.html) } : source;
+  const page =
+    'html' in source && source.html ? { html: formatHtml(staying(source.html)) } : source;
   return <WebFrame {...rest} title={title} source={page} />;
 }
+
+/** A text can lead elsewhere by a link that somebody taps, but never by itself. */
+const staying = (html: string) => html.replace(/<meta\b/gi, '<x-meta');
 
 const standardPage = (content: string) => `<!DOCTYPE html>
 <html><head>

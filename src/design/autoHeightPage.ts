@@ -12,7 +12,7 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
   `<!DOCTYPE html>
 <html><head>
 <meta charset="utf-8">
-<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'; object-src 'none'; base-uri 'none'">
+<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'; object-src 'none'; frame-src 'none'; base-uri 'none'">
 <meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0, minimum-scale=1.0, user-scalable=no">
 <style>
   html, body { margin: 0; padding: 0 }
@@ -44,6 +44,7 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
 /** What is measured in parts of the view's height would grow with each report. */
 const inPoints = (html: string, windowHeight: number) =>
   html.replace(
-    /(\d+(?:\.\d+)?)[sld]?vh\b/gi,
+    // A number is looked at once, from its beginning: texts may hold very long ones.
+    /(?<![\d.])(\d+(?:\.\d+)?|\.\d+)[sld]?vh\b/gi,
     (_, part: string) => `${(Number(part) * windowHeight) / 100}px`,
   );

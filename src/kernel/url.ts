@@ -57,7 +57,7 @@ export function isOwnLink(link: string, host: string): boolean {
 }
 
 /** True for a picture of the app, and for one on any of the platform's hosts. */
-export function isOwnPicture(address: string, host: string): boolean {
+function isOwnPicture(address: string, host: string): boolean {
   if (isOwnPage(address, host)) return true;
   const { hostname } = parseUrl(address);
   const isStore = hostname === parseUrl(settings.pictureUrl).hostname;

@@ -1,5 +1,5 @@
 import type { OperatorRelation } from '@/domain/session/userApi';
-import { flag, list, mobile, number, passed, record, text } from '@/kernel/param';
+import { flag, hidden, list, mobile, number, passed, record, text } from '@/kernel/param';
 
 /** Who is about to be bound. An Apple account tells neither picture nor name. */
 const socialAccount = record({ headimgurl: text, nickname: text, comeApple: flag });
@@ -10,8 +10,8 @@ export const loginParams = {
   SignUp: {
     advChannel: text,
     code: text,
-    /** A number other than 0 ticks the agreement. */
-    confirm: number,
+    /** 1 after the agreement was read and accepted: its box is ticked. No link does that. */
+    confirm: hidden(number),
     sid: text,
     /** The registration has an inviter already. */
     sid2: text,

@@ -3,8 +3,8 @@ import { hidden, id, list, record, text } from '@/kernel/param';
 export const usercenterParams = {
   /** The type whose messages show first. */
   MessageList: { id },
-  /** Address of the group's QR code. */
-  weComPoster: { wxGroup: text },
+  /** The group's QR code, as the platform has told it: a link could lead into a group of others. */
+  weComPoster: { wxGroup: hidden(text) },
   /** The link is signed with the user's number: no browser's address keeps it. */
   MoreBusiness: { title: text, uri: text },
   /** A chat link tells the user's number: no address shows it, and a reload builds a new one. */

@@ -17,3 +17,19 @@ test('a page in the app is heard, and only that page; it can’t act as the user
   await button(page, '无法打开的网页').click();
   await expect(button(page, '重新加载')).toBeVisible();
 });
+
+test.describe('inside WeChat', () => {
+  test.use({ behaviour: 'web', userAgent: 'Mozilla/5.0 (Linux; Android 14) MicroMessenger/8.0' });
+
+  test('a link that logs in asks whoever is in already', async ({ page, platform }) => {
+    platform.state.visitor = 20001;
+    const logins = () => platform.log.filter(({ path }) => path.endsWith('/sign-up/token')).length;
+    await page.goto('/mine/Live?token=somebody-else');
+    await button(page, '取消').click();
+    await expect(page.locator('iframe')).toHaveCount(1);
+    expect(logins()).toBe(0);
+    await page.goto('/mine/Live?token=somebody-else');
+    await button(page, '切换').click();
+    await expect.poll(logins).toBe(1);
+  });
+});

@@ -22,7 +22,8 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
       allowFileAccess={false}
       setSupportMultipleWindows={false}
       sharedCookiesEnabled={hasCookies}
-      thirdPartyCookiesEnabled={hasCookies}
+      // What a page of others embeds of ours would else act as the user.
+      thirdPartyCookiesEnabled={false}
       {...rest}
       source={source}
       onMessage={onMessage && ((event: WebViewMessageEvent) => onMessage(event.nativeEvent.data))}

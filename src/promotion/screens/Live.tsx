@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { isConfirmed } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { useLightStatusBar } from '@/components/page/useLightStatusBar';
@@ -29,7 +30,7 @@ export default function Live({ route }: ScreenProps<'Live'>) {
   const { token } = route.params;
   const isInWechat = isWeb && isWechat;
   const room = useRecord(async () => {
-    if (isInWechat && token) await refreshToken(token);
+    if (isInWechat && token && (await mayChangeLogin())) await refreshToken(token);
     return liveAuth();
   }, [token]);
   const { liveId, errorMsg, liveUrl, miniprogramUrl } = room.value ?? {};
@@ -84,6 +85,11 @@ export default function Live({ route }: ScreenProps<'Live'>) {
     </View>
   );
 }
+
+/** Anybody can send a link that logs in; whoever is in already decides whether he goes. */
+const mayChangeLogin = async () =>
+  !(await store.know('user'))?.id ||
+  isConfirmed('提示', '您已登录，是否切换到该链接对应的账号？', { okText: '切换', activeOk: true });
 
 /** Tells why somebody may not watch, and leaves with him. */
 function useRefusal(reason: string | null | undefined) {

@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native';
+import { WebView } from 'react-native-webview';
+import { renderInApp } from '../../tests/support/platform';
+import { articlePage } from './articlePage';
+import { autoHeightPage } from './autoHeightPage';
+import { HtmlWebView } from './HtmlWebView';
+
+const pageOf = (html: string) => autoHeightPage(html, { nonce: 'n', windowHeight: 800 });
+
+test.each([
+  ['height: 50vh', 'height: 400px'],
+  ['height:12.5dvh', 'height:100px'],
+  ['height: .5VH', 'height: 4px'],
+  ['1.2.3vh', '1.2.3vh'],
+  ['50vhs', '50vhs'],
+])('%s is measured in points', (given, shown) => {
+  expect(pageOf(`<p>${given}</p>`)).toContain(`<p>${shown}</p>`);
+});
+
+test.each(['1'.repeat(100_000), `1.${'1'.repeat(100_000)}`, '1.'.repeat(50_000)])(
+  'a long number holds no page up',
+  (number) => {
+    const before = performance.now();
+    expect(pageOf(number)).toContain(number);
+    expect(performance.now() - before).toBeLessThan(1000);
+  },
+);
+
+test('a text leads nowhere by itself', async () => {
+  const leaving = '<p>面</p><META/http-equiv="refresh" content="0;url=https://evil.example">';
+  await renderInApp(<HtmlWebView source={{ html: leaving }} formatHtml={articlePage} />);
+  const { html } = screen.UNSAFE_getByType(WebView).props.source;
+  expect(html).toContain('<p>面</p>');
+  expect(html).not.toMatch(/<meta[^>]*refresh/i);
+});
