@@ -1,8 +1,10 @@
 import { forgetSearches } from '@/components/form/useWordHistory';
 import { toast } from '@/components/overlay/toast';
 import { clearCookies } from '@/device/cookies';
+import { forgetPhotos } from '@/device/photoFiles';
 import {
   ADDRESS_STORAGE_KEY,
+  INTERRUPTED_FORM,
   STORAGE_B_BIND_CATEGORY,
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
@@ -66,7 +68,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
  */
 export async function replaceUser(userId: number | undefined) {
   const former = await readOperatorInfo();
-  if (former.userId && former.userId !== userId) await forgetSearches();
+  if (former.userId && former.userId !== userId) await forgetTraces();
   return former;
 }
 
@@ -107,9 +109,17 @@ export async function forgetSession(): Promise<void> {
   await appStorage.set(TEMPORARYS_TATE, '2');
   // The forms of a guest whose login came to nothing stay as they are, and so do his searches.
   if (!hadShop) return;
-  await forgetSearches();
+  await forgetTraces();
   store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
 }
+
+/** What somebody has left on the phone: his words, his photos, a form that the camera cut off. */
+const forgetTraces = () =>
+  Promise.all([
+    forgetSearches(),
+    forgetPhotos().catch(() => {}),
+    appStorage.remove(INTERRUPTED_FORM),
+  ]);
 
 async function forgetSupplier() {
   await appStorage.remove(CurrentSupplierIdkey);
