@@ -99,5 +99,8 @@ function keep({ sessions, visitor }: PlatformState, session: Session, response: 
   if (sessions.has(session.id)) return;
   if (session.userId === visitor && !session.socialIdentity) return;
   sessions.set(session.id, session);
-  response.headers.append('set-cookie', `${SESSION_COOKIE}=${session.id}; Path=/; HttpOnly; SameSite=Lax`);
+  response.headers.append(
+    'set-cookie',
+    `${SESSION_COOKIE}=${session.id}; Path=/; HttpOnly; SameSite=Lax`,
+  );
 }
