@@ -35,7 +35,7 @@ export default function About() {
     });
   return (
     <SafePage style={styles.page}>
-      <Header title="关于我们" headerStyle={styles.page} />
+      <Header title="关于我们" />
       <View style={styles.sign}>
         <AppSign />
       </View>

@@ -15,7 +15,7 @@ export default function AppSetting() {
   const [isLeaving, setLeaving] = useState(false);
   return (
     <SafePage>
-      <Header title="设置" headerStyle={styles.header} />
+      <Header title="设置" />
       <View style={styles.group}>
         <SettingRow extra={getAppVersionName()} onPress={() => NavigationService.navigate('About')}>
           关于
@@ -33,6 +33,5 @@ export default function AppSetting() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   group: { margin: 12, borderRadius: 4, backgroundColor: '$white' },
 });

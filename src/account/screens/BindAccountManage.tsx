@@ -77,7 +77,7 @@ export default function BindAccountManage() {
     );
 
   return (
-    <RecordPage title="账号绑定" headerStyle={styles.header} record={bound} busy={isBusy}>
+    <RecordPage title="账号绑定" record={bound} busy={isBusy}>
       {(keys) => (
         <>
           <View style={styles.rows}>
@@ -113,7 +113,6 @@ export default function BindAccountManage() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   rows: { marginTop: 12, paddingHorizontal: 12, backgroundColor: '$white' },
   row: { height: 56, flexDirection: 'row', alignItems: 'center' },
   parted: { borderTopWidth: 1, borderTopColor: '$colorBorder' },

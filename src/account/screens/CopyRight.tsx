@@ -11,7 +11,7 @@ const { copyright, companies, rights } = settings.imprint;
 export default function CopyRight() {
   return (
     <SafePage style={styles.page}>
-      <Header title="版权信息" headerStyle={styles.page} headerLeftIconColor={themes.$darkGray} />
+      <Header title="版权信息" headerLeftIconColor={themes.$darkGray} />
       <View style={styles.sign}>
         <AppSign name="小禾集" />
       </View>

@@ -52,7 +52,7 @@ export default function LocateSelectAddress({
 
   return (
     <SafePage style={styles.page}>
-      <Header title="定位地址" headerStyle={styles.header} />
+      <Header title="定位地址" />
       <SearchBar
         ref={input}
         placeholder="小区/写字楼/学校等"
@@ -135,7 +135,6 @@ function useSearch(location: string, district: string | undefined) {
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   results: { flexGrow: 1 },
   unknown: { padding: 24, fontSize: 14, textAlign: 'center', color: '$colorTextNote' },

@@ -29,7 +29,7 @@ export default function SwitchPosition() {
     });
   return (
     <SafePage>
-      <Header title="区域定位" headerStyle={styles.header} />
+      <Header title="区域定位" />
       <View style={styles.content}>
         <Text style={styles.caption}>当前定位</Text>
         <AddressPicker initAddress={position} handleOk={choose}>
@@ -51,7 +51,6 @@ export default function SwitchPosition() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { padding: 12 },
   caption: { marginVertical: 8, fontSize: 13, color: '$lightGray' },
   card: {

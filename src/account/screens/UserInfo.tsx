@@ -54,7 +54,7 @@ export default function UserInfo() {
 
   return (
     <SafePage>
-      <Header title="个人资料" headerStyle={styles.header} />
+      <Header title="个人资料" />
       <View style={styles.fill}>
         <ScrollView>
           <View style={styles.group}>
@@ -136,7 +136,6 @@ async function saveAvatar(files: PickedFile[]) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   group: { marginBottom: 10, backgroundColor: '$white' },
   avatarRow: { height: 80 },

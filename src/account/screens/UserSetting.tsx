@@ -57,7 +57,7 @@ export default function UserSetting({ route }: ScreenProps<'UserSetting'>) {
 
   return (
     <SafePage>
-      <Header title="账户设置" headerStyle={styles.header} />
+      <Header title="账户设置" />
       <View style={styles.fill}>
         <ScrollView contentContainerStyle={styles.content}>
           <Head user={user} />
@@ -166,7 +166,6 @@ function AppRows({ hasUpdate = false }: { hasUpdate?: boolean }) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   content: { padding: 12, paddingBottom: 24 },
   group: { marginBottom: 12, borderRadius: 4, backgroundColor: '$white' },

@@ -40,7 +40,6 @@ export default function ASDetail({ route }: ScreenProps<'ASDetail'>) {
   return (
     <RecordPage
       title="售后详情"
-      headerStyle={styles.header}
       record={claim}
       onRefresh={log.reload}
       busy={isBusy}
@@ -145,7 +144,6 @@ const ClaimService = ({ reverseOrder }: { reverseOrder: ReverseOrder }) => (
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   status: { height: 110, paddingTop: 20, paddingHorizontal: 12, overflow: 'hidden' },
   // The parcel that is drawn at its right would stand behind the last step.

@@ -35,7 +35,6 @@ export default function AsApply(screen: Screen) {
   return (
     <RecordPage
       title="申请售后"
-      headerStyle={styles.page}
       style={styles.page}
       record={record}
       scrolls={false}

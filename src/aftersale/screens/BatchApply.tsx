@@ -32,7 +32,6 @@ export default function BatchApply(screen: Screen) {
   return (
     <RecordPage
       title="申请售后"
-      headerStyle={styles.page}
       style={styles.page}
       record={record}
       scrolls={false}

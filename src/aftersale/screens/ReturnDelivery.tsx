@@ -45,13 +45,7 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
   }
 
   return (
-    <RecordPage
-      title="退货物流单号"
-      headerStyle={styles.header}
-      record={couriers}
-      scrolls={false}
-      busy={isSending}
-    >
+    <RecordPage title="退货物流单号" record={couriers} scrolls={false} busy={isSending}>
       {(found) => (
         <KeyboardScroll contentStyle={styles.content}>
           <PackInputForm
@@ -88,6 +82,5 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { padding: 12 },
 });

@@ -23,7 +23,6 @@ export default function HotPoint({ route }: ScreenProps<'HotPoint' | 'TabHotPoin
         title="看点"
         // As a tab it has nowhere to go back to.
         leftContent={route.name === 'HotPoint' ? undefined : null}
-        headerStyle={styles.header}
       />
       {active ? (
         <>
@@ -50,5 +49,4 @@ function Articles({ category: { id } }: { category: ArticleCategory }) {
 
 const styles = createStyle({
   page: { backgroundColor: '#F3F4F5' },
-  header: { backgroundColor: '$white' },
 });

@@ -65,7 +65,7 @@ export function AddPage<Row>({
 
   return (
     <SafePage bottomColor={themes.$white}>
-      <Header title={title} headerStyle={styles.white} headerLeftIconColor="#333" />
+      <Header title={title} headerLeftIconColor="#333" />
       <SearchField
         placeholder="请输入商品名称"
         onSubmit={(text) => setSearch({ name: text.trim() })}

@@ -29,7 +29,6 @@ export default function ActivityDetail({ route }: ScreenProps<'ActivityDetail'>)
   return (
     <RecordPage
       title={titles[stored.value?.record.toolType ?? '']}
-      headerStyle={styles.header}
       headerLeftIconColor="#333"
       record={stored}
       busy={isBusy}
@@ -116,7 +115,6 @@ function Details({ record, form }: LoadedActivity) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   badge: { width: 60, height: 30 },
   note: { marginBottom: 24, fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#999' },
 });

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { ActivityEditor } from '../components/ActivityEditor';
@@ -35,15 +34,8 @@ export default function CreateActivity({ route }: ScreenProps<'CreateActivity'>)
       />
     );
   return (
-    <RecordPage
-      title={title}
-      headerStyle={styles.header}
-      record={stored}
-      absent="该类型的活动请前往PC端创建"
-    >
+    <RecordPage title={title} record={stored} absent="该类型的活动请前往PC端创建">
       {() => <NothingThere label="该类型的活动请前往PC端创建" />}
     </RecordPage>
   );
 }
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

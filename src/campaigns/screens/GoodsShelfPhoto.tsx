@@ -14,7 +14,7 @@ const photos = [
 export default function GoodsShelfPhoto() {
   return (
     <SafePage>
-      <Header title="货架陈列照" headerStyle={styles.header} headerLeftIconColor="#333" />
+      <Header title="货架陈列照" headerLeftIconColor="#333" />
       {photos.map(({ name, at, picture }) => (
         <View key={name} style={styles.card}>
           <CachedImage source={picture} resizeMode="cover" style={styles.photo} />
@@ -31,7 +31,6 @@ export default function GoodsShelfPhoto() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   card: {
     ...whiteCard,
     height: 112,

@@ -67,7 +67,7 @@ export default function TabSupplierMarketing() {
 
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
-      <Header title="营销" leftContent={null} headerStyle={styles.white} />
+      <Header title="营销" leftContent={null} />
       <View style={styles.page}>
         <ActivityFilters
           filters={filters}
@@ -154,7 +154,6 @@ const sample: ActivityListRow = {
 };
 
 const styles = createStyle({
-  white: { backgroundColor: '$white' },
   page: { flex: 1 },
   // The last row can be drawn out from under the button.
   list: { paddingTop: 12, paddingBottom: 64 },

@@ -18,7 +18,7 @@ const regions = [
 export default function YJPDActivityDetail() {
   return (
     <SafePage bottomColor={themes.$white}>
-      <Header title="一键铺店活动详情" headerStyle={styles.white} headerLeftIconColor="#333" />
+      <Header title="一键铺店活动详情" headerLeftIconColor="#333" />
       <ScrollView tabIndex={0} style={styles.page}>
         <StatusStrip status={2} />
         <Block>
@@ -96,7 +96,6 @@ export default function YJPDActivityDetail() {
 }
 
 const styles = createStyle({
-  white: { backgroundColor: '$white' },
   page: { flex: 1 },
   region: { marginHorizontal: 12, paddingVertical: 12, rowGap: 8 },
   line: {

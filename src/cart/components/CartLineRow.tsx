@@ -341,7 +341,7 @@ const styles = createStyle({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  code: { marginTop: 2, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  code: { marginTop: 2, fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -352,7 +352,7 @@ const styles = createStyle({
     backgroundColor: '$fill',
   },
   pillText: { fontSize: 11, lineHeight: 16, color: '$inkSoft' },
-  attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   // On a narrow phone the quantity stands below.
   quantityRow: {
     marginTop: 8,

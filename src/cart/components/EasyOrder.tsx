@@ -156,7 +156,7 @@ const styles = createStyle({
   line: { flexDirection: 'row', padding: 12, backgroundColor: '$white' },
   texts: { flex: 1, marginLeft: 12 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
-  small: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  small: { fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   footer: {
     height: 48 + SafeBottomInset,

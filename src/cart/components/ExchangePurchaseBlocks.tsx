@@ -150,7 +150,7 @@ const styles = createStyle({
   badge: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginHorizontal: 12, rowGap: 2 },
   title: { fontSize: 13, lineHeight: 18, color: '$ink' },
-  attributes: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  attributes: { fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   end: { alignItems: 'flex-end', rowGap: 2 },
   price: { fontSize: 14, lineHeight: 20, color: '$primaryColor' },
 });

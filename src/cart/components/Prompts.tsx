@@ -219,7 +219,7 @@ const styles = createStyle({
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
-  small: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
+  small: { fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   red: { fontSize: 12, lineHeight: 18, color: '$price_color' },
   price: { fontSize: 15, lineHeight: 22, color: '$price_color' },
   former: { fontSize: 12, color: '$inkFaint', textDecorationLine: 'line-through' },

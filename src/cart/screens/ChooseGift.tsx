@@ -21,7 +21,7 @@ export default function ChooseGift({ navigation }: ScreenProps<'ChooseGift'>) {
   const given = useCommonData(({ giftCommonData }) => giftCommonData);
   return (
     <SafePage bottomColor="#fff">
-      <Header title="选择赠品" headerStyle={styles.header} />
+      <Header title="选择赠品" />
       {given?.promotion ? (
         <Gifts {...given} isInFront={() => navigation.isFocused()} />
       ) : (
@@ -97,7 +97,6 @@ function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Pr
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   list: { padding: 12, rowGap: 8 },
   gift: { borderRadius: 8 },

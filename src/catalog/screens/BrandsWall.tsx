@@ -14,7 +14,7 @@ export default function BrandsWall() {
   const paging = usePagedList({ load: ({ pageNo }) => getBrandsWall(pageNo) });
   return (
     <SafePage>
-      <Header title="品牌墙" headerStyle={styles.header} />
+      <Header title="品牌墙" />
       <PagedList
         paging={paging}
         numColumns={3}
@@ -45,7 +45,6 @@ const Brand = ({ brand: { id, name, logo } }: { brand: BrandWallEntry }) => (
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   wall: { paddingRight: 8 },
   brand: {
     width: (windowWidth - 32) / 3,

@@ -11,7 +11,7 @@ export function CertificationDetail({ opened }: { opened: Opened }) {
   const area = city ? [province, city, region, street].filter(Boolean).join('') : '';
   return (
     <SafePage>
-      <Header title="认证详情" headerStyle={styles.header} />
+      <Header title="认证详情" />
       <ScrollView contentContainerStyle={styles.page}>
         <Row label="注册号码" value={opened.registerMobile} />
         <Text style={styles.band}>经营信息</Text>
@@ -39,7 +39,6 @@ const Row = ({ label, value }: { label: string; value: string | undefined }) => 
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   page: { paddingBottom: 24 },
   band: { paddingHorizontal: 16, paddingVertical: 10, fontSize: 14, color: '$inkFaint' },
   row: {

@@ -65,7 +65,6 @@ export default function MyShop() {
   return (
     <RecordPage
       title="我的门店"
-      headerStyle={styles.header}
       record={record}
       busy={isBusy}
       contentStyle={styles.page}
@@ -158,7 +157,6 @@ function ShopCard({ shop, isCurrent, onEnter, onOpen }: CardProps) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   page: { padding: 12, rowGap: 12 },
   card: {
     padding: 16,

@@ -3,7 +3,6 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
 import type { ShopCertification } from '@/domain/session/userApi';
 import { DEFAULT_ADDRESS } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
@@ -30,7 +29,7 @@ export default function UserAuthenticate(props: Props) {
   const { record } = answer.value ?? {};
   if (!answer.value || ['0', '1'].includes(String(record?.authenticationStatus)))
     return (
-      <RecordPage title={TITLE} headerStyle={styles.header} record={answer}>
+      <RecordPage title={TITLE} record={answer}>
         {(held) => (held.record ? <AuthMsg record={held.record} /> : null)}
       </RecordPage>
     );
@@ -92,5 +91,3 @@ function Sending({
     </FormPage>
   );
 }
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

@@ -69,11 +69,7 @@ export function Confirmation({ ordering, navigation }: Props) {
   const isDeposit = order?.isPreSale && order.preSale?.stage === 1;
   return (
     <SafePage bottomColor={order ? themes.$white : undefined}>
-      <Header
-        title="确认订单"
-        headerStyle={styles.header}
-        onLeftClick={isSending ? () => {} : undefined}
-      />
+      <Header title="确认订单" onLeftClick={isSending ? () => {} : undefined} />
       <View style={styles.fill}>
         {order ? (
           <>
@@ -166,7 +162,6 @@ const Placeholder = () => (
 const card = { marginHorizontal: 12, borderRadius: 8, backgroundColor: '$white' } as const;
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   sections: { paddingVertical: 12, rowGap: 12 },
   address: { ...card, height: 87, overflow: 'hidden' },

@@ -79,7 +79,7 @@ const styles = createStyle({
   label: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginLeft: 10 },
   name: { fontSize: 14, lineHeight: 20, color: '$colorText' },
-  note: { marginTop: 2, fontSize: 12, lineHeight: 16, color: '$colorTextNote' },
+  note: { marginTop: 2, fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   bottom: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 4 },
   price: { flex: 1 },
   quantity: { fontSize: 13, lineHeight: 18, color: '$colorText' },

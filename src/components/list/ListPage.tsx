@@ -30,7 +30,7 @@ export function ListPage<Answer extends Page<unknown>>({
 }: ListPageProps<Answer>) {
   return (
     <SafePage>
-      {header === undefined ? <Header title={title} headerStyle={styles.header} /> : header}
+      {header === undefined ? <Header title={title} /> : header}
       <View style={styles.fill}>
         {children}
         <PagedList
@@ -47,6 +47,5 @@ export function ListPage<Answer extends Page<unknown>>({
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
 });

@@ -30,7 +30,7 @@ export function FormPage<Values extends object>({
 }: FormPageProps<Values>) {
   return (
     <SafePage style={style} bottomColor={footer ? themes.$white : undefined}>
-      <Header headerStyle={styles.header} {...headerProps} />
+      <Header {...headerProps} />
       <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
       {footer}
       {form ? <Sending form={form} /> : null}
@@ -44,6 +44,5 @@ function Sending<Values extends object>({ form }: { form: FormInstance<Values> }
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingTop: 12, paddingBottom: 24 },
 });

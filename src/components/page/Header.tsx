@@ -89,7 +89,7 @@ const styles = createStyle({
     height: 44 + SafeTopInset,
     paddingTop: SafeTopInset,
     flexDirection: 'row',
-    backgroundColor: '$colorBackground',
+    backgroundColor: '$white',
   },
   left: {
     flex: 2,

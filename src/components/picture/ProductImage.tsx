@@ -1,9 +1,12 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import { createStyle } from '@/components/theme';
 import { isAndroid } from '@/kernel/platform';
 import type { CachedImageProps } from './CachedImage';
 import { thumbUrl } from './imageUrl';
 import { SafeImage } from './SafeImage';
 
-type Props = Omit<CachedImageProps, 'source'> & {
+type Props = Omit<CachedImageProps, 'source' | 'style'> & {
   src?: string | null;
   width?: number;
   height?: number;
@@ -11,9 +14,13 @@ type Props = Omit<CachedImageProps, 'source'> & {
   useResize?: boolean;
   resizeWidth?: number;
   resizeHeight?: number;
+  style?: StyleProp<ViewStyle>;
 };
 
-/** The thumbnail of goods. */
+/**
+ * The thumbnail of goods. Some are photographed on white, others on a colour: a breath of shade gives
+ * all of them the same edge.
+ */
 export function ProductImage({
   src,
   width = 96,
@@ -27,11 +34,22 @@ export function ProductImage({
   const size =
     useResize && isAndroid ? { width: resizeWidth, height: resizeHeight } : { width, height };
   return (
-    <SafeImage
-      source={thumbUrl({ src, ...size })}
-      style={[{ width, height }, style]}
-      resizeMode="cover"
-      {...rest}
-    />
+    <View style={[styles.frame, { width, height }, style]}>
+      <SafeImage
+        source={thumbUrl({ src, ...size })}
+        resizeMode="cover"
+        {...rest}
+        style={styles.picture}
+      />
+      <View pointerEvents="none" style={styles.shade} />
+    </View>
   );
 }
+
+const whole = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 } as const;
+
+const styles = createStyle({
+  frame: { borderRadius: 6, overflow: 'hidden' },
+  picture: whole,
+  shade: { ...whole, backgroundColor: 'rgba(0, 0, 0, 0.03)' },
+});

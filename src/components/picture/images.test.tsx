@@ -63,7 +63,7 @@ test('a broken picture gives way to its default, and the next one gets its chanc
 test('goods cards of different sizes can share one copy of a picture', () => {
   const view = render(<ProductImage src="a.png" useResize resizeWidth={120} resizeHeight={120} />);
   expect(sourceOf(view)).toContain('w_360,h_360');
-  expect(styleOf(view)).toMatchObject({ width: 96, height: 96 });
+  expect(view.toJSON()).toHaveStyle({ width: 96, height: 96 });
 });
 
 test('without a picture of their own people get the common one', () => {

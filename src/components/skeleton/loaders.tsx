@@ -11,7 +11,7 @@ import { SkeletonBlock } from './SkeletonBlock';
 export function LoaderMyCollection() {
   return (
     <SafePage forceInset={{ bottom: 'never' }} style={commonStyle.container}>
-      <Header title="我的收藏" headerStyle={styles.white} headerLeftIconColor="#000" />
+      <Header title="我的收藏" headerLeftIconColor="#000" />
       <SkeletonBlock
         width={W}
         height={H}
@@ -210,8 +210,6 @@ export function LoaderSearchResult() {
 }
 
 const styles = createStyle({
-  white: { backgroundColor: '$white' },
-
   itemPage: { flex: 1, backgroundColor: '#F4F4F4', overflow: 'hidden' },
   itemBar: {
     height: 50 + SafeTopInset,

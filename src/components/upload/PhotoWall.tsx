@@ -47,7 +47,7 @@ export function PhotoWall({
             onPress={() => setOpened(at)}
             style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
           >
-            <ProductImage src={url} width={SIZE} height={SIZE} style={styles.picture} />
+            <ProductImage src={url} width={SIZE} height={SIZE} />
             {doNotIntroduce || !label ? null : (
               <Text numberOfLines={2} style={styles.label}>
                 {label}
@@ -73,6 +73,5 @@ const styles = createStyle({
   row: { paddingVertical: 8, columnGap: 8 },
   photo: { width: SIZE },
   pressed: { opacity: 0.7 },
-  picture: { borderRadius: 8 },
   label: { marginTop: 4, fontSize: 12, lineHeight: 16, color: '$inkSoft' },
 });

@@ -25,7 +25,7 @@ export function Thumbnails({ urls, width = 90, height = width, name = '图片' }
           accessibilityLabel={`${name}${at + 1}`}
           onPress={() => setViewed(at)}
         >
-          <ProductImage src={url} width={width} height={height} style={styles.picture} />
+          <ProductImage src={url} width={width} height={height} />
         </Pressable>
       ))}
       {viewed === undefined ? null : (
@@ -41,5 +41,4 @@ export function Thumbnails({ urls, width = 90, height = width, name = '图片' }
 
 const styles = createStyle({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  picture: { borderWidth: 0.5, borderColor: '#F0F0F0', borderRadius: 8 },
 });

@@ -53,7 +53,6 @@ export default function SupplierAreaBindShow() {
   return (
     <RecordPage
       title="开通营销区域"
-      headerStyle={styles.header}
       record={map}
       onRefresh={overview.reload}
       busy={isBusy}
@@ -158,7 +157,6 @@ function Hint() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   card: { paddingVertical: 12, backgroundColor: '$white' },
   names: { marginTop: 12 },

@@ -16,7 +16,7 @@ export default function SupplierAreaDetail({ route }: ScreenProps<'SupplierAreaD
   const industry = useRecord(() => (id ? getVendorAreaDetail(id) : undefined), [id]);
   return (
     <SafePage>
-      <Header title="区域运营详情" headerStyle={styles.header} />
+      <Header title="区域运营详情" />
       <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <GradientView isVertical start="#DB3524" end="#F7F8FA" style={styles.top}>
           <View style={styles.card}>
@@ -54,7 +54,6 @@ export default function SupplierAreaDetail({ route }: ScreenProps<'SupplierAreaD
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   top: { paddingTop: 16, paddingHorizontal: 12 },
   card: {

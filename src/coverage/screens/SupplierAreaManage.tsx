@@ -67,7 +67,7 @@ export default function SupplierAreaManage() {
   );
   return (
     <SafePage bottomColor={themes.$white}>
-      <Header title={TITLE} headerStyle={styles.white} />
+      <Header title={TITLE} />
       <View style={styles.page}>
         <View style={[styles.white, styles.bar]}>
           {head('cooperationMode')}

@@ -59,7 +59,7 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
   ));
   return (
     <SafePage>
-      <Header title="覆盖营销区域" headerStyle={styles.white} />
+      <Header title="覆盖营销区域" />
       <View
         style={styles.page}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

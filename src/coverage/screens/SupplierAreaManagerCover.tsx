@@ -76,7 +76,6 @@ export default function SupplierAreaManagerCover({
   return (
     <RecordPage
       title="申请覆盖服务商"
-      headerStyle={styles.header}
       record={basics}
       scrolls={false}
       busy={isBusy || formState.isSending || formState.isBusy}
@@ -115,7 +114,6 @@ export default function SupplierAreaManagerCover({
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   note: {
     marginTop: 12,

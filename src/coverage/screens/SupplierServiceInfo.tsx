@@ -24,7 +24,7 @@ export default function SupplierServiceInfo({ route }: ScreenProps<'SupplierServ
   const area = detail.value?.areaDetailInfo;
   return (
     <SafePage>
-      <Header title="服务商详情" headerStyle={styles.header} />
+      <Header title="服务商详情" />
       <TabbedScroll
         head={
           <GradientView isVertical start="#EFF8FF" end="#DFECFF" style={styles.card}>
@@ -63,7 +63,6 @@ export default function SupplierServiceInfo({ route }: ScreenProps<'SupplierServ
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   card: {
     height: 80,
     flexDirection: 'row',

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
 import { useRecord } from '@/kernel/useRecord';
 import { getOrderDetail } from '../api';
 import { pricesOf } from '../lib/newPrices';
@@ -23,10 +22,8 @@ export function OrderPrices({ title, params, setParams, children }: Props) {
   }, [orderId]);
   if (isOpen) return children;
   return (
-    <RecordPage title={title} headerStyle={styles.header} record={record} absent="订单不存在">
+    <RecordPage title={title} record={record} absent="订单不存在">
       {() => null}
     </RecordPage>
   );
 }
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

@@ -41,7 +41,7 @@ export function PricePage(props: Props) {
   const close = () => setOpen(false);
   return (
     <SafePage bottomColor={themes.$white}>
-      <Header title={title} headerStyle={styles.header} />
+      <Header title={title} />
       <View style={styles.fill}>
         {lines.length ? (
           <ScrollView contentContainerStyle={styles.content}>
@@ -96,7 +96,6 @@ export function PricePage(props: Props) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   content: { paddingBottom: 16 },
   veil: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },

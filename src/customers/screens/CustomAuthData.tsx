@@ -1,7 +1,7 @@
 import { Icon } from '@/components/icons/Icon';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle, themes } from '@/components/theme';
+import { themes } from '@/components/theme';
 import { call } from '@/domain/service/call';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -20,7 +20,7 @@ export default function CustomAuthData({ route }: ScreenProps<'CustomAuthData'>)
   const { salesManName, salesManTel = '' } = salesman;
   return (
     <SafePage>
-      <Header title="认证资料" headerStyle={styles.header} />
+      <Header title="认证资料" />
       <StorePapersView
         rows={[
           { label: '营业执照号：', value: license },
@@ -44,5 +44,3 @@ export default function CustomAuthData({ route }: ScreenProps<'CustomAuthData'>)
 }
 
 const PHONE = <Icon type="phone-icon" size={18} color={themes.$primaryColor} />;
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

@@ -15,7 +15,6 @@ import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle } from '@/components/theme';
 import { queryByAuthid } from '@/domain/session/userApi';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { useWho } from '@/domain/session/who';
@@ -45,7 +44,7 @@ export default function CustomAuthHandle({ navigation, route }: Props) {
   const papers = record.value;
   if (!papers)
     return (
-      <RecordPage title={TITLE} headerStyle={styles.header} record={record}>
+      <RecordPage title={TITLE} record={record}>
         {() => null}
       </RecordPage>
     );
@@ -53,7 +52,7 @@ export default function CustomAuthHandle({ navigation, route }: Props) {
   if (isForm && userId) return <Sending navigation={navigation} papers={papers} />;
   return (
     <SafePage>
-      <Header title={TITLE} headerStyle={styles.header} />
+      <Header title={TITLE} />
       {papers.model === 'query' ? (
         <PapersToRead papers={papers} />
       ) : (
@@ -178,5 +177,3 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     </FormPage>
   );
 }
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

@@ -30,7 +30,7 @@ export default function CustomList() {
 
   return (
     <ListPage
-      header={<Header title="客户列表" headerStyle={styles.header} rightContent={<ShopsLink />} />}
+      header={<Header title="客户列表" rightContent={<ShopsLink />} />}
       paging={paging}
       keyExtractor={({ buyerid }) => `${buyerid}`}
       renderItem={({ item }) => (
@@ -72,7 +72,6 @@ const ShopsLink = () => (
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   search: { margin: 12, marginBottom: 0, backgroundColor: '$white' },
   link: { fontSize: 14, color: '$primaryColor' },
 });

@@ -42,7 +42,6 @@ export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetai
           </Text>
         </View>
       }
-      headerStyle={styles.header}
       record={record}
       busy={isBusy}
       absent="订单不存在"
@@ -175,7 +174,6 @@ function Amounts({ order }: { order: SalesmanOrderDetail }) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   title: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   state: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#333' },
   content: { paddingBottom: 24 },

@@ -17,7 +17,7 @@ export default function OrderTraceSearchPop() {
   }
   return (
     <SafePage style={styles.page}>
-      <Header title="查询订单" headerStyle={styles.page} />
+      <Header title="查询订单" />
       <SearchField
         autoFocus
         hasButton

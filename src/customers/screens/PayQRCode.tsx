@@ -15,7 +15,7 @@ export default function PayQRCode({ route }: ScreenProps<'PayQRCode'>) {
   const page = `${settings.buyerUrl}/mine/minecustom/PayQRCodeOrderDetail`;
   return (
     <SafePage>
-      <Header title="付款二维码" headerStyle={styles.header} />
+      <Header title="付款二维码" />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <CachedImage source={payCodeBg} resizeMode="stretch" style={styles.ground} />
@@ -39,7 +39,6 @@ export default function PayQRCode({ route }: ScreenProps<'PayQRCode'>) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { alignItems: 'center', paddingVertical: 27 },
   card: { width: 320, height: 480, alignItems: 'center', paddingTop: 125 },
   ground: { position: 'absolute', left: 0, top: 0, width: 320, height: 480 },

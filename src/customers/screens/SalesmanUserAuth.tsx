@@ -1,5 +1,4 @@
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
 import { queryByAuthid } from '@/domain/session/userApi';
 import { NO_ANSWER, quietly } from '@/kernel/request';
@@ -16,7 +15,7 @@ export default function SalesmanUserAuth({ navigation, route }: ScreenProps<'Sal
   const record = useRecord(() => loadPapers(authId), [authId]);
   if (!record.value)
     return (
-      <RecordPage title="认证资料" headerStyle={styles.header} record={record}>
+      <RecordPage title="认证资料" record={record}>
         {() => null}
       </RecordPage>
     );
@@ -47,5 +46,3 @@ async function loadPapers(authId: Id) {
   const rights = store.get('user')?.extra;
   return { papers, rights, hasStoreCodes: !!hasStoreCodes, needsLicence: !!needsLicence };
 }
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

@@ -53,7 +53,7 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
 
   return (
     <SafePage>
-      <Header title={`GMV按${ranking.name}排行`} headerStyle={styles.header} />
+      <Header title={`GMV按${ranking.name}排行`} />
       <View style={styles.card}>
         <View style={styles.filter}>
           <PeriodBar filter={filter} style={styles.periods} />
@@ -96,7 +96,6 @@ const hasMore = ({ data, total }: SalesGroupPage, rows: unknown[]) =>
   total === undefined ? data.length >= 10 : total > rows.length;
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   card: { flex: 1, margin: 12, borderRadius: 12, backgroundColor: '$white', overflow: 'hidden' },
   filter: { paddingHorizontal: 12 },
   periods: { marginVertical: 12 },

@@ -38,7 +38,7 @@ export default function TabSupplierHome() {
 
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
-      <Header title="数据看板" headerStyle={styles.header} leftContent={<InfoButton />} />
+      <Header title="数据看板" leftContent={<InfoButton />} />
       <View style={styles.page}>
         <PulledPage value={parts}>
           <ScrollView
@@ -114,7 +114,6 @@ function ShopCard() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   page: { flex: 1 },
   content: { paddingBottom: 24 },
   shop: { height: 160, flexDirection: 'row', alignItems: 'center', padding: 20, columnGap: 12 },

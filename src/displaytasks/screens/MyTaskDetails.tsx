@@ -26,7 +26,6 @@ export default function MyTaskDetails({ route }: ScreenProps<'MyTaskDetails'>) {
       title="任务详情"
       record={record}
       busy={isBusy}
-      headerStyle={styles.header}
       contentStyle={styles.content}
       footer={(task) => (
         <BottomOperationBar
@@ -110,7 +109,6 @@ const spanOf = (from: number | string, to: number | string) =>
   `${formatDate(from, 'day')} 至 ${formatDate(to, 'day')}`;
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { padding: 12, rowGap: 12 },
   card: { padding: 12, rowGap: 8, borderRadius: 8, backgroundColor: '$white' },
   head: { flexDirection: 'row', columnGap: 8 },

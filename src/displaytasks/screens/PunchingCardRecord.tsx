@@ -15,12 +15,7 @@ export default function PunchingCardRecord({ route }: ScreenProps<'PunchingCardR
   const { id } = route.params;
   const record = useRecord(() => getCheckInRecord(id), [id]);
   return (
-    <RecordPage
-      title="打卡记录"
-      record={record}
-      headerStyle={styles.header}
-      contentStyle={styles.content}
-    >
+    <RecordPage title="打卡记录" record={record} contentStyle={styles.content}>
       {({ taskInfo, perWeekCardRecords, ...task }) => {
         const weeks = perWeekCardRecords ?? [];
         return (
@@ -57,7 +52,6 @@ export default function PunchingCardRecord({ route }: ScreenProps<'PunchingCardR
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { padding: 12, rowGap: 12 },
   card: { padding: 12, borderRadius: 8, backgroundColor: '$white' },
   title: { marginBottom: 8, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '$ink' },

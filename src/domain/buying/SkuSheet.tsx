@@ -144,7 +144,7 @@ const styles = createStyle({
   picture: { borderWidth: 0.5, borderColor: '$line', borderRadius: 8 },
   facts: { flex: 1, rowGap: 4, justifyContent: 'center' },
   retail: { fontSize: 12, color: '#F0A03A' },
-  fact: { fontSize: 12, color: '$inkFaint' },
+  fact: { fontSize: 12, color: '$inkSoft' },
   body: { paddingHorizontal: 16, paddingBottom: 16 },
   quantity: { marginTop: 20, rowGap: 6 },
   quantityRow: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },

@@ -149,7 +149,7 @@ const styles = createStyle({
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
   // Browsers would hang it below the line.
   star: { width: 14, height: 14, justifyContent: 'flex-end' },
-  note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
   price: { flex: 1 },

@@ -135,7 +135,7 @@ const styles = createStyle({
   tile: { borderRadius: 8, backgroundColor: '$white', overflow: 'hidden' },
   info: { flexGrow: 1, paddingHorizontal: 10, paddingBottom: 10, rowGap: 4 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
-  note: { fontSize: 12, color: '$inkFaint' },
+  note: { fontSize: 12, color: '$inkSoft' },
   // Tiles side by side are as high as each other: their prices stand in a line.
   bottom: {
     flexDirection: 'row',

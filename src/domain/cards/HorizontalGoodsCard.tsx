@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
-import { createStyle, scaleSize, themes } from '@/components/theme';
+import { createStyle, scaleSize } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { HighlightText } from '@/domain/goods/HighlightText';
@@ -200,7 +200,7 @@ const styles = createStyle({
   info: { flex: 1, marginLeft: 8, paddingVertical: 4 },
   texts: { flexGrow: 1, rowGap: 4 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
-  note: { fontSize: 12, color: themes.$lightGray },
+  note: { fontSize: 12, color: '$inkSoft' },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 4 },
   price: { flex: 1 },
   paid: { fontSize: 16, color: '$ink' },

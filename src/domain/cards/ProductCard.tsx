@@ -113,7 +113,7 @@ const styles = createStyle({
   title: { rowGap: 4 },
   name: { fontSize: 12, lineHeight: 17, color: '$ink' },
   largeName: { fontSize: 14, lineHeight: 20 },
-  hint: { fontSize: 11, color: '$inkFaint' },
+  hint: { fontSize: 11, color: '$inkSoft' },
   // Cards side by side are as high as each other: their prices stand in a line.
   bottom: { flexDirection: 'row', alignItems: 'center', height: 40, marginTop: 'auto' },
   price: { flex: 1 },

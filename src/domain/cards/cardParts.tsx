@@ -21,7 +21,7 @@ export const ActivityChip = ({ code, tag }: Partial<ItemActivity>) => (
 );
 
 const styles = createStyle({
-  hint: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  hint: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   chip: {
     flexDirection: 'row',
     alignSelf: 'flex-start',

@@ -89,7 +89,7 @@ export const goodsRow = createStyle({
     columnGap: 8,
   },
   name: { fontSize: 14, lineHeight: 20, color: '#333' },
-  note: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: '#999' },
+  note: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: '$inkSoft' },
   price: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#333' },
   quantity: { fontSize: 13, color: '#666' },
 });

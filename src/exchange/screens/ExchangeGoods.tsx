@@ -94,13 +94,13 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   if (isClosed)
     return (
       <SafePage>
-        <Header title="换货" headerStyle={styles.white} />
+        <Header title="换货" />
         <Closed lack={lack} />
       </SafePage>
     );
   return (
     <SafePage>
-      <Header title="换货" headerStyle={styles.white} />
+      <Header title="换货" />
       <UnderlineTabs
         tabs={TABS}
         page={tab}

@@ -1,7 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, themes } from '@/components/theme';
+import { themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
@@ -26,7 +26,6 @@ export default function ExchangePublish({ navigation, route }: ScreenProps<'Exch
   return (
     <RecordPage
       title="我要换货"
-      headerStyle={styles.header}
       record={edited}
       scrolls={false}
       style={{ backgroundColor: themes.$colorBackground }}
@@ -35,5 +34,3 @@ export default function ExchangePublish({ navigation, route }: ScreenProps<'Exch
     </RecordPage>
   );
 }
-
-const styles = createStyle({ header: { backgroundColor: '$white' } });

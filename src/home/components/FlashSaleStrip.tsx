@@ -129,7 +129,7 @@ function Goods({ period, selected, operatorId }: GoodsProps) {
           style={({ pressed }) => [styles.goods, pressed && styles.pressed]}
         >
           <View style={styles.square}>
-            <ProductImage src={mainImage} width={44} height={44} />
+            <ProductImage src={mainImage} width={44} height={44} style={styles.picture} />
           </View>
           <Text numberOfLines={1} style={styles.price}>
             {' '}
@@ -196,6 +196,7 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: '$white',
   },
+  picture: { borderRadius: 4 },
   price: {
     paddingHorizontal: 4,
     fontSize: 12,

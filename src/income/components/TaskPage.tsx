@@ -15,7 +15,7 @@ type Props = {
 /** What a task asks for. */
 export const TaskPage = ({ task, busy = false, children }: Props) => (
   <SafePage bottomColor={children ? themes.$white : undefined}>
-    <Header title="任务详情" headerStyle={styles.header} />
+    <Header title="任务详情" />
     <View style={styles.fill}>
       <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.name}>
@@ -30,7 +30,6 @@ export const TaskPage = ({ task, busy = false, children }: Props) => (
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   content: { margin: 12, padding: 16, rowGap: 16, borderRadius: 8, backgroundColor: '$white' },
   name: {

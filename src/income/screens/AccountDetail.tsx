@@ -32,7 +32,7 @@ export default function AccountDetail({ navigation, route }: ScreenProps<'Accoun
   const { accountInfo } = route.params;
   const known = useRecord(() => load(accountInfo?.id), [accountInfo?.id]);
   return (
-    <RecordPage title="账户管理" headerStyle={styles.header} record={known} scrolls={false}>
+    <RecordPage title="账户管理" record={known} scrolls={false}>
       {(found) => <CardForm {...found} onSaved={() => leave(navigation)} />}
     </RecordPage>
   );
@@ -129,7 +129,6 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
 const toChoice = ({ bankName, bankCode }: Bank) => ({ label: bankName, value: bankCode });
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { padding: 12 },
   // All digits are in sight on narrow phones too.
   number: { fontSize: Math.min(16, scaleSize(16)) },

@@ -54,7 +54,7 @@ export default function MarketingPlans() {
 
   return (
     <SafePage>
-      <Header title="融采汇" headerStyle={styles.header} />
+      <Header title="融采汇" />
       <View style={styles.fill}>
         <PagedList
           ref={list}
@@ -138,7 +138,6 @@ function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }
 const SEARCH_HEIGHT = 50;
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   top: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
   search: {

@@ -42,13 +42,7 @@ export default function TasViewHandle({ navigation, route }: ScreenProps<'TasVie
   const { isSending } = useFormState(form);
 
   return (
-    <RecordPage
-      title="任务详情"
-      headerStyle={styles.header}
-      record={report}
-      scrolls={false}
-      busy={isSending}
-    >
+    <RecordPage title="任务详情" record={report} scrolls={false} busy={isSending}>
       {(former) => (
         <KeyboardScroll contentStyle={styles.content}>
           <Block title="名称">
@@ -157,7 +151,6 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 const PHOTO_WIDTH = windowWidth - 48;
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   block: {
     marginTop: 8,

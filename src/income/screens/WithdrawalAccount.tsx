@@ -15,12 +15,7 @@ export default function WithdrawalAccount() {
     reloadOnShow: true,
   });
   return (
-    <RecordPage
-      title="提现账户"
-      headerStyle={styles.header}
-      record={cards}
-      contentStyle={styles.content}
-    >
+    <RecordPage title="提现账户" record={cards} contentStyle={styles.content}>
       {(found) =>
         found.length ? (
           found.map((card) => <Card key={card.id} {...card} />)
@@ -64,7 +59,6 @@ const Card = ({ id, bankName, userName, bankCardNo }: BankCard) => (
 const inFours = (digits: string) => digits.replace(/\s/g, '').replace(/.{4}(?=.)/g, '$& ');
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { flexGrow: 1, padding: 12, rowGap: 12 },
   empty: { height: 320 },
   pressed: { opacity: 0.8 },

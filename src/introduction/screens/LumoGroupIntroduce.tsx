@@ -24,7 +24,7 @@ const tiles: readonly (Introduction & { picture: string })[] = [
 export default function LumoGroupIntroduce() {
   return (
     <SafePage>
-      <Header title="小禾集服务产品群" headerStyle={styles.header} />
+      <Header title="小禾集服务产品群" />
       <ScrollView contentContainerStyle={styles.content}>
         <CachedImage source={LUMO_ALL_APP_ITEM_BG} resizeMode="stretch" style={styles.ground} />
         <View style={styles.card}>
@@ -59,7 +59,6 @@ export default function LumoGroupIntroduce() {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   ground: { position: 'absolute', top: 0, width: windowWidth, height: 375 },
   card: {

@@ -30,7 +30,7 @@ function IntroductionPage({ title, imgUrl }: Introduction) {
   const [isShown, setShown] = useState(false);
   return (
     <SafePage bottomColor={themes.$white} style={styles.page}>
-      <Header title={title} headerStyle={styles.page} />
+      <Header title={title} />
       <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <LongPicture imgUrl={imgUrl} onShown={() => setShown(true)} />
         {isShown && title === introductions.product.title ? <BrandSection /> : null}

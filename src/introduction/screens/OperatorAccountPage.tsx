@@ -51,7 +51,7 @@ export default function OperatorAccountPage({
 
   return (
     <SafePage style={styles.page}>
-      <Header headerStyle={styles.page} onLeftClick={goHome} />
+      <Header onLeftClick={goHome} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.done}>
           <KitIcon type="checked-circle" size={28} color="#67D285" />

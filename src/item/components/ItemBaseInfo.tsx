@@ -78,8 +78,8 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 const styles = createStyle({
   content: { padding: 12, rowGap: 8 },
   advertise: { fontSize: 12, lineHeight: 18, color: '#666666' },
-  limits: { fontSize: 12, color: '$inkFaint' },
+  limits: { fontSize: 12, color: '$inkSoft' },
   dates: { flexDirection: 'row', flexWrap: 'wrap', padding: 12, columnGap: 20, rowGap: 8 },
-  label: { fontSize: 13, lineHeight: 20, color: '$inkFaint' },
+  label: { fontSize: 13, lineHeight: 20, color: '$inkSoft' },
   value: { color: '$ink' },
 });

@@ -74,7 +74,7 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   return (
     <SafePage style={styles.page} bottomColor={themes.$white}>
       {isReading ? (
-        <Header title="评价" headerStyle={styles.white} onLeftClick={leaveComments} />
+        <Header title="评价" onLeftClick={leaveComments} />
       ) : (
         <>
           <ItemDetailHeader activeTab={tab} handleChangeTab={changeTab} />
@@ -119,6 +119,5 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
 
 const styles = createStyle({
   page: { backgroundColor: '#F4F4F4' },
-  white: { backgroundColor: '$white' },
   fill: { flex: 1 },
 });

@@ -20,7 +20,6 @@ export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
   const shopName = customer?.shopName;
   return (
     <Header
-      headerStyle={styles.bar}
       titleStyle={styles.title}
       title={shopName ?? <ItemDetailTabs activeTab={activeTab} handleChangeTab={handleChangeTab} />}
       rightContent={customer || isFromVendor ? null : <Buttons />}
@@ -83,7 +82,6 @@ function Buttons() {
 }
 
 const styles = createStyle({
-  bar: { backgroundColor: '$white' },
   title: { fontSize: 17 },
   tabs: {
     width: windowWidth < 340 ? 150 : 170,

@@ -2,8 +2,9 @@ import { lazy, Suspense, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { thumbUrl } from '@/components/picture/imageUrl';
 import { Picture } from '@/components/picture/Picture';
-import { ProductImage } from '@/components/picture/ProductImage';
+import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, windowWidth } from '@/components/theme';
 
 /** Players are large: theirs comes with the first film that somebody plays. */
@@ -60,7 +61,11 @@ export function ItemMainVideo({ src, poster, isShown }: Props) {
         </Suspense>
       ) : null}
       {hasPoster ? (
-        <ProductImage src={poster} width={windowWidth} height={windowWidth} style={styles.cover} />
+        <SafeImage
+          source={thumbUrl({ src: poster, width: windowWidth, height: windowWidth })}
+          resizeMode="cover"
+          style={styles.cover}
+        />
       ) : null}
       {isPlaying ? null : (
         <View style={[styles.cover, styles.centre]} pointerEvents="none">

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
-import { ProductImage } from '@/components/picture/ProductImage';
+import { thumbUrl } from '@/components/picture/imageUrl';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
@@ -43,7 +43,11 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
             style={styles.picture}
           >
             {at + lead <= reached ? (
-              <ProductImage src={url} width={windowWidth} height={windowWidth} />
+              <SafeImage
+                source={thumbUrl({ src: url, width: windowWidth, height: windowWidth })}
+                resizeMode="cover"
+                style={styles.picture}
+              />
             ) : null}
           </Pressable>
         ))}

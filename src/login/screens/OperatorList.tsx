@@ -39,7 +39,7 @@ export default function OperatorList({ navigation, route }: ScreenProps<'Operato
 
   return (
     <SafePage>
-      <Header title="选择运营商" headerStyle={styles.header} onLeftClick={goBack} />
+      <Header title="选择运营商" onLeftClick={goBack} />
       <FlatList
         data={relations}
         keyExtractor={({ id }) => String(id)}
@@ -72,7 +72,6 @@ function Row({ relation, onPress }: { relation: OperatorRelation; onPress: () =>
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   list: { padding: 12, flexGrow: 1 },
   row: { padding: 16, marginBottom: 12, borderRadius: 8, backgroundColor: '$white' },
   top: { flexDirection: 'row', alignItems: 'center' },

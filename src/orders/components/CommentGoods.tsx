@@ -41,6 +41,6 @@ const styles = createStyle({
   image: { borderRadius: 6 },
   texts: { flex: 1, rowGap: 3 },
   name: { fontSize: 14, lineHeight: 20, color: '#333' },
-  note: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: '#999' },
+  note: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: '$inkSoft' },
   price: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#333' },
 });

@@ -21,7 +21,7 @@ export default function CommentList({ navigation, route }: ScreenProps<'CommentL
   const { initialPage = 0 } = route.params;
   return (
     <SafePage>
-      <Header title="评价中心" headerStyle={styles.header} />
+      <Header title="评价中心" />
       <UnderlineTabs
         tabs={TABS}
         page={initialPage}
@@ -99,7 +99,6 @@ function UncommentItem({ record: { order, orderLines } }: { record: OrderRecord 
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   tab: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
   card: { ...whiteCard, padding: 12 },
   pressed: { opacity: 0.7 },

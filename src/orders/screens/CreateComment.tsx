@@ -84,7 +84,6 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
   return (
     <RecordPage
       title="发表评价"
-      headerStyle={styles.header}
       onLeftClick={askToLeave}
       record={lines}
       busy={isSending}
@@ -169,7 +168,6 @@ export function ExitCommentModal({ popClick }: { popClick: () => unknown }) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   card: { ...whiteCard, padding: 12, rowGap: 10 },
   rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },

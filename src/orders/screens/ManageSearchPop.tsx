@@ -27,7 +27,7 @@ export default function ManageSearchPop({ route }: ScreenProps<'ManageSearchPop'
 
   return (
     <SafePage style={styles.page}>
-      <Header title="查询订单" headerStyle={styles.page} />
+      <Header title="查询订单" />
       <SearchField
         autoFocus
         hasButton

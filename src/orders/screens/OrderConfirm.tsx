@@ -75,7 +75,6 @@ function Parcels({ orderId }: { orderId: number }) {
   return (
     <RecordPage
       title="确认收货"
-      headerStyle={styles.header}
       record={record}
       busy={isBusy}
       scrolls={false}
@@ -201,7 +200,6 @@ function ParcelCard({ title, parcel, orderId, operatorId, isBatch, ...props }: C
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   batch: { fontSize: 14, color: '#333' },
   content: { flexGrow: 1, paddingBottom: 24 },
   card: { ...whiteCard, padding: 12 },

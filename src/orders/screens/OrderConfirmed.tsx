@@ -30,7 +30,7 @@ export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>)
   const mayComment = olids.length > 0 && !isCommented;
   return (
     <SafePage>
-      <Header title="确认收货" headerStyle={styles.header} />
+      <Header title="确认收货" />
       <View style={styles.band}>
         <Icon type="ic-succ" size={36} color="#fff" />
         <Text accessibilityRole="alert" style={styles.success}>
@@ -62,7 +62,6 @@ export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>)
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   band: {
     height: 140,
     alignItems: 'center',

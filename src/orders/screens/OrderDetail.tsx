@@ -104,7 +104,6 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   return (
     <RecordPage
       title="订单详情"
-      headerStyle={styles.header}
       record={record}
       busy={isBusy}
       scrolls={false}
@@ -168,7 +167,6 @@ const OrderService = ({ record: { order, orderLines } }: { record: OrderRecord }
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   card: { ...whiteCard, padding: 12 },
   tagged: { marginTop: 20 },
   valet: { flexDirection: 'row', justifyContent: 'space-between' },

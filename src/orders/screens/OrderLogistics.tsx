@@ -29,7 +29,7 @@ export default function OrderLogistics({ route }: ScreenProps<'OrderLogistics'>)
   const [chosen, setChosen] = useState(0);
 
   return (
-    <RecordPage title="物流详情" headerStyle={styles.header} record={record} scrolls={false}>
+    <RecordPage title="物流详情" record={record} scrolls={false}>
       {(parcels) => {
         const parcel = parcels[chosen] ?? parcels[0] ?? {};
         return (
@@ -135,7 +135,6 @@ function Goods({ parcel: { items } }: { parcel: Parcel }) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 10, paddingVertical: 8 },

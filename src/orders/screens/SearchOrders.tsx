@@ -11,7 +11,7 @@ export default function SearchOrders({ route }: ScreenProps<'SearchOrders'>) {
   const { tab = 'all', keyword = '', categoryIdx = 0 } = route.params;
   return (
     <SafePage>
-      <Header title="订单搜索结果" headerStyle={styles.header} />
+      <Header title="订单搜索结果" />
       <SearchLink
         text={keyword}
         style={styles.search}
@@ -23,6 +23,5 @@ export default function SearchOrders({ route }: ScreenProps<'SearchOrders'>) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   search: { margin: 12, marginBottom: 0 },
 });

@@ -21,7 +21,7 @@ export function ArticlePage({ title, articleId, foot }: Props) {
   const article = useRecord(() => getArticle(articleId), [articleId]);
   return (
     <SafePage bottomColor={foot ? themes.$primaryColor : undefined}>
-      <Header title={title} headerStyle={styles.header} />
+      <Header title={title} />
       <View style={styles.fill}>
         <RecordPlace record={article}>
           {({ content }) => (
@@ -40,6 +40,5 @@ export function ArticlePage({ title, articleId, foot }: Props) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
 });

@@ -83,7 +83,7 @@ const styles = createStyle({
   bottomRight: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginLeft: 12 },
   name: { fontSize: 14, lineHeight: 20, color: '$colorText' },
-  attribute: { fontSize: 12, lineHeight: 18, color: '$colorTextNote' },
+  attribute: { fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   bottom: {
     flexDirection: 'row',
     justifyContent: 'space-between',

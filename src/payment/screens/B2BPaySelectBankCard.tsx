@@ -64,7 +64,7 @@ export default function B2BPaySelectBankCard({
 
   return (
     <SafePage>
-      <Header title="企业网银" headerStyle={styles.header} headerLeftIconColor="#333" />
+      <Header title="企业网银" headerLeftIconColor="#333" />
       <View style={styles.fill}>
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.label}>企业开户银行</Text>
@@ -118,7 +118,6 @@ export default function B2BPaySelectBankCard({
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   fill: { flex: 1 },
   content: { padding: 12 },
   label: { marginVertical: 8, marginHorizontal: 4, fontSize: 14, color: '$colorTextNote' },

@@ -86,7 +86,6 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
     <View style={styles.fill}>
       <RecordPage
         title="收银台"
-        headerStyle={styles.header}
         headerLeftIconColor="#333"
         onLeftClick={askToLeave}
         record={cashier}
@@ -137,7 +136,6 @@ const Confirming = () => (
 
 const styles = createStyle({
   fill: { flex: 1 },
-  header: { backgroundColor: '$white' },
   amount: { alignItems: 'center', paddingVertical: 28 },
   label: { fontSize: 14, color: '$colorTextNote' },
   sum: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600', color: '$colorText' },

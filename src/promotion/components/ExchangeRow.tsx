@@ -74,7 +74,7 @@ const styles = createStyle({
   pressed: { opacity: 0.7 },
   texts: { flex: 1, rowGap: 4 },
   title: { fontSize: 14, lineHeight: 20, color: '$ink' },
-  attributes: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  attributes: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   price: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$price_color' },
   prices: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
   normal: {

@@ -49,5 +49,5 @@ const styles = createStyle({
   price: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: '$price_color' },
   buy: { width: scaleSize(72), height: scaleSize(46) },
   pressed: { opacity: 0.7 },
-  least: { fontSize: 12, textAlign: 'right', color: '$inkFaint' },
+  least: { fontSize: 12, textAlign: 'right', color: '$inkSoft' },
 });

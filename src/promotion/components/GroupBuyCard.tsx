@@ -89,7 +89,7 @@ const styles = createStyle({
   texts: { flex: 1, rowGap: 4 },
   name: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: '$ink' },
   size: { fontSize: 11, color: '$white', backgroundColor: '$primaryColor' },
-  note: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   promise: {
     paddingHorizontal: 4,

@@ -128,7 +128,7 @@ const styles = createStyle({
   priceRow: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   label: { fontSize: 12, color: '$price_color' },
   price: { fontSize: 22, fontWeight: '700' },
-  fact: { fontSize: 12, color: '$inkFaint' },
+  fact: { fontSize: 12, color: '$inkSoft' },
   teams: { paddingHorizontal: 12, paddingBottom: 4, borderRadius: 8, backgroundColor: '#FFF7F3' },
   all: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, columnGap: 4 },
   allText: { fontSize: 14, lineHeight: 18, color: '$ink' },

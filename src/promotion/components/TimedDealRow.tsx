@@ -72,7 +72,7 @@ const styles = createStyle({
   row: { flexDirection: 'row', columnGap: 10 },
   texts: { flex: 1, rowGap: 4 },
   name: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: '$ink' },
-  attributes: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
+  attributes: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   sales: { alignSelf: 'flex-start', paddingHorizontal: 6, borderRadius: 3 },
   salesText: { fontSize: 11, lineHeight: 18, color: '#A3540B' },
   prices: { flexDirection: 'row', alignItems: 'flex-end', marginTop: 'auto', columnGap: 4 },

@@ -153,5 +153,5 @@ const styles = createStyle({
   label: { fontSize: 12, color: '$inkFaint' },
   price: { fontSize: 20, fontWeight: '600', color: '$price_color' },
   retail: { fontSize: 12, color: '#F0A03A' },
-  fact: { fontSize: 12, color: '$inkFaint' },
+  fact: { fontSize: 12, color: '$inkSoft' },
 });

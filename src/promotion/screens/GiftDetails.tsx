@@ -36,7 +36,6 @@ export default function GiftDetails({ route }: ScreenProps<'GiftDetails'>) {
     <RecordPage
       record={gift}
       title="礼品详情"
-      headerStyle={styles.header}
       absent="礼品订单不存在"
       footer={(order) => {
         const btns = buttonsFor(order);
@@ -109,7 +108,6 @@ const InfoBox = ({ title, value }: { title: string; value: string }) => (
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   block: {
     margin: 12,
     marginBottom: 0,

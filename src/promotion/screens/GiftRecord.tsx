@@ -46,7 +46,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
 
   return (
     <SafePage>
-      <Header title="领取记录" headerStyle={styles.header} />
+      <Header title="领取记录" />
       <Text
         style={styles.strip}
       >{`领取到期时间：${formatDate(paging.rows[0]?.availableAt) || '--'}`}</Text>
@@ -90,7 +90,6 @@ const holds = (row: GiftForward, change: Partial<GiftForward>) =>
   Object.entries(change).every(([field, value]) => row[field as keyof GiftForward] === value);
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   strip: {
     paddingVertical: 10,
     paddingHorizontal: 12,

@@ -58,7 +58,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
 
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
-      <Header title={showsTasks ? '积分任务' : '积分兑换'} headerStyle={styles.header} />
+      <Header title={showsTasks ? '积分任务' : '积分兑换'} />
       <IntegralCard integralInfo={account.value} />
       {hasTasks ? (
         <UnderlineTabs

@@ -31,7 +31,6 @@ export default function PromotionActivityWithGoods({
     <RecordPage
       record={activity}
       title="特爆抢GO"
-      headerStyle={styles.header}
       absent="活动不存在"
       scrolls={false}
       footer={({ flowingStatus }) => (
@@ -94,7 +93,6 @@ function Goods({ theme, onTurn }: GoodsProps) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   head: { marginBottom: 8 },
   tile: { flexGrow: 1, marginBottom: 8 },
   left: { marginLeft: GAP },

@@ -79,7 +79,6 @@ export default function PromotionActivityWithSku({
     <RecordPage
       record={activity}
       title={TITLES[type] ?? '换购活动'}
-      headerStyle={styles.header}
       absent="活动不存在"
       busy={isBusy}
       footer={(shown) => (
@@ -155,7 +154,6 @@ function Step({ activity, onMakeUp, onConfirm }: StepProps) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   title: { alignItems: 'center', marginVertical: 12 },
   more: { width: 72, alignItems: 'center', justifyContent: 'center', rowGap: 2 },
   moreText: { fontSize: 11, lineHeight: 14, color: '$inkSoft' },

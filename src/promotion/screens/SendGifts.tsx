@@ -59,7 +59,6 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
     <RecordPage
       record={gift}
       title="赠送"
-      headerStyle={styles.header}
       absent="礼品订单不存在"
       scrolls={false}
       busy={isBusy}
@@ -171,7 +170,6 @@ const LongField = (props: LongProps) => (
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   content: { paddingBottom: 24 },
   strip: {
     paddingVertical: 10,

@@ -19,7 +19,7 @@ export default function SellerShopSupport({ route }: ScreenProps<'SellerShopSupp
     : undefined;
   return (
     <SafePage style={styles.page}>
-      <Header title={title} headerStyle={styles.page} />
+      <Header title={title} />
       <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <LongPicture isFresh imgUrl={imgUrl ?? known?.imgUrl} />
       </ScrollView>

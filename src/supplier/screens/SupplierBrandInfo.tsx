@@ -64,12 +64,7 @@ export default function SupplierBrandInfo() {
   const [shown, setShown] = useState<string>();
   return (
     <>
-      <RecordPage
-        title="品牌商信息"
-        headerStyle={styles.white}
-        record={shop}
-        contentStyle={styles.content}
-      >
+      <RecordPage title="品牌商信息" record={shop} contentStyle={styles.content}>
         {(found) => (
           <>
             {profileOf(found).map((rows) => (

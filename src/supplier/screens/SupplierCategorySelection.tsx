@@ -35,7 +35,7 @@ export default function SupplierCategorySelection({
 
   return (
     <SafePage bottomColor={themes.$white}>
-      <Header title="选择类目" headerStyle={styles.white} headerLeftIconColor="#333" />
+      <Header title="选择类目" headerLeftIconColor="#333" />
       <View style={styles.titles}>
         {titles.map((title) => (
           <Text key={title} style={styles.title}>

@@ -49,7 +49,6 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
   return (
     <RecordPage
       title={isEdit ? '编辑商品' : '创建商品'}
-      headerStyle={styles.header}
       onLeftClick={sheet.value && !hasSeveral ? askToLeave : undefined}
       record={sheet}
       scrolls={false}
@@ -74,7 +73,6 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   bar: { paddingVertical: 8, paddingHorizontal: 12, backgroundColor: '$white' },
   submit: { backgroundColor: '$brand_color' },
 });

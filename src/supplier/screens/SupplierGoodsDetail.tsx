@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
-import { createStyle } from '@/components/theme';
 import { SalesCards } from '@/dashboard/components/SalesCards';
 import { PulledPage, usePulling } from '@/dashboard/lib/pulling';
 import {
@@ -53,7 +52,6 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   return (
     <RecordPage
       title="商品详情"
-      headerStyle={styles.header}
       record={detail}
       scrolls={false}
       footer={(item) =>
@@ -115,7 +113,3 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
     </RecordPage>
   );
 }
-
-const styles = createStyle({
-  header: { backgroundColor: '$white' },
-});

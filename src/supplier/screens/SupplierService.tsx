@@ -58,7 +58,7 @@ export default function SupplierService({
 
   return (
     <SafePage forceInset={route.name === 'TabSupplierInfo' ? { bottom: 'never' } : undefined}>
-      <Header title="服务商" leftContent={null} headerStyle={styles.white} />
+      <Header title="服务商" leftContent={null} />
       <Pressable
         accessibilityRole="button"
         onPress={chooseArea}

@@ -56,7 +56,6 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
   return (
     <RecordPage
       title="设置库存"
-      headerStyle={styles.header}
       record={inventory}
       busy={isBusy}
       contentStyle={styles.list}
@@ -150,7 +149,6 @@ const BlueButton = ({ text, onPress }: { text: string; onPress: () => unknown })
 );
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   list: { padding: 12, rowGap: 12 },
   card: { padding: 12, rowGap: 12, borderRadius: 8, backgroundColor: '$white' },
   name: { fontSize: 15, lineHeight: 21, color: '$ink' },

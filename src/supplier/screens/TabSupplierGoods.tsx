@@ -54,7 +54,6 @@ export default function TabSupplierGoods() {
       <Header
         title="商品"
         leftContent={null}
-        headerStyle={styles.header}
         rightContent={
           <Pressable accessibilityRole="button" hitSlop={10} onPress={create}>
             <Text numberOfLines={1} style={styles.add}>
@@ -123,7 +122,6 @@ function GoodsRow({ goods }: { goods: GoodsStatisticsRow }) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   add: { fontSize: 14, lineHeight: 20, color: '$brand_color' },
   page: { flex: 1 },
   // The last row can be drawn out from under the button.

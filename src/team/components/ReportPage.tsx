@@ -34,12 +34,7 @@ export function ReportPage<Row, Totals extends object>(props: Props<Row, Totals>
   const permission = useRecord(async () => (await getAppReportPermissonPhones()) || null, []);
   if (permission.value) return <Report {...props} />;
   return (
-    <RecordPage
-      title={props.title}
-      headerStyle={styles.header}
-      record={permission}
-      absent="您没有查看该报表的权限"
-    >
+    <RecordPage title={props.title} record={permission} absent="您没有查看该报表的权限">
       {() => null}
     </RecordPage>
   );
@@ -108,7 +103,6 @@ function sizeOf(value: number | string | null | undefined) {
 }
 
 const styles = createStyle({
-  header: { backgroundColor: '$white' },
   band: {
     paddingVertical: 16,
     paddingHorizontal: 8,

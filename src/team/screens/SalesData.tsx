@@ -29,7 +29,6 @@ export default function SalesData() {
     <SafePage>
       <Header
         title="销售数据"
-        headerStyle={styles.white}
         rightContent={
           <Pressable
             accessibilityRole="button"
@@ -81,7 +80,6 @@ export default function SalesData() {
 const thisMonth = () => monthOf(new Date(serverNow()));
 
 const styles = createStyle({
-  white: { backgroundColor: '$white' },
   month: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   monthText: { fontSize: 14, color: '#333' },
   tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },

@@ -127,5 +127,5 @@ const styles = createStyle({
     borderBottomLeftRadius: 22,
     backgroundColor: '$primaryColor',
   },
-  minimum: { fontSize: 12, textAlign: 'right', color: '$lightGray' },
+  minimum: { fontSize: 12, textAlign: 'right', color: '$inkSoft' },
 });

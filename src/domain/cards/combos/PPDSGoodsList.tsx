@@ -129,7 +129,7 @@ const styles = createStyle({
   texts: { flex: 1, marginLeft: 12, rowGap: 4 },
   name: { fontSize: 16, lineHeight: 22, color: '$ink' },
   retail: { fontSize: 12, color: '#FF9700' },
-  note: { fontSize: 12, lineHeight: 16, color: '$lightGray' },
+  note: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
   price: { fontSize: 18, textAlign: 'right', color: '$primaryColor' },
   unit: { fontSize: 16, color: '$lightGray' },
   buttons: {

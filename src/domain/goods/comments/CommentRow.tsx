@@ -131,7 +131,7 @@ const styles = createStyle({
   texts: { flex: 1, rowGap: 4 },
   itemName: { fontSize: 13, lineHeight: 18, color: '$ink' },
   attributes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 5 },
-  attribute: { fontSize: 12, color: '#999' },
+  attribute: { fontSize: 12, color: '$inkSoft' },
   reply: { paddingTop: 12, rowGap: 8, borderTopWidth: 0.5, borderTopColor: '#F0F0F0' },
   replyHead: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12 },
   replyTitle: { flexShrink: 1, fontSize: 16, lineHeight: 20, color: '$primaryColor' },

@@ -124,7 +124,7 @@ const styles = createStyle({
     lineHeight: 17,
     color: '#222',
   },
-  minimum: { marginHorizontal: 6, fontSize: 10, lineHeight: 15, color: '$lightGray' },
+  minimum: { marginHorizontal: 6, fontSize: 10, lineHeight: 15, color: '$inkSoft' },
   price: {
     marginTop: 3,
     marginLeft: 6,
