@@ -5,6 +5,7 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import type { SettlementGroup } from '@/domain/buying/cart';
 import { formatPrice } from '@/kernel/format';
+import type { EasyOrder } from '../api';
 import { useCart } from '../lib/useCart';
 
 type Props = {
@@ -16,6 +17,8 @@ type Props = {
 /** Nationwide and regional goods are settled by different parties: one kind after the other. */
 export function SplitSettlementPopup({ onSubmit, handleClose }: Props) {
   const summary = useCart(({ data }) => data?.cartSummary);
+  // It is the regional operator's, and goes along with his goods.
+  const easyOrder = useCart((state) => (state.easyOrderChecked ? state.easyOrder : undefined));
   return (
     <PopupModal visible title="请分开结算以下商品" onClose={handleClose} style={styles.sheet}>
       <Text style={styles.note}>
@@ -25,6 +28,7 @@ export function SplitSettlementPopup({ onSubmit, handleClose }: Props) {
       <Group
         title="区域商品"
         group={summary?.nonNationwideAgencyList}
+        easyOrder={easyOrder}
         onPress={() => onSubmit(false)}
       />
     </PopupModal>
@@ -34,28 +38,38 @@ export function SplitSettlementPopup({ onSubmit, handleClose }: Props) {
 type GroupProps = {
   title: string;
   group: SettlementGroup | null | undefined;
+  easyOrder?: EasyOrder;
   onPress: () => unknown;
 };
 
-function Group({ title, group, onPress }: GroupProps) {
+function Group({ title, group, easyOrder, onPress }: GroupProps) {
   const lines = group?.cartLineGroupInfos ?? [];
+  const joining = easyOrder?.orderLines ?? [];
+  const pictures = [
+    ...lines.map(({ cartLineId, skuImageUrl }) => ({ id: cartLineId, src: skuImageUrl })),
+    ...joining.map(({ skuInfo }) => ({ id: `joining ${skuInfo.skuId}`, src: skuInfo.skuImage })),
+  ];
+  const total = (group?.totalAmount ?? 0) + (easyOrder?.order.paidFee ?? 0);
   return (
     <View style={styles.group}>
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        {lines.map(({ cartLineId, skuImageUrl }) => (
-          <View key={cartLineId} style={styles.frame}>
-            <ProductImage src={skuImageUrl} width={68} height={68} resizeMode="contain" />
+        {pictures.map(({ id, src }) => (
+          <View key={id} style={styles.frame}>
+            <ProductImage src={src} width={68} height={68} resizeMode="contain" />
           </View>
         ))}
       </ScrollView>
       <View style={styles.row}>
         <View>
           <Text style={styles.total}>
-            合计：<Text style={styles.sum}>￥{formatPrice(group?.totalAmount ?? 0)}</Text>
+            合计：<Text style={styles.sum}>￥{formatPrice(total)}</Text>
           </Text>
+          {easyOrder ? (
+            <Text style={styles.hint}>含待补单订单￥{formatPrice(easyOrder.order.paidFee)}</Text>
+          ) : null}
           <Text style={styles.hint}>实际价格以结算为准</Text>
         </View>
         <KitButton
@@ -66,7 +80,7 @@ function Group({ title, group, onPress }: GroupProps) {
           onPress={onPress}
           style={styles.button}
         >
-          {`结算(${lines.length})`}
+          {`结算(${pictures.length})`}
         </KitButton>
       </View>
     </View>

@@ -310,7 +310,10 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   await screen.findByText('合并下单(7)');
   pressButton('合并下单(7)');
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
-  fireEvent.press(await screen.findByRole('button', { name: '结算区域商品' }));
+  const regional = await screen.findByRole('button', { name: '结算区域商品' });
+  // 628.89 for the goods of the cart, and what comes along.
+  expect(screen.getByText('￥1,048.19')).toBeTruthy();
+  fireEvent.press(regional);
   fireEvent.press(await screen.findByRole('button', { name: '跳过并结算' }));
   await arriveAt('PreOrder');
   const easy = platform.state.orders.find(({ kind }) => kind === 'easy');

@@ -25,12 +25,13 @@ export async function changesInCart(order: RedirectParams | undefined): Promise<
     customerAuthId: authId,
   });
   const now = cartGroup ? linesOf(cartGroup) : [];
-  return changedLines(read, now).map((ordered) => {
-    const line = findLine(now, ordered);
-    return line
-      ? `${line.title}：${ordered.quantity} → ${line.quantity}${line.buyLimit?.unit ?? ''}`
-      : '有商品已不在购物车中';
+  const changed = changedLines(read, now);
+  const left = changed.flatMap((ordered) => {
+    const { title, quantity, buyLimit } = findLine(now, ordered) ?? {};
+    return title ? `${title}：${ordered.quantity} → ${quantity}${buyLimit?.unit ?? ''}` : [];
   });
+  const gone = changed.length - left.length;
+  return gone ? [...left, `${gone}种商品已不在购物车中，可能已经下单`] : left;
 }
 
 /** What a buyer reads before he places an order; `picked` is the code of the payment he has chosen. */

@@ -242,7 +242,7 @@ test.each([
     () => {
       platform.state.cart = [];
     },
-    '有商品已不在购物车中',
+    '1种商品已不在购物车中，可能已经下单',
   ],
 ])(
   'goods of the cart that %s on another phone are not ordered unread',
