@@ -25,15 +25,13 @@ import { useLineActions } from '../lib/useLineActions';
 import { CartTick } from './CartTick';
 import { ChangePromotionSheet } from './ChangePromotionSheet';
 
-type Props = { line: PlacedLine; inActivity?: boolean };
-
 /** Goods in the cart that can be ordered. */
-export function CartLineRow({ line, inActivity = false }: Props) {
+export function CartLineRow({ line }: { line: PlacedLine }) {
   const refusal = useCart((state) => refusalOf(state, [line]));
   const { unit, supportOverlay = true, skuMinimumQuantity } = line.buyLimit ?? {};
   return (
     <LineFrame line={line}>
-      <View style={[styles.line, inActivity && styles.inActivity]}>
+      <View style={styles.line}>
         <CartTick
           lines={[line]}
           name={`选择${line.title}`}
@@ -51,20 +49,22 @@ export function CartLineRow({ line, inActivity = false }: Props) {
             </Text>
             <PromotionPill key={line.cartLineId} line={line} isRefused={Boolean(refusal)} />
           </View>
-          <PriceBlock
-            isMemberPrice={line.isMemberPrice ?? 0}
-            price={line.price.unitRealPrice}
-            oldCostPrice={line.oldCostPrice}
-            unit={unit}
-          />
-          <View style={styles.quantityRow}>
+          <View style={styles.priceRow}>
+            <PriceBlock
+              isMemberPrice={line.isMemberPrice ?? 0}
+              price={line.price.unitRealPrice}
+              oldCostPrice={line.oldCostPrice}
+              unit={unit}
+            />
+            {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
+          </View>
+          <View style={styles.limits}>
             <Text style={styles.minimum}>
               {`${skuMinimumQuantity ?? 1}${unit ?? ''}起订${supportOverlay ? ', 按倍数叠加' : ''}`}
             </Text>
-            {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
+            <LimitText line={line} />
           </View>
           <ExchangeHint line={line} />
-          <LimitText line={line} />
         </View>
       </View>
     </LineFrame>
@@ -294,7 +294,7 @@ function LimitText({ line: { buyLimit } }: { line: CartLine }) {
   const isOfActivity = limitType === LIMIT.activity;
   const rest = isOfActivity && allowLimit ? ' 超出限购数量按原价计算' : '';
   return (
-    <Text style={[styles.limit, styles.limitRow]}>
+    <Text style={styles.limit}>
       {`${isOfActivity ? '活动' : '每单'}限购${max}${unit ?? ''}${rest}`}
     </Text>
   );
@@ -303,13 +303,12 @@ function LimitText({ line: { buyLimit } }: { line: CartLine }) {
 const styles = createStyle({
   line: {
     flexDirection: 'row',
-    paddingVertical: 12,
+    paddingVertical: 8,
     paddingHorizontal: 12,
     backgroundColor: '$white',
   },
   // As high as the picture.
   tick: { height: 80, alignSelf: 'flex-start' },
-  inActivity: { paddingTop: 8 },
   picture: { marginRight: 12, backgroundColor: '#F7F8FA' },
   badge: { position: 'absolute', right: 0, bottom: 0 },
   veil: {
@@ -335,7 +334,6 @@ const styles = createStyle({
   title: { fontSize: 14, lineHeight: 20, color: '$ink' },
   attributeRow: {
     minHeight: 22,
-    marginBottom: 4,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -354,23 +352,21 @@ const styles = createStyle({
   pillText: { fontSize: 11, lineHeight: 16, color: '$inkSoft' },
   attributes: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: '$inkSoft' },
   // On a narrow phone the quantity stands below.
-  quantityRow: {
-    marginTop: 8,
+  priceRow: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'flex-end',
+    justifyContent: 'space-between',
     rowGap: 4,
   },
-  minimum: {
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: 56,
-    marginRight: 8,
-    fontSize: 11,
-    lineHeight: 16,
-    color: '$inkFaint',
+  limits: {
+    marginTop: 2,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 8,
   },
+  minimum: { fontSize: 11, lineHeight: 16, color: '$inkFaint' },
   exchange: {
     marginTop: 8,
     flexDirection: 'row',
@@ -378,8 +374,7 @@ const styles = createStyle({
     justifyContent: 'flex-end',
   },
   off: { opacity: 0.4 },
-  limit: { fontSize: 12, lineHeight: 18, color: '$primaryColor' },
-  limitRow: { marginTop: 6, textAlign: 'right' },
+  limit: { marginLeft: 'auto', fontSize: 12, lineHeight: 16, color: '$primaryColor' },
   pressed: { opacity: 0.6 },
   invalidPlace: { width: 28, paddingTop: 2 },
   invalidTag: {

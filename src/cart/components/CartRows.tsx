@@ -63,7 +63,7 @@ function drawRow(row: CartRow): ReactElement {
     case 'gift':
       return <GiftLine data={row.gift} />;
     case 'line':
-      return <CartLineRow line={row.line} inActivity={row.inActivity} />;
+      return <CartLineRow line={row.line} />;
     case 'invalidHeader':
       return <InvalidGoodsHeader />;
     case 'invalidLine':
@@ -101,7 +101,7 @@ function InvalidGoodsHeader() {
 }
 
 const styles = createStyle({
-  content: { padding: 12 },
+  content: { paddingTop: 8, paddingBottom: 12, paddingHorizontal: 12 },
   // The goods bring their own margin.
   recommendations: { marginHorizontal: -12 },
   dividerRow: { paddingHorizontal: 12, backgroundColor: '$white' },

@@ -116,10 +116,10 @@ function ShopCoupons({ coupons }: { coupons: readonly UserCoupon[] }) {
 
 const styles = createStyle({
   header: {
-    paddingTop: 12,
-    paddingBottom: 8,
+    paddingTop: 8,
+    paddingBottom: 6,
     paddingHorizontal: 12,
-    rowGap: 6,
+    rowGap: 2,
     backgroundColor: '$white',
   },
   rounded: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },

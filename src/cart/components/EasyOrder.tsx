@@ -124,9 +124,9 @@ const EasyOrderGoodsPopup = ({ easyOrder, visible, onClose }: PopupProps) => (
 
 const styles = createStyle({
   strip: {
-    paddingVertical: 8,
+    paddingVertical: 6,
     paddingHorizontal: 12,
-    rowGap: 8,
+    rowGap: 4,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
     backgroundColor: '$white',

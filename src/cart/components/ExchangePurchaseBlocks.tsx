@@ -129,7 +129,7 @@ const attributesOf = (attributes: ExchangeSku['skuAttributes'] | Record<string, 
 
 const styles = createStyle({
   card: { marginBottom: 12, borderRadius: 8, overflow: 'hidden', backgroundColor: '$white' },
-  head: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  head: { minHeight: 32, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   label: {
     marginRight: 6,
     paddingHorizontal: 4,

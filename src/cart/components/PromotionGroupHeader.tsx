@@ -18,13 +18,12 @@ type Props = {
   lines: readonly PlacedLine[];
   /** It counts the goods of several shops. */
   isCrossActivity: boolean;
-  isFirst: boolean;
 };
 
 const GIFT_KEYS: readonly string[] = [ACTIVITY_KEY_TYPE.freeGift, ACTIVITY_KEY_TYPE.perFreeGift];
 
 /** Opens goods that share a promotion: what it brings, and what it still lacks. */
-export function PromotionGroupHeader({ promotion, lines, isCrossActivity, isFirst }: Props) {
+export function PromotionGroupHeader({ promotion, lines, isCrossActivity }: Props) {
   const { customer, owner, join } = useCartActions();
   const { display, satisfied, selectedGiftLineQuantities = 0, activityLabel } = promotion;
   const hasGifts = satisfied && GIFT_KEYS.includes(display.key);
@@ -43,7 +42,7 @@ export function PromotionGroupHeader({ promotion, lines, isCrossActivity, isFirs
           <CartTick lines={lines} name={`全选${activityLabel ?? ''}`} onTick={() => join(false)} />
         ) : null}
         {activityLabel ? <Text style={styles.label}>{activityLabel}</Text> : null}
-        <View style={[styles.text, isFirst && styles.first]}>
+        <View style={styles.text}>
           <PromotionActivityText
             activity={promotion}
             satisfied={satisfied}
@@ -64,7 +63,7 @@ export function PromotionGroupHeader({ promotion, lines, isCrossActivity, isFirs
           <Text style={styles.actionText}>
             {hasGifts ? (selectedGiftLineQuantities > 0 ? '更换赠品' : '领取赠品') : '去凑单'}
           </Text>
-          <Icon type="item-right-go-arrow" size={12} color={themes.$primaryColor} />
+          <Icon type="item-right-go-arrow" size={10} color={themes.$primaryColor} />
         </Pressable>
       </GradientView>
     </View>
@@ -74,10 +73,10 @@ export function PromotionGroupHeader({ promotion, lines, isCrossActivity, isFirs
 const styles = createStyle({
   band: { backgroundColor: '$white', overflow: 'hidden' },
   rounded: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  row: { minHeight: 32, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   label: {
-    marginRight: 6,
-    paddingHorizontal: 4,
+    marginRight: 4,
+    paddingHorizontal: 3,
     borderRadius: 2,
     overflow: 'hidden',
     fontSize: 11,
@@ -85,10 +84,9 @@ const styles = createStyle({
     color: '$white',
     backgroundColor: '$primaryColor',
   },
-  text: { flex: 1, paddingVertical: 6 },
-  first: { paddingTop: 8 },
+  text: { flex: 1, paddingVertical: 5 },
   progress: { fontSize: 12 },
-  action: { marginLeft: 8, flexDirection: 'row', alignItems: 'center' },
+  action: { marginLeft: 4, flexDirection: 'row', alignItems: 'center' },
   actionText: { fontSize: 12, lineHeight: 18, color: '$primaryColor' },
   pressed: { opacity: 0.6 },
 });

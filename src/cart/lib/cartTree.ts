@@ -29,7 +29,6 @@ export type CartRow = { id: string } & (
       /** The goods that it counts. */
       lines: PlacedLine[];
       isCrossActivity: boolean;
-      isFirst: boolean;
     }
   | { kind: 'gift'; gift: CartLine }
   | {
@@ -39,7 +38,7 @@ export type CartRow = { id: string } & (
       isFirst: boolean;
       isInCrossActivity: boolean;
     }
-  | { kind: 'line'; line: PlacedLine; inActivity: boolean }
+  | { kind: 'line'; line: PlacedLine }
   | { kind: 'invalidHeader' }
   | { kind: 'invalidLine'; line: CartLine }
   | { kind: 'divider' | 'end' }
@@ -75,7 +74,7 @@ function addCrossActivity(tree: CartTree, { promotion, childGroups }: CartCrossS
   const lines: PlacedLine[] = [];
   const id = `cross ${promotion.activityId}`;
   tree.rows.push(
-    { kind: 'promotion', id, promotion, lines, isCrossActivity: true, isFirst: true },
+    { kind: 'promotion', id, promotion, lines, isCrossActivity: true },
     ...giftRows(promotion, id),
   );
   childGroups.forEach((group, at) => {
@@ -110,7 +109,7 @@ function addShop(
     const lineId = `line ${line.cartLineId}`;
     if (group.childGroups[at - 1]?.groupType === 'ACTIVITY')
       tree.rows.push({ kind: 'divider', id: `before ${lineId}` });
-    tree.rows.push({ kind: 'line', id: lineId, line, inActivity: isInCrossActivity });
+    tree.rows.push({ kind: 'line', id: lineId, line });
   });
   tree.rows.push({ kind: 'end', id: `end ${key}` });
   tree.validLines.push(...lines);
@@ -125,11 +124,9 @@ function addShopPromotion(
 ) {
   const lines = childGroups.map((child) => place(child, promotion));
   rows.push(
-    { kind: 'promotion', id, promotion, lines, isCrossActivity: false, isFirst: false },
+    { kind: 'promotion', id, promotion, lines, isCrossActivity: false },
     ...giftRows(promotion, id),
-    ...lines.map(
-      (line): CartRow => ({ kind: 'line', id: `line ${line.cartLineId}`, line, inActivity: true }),
-    ),
+    ...lines.map((line): CartRow => ({ kind: 'line', id: `line ${line.cartLineId}`, line })),
   );
 }
 
