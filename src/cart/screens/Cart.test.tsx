@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { openCustomerCart as openShop } from '@/domain/buying/openCustomerCart';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
@@ -349,6 +350,19 @@ test("a salesman fills his customer's cart, not his own", async () => {
     valetId: 20006,
     orderLineList: [{ skuId: 100204, quantity: 2 }],
   });
+});
+
+test('a partner who has served a shop sees its cart; a link shows him his own', async () => {
+  platform = await startPlatform('guest');
+  platform.state.visitor = 20010;
+  await appStorage.set(LOCATION_CONSENT, '1');
+  const shop = { buyerId: 20001, authId: 7, shopName: '惠民便利店' };
+  await openScreen('Cart', shop);
+  await screen.findByText('购物车没有商品喔');
+  act(() => openShop(shop));
+  expect(await screen.findByText('惠民便利店')).toBeTruthy();
+  // Only salesmen have customers on this platform.
+  expect(await screen.findByText('您不能操作该店铺的购物车')).toBeTruthy();
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { AttributeTitle, Chip, ChipRow } from '@/domain/buying/SkuChips';
 import { QuantityRow, SkuSheet, SkuSheetBody, SkuSheetFooter } from '@/domain/buying/SkuSheet';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
-import { useWho } from '@/domain/session/who';
+import { hidesPrices, useWho } from '@/domain/session/who';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import type { ActivityTimes, BuyNowInfo } from '../api';
 import { FLOWING } from '../lib/activityState';
@@ -124,7 +124,7 @@ type ButtonsProps = {
 function Buttons({ info, isRunning, stepper, onBuy }: ButtonsProps) {
   const isSalesman = useWho().role === 'salesman';
   const { onTouch, onPress } = useSettledTap(stepper, () => {
-    if (!mayBuyDeal()) return;
+    if (!mayBuyDeal(hidesPrices)) return;
     const reason = whyNotTimedDeal(info);
     if (reason) toast.info(reason);
     else onBuy();

@@ -20,7 +20,6 @@ import { DealHeader } from '../components/DealHeader';
 import { GiftBuySheet } from '../components/GiftBuySheet';
 import { GiftGoodsCard } from '../components/GiftGoodsCard';
 import { type GiftGoods, getGroupSku, getMallSearch } from '../giftApi';
-import { mayBuyDeal } from '../lib/mayBuyDeal';
 import { useRules } from '../lib/useRules';
 import { giftBanner } from '../pictures';
 
@@ -41,7 +40,7 @@ export default function GiftList() {
   const [bought, setBought] = useState<{ goods: GiftGoods; stock: number; isOpen: boolean }>();
 
   const buy = (goods: GiftGoods) =>
-    mayBuyDeal() &&
+    !leadToLogin() &&
     run(async () => {
       const stock = await getGroupSku({ itemId: goods.itemId });
       if (isInFront()) setBought({ goods, stock, isOpen: true });

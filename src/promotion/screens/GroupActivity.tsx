@@ -50,7 +50,7 @@ export default function GroupActivity() {
   const [showsAll, setShowsAll] = useState(false);
 
   function openGoods(goods: GroupBuyGoods) {
-    if (!mayBuyDeal() || !isRunning) return;
+    if (!mayBuyDeal(({ shop }) => shop !== 'certified') || !isRunning) return;
     setShowsAll(false);
     choose(goods);
   }

@@ -43,6 +43,19 @@ test('a deal begins while its page is open, also when the first answer gets lost
   expect(cart()).toBeEnabled();
 });
 
+test.each([
+  ['is under review', '0', '审核未通过，暂不可参与，请联系业务员完成认证', 0],
+  ['has never asked for a review', '3', '您尚未通过认证，认证之后才可以购买商品', 1],
+] as const)('a shop that %s is told so when it buys', async (_, status, words, renders) => {
+  for (const shop of platform.state.relations)
+    if (shop.userId === 20014) shop.authenticationStatus = status;
+  await openScreen('PromotionActivityWithTime');
+  fireEvent.press(await screen.findByRole('button', { name: '北岸 白啤 精酿 330ml' }));
+  fireEvent.press(await screen.findByRole('button', { name: '立即抢购' }));
+  expect(await screen.findByText(words)).toBeTruthy();
+  expect(calls('render-order')).toHaveLength(renders);
+});
+
 test('a typed number that can’t be ordered is shown first; the next tap orders it', async () => {
   await openScreen('PromotionActivityWithTime');
   fireEvent.press(await screen.findByRole('button', { name: '北岸 白啤 精酿 330ml' }));
