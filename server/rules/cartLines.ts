@@ -33,7 +33,10 @@ export function invalidTypeOf({ problem }: QuotedLine): string | undefined {
 }
 
 export function drawLine(view: CartView, line: QuotedLine): CartLine {
-  const { goods, sku, quantity, price, limits, cut, warehouse } = line;
+  const { goods, sku, quantity, limits, cut, presale, warehouse } = line;
+  // It begins with the deposit.
+  const price = presale?.deposit ?? line.price;
+  const promotion = presale ?? cut?.deal;
   const limit = cut?.limit;
   const isGift = Boolean(line.giftOf ?? line.exchangeOf);
   return {
@@ -66,7 +69,9 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
       purchaseLimitPerOrder: goods.orderLimit,
       supportOverlay: limits.step > 1,
     },
-    itemPromotion: cut ? { activityId: cut.deal.id, activityCode: 'simple' } : null,
+    itemPromotion: promotion
+      ? { activityId: promotion.id, activityCode: presale ? 'presell' : 'simple' }
+      : null,
     candidateShopPromotions: shopPromotions(view, line),
     itemAttributes: { supportReturn: goods.isNotReturnable ? 0 : 1, itemBusinessType: 1 },
     isMemberPrice: line.isMemberPrice,

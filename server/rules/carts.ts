@@ -105,7 +105,7 @@ export function addAgain(
 export const priceOne = (state: PlatformState, owner: CartOwner, skuId: number, quantity: number) =>
   linePricer(state, owner)({ id: skuId, skuId, quantity, isOff: true });
 
-export function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
+export function checkQuantity({ goods, problem, limits }: QuotedLine) {
   const { unit } = goods;
   if (goods.membershipDays) throw new Refusal('会员卡请在会员中心开通');
   if (goods.isGift) throw new Refusal('礼品请在礼品购送中购买');
@@ -115,7 +115,7 @@ export function checkQuantity({ goods, presale, problem, limits }: QuotedLine) {
     short: `库存不足，仅剩${limits.stock}${unit}`,
     belowMinimum: `${limits.min}${unit}起订${limits.step > 1 ? '，按倍数叠加' : ''}`,
   };
-  const reason = presale ? '预售商品请直接预订' : problem && reasons[problem];
+  const reason = problem && reasons[problem];
   if (reason) throw new Refusal(reason);
 }
 

@@ -2,20 +2,27 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
 import { SkuSelectModal } from './SkuSelectModal';
+import type { SkuSheetSource } from './SkuSheetButtons';
 import { useSkuSheet } from './useSkuSheet';
 
 const addCart = jest.fn();
 const buyNow = jest.fn();
 
-function Sheet({ itemId }: { itemId: number }) {
+type Options = { itemId: number; source?: SkuSheetSource };
+
+function Sheet({ itemId, source }: Options) {
   const { open, props } = useSkuSheet();
   useEffect(() => open({ itemId, operatorId: 1001 }), [itemId]);
-  return <SkuSelectModal {...props} addCart={addCart} buyNow={buyNow} />;
+  return <SkuSelectModal {...props} source={source} addCart={addCart} buyNow={buyNow} />;
 }
 
-async function start(itemId: number, seed: Parameters<typeof startPlatform>[0] = 'certified shop') {
+async function start(
+  itemId: number,
+  seed: Parameters<typeof startPlatform>[0] = 'certified shop',
+  source?: SkuSheetSource,
+) {
   const platform = await startPlatform(seed);
-  await renderInApp(<Sheet itemId={itemId} />);
+  await renderInApp(<Sheet itemId={itemId} source={source} />);
   await screen.findByLabelText('数量');
   return platform;
 }
@@ -69,9 +76,15 @@ test('who may not buy finds no button', async () => {
   expect(button('加入购物车')).toBeNull();
   await start(200018);
   expect(button('已售罄，补货中')).toBeDisabled();
+});
+
+test('a presale is reserved, or goes into the cart where only that is offered', async () => {
   await start(200005);
-  expect(button('加入购物车')).toBeNull();
   expect(button('立即预约')).toBeEnabled();
+  await start(200005, 'certified shop', 'add-cart');
+  expect(button('立即预约')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: '加入购物车' }));
+  await waitFor(() => expect(addCart.mock.lastCall?.[0]).toMatchObject({ sku: { id: 200005 } }));
 });
 
 test('a shop under review reads no price', async () => {

@@ -63,11 +63,11 @@ export function SkuSheetButtons(props: Props) {
       </SkuSheetFooter>
     );
 
-  const isOff = !isChosen || !isSku(sku) || !sku.enable || !canBeHad(rules);
+  const isAhead = isPresale && !singlePromotion.isStart;
+  const isOff = !isChosen || !isSku(sku) || !sku.enable || !canBeHad(rules) || isAhead;
   return (
     <SkuSheetFooter>
-      {/* A presale is never in a cart. */}
-      {source !== 'buy-now' && !isPresale && (
+      {source !== 'buy-now' && (
         <RenderBtn
           text="加入购物车"
           type="warning"
@@ -76,10 +76,10 @@ export function SkuSheetButtons(props: Props) {
           {...(source === 'origin' && outlined)}
         />
       )}
-      {(source !== 'add-cart' || isPresale) && (
+      {source !== 'add-cart' && (
         <RenderBtn
           text={isPresale ? '立即预约' : '立即购买'}
-          disabled={isOff || (isPresale && !singlePromotion.isStart)}
+          disabled={isOff}
           onPress={() => send(1)}
         />
       )}

@@ -1,6 +1,7 @@
 import { postAddCart } from '@/domain/goods/api';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { type CartGroup, getCartRenderData, getCommonParams } from './cart';
+import { linesOf } from './readLines';
 
 const render = async (more = {}) => getCartRenderData({ ...(await getCommonParams()), ...more });
 
@@ -65,7 +66,6 @@ const refusals: [what: string, skuId: number, quantity: number, reason: string][
   ['no multiple of it', 2000011, 8, '6箱起订，按倍数叠加'],
   ['sold out', 200018, 1, '商品已售罄'],
   ['off the shelves', 200031, 1, '商品已下架'],
-  ['a presale', 200005, 1, '预售商品请直接预订'],
   ['no pieces', 100101, 0, '2箱起订'],
 ];
 
@@ -74,6 +74,17 @@ test.each(refusals)('the cart refuses %s', async (_, skuId, quantity, reason) =>
   const before = structuredClone(state.cart);
   await expect(postAddCart(line(skuId, quantity))).rejects.toThrow(reason);
   expect(state.cart).toEqual(before);
+});
+
+test('a presale lies in the cart for its deposit', async () => {
+  const { state } = await startPlatform('certified shop');
+  state.cart = [];
+  await postAddCart(line(200005, 2));
+  const { cartGroup, cartSummary } = await render();
+  expect(cartSummary.summaryRealPrice).toBe(6000);
+  expect(cartGroup && linesOf(cartGroup)).toMatchObject([
+    { quantity: 2, itemPromotion: { activityCode: 'presell' }, price: { unitRealPrice: 3000 } },
+  ]);
 });
 
 test('what is added joins the line of its SKU, and the stock counts for both', async () => {
