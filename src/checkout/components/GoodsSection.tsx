@@ -13,6 +13,7 @@ import type {
   WarehouseOrder,
 } from '@/domain/order/orderApi';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
+import { formatPrice } from '@/kernel/format';
 import { useCommonData } from '@/kernel/store';
 import type { OrderGoodsQuery } from '../api';
 import { GoodsStrip } from './GoodsStrip';
@@ -147,10 +148,7 @@ function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
                     <GoodsStrip
                       lines={orderLineList}
                       renderLine={(line) => <OrderLineImage data={line} />}
-                      counts={[
-                        `共${activity.orderLineGroupSize ?? 0}种`,
-                        `${activity.orderLineQuantitySize ?? 0}pcs`,
-                      ]}
+                      {...countsOf(activity, orderLineList)}
                       onPress={() =>
                         openGoods({ warehouseCode, warehouseName: name, arrayIndex, isGift: 0 })
                       }
@@ -163,6 +161,28 @@ function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
       ))}
     </>
   );
+}
+
+/** `masterId` of a group buy, a timed deal and a gift set, which are ordered alone. */
+const DEALS = [5, 6, 8];
+
+/** Goods of a deal stand there at the price that it has promised, in the unit in which it sells them. */
+function countsOf(activity: ActivityOrder, [line]: OrderGoods[]) {
+  const { orderLineGroupSize = 0, orderLineQuantitySize = 0 } = activity;
+  const isDeal = orderLineGroupSize === 1 && DEALS.includes(Number(line?.masterId));
+  const pieces = `${orderLineQuantitySize}${(isDeal && line?.unit) || 'pcs'}`;
+  const price = isDeal && line?.preferSalePrice;
+  return {
+    counts: [`共${orderLineGroupSize}种`, pieces],
+    text: price ? (
+      <>
+        <Text numberOfLines={1} style={styles.name}>
+          {line?.skuName}
+        </Text>
+        <Text style={styles.price}>{`¥${formatPrice(price)} × ${pieces}`}</Text>
+      </>
+    ) : undefined,
+  };
 }
 
 const ExchangeImage = ({ line }: { line: OrderGoods }) => {
@@ -259,6 +279,8 @@ const styles = createStyle({
     paddingHorizontal: 12,
   },
   activityText: { flex: 1, fontSize: 12 },
+  name: { fontSize: 14, lineHeight: 20, color: '$colorText' },
+  price: { marginTop: 4, fontSize: 14, lineHeight: 20, color: '$price_color' },
   divider: { height: 0.5, marginHorizontal: 12, backgroundColor: '$colorBorder' },
   small: { borderRadius: 6 },
   topLeft: { position: 'absolute', left: 0, top: 0 },

@@ -9,6 +9,8 @@ type Props = {
   renderLine: (line: OrderGoods) => ReactNode;
   /** How many there are, one below the other. */
   counts: string[];
+  /** Stands beside a single picture. */
+  text?: ReactNode;
   /** Goods that come on top stand on a grey ground. */
   isExtra?: boolean;
   /** Opens the list of them all. */
@@ -16,7 +18,14 @@ type Props = {
 };
 
 /** The goods of an order side by side, and at the right how many they are. */
-export const GoodsStrip = ({ lines, renderLine, counts, isExtra = false, onPress }: Props) => (
+export const GoodsStrip = ({
+  lines,
+  renderLine,
+  counts,
+  text,
+  isExtra = false,
+  onPress,
+}: Props) => (
   <View style={[styles.strip, isExtra && styles.extra]}>
     <FlatList
       horizontal
@@ -24,8 +33,9 @@ export const GoodsStrip = ({ lines, renderLine, counts, isExtra = false, onPress
       keyExtractor={({ lineId }) => String(lineId)}
       renderItem={({ item }) => <View style={styles.goods}>{renderLine(item)}</View>}
       showsHorizontalScrollIndicator={false}
-      style={styles.list}
+      style={text ? styles.single : styles.list}
     />
+    {text ? <View style={styles.text}>{text}</View> : null}
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={counts.join('，')}
@@ -56,6 +66,8 @@ const styles = createStyle({
     backgroundColor: '#FAFAFA',
   },
   list: { flex: 1 },
+  single: { flexGrow: 0 },
+  text: { flex: 1 },
   goods: { marginRight: 8 },
   more: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8, paddingVertical: 8 },
   pressed: { opacity: 0.6 },
