@@ -44,6 +44,15 @@ export function skuPricer(state: PlatformState, buying: Buying, now = Date.now()
     }));
 }
 
+/** The SKU whose price stands for all: cards name it, and the page of the goods opens with it. */
+export function shownSku(skus: readonly PricedSku[]): PricedSku | undefined {
+  const inStock = skus.filter(({ line }) => line.limits.stock >= line.limits.min);
+  return (inStock.length ? inStock : skus).reduce<PricedSku | undefined>(
+    (best, each) => (best && best.line.price <= each.line.price ? best : each),
+    undefined,
+  );
+}
+
 /** Draws goods up for a card: with its lowest price, and what was taken off it. */
 export function cardMaker(
   state: PlatformState,
@@ -54,8 +63,7 @@ export function cardMaker(
   const priceAll = skuPricer(state, buying, now);
   return (goods) => {
     const skus = priceAll(goods);
-    const sorted = skus.map(({ line }) => line).sort((one, other) => one.price - other.price);
-    const [cheapest] = sorted;
+    const cheapest = shownSku(skus)?.line;
     const mode = cheapest?.isMemberPrice ?? 0;
     const vendor = vendors.find(({ id }) => id === goods.vendorId);
     return {
@@ -65,7 +73,7 @@ export function cardMaker(
       operatorId: buying.operatorId,
       lowPrice: cheapest?.price,
       price: cheapest?.normalPrice,
-      highPrice: sorted.at(-1)?.price,
+      highPrice: cheapest && Math.max(...skus.map(({ line }) => line.price)),
       lowOriginalPrice: cheapest?.normalPrice,
       ispromotion: cheapest?.cut ? 1 : 0,
       isMemberPrice: mode,

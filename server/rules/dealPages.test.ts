@@ -3,7 +3,7 @@ import { startState } from '../seeds';
 import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
 import { checkBooks } from './books';
-import { cardMaker } from './cards';
+import { cardMaker, isForSale, skuPricer } from './cards';
 import { renderCart } from './cartRender';
 import { addToCart } from './carts';
 import {
@@ -17,6 +17,7 @@ import {
   offeredNow,
 } from './dealPages';
 import { dealOf, isGroupDeal, moveDeal } from './deals';
+import { dynamicRender } from './items';
 import { linePricer } from './lines';
 import { dueFor, pay, refund } from './money';
 import { drawOrder } from './orderRecords';
@@ -73,7 +74,7 @@ test.each<Case>([
     false,
     () => {
       const goods = state.goods.get(100701);
-      return [goods && cardMaker(state, buying, '')(goods).lowPrice];
+      return [goods && cardMaker(state, buying, 'http://localhost')(goods).lowPrice];
     },
   ],
   [
@@ -280,4 +281,17 @@ test('a deal that nobody knows has no goods', () => {
   const found = (key: string) => search(state, { marketingActivityKey: key }, buying, '').found;
   expect(found('91401')).toHaveLength(20);
   expect(found('gone')).toEqual([]);
+});
+
+test('the page of goods opens with the SKU whose price their card shows', () => {
+  const draw = cardMaker(state, buying, 'http://localhost');
+  const several = [...state.goods.values()].filter(
+    (goods) => isForSale(goods, OPERATOR) && goods.skus.length > 1,
+  );
+  expect(several.length).toBeGreaterThan(1);
+  for (const goods of several) {
+    const opened = dynamicRender(state, goods, buying)?.selectedSkuId;
+    const sku = skuPricer(state, buying)(goods).find((each) => each.sku.id === opened);
+    expect([goods.id, sku?.line.price]).toEqual([goods.id, draw(goods).lowPrice]);
+  }
 });

@@ -11,7 +11,7 @@ import { coupons, type Presale, type PriceCut, type Promotion } from '../data/de
 import { vendors } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
-import { skuPricer, skusAt } from './cards';
+import { shownSku, skuPricer, skusAt } from './cards';
 import { drawClaimable, isOffered } from './coupons';
 import { balancePeriodOf, dealsAt, priceIn, runs, timesOf } from './deals';
 import type { Buying, QuotedLine } from './lines';
@@ -222,7 +222,7 @@ function skuEntries(
   }));
 }
 
-/** Price, stock and promotions of one SKU; of the first that can be had, unless one is chosen. */
+/** Price, stock and promotions of one SKU; of the one that cards show, unless one is chosen. */
 export function dynamicRender(
   state: PlatformState,
   goods: Goods,
@@ -232,10 +232,7 @@ export function dynamicRender(
 ): ItemDynamicRender | undefined {
   if (buying.regionId && buying.regionId === goods.closedRegionId) return undefined;
   const skus = skuPricer(state, buying, now)(goods);
-  const chosen =
-    skus.find(({ sku }) => sku.id === skuId) ??
-    skus.find(({ line }) => line.limits.stock >= line.limits.min) ??
-    skus[0];
+  const chosen = skus.find(({ sku }) => sku.id === skuId) ?? shownSku(skus);
   if (!chosen) return undefined;
   const { sku, line } = chosen;
   const isMember = line.isMemberPrice === 1;

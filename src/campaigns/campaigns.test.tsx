@@ -73,7 +73,12 @@ test('prices count once they are saved, and another operator begins with nothing
   fireEvent.changeText(price, '');
   pressButton('保存');
   expect(await screen.findByText('请输入金额')).toBeTruthy();
+  fireEvent.changeText(price, '999');
+  pressButton('保存');
+  expect(await screen.findByText('一口价不能高于原价')).toBeTruthy();
   pressButton('返回');
+  await screen.findByText(/确定要返回吗/);
+  pressButton('确定');
   await arriveAt('CreateActivity');
   press('提交');
   await arriveAt('MainForBusiness');

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
+import { sameContent } from '@/components/form/path';
 import { Icon } from '@/components/icons/Icon';
 import { errorModal, onUploadError, showConfirmDialog } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { MediaPickerButton } from '@/components/upload/PickerButton';
@@ -47,6 +49,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
   const launch = useLaunch();
   const isDone = useRef(false);
+  const back = useAskToLeave(!sameContent(form, initial));
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
   useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, ([area]) =>
@@ -133,6 +136,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
     <FormPage
       title={title}
       headerLeftIconColor="#333"
+      onLeftClick={back}
       loading={isBusy}
       footer={<SubmitBar title="提交" onPress={submit} />}
     >

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { FormPage } from '@/components/page/FormPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { ACTIVITY_EMPTY } from '../pictures';
@@ -13,49 +14,56 @@ type Props = {
   isEmpty: boolean;
   /** To be looked at, not changed. */
   isFixed: boolean;
+  /** What was changed here counts only once it is saved. */
+  isChanged: boolean;
   onAdd: () => void;
   onSave: () => void;
   children: ReactNode;
 };
 
 /** What was chosen for an activity: it can be added to, and counts once it is saved. */
-export const ChosenPage = ({
+export function ChosenPage({
   title,
   summary,
   isEmpty,
   isFixed,
+  isChanged,
   onAdd,
   onSave,
   children,
-}: Props) => (
-  <FormPage
-    title={title}
-    headerLeftIconColor="#333"
-    footer={
-      isFixed ? null : isEmpty ? (
-        <SubmitBar title="添加商品" onPress={onAdd} />
-      ) : (
-        <SubmitBar
-          title="保存"
-          onPress={onSave}
-          other={{ title: '继续添加商品', onPress: onAdd }}
-        />
-      )
-    }
-  >
-    <View style={styles.summary}>
-      <Counted parts={summary} />
-    </View>
-    {isEmpty ? (
-      <View style={styles.empty}>
-        <CachedImage source={ACTIVITY_EMPTY} style={styles.picture} />
-        {isFixed ? null : <Text style={styles.hint}>您还未添加商品，请点击下方按钮添加</Text>}
+}: Props) {
+  const back = useAskToLeave(isChanged);
+  return (
+    <FormPage
+      title={title}
+      headerLeftIconColor="#333"
+      onLeftClick={back}
+      footer={
+        isFixed ? null : isEmpty ? (
+          <SubmitBar title="添加商品" onPress={onAdd} />
+        ) : (
+          <SubmitBar
+            title="保存"
+            onPress={onSave}
+            other={{ title: '继续添加商品', onPress: onAdd }}
+          />
+        )
+      }
+    >
+      <View style={styles.summary}>
+        <Counted parts={summary} />
       </View>
-    ) : (
-      children
-    )}
-  </FormPage>
-);
+      {isEmpty ? (
+        <View style={styles.empty}>
+          <CachedImage source={ACTIVITY_EMPTY} style={styles.picture} />
+          {isFixed ? null : <Text style={styles.hint}>您还未添加商品，请点击下方按钮添加</Text>}
+        </View>
+      ) : (
+        children
+      )}
+    </FormPage>
+  );
+}
 
 const styles = createStyle({
   summary: { alignItems: 'center', marginBottom: 12 },

@@ -73,8 +73,11 @@ export const tickedOnly = (goods: readonly ActivityGoods[]): ActivityGoods[] =>
 
 /** Why the goods can't be sold at the prices that were typed. */
 export function priceFault(goods: readonly ActivityGoods[]): string | undefined {
-  const wrong = goods.flatMap(tickedIn).find(({ inputValue }) => !(Number(inputValue) > 0));
-  return wrong && (wrong.inputValue ? '一口价金额必须大于0' : '请输入金额');
+  const skus = goods.flatMap(tickedIn);
+  const wrong = skus.find(({ inputValue }) => !(Number(inputValue) > 0));
+  if (wrong) return wrong.inputValue ? '一口价金额必须大于0' : '请输入金额';
+  const isDearer = skus.some(({ inputValue, price }) => toCents(inputValue) > price);
+  return isDearer ? '一口价不能高于原价' : undefined;
 }
 
 export const giftFault = (gifts: readonly PromotionSku[]): string | undefined =>
@@ -86,7 +89,7 @@ export function faultIn(kind: CampaignKind, form: ActivityForm): string | undefi
   if (!name) return '请输入活动名称';
   if (!area?.id) return '请选择参与活动区域';
   if (!desc) return '请输入活动描述';
-  if (kind !== 'FIXED_PRICE' && !threshold) return '请输入参与活动金额';
+  if (kind !== 'FIXED_PRICE' && !Number(threshold)) return '请输入参与活动金额';
   // Without any SKU the platform could take it as one for all goods.
   if (!countSkus(goods)) return '请设置商品优惠';
   const price = kind === 'FIXED_PRICE' && priceFault(goods);

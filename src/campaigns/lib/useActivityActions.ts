@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { useBusy } from '@/kernel/useBusy';
 import { useSendOnce } from '@/kernel/useSendOnce';
 import { type ActivityListRow, getActivityDetail, updateActivityState } from '../api';
@@ -33,8 +34,8 @@ export function useActivityActions(onEnded: () => unknown) {
         run(async () => {
           ending.current = activity;
           const { id, operatorId } = activity;
-          await endOnce(() => updateActivityState(id, ENDED, operatorId));
-          await onEnded();
+          // Who was refused saw an old state of it.
+          await endOnce(() => updateActivityState(id, ENDED, operatorId)).finally(onEnded);
         }),
       );
     },
@@ -45,7 +46,7 @@ export function useActivityActions(onEnded: () => unknown) {
         activitTitleName: titleOf(toolType),
         toolId,
         applyType: toolType,
-        activityInfo: { id, operatorId, shopId },
+        activityInfo: writeParam({ id, operatorId, shopId }),
         isCopyActivity: true,
       });
     },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { sameContent } from '@/components/form/path';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -32,6 +33,7 @@ export default function ActivityGiftGoods({ route }: ScreenProps<'ActivityGiftGo
       summary={['已选', gifts.length, '个规格']}
       isEmpty={!gifts.length}
       isFixed={isFromDetail}
+      isChanged={!sameContent(gifts, activitySelectedGoods)}
       onAdd={() =>
         NavigationService.navigate('ActivityAddGiftGoods', {
           operatorIds,

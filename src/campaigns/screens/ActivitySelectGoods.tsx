@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { CheckMark } from '@/components/form/KitCheckbox';
+import { sameContent } from '@/components/form/path';
 import { Icon } from '@/components/icons/Icon';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -58,6 +59,7 @@ export default function ActivitySelectGoods({ route }: ScreenProps<'ActivitySele
       summary={['已选 ', goods.length, '个商品，共', countSkus(goods), '个规格']}
       isEmpty={!goods.length}
       isFixed={isFromDetail}
+      isChanged={!sameContent(goods, activitySelectedGoods)}
       onAdd={() =>
         NavigationService.navigate('ActivityAddGoods', {
           operatorIds,
@@ -119,7 +121,13 @@ export default function ActivitySelectGoods({ route }: ScreenProps<'ActivitySele
                           <AmountField
                             label={`一口价 ${sku.attrInfo}`}
                             value={sku.inputValue}
-                            onChange={(inputValue) => changeSku(sku.id, { inputValue })}
+                            // Who names a price wants it to take part.
+                            onChange={(inputValue) =>
+                              changeSku(sku.id, {
+                                inputValue,
+                                select: sku.select || inputValue !== '',
+                              })
+                            }
                             unit="元"
                           />
                         )}

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
+import { sameContent } from '@/components/form/path';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { AmountField } from '../components/AmountField';
@@ -17,21 +19,21 @@ export default function AwardSet({ route }: ScreenProps<'AwardSet'>) {
   const { awardList = [], setAwardList } = route.params;
   const [steps, setSteps] = useState(() => awardList.map(toDraft));
   const handOver = useHandOver();
+  const told = steps.map(({ rateInput, moneyInput }) => ({ rateInput, moneyInput }));
+  const back = useAskToLeave(!sameContent(told, awardList));
   const change = (key: number, changes: Partial<AwardStep>) =>
     setSteps(steps.map((step) => (step.key === key ? { ...step, ...changes } : step)));
 
   function save() {
     const fault = awardFault(steps);
     if (fault) toast.info(fault);
-    else
-      handOver(() =>
-        setAwardList?.(steps.map(({ rateInput, moneyInput }) => ({ rateInput, moneyInput }))),
-      );
+    else handOver(() => setAwardList?.(told));
   }
 
   return (
     <FormPage
       title="奖励设置"
+      onLeftClick={back}
       headerLeftIconColor="#333"
       footer={<SubmitBar title="保存" onPress={save} />}
     >

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, Text } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
+import { sameContent } from '@/components/form/path';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { createStyle, themes } from '@/components/theme';
 import { toYuan } from '@/kernel/money';
 import { NavigationService } from '@/kernel/navigation';
@@ -28,6 +30,7 @@ export default function CreateYJPDActivity({ route }: ScreenProps<'CreateYJPDAct
   const [form, setForm] = useState(emptyStocking);
   const change = (changes: Partial<StockingForm>) => setForm((last) => ({ ...last, ...changes }));
   const { showBottom } = useModal();
+  const back = useAskToLeave(!sameContent(form, emptyStocking));
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
   useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, (areas) => change({ areas }));
 
@@ -52,6 +55,7 @@ export default function CreateYJPDActivity({ route }: ScreenProps<'CreateYJPDAct
   return (
     <FormPage
       title={activitTitleName}
+      onLeftClick={back}
       headerLeftIconColor="#333"
       footer={<SubmitBar title="提交" onPress={() => toast.info(stockingAnswer(form))} />}
     >

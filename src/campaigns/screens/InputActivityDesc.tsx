@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { TextInputField } from '@/components/form/TextInputField';
 import { FormPage } from '@/components/page/FormPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import type { ScreenProps } from '@/kernel/routes';
@@ -13,13 +14,16 @@ const MOST_LETTERS = 200;
 
 /** Writes what buyers read of an activity. */
 export default function InputActivityDesc({ route }: ScreenProps<'InputActivityDesc'>) {
-  const [text, setText] = useState(route.params.descContent ?? '');
+  const { descContent = '' } = route.params;
+  const [text, setText] = useState(descContent);
+  const back = useAskToLeave(text !== descContent);
   const handOver = useHandOver();
   const save = () => handOver(() => deviceEvents.emit(DESC_CONTENT_CHANGED, text));
   return (
     <FormPage
       title="活动描述"
       headerLeftIconColor="#333"
+      onLeftClick={back}
       footer={<SubmitBar title="保存" onPress={save} />}
     >
       <View style={styles.box}>

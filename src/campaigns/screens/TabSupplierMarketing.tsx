@@ -13,6 +13,7 @@ import { createStyle } from '@/components/theme';
 import { getActivityOptions, getLiveBroadcast } from '@/domain/supplier/supplierApi';
 import { formatStringTime } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { useDeviceEvent } from '@/kernel/useDeviceEvent';
@@ -132,7 +133,10 @@ export default function TabSupplierMarketing() {
 function open(activity: ActivityListRow) {
   const { id, operatorId, shopId } = activity;
   if (isDemonstrated(activity)) NavigationService.navigate('YJPDActivityDetail');
-  else NavigationService.navigate('ActivityDetail', { item: { id, operatorId, shopId } });
+  else
+    NavigationService.navigate('ActivityDetail', {
+      item: writeParam({ id, operatorId, shopId }),
+    });
 }
 
 /** How stocking shops would look once it can be had. */

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { useForm, useFormState } from '@/components/form/Field';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
@@ -43,13 +43,13 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
     if (!isEdit && !sourcePage) deviceEvents.emit(GOODS_CREATED, name);
     leave();
   }
-  const askToLeave = () =>
-    showConfirmDialog('提示', '确定要返回吗？ \n 返回后填写内容将会被清空', leave);
+  const isFilled = sheet.value !== undefined && !hasSeveral;
+  const back = useAskToLeave(isFilled, isFilled ? leave : undefined);
 
   return (
     <RecordPage
       title={isEdit ? '编辑商品' : '创建商品'}
-      onLeftClick={sheet.value && !hasSeveral ? askToLeave : undefined}
+      onLeftClick={back}
       record={sheet}
       scrolls={false}
       busy={isSending || isBusy}
