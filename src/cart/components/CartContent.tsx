@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { KeyboardRoom } from '@/components/page/KeyboardRoom';
 import { createStyle } from '@/components/theme';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { appStorage } from '@/kernel/storage';
@@ -27,11 +28,11 @@ export function CartContent() {
   const isEdit = useCart((state) => state.isEdit);
   return (
     <>
-      <View style={styles.fill}>
+      <KeyboardRoom>
         {isEmpty ? <EmptyCart /> : <CartRows />}
         <SoldOutHint />
         {customer ? <ValetGoodsButton customer={customer} /> : null}
-      </View>
+      </KeyboardRoom>
       <MemberBanner />
       <EasyOrderStrip />
       {canSettle ? (
@@ -107,7 +108,6 @@ function SoldOutHint() {
 }
 
 const styles = createStyle({
-  fill: { flex: 1 },
   panel: { position: 'absolute', left: 0, right: 0, top: 0, bottom: BAR_HEIGHT },
   hint: {
     position: 'absolute',

@@ -1,31 +1,19 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type ScrollViewProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardRoom } from './KeyboardRoom';
 
-type Props = Pick<ScrollViewProps, 'refreshControl'> & {
+type Props = Pick<ScrollViewProps, 'refreshControl' | 'tabIndex'> & {
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The page of a form: it scrolls in what the keyboard leaves free. */
-export function KeyboardScroll({ refreshControl, contentStyle, children }: Props) {
-  return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        refreshControl={refreshControl}
-        contentContainerStyle={contentStyle}
-      >
-        {children}
-      </ScrollView>
-    </KeyboardAvoidingView>
-  );
-}
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+/** What scrolls on a page in the room that the keyboard leaves free. */
+export const KeyboardScroll = ({ contentStyle, ...rest }: Props) => (
+  <KeyboardRoom>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={contentStyle}
+      {...rest}
+    />
+  </KeyboardRoom>
+);

@@ -1,8 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { themes } from '@/components/theme';
 import type { Loaded } from '@/kernel/useRecord';
 import { Header, type HeaderProps } from './Header';
+import { KeyboardScroll } from './KeyboardScroll';
 import { LoadingOverlay } from './LoadingOverlay';
 import { PullToRefresh } from './PullToRefresh';
 import { RecordPlace, type RecordPlaceProps } from './RecordPlace';
@@ -44,15 +45,14 @@ export function RecordPage<Value>({
   const refresh = () => Promise.all([record.reload(), onRefresh?.()]);
   const content = (value: Value) =>
     scrolls ? (
-      <ScrollView
+      <KeyboardScroll
         // Without a control in it, a browser's arrow keys would not reach it.
         tabIndex={0}
-        keyboardShouldPersistTaps="handled"
         refreshControl={<PullToRefresh onRefresh={refresh} />}
-        contentContainerStyle={contentStyle}
+        contentStyle={contentStyle}
       >
         {children(value)}
-      </ScrollView>
+      </KeyboardScroll>
     ) : (
       children(value)
     );

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { SearchField } from '@/components/form/SearchField';
 import { Header } from '@/components/page/Header';
+import { KeyboardRoom } from '@/components/page/KeyboardRoom';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
@@ -64,71 +65,73 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
         style={styles.page}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
-        <ScrollView
-          ref={scroller}
-          stickyHeaderIndices={[1]}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={
-            <PullToRefresh onRefresh={() => Promise.all([map.reload(), list.reload()])} />
-          }
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => {
-            offset.current = nativeEvent.contentOffset.y;
-            setPinned(offset.current >= MAP_CARD - 2);
-          }}
-        >
-          <CoverageMapCard map={map} />
-          <View style={styles.white}>
-            <SearchField
-              placeholder="请输入服务商名称"
-              value={word}
-              onChange={(text) => choose(() => setWord(text))}
-              style={styles.search}
-            />
-            <View style={styles.bar}>
-              <Region
-                name="全国"
-                isChosen={!provinceId}
-                onPress={() => chooseProvince(undefined)}
+        <KeyboardRoom>
+          <ScrollView
+            ref={scroller}
+            stickyHeaderIndices={[1]}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={
+              <PullToRefresh onRefresh={() => Promise.all([map.reload(), list.reload()])} />
+            }
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) => {
+              offset.current = nativeEvent.contentOffset.y;
+              setPinned(offset.current >= MAP_CARD - 2);
+            }}
+          >
+            <CoverageMapCard map={map} />
+            <View style={styles.white}>
+              <SearchField
+                placeholder="请输入服务商名称"
+                value={word}
+                onChange={(text) => choose(() => setWord(text))}
+                style={styles.search}
               />
-              <ChipRow
-                chips={coverageStates.map(({ title }, value) => ({ title, value }))}
-                chosen={state}
-                onChoose={(next) => choose(() => setState(next))}
-                ground="#E8F3FF"
-                color={themes.$brand_color}
-                style={styles.states}
-              />
+              <View style={styles.bar}>
+                <Region
+                  name="全国"
+                  isChosen={!provinceId}
+                  onPress={() => chooseProvince(undefined)}
+                />
+                <ChipRow
+                  chips={coverageStates.map(({ title }, value) => ({ title, value }))}
+                  chosen={state}
+                  onChoose={(next) => choose(() => setState(next))}
+                  ground="#E8F3FF"
+                  color={themes.$brand_color}
+                  style={styles.states}
+                />
+              </View>
             </View>
-          </View>
-          <View style={[styles.white, { minHeight: height - BAR }]}>
-            {isPinned ? null : <View style={styles.column}>{column}</View>}
-            <View style={[styles.rows, held && held.key !== key && styles.pale]}>
-              <RecordPlace record={list}>
-                {(shown) =>
-                  shown.rows.length ? (
-                    shown.rows.map((row, at) => (
-                      <CoverageRow
-                        key={`${shown.key} ${idOf(row)}`}
-                        row={row}
-                        filter={shown.filter}
-                        isFirst={!at}
-                        onOpen={
-                          !shown.filter.provinceId &&
-                          provinces.some((each) => idOf(each) === idOf(row))
-                            ? () => chooseProvince(row.statisticId)
-                            : undefined
-                        }
-                      />
-                    ))
-                  ) : (
-                    <NoFigures />
-                  )
-                }
-              </RecordPlace>
+            <View style={[styles.white, { minHeight: height - BAR }]}>
+              {isPinned ? null : <View style={styles.column}>{column}</View>}
+              <View style={[styles.rows, held && held.key !== key && styles.pale]}>
+                <RecordPlace record={list}>
+                  {(shown) =>
+                    shown.rows.length ? (
+                      shown.rows.map((row, at) => (
+                        <CoverageRow
+                          key={`${shown.key} ${idOf(row)}`}
+                          row={row}
+                          filter={shown.filter}
+                          isFirst={!at}
+                          onOpen={
+                            !shown.filter.provinceId &&
+                            provinces.some((each) => idOf(each) === idOf(row))
+                              ? () => chooseProvince(row.statisticId)
+                              : undefined
+                          }
+                        />
+                      ))
+                    ) : (
+                      <NoFigures />
+                    )
+                  }
+                </RecordPlace>
+              </View>
             </View>
-          </View>
-        </ScrollView>
+          </ScrollView>
+        </KeyboardRoom>
         {isPinned ? (
           <ScrollView showsVerticalScrollIndicator={false} style={[styles.column, styles.pinned]}>
             {column}

@@ -1,5 +1,5 @@
-import { KeyboardAvoidingView } from 'react-native';
 import { Header } from '@/components/page/Header';
+import { KeyboardRoom } from '@/components/page/KeyboardRoom';
 import { NoNetworkWrapper } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
 import { WebPageView } from '@/components/web/WebPageView';
@@ -18,9 +18,9 @@ export default function CustomerService({ route }: ScreenProps<'CustomerService'
       <Header title="客户服务" />
       <NoNetworkWrapper>
         {/* The line in which people write stays above the keyboard. */}
-        <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+        <KeyboardRoom>
           <WebPageView key={uri} title="客户服务" source={{ uri }} />
-        </KeyboardAvoidingView>
+        </KeyboardRoom>
       </NoNetworkWrapper>
     </SafePage>
   );
