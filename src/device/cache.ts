@@ -1,10 +1,6 @@
+import { loadFiles } from './files';
 import { onPhone, standInsAllowed } from './phone';
 import { answerOf, standIns } from './standIns';
-
-/** What the file library has on a phone; its types for browsers are empty. */
-type Folder = { size: number | null; list(): { delete(): void }[] };
-
-const cacheFolder = async () => (await import('expo-file-system')).Paths.cache as unknown as Folder;
 
 /**
  * What the app keeps on the phone only to be faster: pictures and other files that it can fetch
@@ -14,7 +10,7 @@ export const appCache = {
   /** In bytes. */
   async getSize(): Promise<number> {
     if (!onPhone) return standInsAllowed ? Number(answerOf('cacheSize')) : 0;
-    return (await cacheFolder()).size ?? 0;
+    return (await loadFiles()).Paths.cache.size ?? 0;
   },
 
   async clear(): Promise<void> {
@@ -25,6 +21,6 @@ export const appCache = {
     const { Image } = await import('expo-image');
     await Image.clearMemoryCache();
     await Image.clearDiskCache();
-    for (const entry of (await cacheFolder()).list()) entry.delete();
+    for (const entry of (await loadFiles()).Paths.cache.list()) entry.delete();
   },
 };

@@ -1,12 +1,6 @@
+import { loadFiles } from './files';
 import { onPhone } from './phone';
 import type { PickerResponse } from './pictures';
-
-/** What the file library has on a phone; its types for browsers are empty. */
-type FileOnPhone = { uri: string; name: string; size: number; lastModified: number | null };
-type Library = {
-  Paths: { cache: object };
-  Directory: new (parent: object, name: string) => { exists: boolean; list(): FileOnPhone[] };
-};
 
 /** Where the picker has the camera put its photos; it takes them from there when it gets the answer. */
 const CAMERA_FOLDER = 'ImagePicker';
@@ -17,12 +11,12 @@ const CAMERA_FOLDER = 'ImagePicker';
  */
 export async function findLostPhoto(since: number): Promise<PickerResponse | undefined> {
   if (!onPhone) return undefined;
-  const { Directory, Paths } = (await import('expo-file-system')) as unknown as Library;
+  const { Directory, Paths } = await loadFiles();
   const folder = new Directory(Paths.cache, CAMERA_FOLDER);
   if (!folder.exists) return undefined;
-  const isLost = ({ size, lastModified }: FileOnPhone) => size > 0 && (lastModified ?? 0) >= since;
-  const photo = folder.list().find(isLost);
-  return (
-    photo && { uri: photo.uri, fileName: photo.name, fileSize: photo.size, type: 'image/jpeg' }
-  );
+  const photo = folder
+    .list()
+    .find(({ size, lastModified }) => size && Number(lastModified) >= since);
+  if (!photo?.size) return undefined;
+  return { uri: photo.uri, fileName: photo.name, fileSize: photo.size, type: 'image/jpeg' };
 }

@@ -1,6 +1,7 @@
 import { Linking, Platform } from 'react-native';
 import { ask } from './ask';
 import { appInfoModule } from './deviceInfo';
+import { loadFiles } from './files';
 import { requestPermissions } from './permissions';
 import { nativeModule, onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
@@ -13,6 +14,8 @@ export type PickerOptions = {
   /** Empty where a picture is to be taken: the camera opens at once. */
   chooseFromLibraryButtonTitle: string;
   multiple?: boolean;
+  /** Most pictures that may be chosen; without it any number. */
+  selectionLimit?: number;
   /** 0 to 1. */
   quality?: number;
   mediaType?: string;
@@ -121,17 +124,28 @@ async function open(source: 'camera' | 'album', options: PickerOptions) {
   const { assets } = await start({
     mediaTypes: options.mediaType === 'video' ? ['videos'] : ['images'],
     allowsMultipleSelection: options.multiple,
+    selectionLimit: options.selectionLimit,
     quality: options.quality,
   });
+  const sizeOf = await sizeReader();
   const pictures = (assets ?? []).map((asset) => ({
     uri: asset.uri,
     fileName: asset.fileName ?? undefined,
-    fileSize: asset.fileSize,
+    fileSize: sizeOf(asset),
     type: asset.mimeType,
     width: asset.width,
     height: asset.height,
   }));
   return answer(pictures, options);
+}
+
+type Asset = { uri: string; fileSize?: number };
+
+/** A phone's picker hands over a smaller copy, and yet tells the size of the original. */
+async function sizeReader() {
+  if (!onPhone) return ({ fileSize }: Asset) => fileSize;
+  const { File } = await loadFiles();
+  return ({ uri, fileSize }: Asset) => new File(uri).size ?? fileSize;
 }
 
 const answer = (pictures: PickerResponse[], { multiple }: PickerOptions) =>

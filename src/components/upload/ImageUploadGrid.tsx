@@ -150,6 +150,7 @@ export function ImageUploadGrid({
           {...picking}
           accessibilityLabel="添加图片"
           multiple={multiple}
+          total={total}
           style={given.upload}
           onUpload={add}
         >

@@ -71,7 +71,7 @@ export function UploadImg({
         onChange={write}
         max={total}
         limit={limit}
-        quality={1}
+        quality={0.8}
         multiple={multiple}
         noTakePhotoButton={noTakePhotoButton}
         size={SIDE}

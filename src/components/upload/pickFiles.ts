@@ -9,6 +9,8 @@ import {
 
 export type PickOptions = {
   multiple?: boolean;
+  /** Most pictures that may be chosen at once. */
+  total?: number;
   /** 0 to 1. */
   quality?: number;
   /** "photo" or "video"; without it both will do. */
@@ -56,7 +58,7 @@ export function receiveFiles(
 
 /** Lets the user take or choose pictures; `onAnswer` is called first, whatever he does. */
 export function pickFiles(options: PickOptions, handlers: Handlers, onAnswer = () => {}) {
-  const { multiple, quality, mediaType, noTakePhotoButton, noAlbumButton } = options;
+  const { multiple, total, quality, mediaType, noTakePhotoButton, noAlbumButton } = options;
   imagePicker.showImagePicker(
     {
       title: '请选择',
@@ -64,6 +66,7 @@ export function pickFiles(options: PickOptions, handlers: Handlers, onAnswer = (
       takePhotoButtonTitle: noTakePhotoButton ? '' : '拍照',
       chooseFromLibraryButtonTitle: noAlbumButton ? '' : '相册',
       ...(multiple !== undefined && { multiple }),
+      ...(multiple && total && { selectionLimit: total }),
       ...(quality !== undefined && { quality }),
       ...(mediaType !== undefined && { mediaType }),
       storageOptions: { skipBackup: true },
