@@ -31,6 +31,13 @@ export function parseUrl(text = ''): ParsedUrl {
 }
 
 /**
+ * Phones load nothing that comes unencrypted, but for what lies on this machine. Operators have entered
+ * many an address as it was years ago.
+ */
+export const secured = (url: string): string =>
+  url.replace(/^http:(?!\/\/localhost[:/])/i, 'https:');
+
+/**
  * True for what a browser would take elsewhere than to a path of the app, odd characters or not:
  * everything with a scheme ("https:", "javascript:") or a host.
  */

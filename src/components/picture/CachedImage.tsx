@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { secured } from '@/kernel/url';
 import { ImageView, type ImageViewProps } from './ImageView';
 
 /** An address, or a picture of the app's own. */
@@ -22,8 +23,10 @@ const FIT = {
   'scale-down': 'scale-down',
 } as const;
 
-const addressOf = (source: Source) =>
-  source && typeof source === 'object' && 'uri' in source ? source.uri : source;
+function addressOf(source: Source) {
+  const address = source && typeof source === 'object' && 'uri' in source ? source.uri : source;
+  return typeof address === 'string' ? secured(address) : address;
+}
 
 /** What a picture says to people who can't see it. One without a name is decoration. */
 export const nameOf = (name = '') =>

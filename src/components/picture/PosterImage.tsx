@@ -1,4 +1,5 @@
 import { Image } from 'react-native';
+import { secured } from '@/kernel/url';
 import { nameOf } from './CachedImage';
 import type { PosterImageProps } from './posterImageProps';
 
@@ -16,7 +17,7 @@ export const PosterImage = ({
   <Image
     {...rest}
     {...nameOf(alt)}
-    source={{ uri: source }}
+    source={{ uri: secured(source) }}
     resizeMode={resizeMode}
     // It may be captured as soon as it is there.
     fadeDuration={0}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { secured } from '@/kernel/url';
 import { isLoadable, type WebFrameProps } from './webFrameProps';
 
 /** From here on a page can be read. */
@@ -24,8 +25,10 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
       sharedCookiesEnabled={hasCookies}
       // What a page of others embeds of ours would else act as the user.
       thirdPartyCookiesEnabled={false}
+      // As everywhere in the app, letters have the size that they are drawn with.
+      textZoom={100}
       {...rest}
-      source={source}
+      source={securedSource(source)}
       onMessage={onMessage && ((event: WebViewMessageEvent) => onMessage(event.nativeEvent.data))}
       onLoadProgress={({ nativeEvent }) => nativeEvent.progress >= READABLE && onShown?.()}
       onLoad={() => onShown?.()}
@@ -36,3 +39,11 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
     />
   );
 }
+
+const UPGRADE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
+
+/** The pictures of a text are asked for as `secured` does. */
+const securedSource = (source: WebFrameProps['source']) =>
+  'uri' in source
+    ? { ...source, uri: secured(source.uri) }
+    : { html: source.html.replace('<head>', `<head>${UPGRADE}`) };

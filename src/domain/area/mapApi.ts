@@ -1,4 +1,5 @@
 import { settings } from '@/kernel/settings';
+import { secured } from '@/kernel/url';
 
 export type MapPlace = {
   id: string;
@@ -31,9 +32,6 @@ const listOf = (value: unknown) => (Array.isArray(value) ? value : []).map(recor
 function toPlace({ name, address, location }: Raw) {
   return { name: textOf(name), address: textOf(address), location: textOf(location) };
 }
-
-/** Calls carry where people are: they go encrypted, or stay on this machine. */
-const secured = (url: string) => url.replace(/^http:(?!\/\/localhost[:/])/, 'https:');
 
 function addressOf(path: string, query: Record<string, string>) {
   const { url, key } = settings.mapService;
