@@ -219,6 +219,8 @@ function parse(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
+    // It begins as a record, and the network has lost the rest.
+    if (text.startsWith('{')) throw new Error(NO_ANSWER);
     return text;
   }
 }

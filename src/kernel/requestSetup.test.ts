@@ -68,6 +68,7 @@ test.each([
   ['/api/a', 200, { success: false, message: '库存不足' }, '库存不足'],
   ['/api/a', 200, { data: 1 }, '响应异常'],
   ['/api/a', 200, '<html>', '响应异常'],
+  ['/api/a', 200, '{"success":true,"da', SLOW],
   ['/api/a', 200, { success: false, message: '您的账号已被锁定，如有疑问请联系客服' }, undefined],
   ['/api/a', 401, { success: false, message: '未登录' }, undefined],
   ['/api/a', 403, {}, '网络似乎有点慢 \n 请尝试刷新页面或切换您的网络连接'],
