@@ -1,4 +1,6 @@
-import { nativeModule } from './phone';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: reached on a phone only
+import { PermissionsAndroid, Platform } from 'react-native';
+import { nativeModule, onPhone } from './phone';
 import { answerOf } from './standIns';
 import { openStandInSettings } from './systemSettings';
 
@@ -14,3 +16,16 @@ const standIn: NotificationsModule = {
 };
 
 export const notifications = nativeModule('AndroidNotifycationModule', standIn);
+
+/**
+ * Lets the user allow notices: by the system's question, and where it asks him no more, as before
+ * Android 13, on the page of its settings.
+ */
+export async function askForNotices(): Promise<void> {
+  const isAsked =
+    onPhone &&
+    Number(Platform.Version) >= 33 &&
+    (await PermissionsAndroid.request('android.permission.POST_NOTIFICATIONS')) !==
+      'never_ask_again';
+  if (!isAsked) notifications?.gotoAndroidSetting();
+}

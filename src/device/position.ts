@@ -1,6 +1,6 @@
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Linking } from 'react-native';
 import { requestPosition } from './permissions';
-import { nativeModule, standInsAllowed } from './phone';
+import { nativeModule, onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 import { openStandInSettings } from './systemSettings';
 
@@ -53,3 +53,10 @@ const standIn: LocationServiceModule = {
 };
 
 export const locationService = nativeModule('AndroidLocateModule', standIn);
+
+/** Opens the system's page with the switch for its location service. */
+export function openLocationSettings() {
+  if (locationService) locationService.openLocation();
+  else if (onPhone)
+    Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS').catch(console.warn);
+}

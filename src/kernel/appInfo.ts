@@ -1,4 +1,6 @@
+import { Linking } from 'react-native';
 import { appInfoModule, type DeviceInfo } from '@/device/deviceInfo';
+import { onPhone } from '@/device/phone';
 import { isAndroid, platformName } from './platform';
 import { settings } from './settings';
 
@@ -48,5 +50,6 @@ export function getDeviceId(callback: (info: DeviceInfo) => void) {
 
 /** Opens the app's page in the system settings. */
 export function openAppSettings() {
-  if (isAndroid) appInfoModule?.openSettings();
+  if (isAndroid && appInfoModule) appInfoModule.openSettings();
+  else if (onPhone) Linking.openSettings().catch(console.warn);
 }

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { getPosition, locationService } from '@/device/position';
+import { getPosition, locationService, openLocationSettings } from '@/device/position';
 import { geocode, type Surroundings } from '@/domain/area/mapApi';
 import { toMapLocation } from '@/domain/area/mapPosition';
+import { openAppSettings } from '@/kernel/appInfo';
 import { deviceEvents } from '@/kernel/events';
 import { isAndroid } from '@/kernel/platform';
+import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { useSubmit } from '@/kernel/useSubmit';
 import { within } from '@/kernel/utils';
 
@@ -58,12 +60,21 @@ export function useSurroundings(hasPermission: boolean) {
     };
   }, []);
 
+  // What he has allowed there counts when he is back.
+  const markAway = useReturnToApp(locate);
+  function openSettings() {
+    markAway(true);
+    if (obstacle === 'service') openLocationSettings();
+    else openAppSettings();
+  }
+
   return {
     location,
     isFound,
     surroundings,
     isLocating,
     obstacle,
+    openSettings,
     dismiss: () => setObstacle(undefined),
   };
 }

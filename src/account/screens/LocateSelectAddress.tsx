@@ -9,8 +9,6 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { notifications } from '@/device/notifications';
-import { locationService } from '@/device/position';
 import { queryRegion } from '@/domain/area/addressApi';
 import { tellLocated } from '@/domain/area/located';
 import { geocode, type MapTip, type Surroundings, searchAddress } from '@/domain/area/mapApi';
@@ -27,9 +25,8 @@ export default function LocateSelectAddress({
   navigation,
   route,
 }: ScreenProps<'LocateSelectAddress'>) {
-  const { location, isFound, surroundings, isLocating, obstacle, dismiss } = useSurroundings(
-    Boolean(route.params.isLocationPermissionGranted),
-  );
+  const { location, isFound, surroundings, isLocating, obstacle, openSettings, dismiss } =
+    useSurroundings(Boolean(route.params.isLocationPermissionGranted));
   const { text, tips, search } = useSearch(location, surroundings?.adcode);
   const { isBusy, run } = useBusy();
 
@@ -98,14 +95,14 @@ export default function LocateSelectAddress({
         title="定位服务未开启"
         lines={['需要获取您的位置才能继续提供服务,', '请在系统设置中开启定位服务。']}
         onClose={dismiss}
-        onSet={() => locationService?.openLocation()}
+        onSet={openSettings}
       />
       <LocateDialog
         visible={obstacle === 'permission'}
         title="打开定位，获取地址"
         lines={['1、点击设置，进入应用信息页面', '2、选择“定位”', '3、点按“始终允许”']}
         onClose={dismiss}
-        onSet={() => notifications?.gotoAndroidSetting()}
+        onSet={openSettings}
       />
     </SafePage>
   );

@@ -7,6 +7,8 @@ import { hasPermission, requestPermissions } from '@/device/permissions';
 import { openAppSettings } from '@/kernel/appInfo';
 import { useOnShow } from '@/kernel/page';
 import { isAndroid } from '@/kernel/platform';
+import { useInFront } from '@/kernel/useInFront';
+import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { CodeScannerView } from './CodeScannerView';
 
 type Refusal = {
@@ -35,6 +37,13 @@ export function CameraScanner({ onRead, ...refusal }: Props) {
       isShown = false;
       setAllowed(false);
     };
+  });
+
+  // Who has allowed it in the settings comes back to the same page.
+  const isInFront = useInFront();
+  useOnAppReturn(async () => {
+    const allowed = !isAndroid || (await hasPermission(CAMERA));
+    if (allowed && isInFront()) setAllowed(true);
   });
 
   function read({ data }: { data: string }) {

@@ -3,7 +3,7 @@ import { Popup } from '@/components/overlay/Popup';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { notifications } from '@/device/notifications';
+import { askForNotices } from '@/device/notifications';
 import { isAndroid } from '@/kernel/platform';
 
 /** Asks to let the app post notices. */
@@ -15,7 +15,7 @@ export function NotifyDialog({
   const close = () => setIsNotifyDialogShow(false);
   function allow() {
     if (!isAndroid) return;
-    notifications?.gotoAndroidSetting();
+    askForNotices().catch(console.warn);
     close();
   }
   return (
