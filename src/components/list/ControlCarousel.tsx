@@ -141,6 +141,10 @@ export function ControlCarousel(props: Props) {
         showsHorizontalScrollIndicator={false}
         showsVerticalScrollIndicator={false}
         contentOffset={offsetOf(index + lead)}
+        // A phone scrolls before it has laid out new pages, and stops where the old ones end.
+        onContentSizeChange={() => {
+          if (!isHeld.current) turnTo(index + lead, false);
+        }}
         scrollEventThrottle={16}
         onScroll={onScroll}
         onScrollBeginDrag={() => {

@@ -69,6 +69,7 @@ export default function DesignCategory({
     <View style={[styles.page, { height: pageHeight }]}>
       <ScrollView
         accessibilityRole="tablist"
+        nestedScrollEnabled
         style={styles.left}
         showsVerticalScrollIndicator={false}
       >
@@ -87,7 +88,12 @@ export default function DesignCategory({
         ))}
       </ScrollView>
       {/* Another category begins at its top. */}
-      <ScrollView key={shownId} style={styles.right} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        key={shownId}
+        nestedScrollEnabled
+        style={styles.right}
+        showsVerticalScrollIndicator={false}
+      >
         <Strip
           pictures={(pictures ?? []).filter(({ url }) => url)}
           height={scaleSize(stripHeight)}

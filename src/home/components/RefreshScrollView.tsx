@@ -70,7 +70,7 @@ export function RefreshScrollView({
   // The sign breathes while it is in sight only.
   const [isPulled, setPulled] = useState(false);
   // Nothing of this is drawn.
-  const moving = useRef({ y: top, startedAt: top, isHeld: false });
+  const moving = useRef({ y: top, startedAt: top, isHeld: false, hasRoom: false });
   const timers = useRef<{ load?: Timer; settle?: Timer; refresh?: Timer }>({});
 
   useImperativeHandle(ref, () => scroller.current as ScrollView);
@@ -150,6 +150,15 @@ export function RefreshScrollView({
         // Under another page it has no height, and comes back as it was.
         if (layout.height) setHeight(layout.height);
         rest.onLayout?.(event);
+      }}
+      // A phone lays out later than it scrolls: until there is room, nothing has been hidden.
+      onContentSizeChange={(width, full) => {
+        const state = moving.current;
+        if (!state.hasRoom && height && full >= height + top) {
+          state.hasRoom = true;
+          hideHeader(false);
+        }
+        rest.onContentSizeChange?.(width, full);
       }}
       onScroll={scrolled}
       onTouchStart={hold}
