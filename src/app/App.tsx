@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { AppState, View } from 'react-native';
+import { AppState, StatusBar, View } from 'react-native';
 import { Boundary } from '@/components/page/Boundary';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
@@ -39,6 +39,8 @@ export function App() {
   }
 
   useEffect(() => {
+    // The window begins with light signs, which nobody could read on our headers.
+    StatusBar.setBarStyle('dark-content');
     netState.isNetConnected = true;
     start();
     startOneKeyLogin();
