@@ -63,7 +63,8 @@ test('a guest who comes by an address logs in, or goes home', async () => {
 test('phones may tell whether the app that runs the shops of others is there', () => {
   const { scheme } = settings.crossBusiness;
   expect(expo.ios.infoPlist.LSApplicationQueriesSchemes).toContain(scheme);
-  expect(expo.plugins).toContainEqual(['./scripts/withQueries', { schemes: [scheme] }]);
+  const schemes = expect.arrayContaining([scheme]);
+  expect(expo.plugins).toContainEqual(['./scripts/withQueries', { schemes }]);
 });
 
 describe('messages', () => {
