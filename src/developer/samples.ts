@@ -40,6 +40,7 @@ const task = {
  */
 export const samples = {
   Activity: { path: '/topic/summer' },
+  ActivityWeb: { url: 'https://example.com/' },
   Article: { articleId: 28, title: '用户协议' },
   AsApply: { tradeOrderId: 500023, tradeOrderLineId: 50002300 },
   AlreadyCommitInfo: { type: 1, userName: '沈嘉禾', mobile: '13900018001' },
@@ -188,6 +189,7 @@ export const samples = {
   TaskDetail: { task },
   TasViewHandle: { param: { ...task, id: 17305, model: 'create' } },
   ValetGoodsSource: { ...customer, operatorId: 1001 },
+  WebPage: { uri: 'https://example.com/', title: '支付宝支付' },
   YLQBPay: { orderId: 400001, payChannel: 'masgetpay' },
   YLQBDetailInfo: {
     param: {

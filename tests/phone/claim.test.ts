@@ -15,4 +15,8 @@ test('a shop claims goods with two photos from its album', async ({
   await phone.tap('提交');
   await phone.see('待商家审核');
   expect(state.claims.at(-1)?.pictures).toHaveLength(2);
+  const sent = [...state.uploads.values()].map(({ bytes }) =>
+    Buffer.from(bytes).toString('latin1'),
+  );
+  expect(sent).toEqual([expect.not.stringContaining('GPS'), expect.not.stringContaining('GPS')]);
 });

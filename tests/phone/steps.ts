@@ -13,3 +13,14 @@ export async function logInBySms(phone: Phone, { state }: Platform, mobile: stri
   await phone.tap('登 录');
   await phone.see('进货');
 }
+
+export async function logInAsSupplier(phone: Phone) {
+  await phone.tap('同意');
+  await phone.tap('我的');
+  await phone.tap('duvo服务');
+  await phone.fill('请输入账号', 'lvyuan');
+  await phone.fill('请输入密码', 'xiaohe123');
+  await phone.tap('我已阅读并同意');
+  await phone.tap('登 录');
+  await phone.see('商品管理');
+}

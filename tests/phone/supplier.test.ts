@@ -1,13 +1,8 @@
 import { test } from './journey';
+import { logInAsSupplier } from './steps';
 
 test('a supplier logs in and releases goods to a provider', async ({ phone }) => {
-  await phone.tap('同意');
-  await phone.tap('我的');
-  await phone.tap('duvo服务');
-  await phone.fill('请输入账号', 'lvyuan');
-  await phone.fill('请输入密码', 'xiaohe123');
-  await phone.tap('我已阅读并同意');
-  await phone.tap('登 录');
+  await logInAsSupplier(phone);
   await phone.tap('商品管理');
   await phone.tap('绿源 蓝莓原浆 50ml×10');
   await phone.tap('未发布 18');

@@ -7,9 +7,10 @@ export const faults: Fault[] = [];
 let crash: string | undefined;
 let isReady = false;
 
-/** What runs beside the bundle says so when it is asked for something that it doesn't have. */
-export const report = (text: string, { stack = '' } = new Error(text)) =>
-  void faults.push({ text, stack });
+/** What runs beside the bundle says so once when it is asked for something that it doesn't have. */
+export function report(text: string, { stack = '' }: { stack?: string } = new Error(text)) {
+  if (!faults.some((fault) => fault.text === text)) faults.push({ text, stack });
+}
 
 /** The app's own words, when it has ended by an error that nobody caught. */
 export const crashOf = () => crash;
@@ -19,7 +20,7 @@ type Exception = { message: string; isFatal: boolean; extraData?: { rawStack?: s
 const exceptionsManager = {
   /** What nobody caught, and what went to `console.error`. */
   reportException({ message, isFatal, extraData }: Exception) {
-    faults.push({ text: message, stack: extraData?.rawStack ?? '' });
+    report(message, { stack: extraData?.rawStack });
     if (isFatal) crash ??= message;
   },
 };

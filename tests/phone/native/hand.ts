@@ -18,6 +18,9 @@ import { scrollTo } from './views/scroll';
 const PATIENCE = 8000;
 const CALM = 2000;
 
+/** As much of a field has to show as people begin to type in. */
+const LINE = 40;
+
 type Wanted = { name: string | RegExp; role?: string };
 
 /** Looks again and again, as long as people would. */
@@ -162,7 +165,7 @@ export const hand = {
       focus(field);
       await untilCalm(CALM);
       const box = placeOf(field);
-      if (box && box.y + box.height > keyboardEdge()) covered.push(nameOf(field));
+      if (box && box.y + Math.min(box.height, LINE) > keyboardEdge()) covered.push(nameOf(field));
       blur(field);
       await untilCalm(CALM);
     }

@@ -1,6 +1,6 @@
 import { Buffer } from 'node:buffer';
+import { CACHE, read, write } from './files';
 import { send } from './http';
-import { disk } from './start';
 
 type Size = { width: number; height: number };
 
@@ -21,31 +21,41 @@ export function sizeOf(uri: string): Promise<Size> {
 export const isKept = (uri: string) => sizes.has(uri);
 
 async function measure(uri: string): Promise<Size> {
-  if (uri.startsWith('file:')) return sizeIn(Buffer.from(disk.files.get(uri) ?? []));
+  if (uri.startsWith('file:')) return sizeIn(Buffer.from(read(uri)));
   if (!/^https?:/.test(uri)) return PACKED;
   const { status, body } = await send({ url: uri });
   if (status !== 200) throw new Error(`HTTP ${status}`);
   return sizeIn(body);
 }
 
-/** The stand-in platform draws SVG pictures, the phone's camera makes PNG ones. */
+/** The stand-in platform draws SVG pictures, the phone's camera makes JPEG ones. */
 function sizeIn(picture: Buffer): Size {
-  if (picture[0] === 0x89)
-    return { width: picture.readUInt32BE(16), height: picture.readUInt32BE(20) };
+  const frame = picture.indexOf(FRAME);
+  if (picture[0] === 0xff)
+    return { height: picture.readUInt16BE(frame + 5), width: picture.readUInt16BE(frame + 7) };
   const [head = ''] = /<svg[^>]*>/.exec(picture.toString()) ?? [];
   const [, , width, height] = /viewBox="([^"]+)"/.exec(head)?.[1]?.split(/\s+/).map(Number) ?? [];
   if (!width || !height) throw new Error('This is no picture');
   return { width, height };
 }
 
-/** As small as a picture can be. */
-const PIXEL =
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==';
+/** Of a JPEG the part that tells its height and width, here 3 and 4. */
+const FRAME = Buffer.from([0xff, 0xc0, 0, 11, 8]);
+const NOTES = Buffer.from('Exif\0\0 GPS 30.2741 120.1551');
+const PHOTO = Buffer.concat([
+  Buffer.from([0xff, 0xd8, 0xff, 0xe1, 0, NOTES.length + 2]),
+  NOTES,
+  FRAME,
+  Buffer.from([0, 3, 0, 4, 1, 1, 0x11, 0]),
+  Buffer.from([0xff, 0xda, 0, 8, 1, 1, 0, 0, 63, 0, 0, 0xff, 0xd9]),
+]);
 
 let taken = 0;
-/** A new picture on the phone's disk, as the camera and others leave them for the app. */
-export function takePicture(): string {
-  const uri = `file:///data/user/0/app/cache/picture-${++taken}.png`;
-  disk.files.set(uri, new Uint8Array(Buffer.from(PIXEL, 'base64')));
-  return uri;
+/** A new photo where the picker leaves it for the app, with the place where it was taken. */
+export function takePhoto() {
+  const fileName = `${Date.now()}-${++taken}.jpeg`;
+  const uri = `${CACHE}ImagePicker/${fileName}`;
+  write(uri, PHOTO);
+  const size = { fileSize: PHOTO.length, ...sizeIn(PHOTO) };
+  return { type: 'image', uri, fileName, mimeType: 'image/jpeg', ...size };
 }

@@ -10,6 +10,7 @@ import {
   isField,
   isText,
   isWithin,
+  pageOf,
   propsOf,
   type View,
   wordsOf,
@@ -68,10 +69,11 @@ export const middleOf = ({ x, y, width, height }: Box) => [x + width / 2, y + he
 export function read(): string {
   const lines = new Map<number, string[]>();
   for (const view of everything()) {
-    if (!isText(view) && !isField(view)) continue;
-    const box = seen(view);
-    const text = isField(view) ? `[${view.typed || nameOf(view)}]` : textOf(view);
-    if (!box || !text) continue;
+    const text = isField(view)
+      ? `[${view.typed || nameOf(view)}]`
+      : (pageOf(view) ?? (isText(view) && textOf(view)));
+    const box = text && seen(view);
+    if (!box) continue;
     const line = Math.round(box.y / 10);
     lines.set(line, [...(lines.get(line) ?? []), text]);
   }

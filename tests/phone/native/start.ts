@@ -4,7 +4,7 @@ import { workerData } from 'node:worker_threads';
 export type Disk = {
   storage: Map<string, string>;
   cookies: Map<string, string>;
-  files: Map<string, Uint8Array>;
+  files: Map<string, { content: Uint8Array; changed: number }>;
   /** Answers of the phone's owner, by the permission's name. */
   permissions: Map<string, 'granted' | 'denied' | 'never_ask_again'>;
 };

@@ -2,14 +2,15 @@ import { randomUUID } from 'node:crypto';
 import { ABSENT } from '../absent';
 import { report } from '../app';
 import { device } from '../device';
+import { CACHE } from '../files';
 import { askOutside } from '../modules/activity';
 import { isGranted, requestPermission } from '../modules/permissions';
-import { isKept, sizeOf, takePicture } from '../pictures';
+import { isKept, sizeOf, takePhoto } from '../pictures';
 import { build, disk } from '../start';
+import { FileSystem } from './files';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './objects';
 
 const CAMERA = 'android.permission.CAMERA';
-const POSITION = 'android.permission.ACCESS_FINE_LOCATION';
 
 /** Permissions.kt of expo-modules-core: toBundle. */
 const statusOf = (name: string) => ({
@@ -25,42 +26,10 @@ const asking = (name: string) => async () => {
 
 /** ImagePickerModule.kt. Whoever may choose several pictures chooses two. */
 async function pick({ allowsMultipleSelection }: { allowsMultipleSelection?: boolean }) {
-  const uris = await askOutside(() => {
-    const first = takePicture();
-    return allowsMultipleSelection ? [first, takePicture()] : [first];
-  });
-  const assets = uris.map((uri) => ({
-    type: 'image',
-    uri,
-    fileName: uri.split('/').pop(),
-    fileSize: disk.files.get(uri)?.length,
-    mimeType: 'image/png',
-    width: 1,
-    height: 1,
-  }));
+  const assets = await askOutside(() =>
+    allowsMultipleSelection ? [takePhoto(), takePhoto()] : [takePhoto()],
+  );
   return { canceled: false, assets };
-}
-
-const CACHE = 'file:///data/user/0/app/cache/';
-const filesIn = (uri: string) => [...disk.files].filter(([name]) => name.startsWith(uri));
-
-/** FileSystemDirectory.kt, FileSystemFile.kt. */
-class Directory extends SharedObject {
-  constructor(readonly uri: string) {
-    super();
-  }
-  validatePath() {}
-  get size() {
-    return filesIn(this.uri).reduce((sum, [, { length }]) => sum + length, 0);
-  }
-  listAsRecords() {
-    return filesIn(this.uri).map(([uri]) => ({ uri, isDirectory: false }));
-  }
-}
-class File extends Directory {
-  delete() {
-    disk.files.delete(this.uri);
-  }
 }
 
 /** What the packages of Expo ask for. Each name stands in the Kotlin file of its module. */
@@ -70,7 +39,7 @@ const modules: Record<string, object> = {
     executionEnvironment: 'bare',
     statusBarHeight: device.insets.top,
   },
-  FileSystem: { FileSystemDirectory: Directory, FileSystemFile: File, cacheDirectory: CACHE },
+  FileSystem,
   ExpoImage: {
     Image: SharedRef,
     prefetch: (uris: string[]) =>
@@ -94,10 +63,6 @@ const modules: Record<string, object> = {
     isModernBarcodeScannerAvailable: true,
     getCameraPermissionsAsync: async () => statusOf(CAMERA),
     requestCameraPermissionsAsync: asking(CAMERA),
-  },
-  ExpoLocation: {
-    requestForegroundPermissionsAsync: asking(POSITION),
-    getCurrentPositionAsync: async () => ({ coords: { latitude: 30.2741, longitude: 120.1551 } }),
   },
   ExpoLinearGradient: {},
 };

@@ -25,7 +25,10 @@ export async function askOutside<T>(ask: () => T | Promise<T>): Promise<T> {
 
 /** DeviceEventManagerModule.kt: emitHardwareBackPressed, emitNewIntentReceived. */
 export const pressBackKey = () => tell('hardwareBackPress', { timeStamp: now() });
-export const openLink = (path: string) => tell('url', { url: urlOf(path) });
+export function openLink(path: string) {
+  if (!isInFront()) setState('active');
+  tell('url', { url: urlOf(path) });
+}
 
 let opened: string | undefined;
 /** What the app has opened in another one. */

@@ -8,6 +8,7 @@ import { DialogManagerAndroid } from './dialogs';
 import { networkModules } from './network';
 import { PermissionsAndroid } from './permissions';
 import { phoneModules } from './phone';
+import { RNCGeolocation } from './position';
 import { RNCAsyncStorage } from './storage';
 
 const modules: Record<string, object> = {
@@ -21,6 +22,7 @@ const modules: Record<string, object> = {
   NativeAnimatedModule,
   PermissionsAndroid,
   RNCAsyncStorage,
+  RNCGeolocation,
   /** ImageLoaderModule.kt; the app loads its pictures with expo-image. */
   ImageLoader: {},
   /** Where it says nothing, React Native takes what it usually does. */
@@ -40,7 +42,7 @@ const modules: Record<string, object> = {
   RNCWebViewModule: { isFileUploadSupported: async () => true },
 };
 
-/** CatalystInstance... */
+/** TurboModuleBinding.cpp: getModule. */
 export const nativeModuleProxy = new Proxy(modules, {
   get(_, name: string) {
     if (name in modules) return modules[name];

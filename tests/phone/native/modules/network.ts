@@ -1,6 +1,7 @@
 import { Buffer } from 'node:buffer';
 import { randomUUID } from 'node:crypto';
 import { tell } from '../app';
+import { read } from '../files';
 import { hasNetwork, send } from '../http';
 import { disk } from '../start';
 
@@ -39,8 +40,7 @@ const BOUNDARY = 'part-of-a-form';
 /** A file is read where it lies. NetworkingModule.kt: constructMultipartBody. */
 function formOf(parts: FormPart[]): Buffer {
   const lines = parts.flatMap(({ headers, string, uri = '' }) => {
-    const content = string ?? disk.files.get(uri);
-    if (content === undefined) throw new Error(`Could not retrieve file for uri ${uri}`);
+    const content = string ?? read(uri);
     if (string === undefined && !headers.some(([name]) => name === 'content-type'))
       throw new Error('Binary FormData part needs a content-type header.');
     const head = headers.map(([name, value]) => `${name}: ${value}\r\n`).join('');

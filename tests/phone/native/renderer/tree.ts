@@ -1,5 +1,4 @@
 import { MeasureMode } from 'yoga-layout/load';
-import { report } from '../app';
 import { device } from '../device';
 import { nativeViews } from '../views';
 import { emit } from './events';
@@ -28,16 +27,13 @@ const newView = (tag: number, name: string, handle?: unknown): View => ({
 /** Everything that the app draws. Its tag is the surface's, as ReactSurface numbers them. */
 export const root = newView(11, 'RootView');
 
-export function createNode(
+export const createNode = (
   tag: number,
   name: string,
   _surface: number,
   props: Props | null,
   handle: unknown,
-): ShadowNode {
-  if (!(name in nativeViews)) report(`Nothing in tests/phone/native/views answers for ${name}`);
-  return { view: newView(tag, name, handle), props: props ?? {}, children: [] };
-}
+): ShadowNode => ({ view: newView(tag, name, handle), props: props ?? {}, children: [] });
 
 /** React tells only the props that are new. */
 export const cloneNode = (node: ShadowNode, children: ShadowNode[], props?: Props): ShadowNode => ({

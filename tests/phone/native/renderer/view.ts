@@ -59,6 +59,12 @@ export const isField = ({ name }: View) => name === 'AndroidTextInput';
 export const isScroll = ({ name }: View) =>
   name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
 
+/** What a frame for pages of the web shows: an address or a text in HTML. */
+export function pageOf(view: View): string | undefined {
+  const { uri, html } = (propsOf(view).newSource ?? {}) as Record<string, string | undefined>;
+  return uri ?? html;
+}
+
 export function* ancestorsOf(view: View | undefined): Generator<View> {
   for (let at = view; at; at = at.parent) yield at;
 }

@@ -1,5 +1,6 @@
 import { device } from '../device';
 import { emit } from '../renderer/events';
+import { pageOf } from '../renderer/view';
 import { textField } from './field';
 import type { NativeView } from './nativeView';
 import { expoImage, imageView } from './picture';
@@ -14,38 +15,20 @@ const safeAreaProvider: NativeView = {
   },
 };
 
-/** Laid out and shown, they do nothing by themselves that is needed here. */
-const plain: NativeView = {};
-const PLAIN = [
-  'RCTView',
-  'RCTText',
-  'RCTVirtualText',
-  'RCTRawText',
-  'RCTSelectableText',
-  'AndroidHorizontalScrollContentView',
-  'AndroidSwipeRefreshLayout',
-  'AndroidProgressBar',
-  'AndroidSwitch',
-  'RNGestureHandlerRootView',
-  'RNSScreenContainer',
-  'RNSScreen',
-  'RNCWebView',
-  'RNSVGSvgViewAndroid',
-  'RNSVGGroup',
-  'RNSVGPath',
-  'RNSVGRect',
-  'RNSVGCircle',
-  'RNSVGEllipse',
-  'ViewManagerAdapter_ExpoCamera',
-  'ViewManagerAdapter_ExpoLinearGradient',
-];
+/** RNCWebViewClient.java: onPageFinished. No page is loaded here, but who opens one reads its address. */
+const webView: NativeView = {
+  update(view, before) {
+    if (!before) emit(view, 'topLoadingFinish', { url: pageOf(view), loading: false });
+  },
+};
 
-export const nativeViews: Record<string, NativeView> = {
-  ...Object.fromEntries(PLAIN.map((name) => [name, plain])),
+/** All other views are laid out and shown, and do nothing by themselves that is needed here. */
+export const nativeViews: Record<string, NativeView | undefined> = {
   AndroidTextInput: textField,
   RCTScrollView: scrollView,
   AndroidHorizontalScrollView: scrollView,
   RCTImageView: imageView,
   RNCSafeAreaProvider: safeAreaProvider,
+  RNCWebView: webView,
   ViewManagerAdapter_ExpoImage: expoImage,
 };
