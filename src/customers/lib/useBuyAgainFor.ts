@@ -1,8 +1,8 @@
 import type { Id } from '@/domain/area/positionApi';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
+import { sendToCart } from '@/domain/buying/sendToCart';
 import { queryBuyAgainAddCart } from '@/domain/order/buyerOrders';
 import type { Customer } from '@/domain/session/customer';
-import { NO_ANSWER } from '@/kernel/request';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 
@@ -12,10 +12,7 @@ export function useBuyAgainFor(customer: Customer | undefined, run: Run) {
   if (!customer) return undefined;
   return (orderId: Id) =>
     run(async () => {
-      await queryBuyAgainAddCart(orderId, customer.buyerId, customer.authId).catch((failure) => {
-        // Where no answer came, the cart tells whether the goods are there: a second try doubles them.
-        if (failure.message !== NO_ANSWER) throw failure;
-      });
+      await sendToCart(() => queryBuyAgainAddCart(orderId, customer.buyerId, customer.authId));
       if (isInFront()) openCustomerCart(customer);
     });
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { addsDone } from './addOnce';
+import { addsDone } from './sendToCart';
 
 type Flight = { id: number; quantity: number };
 

@@ -1,15 +1,16 @@
 import { toast } from '@/components/overlay/toast';
 import { postAddCart } from '@/domain/goods/api';
-import type { AddCartLine, SkuEntry } from '@/domain/goods/types';
+import type { AddCartAnswer, AddCartLine, SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
-import { addOnce } from './addOnce';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
+import { sendToCart } from './sendToCart';
 
 /** A chosen SKU as the cart takes it. */
 export const cartLineOf = (
@@ -28,8 +29,8 @@ type Lines = AddCartLine | readonly AddCartLine[];
 
 /**
  * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
- * badge and tells whoever listens. Resolves with false where nothing was added; why not, the user
- * has been told. Whatever flies on a tap asks `canAddToCart` first.
+ * badge and tells whoever listens. Resolves with false where the platform has not said that it has
+ * them; why not, the user has been told. Whatever flies on a tap asks `canAddToCart` first.
  */
 export async function addToCart(
   lines: Lines,
@@ -37,19 +38,22 @@ export async function addToCart(
   options: { /** Told when it is done. */ toast?: string } = {},
 ): Promise<boolean> {
   if (!canAddToCart()) return false;
-  const goods = JSON.stringify([lines].flat().map(({ skuId, quantity }) => [skuId, quantity]));
   const post = async () => {
     const answer = await postAddCart(lines, customer?.buyerId, customer?.authId);
-    return Boolean(answer?.addedCartLines) && answer;
+    if (!answer?.addedCartLines) throw refusal();
+    return answer;
   };
-  const added = await addOnce(goods, post, customer);
-  if (!added) return false;
-
-  if (!customer) showCount(added.quantity);
-  deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
+  let answer: AddCartAnswer | undefined;
+  try {
+    answer = await sendToCart(post, { goods: [lines].flat(), customer });
+  } catch {
+    return false;
+  }
+  if (!customer) showCount(answer?.quantity);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
-  const word = options.toast ?? (added.isLate && '加入购物车成功');
-  if (word) toast.success(word, 1);
+  if (!answer) return false;
+  deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
+  if (options.toast) toast.success(options.toast, 1);
   return true;
 }
 

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { toast } from '@/components/overlay/toast';
 import { deviceEvents } from '@/kernel/events';
 import { notify } from '@/kernel/notify';
 import { store } from '@/kernel/store';
@@ -135,7 +134,7 @@ test("a salesman's add goes to his customer, and leaves the badge alone", async 
   expect(store.get('cartCount')).toBeUndefined();
 });
 
-test('goods whose answer is lost are in the cart once, however often one taps', async () => {
+test('of goods whose answer is lost one reads how many are in the cart; each tap adds', async () => {
   const { platform, pieces } = await start('certified shop');
   const line = { skuId: 100201, itemId: 100201, quantity: 2 };
   const told = new Set<string>();
@@ -143,30 +142,26 @@ test('goods whose answer is lost are in the cart once, however often one taps', 
     told.add(text);
     return () => told.delete(text);
   });
-  store.set('cartCount', { quantity: 4 });
   loseAnswer('/cart/add');
-  platform.switches.failing['query/count'] = 'wait';
+  platform.switches.failing['partial-render'] = 'wait';
   const adding = addToCart(line);
-  await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('query/count'));
+  await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('partial-render'));
   // While the platform is asked, nobody reads of a failure and taps again.
   expect(told.size).toBe(0);
   platform.switches.failing = {};
-  const success = jest.spyOn(toast, 'success');
-  expect(await adding).toBe(true);
-  expect(success).toHaveBeenCalledWith('加入购物车成功', 1);
-  expect(store.get('cartCount')).toEqual({ quantity: 6 });
+  expect(await adding).toBe(false);
+  expect([...told]).toEqual(['网络不稳定，请核对购物车：现有该商品2件']);
+  await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: 6 }));
 
-  // Nobody can be asked: the next tap does it first.
-  platform.switches.failing['query/count'] = 'unreachable';
-  loseAnswer('/cart/add');
-  expect(await addToCart(line)).toBe(false);
-  expect(told.size).toBe(1);
-  expect(await addToCart(line)).toBe(false);
+  // What never arrives is no success, whatever others put into the cart meanwhile.
+  platform.switches.failing['cart/add'] = 'unreachable';
+  const other = platform.state.cart.find((each) => each.userId === 20001);
+  if (other) other.quantity += 5;
+  expect(await addToCart({ ...line, skuId: 100301, itemId: 100301 })).toBe(false);
+  expect([...told].at(-1)).toMatch('网络似乎有点慢');
   platform.switches.failing = {};
   expect(await addToCart(line)).toBe(true);
   expect(pieces(100201)).toBe(4);
-  expect(await addToCart(line)).toBe(true);
-  expect(pieces(100201)).toBe(6);
 });
 
 test('each shop of one owner has a cart of its own, also where an answer is lost', async () => {
@@ -175,7 +170,9 @@ test('each shop of one owner has a cart of its own, also where an answer is lost
   const line = { skuId: 100201, itemId: 100201, quantity: 2 };
   expect(await addToCart(line, { buyerId: 22001, authId: first?.authId })).toBe(true);
   loseAnswer('/cart/add');
-  expect(await addToCart(line, { buyerId: 22001, authId: second?.authId })).toBe(true);
+  const told = jest.spyOn(notify, 'info');
+  expect(await addToCart(line, { buyerId: 22001, authId: second?.authId })).toBe(false);
+  expect(told).toHaveBeenLastCalledWith('网络不稳定，请核对购物车：现有该商品2件');
   const added = platform.state.cart.filter(({ userId }) => userId === 22001);
   expect(added.map(({ authId, quantity }) => [authId, quantity])).toEqual([
     [first?.authId, 2],

@@ -4,7 +4,7 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { useReadOut } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
-import { addOnce } from '@/domain/buying/addOnce';
+import { sendToCart } from '@/domain/buying/sendToCart';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
@@ -17,10 +17,11 @@ export function useBuyAgain(run: Run) {
   const isInFront = useInFront();
   return (orderId: Id) =>
     run(async () => {
-      const post = () => queryBuyAgainAddCart(orderId).then(() => ({}));
-      if (!(await addOnce(`order ${orderId}`, post))) return;
+      const isSure = await sendToCart(() => queryBuyAgainAddCart(orderId).then(() => true));
       store.reload('cartCount');
-      if (isInFront()) modal.showMid({ content: <BuyAgainDialog /> });
+      if (!isInFront()) return;
+      if (isSure) modal.showMid({ content: <BuyAgainDialog /> });
+      else NavigationService.navigate('Cart');
     });
 }
 

@@ -73,7 +73,7 @@ test('a cart that is opened while goods are on their way to it waits for them', 
   const { failing } = platform.switches;
   failing['/api/trade/cart/add'] = 'wait';
   fireEvent.press(await screen.findByRole('button', { name: /加入购物车/ }));
-  await waitFor(() => expect(calls('/cart/query/count')).not.toHaveLength(0));
+  await waitFor(() => expect(calls('/cart/add')).not.toHaveLength(0));
   act(() => openCustomerCart(customer));
   await waitFor(() => expect(calls('userAuthentication/getAddress')).not.toHaveLength(0));
   await act(async () => {});

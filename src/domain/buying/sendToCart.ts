@@ -1,0 +1,53 @@
+import type { Customer } from '@/domain/session/customer';
+import { notify, retellFailure, untellFailure } from '@/kernel/notify';
+import { isAnswer, quietly } from '@/kernel/request';
+import { type CartGroup, type CartLine, getCartPartialRender, getCommonParams } from './cart';
+
+type Goods = { skuId?: number; quantity?: number };
+
+/** Each add waits for the one before it: of quick ones the newest tells what is in the cart. */
+let last: Promise<unknown> = Promise.resolve();
+export const addsDone = (): Promise<unknown> => last;
+
+/**
+ * Puts goods into a cart: as often as the user taps, and others fill it, too. So where no answer came
+ * nobody says that it was done, and a later tap simply adds. It resolves with nothing then, and the
+ * user is told to look: of goods that are named here, how many are there. It rejects where nothing
+ * was added, which he has been told.
+ */
+export function sendToCart<Answer>(
+  post: () => Promise<Answer>,
+  { goods, customer }: { goods?: readonly Goods[]; customer?: Customer } = {},
+): Promise<Answer | undefined> {
+  const adding = last.then(post).catch(async (failure) => {
+    if (isAnswer(failure)) throw failure;
+    untellFailure(failure);
+    const pieces = goods && (await quietly(() => piecesOf(goods, customer)).catch(() => 0));
+    if (pieces === 0) {
+      retellFailure(failure);
+      throw failure;
+    }
+    notify.info(`网络不稳定，请核对购物车${pieces ? `：现有该商品${pieces}件` : ''}`);
+    return undefined;
+  });
+  last = adding.catch(() => {});
+  return adding;
+}
+
+/** How many of these goods are in a cart; 0 where there are fewer than were sent. */
+async function piecesOf(goods: readonly Goods[], customer?: Customer): Promise<number> {
+  const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
+  const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
+  const lines = (cartGroup?.childGroups ?? []).flatMap(linesIn);
+  const counts = goods.map(({ skuId, quantity = 1 }) => {
+    const found = lines.filter((line) => line.skuId === skuId);
+    const pieces = found.reduce((sum, line) => sum + line.quantity, 0);
+    return pieces < quantity ? 0 : pieces;
+  });
+  return counts.includes(0) ? 0 : counts.reduce((sum, pieces) => sum + pieces, 0);
+}
+
+const linesIn = (group: CartGroup): CartLine[] =>
+  group.groupType === 'LINE'
+    ? [group.cartLine]
+    : (group.childGroups as CartGroup[]).flatMap(linesIn);
