@@ -1,6 +1,7 @@
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { leadToLogin } from '@/domain/buying/addToCart';
+import { getCoupon } from '@/domain/promotion/couponApi';
 import { useSubmit } from '@/kernel/useSubmit';
 import { receiveCoupon } from '../api';
 import { openDesignLink } from '../openDesignLink';
@@ -13,7 +14,8 @@ export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
   const claim = useSubmit(
     async (activityId: string) => {
       const endWaiting = toast.loading('', 0);
-      if (await receiveCoupon(activityId).finally(endWaiting)) toast.info('领取成功');
+      const claim = getCoupon(() => receiveCoupon(activityId));
+      if (await claim.finally(endWaiting)) toast.info('领取成功');
     },
     // The request client has told a refusal.
     () => {},

@@ -8,7 +8,6 @@ import { createStyle } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import { FORMAT, formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { Refusal } from '@/kernel/request';
 import { serverNow } from '@/kernel/serverClock';
 import { store } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -20,7 +19,7 @@ import {
   couponValue,
   type UserCoupon,
 } from './coupon';
-import { receiveCouponRemain, receiveCouponValets } from './couponApi';
+import { getCoupon, receiveCouponRemain, receiveCouponValets } from './couponApi';
 import { couponCardStyles as styles } from './couponCardStyles';
 
 export { couponAnalytics };
@@ -40,8 +39,6 @@ type Props = {
   /** A supplier looks at his own goods: nothing can be claimed. */
   isFromVendor?: boolean;
   buyerDatas?: CouponBuyer;
-  /** Nobody knows whether a claim has arrived: its offer wants to be read again. */
-  onUnsure?: () => unknown;
   /** Closes the sheet around the card before another page opens. */
   onLeave?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -58,7 +55,6 @@ export function CouponCard({
   expiredAtProp,
   isFromVendor = false,
   buyerDatas,
-  onUnsure,
   onLeave,
   style,
 }: Props) {
@@ -73,8 +69,8 @@ export function CouponCard({
       const left = await receive(activity, buyerDatas, onLeave).finally(() => setClaiming(false));
       if (left) setCounts(left);
     },
-    // The request client tells a refusal.
-    (failure) => failure instanceof Refusal || onUnsure?.(),
+    // The request client has told it.
+    () => {},
   );
 
   const dateOf = (time?: number) => formatDate(time, '', FORMAT.tDate);
@@ -169,8 +165,13 @@ async function receive(
         receiveUserId: buyerId,
         receiveUserAuthId: authId ?? null,
       })
-    : await receiveCouponRemain(activity.id);
-  const left = { remain: answer?.remain ?? 0, totalRemain: answer?.totalRemain ?? 0 };
+    : await getCoupon(() => receiveCouponRemain(activity.id));
+  // Without an answer it is one less.
+  const { remain = 1, totalRemain = 1 } = countsOf(activity);
+  const left =
+    answer === true
+      ? { remain: remain - 1, totalRemain: totalRemain - 1 }
+      : { remain: answer?.remain ?? 0, totalRemain: answer?.totalRemain ?? 0 };
   claimed.set(activity, left);
   toast.success('优惠券领取成功');
   return left;

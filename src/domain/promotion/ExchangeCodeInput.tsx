@@ -3,9 +3,8 @@ import { Pressable, type StyleProp, Text, TextInput, View, type ViewStyle } from
 import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
-import { useCountedSend } from '@/kernel/useCountedSend';
 import { useSubmit } from '@/kernel/useSubmit';
-import { countCoupons, exchangeCard, exchangeCoupon, getCardSummary } from './couponApi';
+import { exchangeCard, exchangeCoupon } from './couponApi';
 import { CARD_CODE_LEN } from './promotionCodes';
 
 type Props = {
@@ -24,7 +23,6 @@ const KINDS = {
     lengthOf: (maxLength: number) => maxLength,
     lengthNote: (length: number) => `请输入长度为${length}位的兑换码`,
     send: exchangeCoupon,
-    count: countCoupons,
   },
   card: {
     placeholder: '请输入卡密绑定礼品卡',
@@ -33,7 +31,6 @@ const KINDS = {
     lengthOf: () => 8,
     lengthNote: (length: number) => `请输入长度为${length}位的绑定码`,
     send: exchangeCard,
-    count: async () => (await getCardSummary())?.availableCount ?? 0,
   },
 } as const;
 
@@ -48,9 +45,8 @@ export function ExchangeCodeInput({
   const kind = KINDS[type];
   // What was copied often brings blanks along.
   const take = (typed: string) => setCode(typed.trim().slice(0, maxLength));
-  const sendOnce = useCountedSend(kind.count);
   const exchange = async () => {
-    await sendOnce(code, () => kind.send(code));
+    await kind.send(code);
     setCode('');
   };
   const submit = useSubmit(

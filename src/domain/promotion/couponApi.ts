@@ -1,6 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
+import { doOnce, growth } from '@/kernel/sending/doOnce';
 import type { UserCoupon } from './coupon';
 
 /** How many this user can still claim, and all users together. An absent number counts as 0. */
@@ -33,11 +34,15 @@ export const obtainForShare = () =>
   request<ShareGrant | null>('/api/promotion/userCoupon/obtainForShare');
 
 /** Makes the coupon of a code the user's. */
-export const exchangeCoupon = (resourceCode: string) => post('exchange', { resourceCode });
+export const exchangeCoupon = (resourceCode: string) =>
+  getCoupon(() => post('exchange', { resourceCode }));
 
 /** Binds the gift card of a code to the user. */
-export const exchangeCard = (resourceCode: string) =>
-  request('/api/promotion/user/card/exchange', { method: 'POST', data: { resourceCode } });
+export const exchangeCard = async (resourceCode: string) =>
+  doOnce(
+    () => request('/api/promotion/user/card/exchange', { method: 'POST', data: { resourceCode } }),
+    await growth(async () => (await getCardSummary())?.availableCount ?? 0),
+  );
 
 /** A page of somebody's coupons of one status, and how many he has of each. */
 export type MyCoupons = {
@@ -52,10 +57,14 @@ export const getCouponList = (data: { pageNo: number; pageSize: number; usedStat
   request<MyCoupons>('/api/promotion/userCoupon/paging', { data });
 
 /** How many coupons the user can use. */
-export async function countCoupons(): Promise<number> {
+async function countCoupons(): Promise<number> {
   const { availableCount = 0 } = await getCouponList({ pageNo: 1, pageSize: 1, usedStatus: 0 });
   return availableCount;
 }
+
+/** Does what brings the user one more coupon, such as claiming it. */
+export const getCoupon = async <Answer>(send: () => Promise<Answer>) =>
+  doOnce(send, await growth(countCoupons));
 
 /** How many gift cards somebody has, by what has become of them. */
 export type CardSummary = { availableCount?: number; expiredCount?: number; usedCount?: number };

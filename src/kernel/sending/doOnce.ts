@@ -9,7 +9,7 @@ import { quietly, type RequestError } from '../request';
 export async function doOnce<Answer, Found>(
   send: () => Promise<Answer>,
   findDone: () => Promise<Found>,
-): Promise<Answer | Found> {
+): Promise<Answer | Exclude<Found, false | null | undefined>> {
   try {
     return await send();
   } catch (failure) {
@@ -17,7 +17,7 @@ export async function doOnce<Answer, Found>(
     if ((failure as RequestError).status === 401) throw failure;
     untellFailure(failure);
     const found = await quietly(findDone).catch(() => undefined);
-    if (found) return found;
+    if (found) return found as Exclude<Found, false | null | undefined>;
     retellFailure(failure);
     throw failure;
   }

@@ -8,7 +8,7 @@ import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { countCoupons } from '@/domain/promotion/couponApi';
+import { getCouponList } from '@/domain/promotion/couponApi';
 import {
   getIntegralAccount,
   getUserIntegralTask,
@@ -16,10 +16,12 @@ import {
   IntegralTaskCode,
 } from '@/domain/promotion/integral';
 import { TaskItem } from '@/domain/promotion/TaskItem';
+import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { useCreate } from '@/kernel/sending/useCreate';
 import { useBusy } from '@/kernel/useBusy';
-import { useCountedSend } from '@/kernel/useCountedSend';
 import { useRecord } from '@/kernel/useRecord';
 import {
   getExchangeIntegralPage,
@@ -118,30 +120,33 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
 function useExchange(refresh: () => Promise<unknown>) {
   const modal = useModal();
   const { isBusy, run } = useBusy();
-  const sendOnce = useCountedSend(countCoupons);
+  const create = useCreate({
+    list: async () =>
+      (await getCouponList({ pageNo: 1, pageSize: 100, usedStatus: 0 })).detail?.data ?? [],
+    show: () => NavigationService.push('MyCoupon'),
+  });
 
-  const send = (id: number) =>
+  const send = ({ id, name, activity }: IntegralExchangeItem) =>
     run(async () => {
-      let isMade: boolean | null = true;
-      await sendOnce(id, async () => {
-        isMade = await integralExchangeCoupon({ id });
+      const coupon = { activity: { name: activity?.name ?? name } };
+      await create(coupon, async () => {
+        if (!(await integralExchangeCoupon({ id }))) throw refusal();
       });
-      if (!isMade) return;
       modal.showBottomCustomToast({ content: '恭喜您，兑换成功\n请前往“我的”查看优惠券' });
       await refresh();
     });
 
-  const exchange = ({ id, name, exchangeIntegral }: IntegralExchangeItem) =>
+  const exchange = (offer: IntegralExchangeItem) =>
     modal.showAlert(
       {
         title: '确认兑换？',
-        content: `您将用${exchangeIntegral}积分换取${name}`,
+        content: `您将用${offer.exchangeIntegral}积分换取${offer.name}`,
         left: '取消',
         right: '确定',
       },
       (button) => {
         modal.hide();
-        if (button === 1) send(id);
+        if (button === 1) send(offer);
       },
     );
 

@@ -50,7 +50,6 @@ export default function CouponCentre() {
                 needReceive
                 startAtProp={startAt}
                 expiredAtProp={expiredAt}
-                onUnsure={paging.reload}
                 style={styles.card}
               />
             );
