@@ -5,10 +5,10 @@ import { addToCart } from '@/domain/buying/addToCart';
 import { useServiceChat } from '@/domain/service/useServiceChat';
 import { NavigationService } from '@/kernel/navigation';
 import { reloadIfRefused } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   cancelTask,
   collectingTasks,
@@ -59,7 +59,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
 
   async function cancel({ userTaskId }: Task, reason: string) {
     if (!userTaskId) return;
-    const sent = sendAndAsk(
+    const sent = doOnce(
       () => cancelTask(userTaskId, reason || undefined),
       async () =>
         (await getDisplayTaskDetail({ id: userTaskId }))?.taskStatus === TAB_KEYS.CANCELED,
@@ -102,17 +102,14 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   return { handleBtnClick, isBusy, dialog };
 }
 
-/** Where the answer is lost, the task itself tells whether the shop has it. */
-async function receiveOnce(taskId: number): Promise<ReceiveAnswer> {
-  let answer: ReceiveAnswer = { success: true };
-  await sendAndAsk(
-    async () => {
-      answer = await collectingTasks(taskId);
+const receiveOnce = (taskId: number) =>
+  doOnce(
+    () => collectingTasks(taskId),
+    async (): Promise<ReceiveAnswer | undefined> => {
+      const task = await getDisplayTaskDetail({ taskId });
+      return task && task.taskStatus !== TAB_KEYS.RECEIVE ? { success: true } : undefined;
     },
-    async () => (await getDisplayTaskDetail({ taskId }))?.taskStatus !== TAB_KEYS.RECEIVE,
   );
-  return answer;
-}
 
 async function addGoods({ skuList }: Task) {
   const lines = (skuList ?? []).map(

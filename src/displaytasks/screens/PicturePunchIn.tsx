@@ -16,12 +16,12 @@ import { LocationCard } from '@/domain/area/LocationNotice';
 import { formatDate } from '@/kernel/format';
 import { reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { serverNow } from '@/kernel/serverClock';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type CheckInRecord, getCheckInRecord, PicPunch } from '../api';
 import { CheckInProgress } from '../components/CheckInProgress';
 import { PhotoCard } from '../components/PhotoCard';
@@ -39,7 +39,6 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   useOnAppReturn(() => isInFront() && record.reload());
   const camera = useCheckInPhoto(run);
   const { shot, proof } = camera;
-  const sendOnce = useSendOnce(async (url: string) => hasPhoto(await getCheckInRecord(id), url));
 
   const submit = (url: string) =>
     showConfirmDialog(
@@ -49,7 +48,10 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
         run(async () => {
           // Its publisher may have ended the task, or somebody else has checked in.
           await reloadIfRefused(
-            sendOnce(() => PicPunch(id, [url]), url),
+            doOnce(
+              () => PicPunch(id, [url]),
+              async () => hasPhoto(await getCheckInRecord(id), url),
+            ),
             record.reload,
           );
           toast.success('打卡成功');

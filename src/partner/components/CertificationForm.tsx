@@ -12,11 +12,12 @@ import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { DEFAULT_ADDRESS, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { Refusal } from '@/kernel/request';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   getQueryUserPartner,
   getSkillList,
@@ -63,11 +64,6 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
   });
   usePermissionDesc();
 
-  const sendOnce = useSendOnce(async () => {
-    const partner = await getQueryUserPartner();
-    return ['0', '1'].includes(String(partner?.status));
-  });
-
   async function send({ isAgreed: _, headPortrait: [picture = ''], ...typed }: Values) {
     const user = await store.know('user');
     const { provinceId, cityId } = locations ?? DEFAULT_ADDRESS;
@@ -80,13 +76,17 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
       skilled: application.skilled ?? skills.value?.skilled?.[0]?.key ?? '',
       headPortrait: picture,
     };
-    await sendOnce(async () => {
-      const post =
-        application.model === 'create' ? postCreatePartnerCommit : postUpdateUserPartnerCommit;
-      if (await post(record)) return;
-      toast.info('提交失败，请重试');
-      throw new Refusal();
-    });
+    const post =
+      application.model === 'create' ? postCreatePartnerCommit : postUpdateUserPartnerCommit;
+    await doOnce(
+      async () => {
+        if (!(await post(record))) throw refusal('提交失败，请重试');
+      },
+      async () => {
+        const kept = await getQueryUserPartner();
+        return ['0', '1'].includes(String(kept?.status)) && holdsAll(kept, record);
+      },
+    );
     toast.info('提交成功，请等待处理');
     onSent({ ...typed, headPortrait: picture });
     // Where nothing lies below, the page tells that the application is under review.

@@ -3,8 +3,8 @@ import { TextInputField } from '@/components/form/TextInputField';
 import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
 import { createStyle } from '@/components/theme';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { CLAIM, canalForward, editForward, type GiftForward } from '../giftApi';
 
 export type GiftTask = 'change' | 'cancel';
@@ -29,13 +29,12 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
   const isCancel = task === 'cancel';
   const change: Change = isCancel ? { status: CLAIM.cancelled } : { mobile };
   const { isBusy, run } = useBusy();
-  const sendOnce = useSendOnce(() => props.isChanged(change));
   const confirm = () =>
     run(async () => {
       const send = () =>
         isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
       try {
-        await sendOnce(send);
+        await doOnce(send, () => props.isChanged(change));
       } catch {
         // The request client has told why.
         return props.onFailure();

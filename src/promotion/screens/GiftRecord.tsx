@@ -8,6 +8,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { serverNow } from '@/kernel/serverClock';
 import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
 import { CLAIM_COLUMNS, CLAIM_WIDTH, GiftClaimRow } from '../components/GiftClaimRow';
@@ -33,7 +34,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   async function isChanged({ id }: GiftForward, change: Partial<GiftForward>) {
     const pageSize = Math.max(PAGE, paging.rows.length);
     const { data } = await postForwardList({ pageSize, pageNo: 1, giftOrderId });
-    return data.some((row) => row.id === id && holds(row, change));
+    return data.some((row) => row.id === id && holdsAll(row, change));
   }
 
   function show({ id }: GiftForward, change: Partial<GiftForward>) {
@@ -85,9 +86,6 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
     </SafePage>
   );
 }
-
-const holds = (row: GiftForward, change: Partial<GiftForward>) =>
-  Object.entries(change).every(([field, value]) => row[field as keyof GiftForward] === value);
 
 const styles = createStyle({
   strip: {

@@ -12,13 +12,14 @@ import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { serverNow } from '@/kernel/serverClock';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { useSubmit } from '@/kernel/useSubmit';
-import { getGiftOrder, postCreateForward } from '../giftApi';
+import { getGiftOrder, postCreateForward, postForwardList } from '../giftApi';
 import { shareGift } from '../lib/useGiving';
 
 const CLAIM_TIME = 30 * 24 * 3_600_000;
@@ -35,16 +36,22 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
 
-  const sendOnce = useSendOnce(async () => Boolean((await getGiftOrder(giftOrderId))?.isSend));
+  const areSaved = async () => {
+    const { data } = await postForwardList({ giftOrderId, pageNo: 1, pageSize: 200 });
+    const typed = phones.match(/\d+/g) ?? [];
+    return data.length && typed.every((mobile) => data.some((row) => holdsAll(row, { mobile })));
+  };
   const save = () =>
     run(async () => {
       try {
-        await sendOnce(() =>
-          postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
+        await doOnce(
+          () => postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
+          areSaved,
         );
       } catch {
-        // The request client has told why; what was typed stays.
-        return close();
+        // The request client has told why; what was typed stays, unless others are saved already.
+        close();
+        return gift.reload();
       }
       gift.setValue((order) => ({ ...order, isSend: true }));
       setOpen('share');

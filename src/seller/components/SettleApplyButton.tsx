@@ -8,9 +8,9 @@ import { getWho } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
 import { quietly, type RequestError } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { ApplicationKind } from '../constants';
 import { findApplication, sendApplication, showApplication } from '../lib/application';
 import { SettleLeadForm } from './SettleLeadForm';
@@ -27,8 +27,6 @@ type Props = {
 export function SettleApplyButton({ type, title, style, isCXNative = false }: Props) {
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
-  const hasApplied = async () => Boolean(await findApplication(type));
-  const sendOnce = useSendOnce(hasApplied);
   const [isOpen, setOpen] = useState(false);
   /** What comes after a wait is for somebody who still has the form before him. */
   const isWaitedFor = useRef(false);
@@ -50,10 +48,10 @@ export function SettleApplyButton({ type, title, style, isCXNative = false }: Pr
 
   const send = (userName: string, mobile: string) =>
     run(async () => {
-      await sendOnce(() => sendApplication(type, userName, mobile)).catch(async (failure) => {
-        // Whoever could not be looked up before may have applied long ago.
-        if (!(await quietly(hasApplied).catch(() => false))) throw failure;
-      });
+      await doOnce(
+        () => sendApplication(type, userName, mobile),
+        () => findApplication(type),
+      );
       // Brands get a consultant. Done is done, also where nobody can tell who it is.
       const found =
         type === ApplicationKind.brand
