@@ -102,7 +102,10 @@ async function currentConfig(): Promise<RequestConfig> {
 /** The server's no, in its own words for people. */
 export class Refusal extends Error {}
 
-/** The same for a no that came without a word, or beside the data: it is told in this one. */
+/**
+ * The same for a no that came without a word, or beside the data: it is told in this one. Without a
+ * text nobody is told, as he knows.
+ */
 export function refusal(text = ''): Refusal {
   const no = new Refusal(text);
   if (text) tellFailure(no, text);

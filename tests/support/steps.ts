@@ -76,12 +76,12 @@ export function hold(platform: Platform, part: string) {
   return () => act(async () => letGo());
 }
 
-/** The platform acts on the next call of a path, and its answer is lost on the way. */
+/** The platform acts on the next call of a path that changes something, and its answer is lost. */
 export function loseAnswer(path: string) {
   const answer = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     const response = await answer(input, init);
-    if (!String(input).includes(path)) return response;
+    if (init?.method === 'GET' || !String(input).includes(path)) return response;
     globalThis.fetch = answer;
     throw new TypeError('Network request failed');
   };

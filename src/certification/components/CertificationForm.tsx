@@ -26,10 +26,11 @@ import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { save } from '@/kernel/sending/save';
+import { useCreate } from '@/kernel/sending/useCreate';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { AgreementRow } from '@/login/components/AgreementRow';
 import {
   checkSalesManTel,
@@ -116,13 +117,12 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   const licence = useLicenceReader(form, opened.imagess);
 
-  const sendOnce = useSendOnce(async () => {
-    if (isEdit && opened.id) return isUnderReview(await queryByAuthid(opened.id));
-    const shopName = form.getFieldValue('shopName')?.trim();
-    const relations = user ? await getOperatorList(user.id ?? '', { quiet: true }) : [];
-    return relations
-      .filter((shop) => shop.shopname === shopName && shop.sellerId === mall?.sellerId)
-      .some(isUnderReview);
+  const create = useCreate({
+    list: async () => {
+      const shops = await getOperatorList(user?.id ?? '', { quiet: true });
+      return Promise.all(shops.flatMap(({ authId }) => (authId ? queryByAuthid(authId) : [])));
+    },
+    show: () => NavigationService.push('MyShop'),
   });
 
   async function submit(entries: Entries) {
@@ -142,11 +142,14 @@ export function CertificationForm({ navigation, opened }: Props) {
     if (!isTheirs && !(await asksForMallAnyway())) return;
     const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
     const record = await toRecord(kept, mall.sellerId, opened, user);
-    const send = isEdit ? updateByCondition : customInfoCreateAuthAndRelationCommit;
-    const take = async () => {
-      if (!(await send(record))) throw new Refusal('认证提交失败');
+    const post = isEdit ? updateByCondition : customInfoCreateAuthAndRelationCommit;
+    const send = async () => {
+      if (!(await post(record))) throw new Refusal('认证提交失败');
     };
-    if (!(await sendOnce(take).then(() => true, tellFailure))) return;
+    const { license, contact, shopName, tel, address, images, doorHeadPicture } = record;
+    const papers = { license, contact, shopName, tel, address, images, doorHeadPicture };
+    const sent = isEdit ? save(`papers ${record.id}`, send) : create(papers, send);
+    if (!(await sent.then(() => true, tellFailure))) return;
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
@@ -297,15 +300,12 @@ async function findInviter(opened: Opened) {
   return answer?.result ? { tel: answer.result, isFixed } : undefined;
 }
 
-const isUnderReview = ({ authenticationStatus }: { authenticationStatus?: string }) =>
-  authenticationStatus === '0';
-
 const asksForMallAnyway = () =>
   isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', { activeOk: true });
 
 function tellFailure({ message }: Error): false {
   if (message === 'sales.area.not.exist') showUnservedArea();
-  else toast.fail(message === NO_ANSWER ? '网络异常，请检查网络' : message);
+  else if (message) toast.fail(message === NO_ANSWER ? '网络异常，请检查网络' : message);
   return false;
 }
 

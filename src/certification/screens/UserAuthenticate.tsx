@@ -6,11 +6,13 @@ import { RecordPage } from '@/components/page/RecordPage';
 import type { ShopCertification } from '@/domain/session/userApi';
 import { DEFAULT_ADDRESS } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
-import { Refusal } from '@/kernel/request';
+import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { save } from '@/kernel/sending/save';
+import { useCreate } from '@/kernel/sending/useCreate';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { createUserAuth, getAuthInfo, updateUserAuth } from '../api';
 import { AuthForm } from '../components/AuthForm';
 import { AuthMsg } from '../components/AuthMsg';
@@ -55,10 +57,9 @@ function Sending({
     images: refused?.images,
   });
 
-  // The form is there for those whose papers are not under review.
-  const sendOnce = useSendOnce(async () => {
-    const newest = userId ? await getAuthInfo({ id: userId }) : null;
-    return newest?.authenticationStatus === '0';
+  const create = useCreate({
+    list: async () => (userId ? [(await getAuthInfo({ id: userId })) ?? {}] : []),
+    show: () => NavigationService.push('UserAuthenticate'),
   });
 
   async function send(values: AuthFormValues) {
@@ -72,14 +73,14 @@ function Sending({
       authenticationStatus: '0' as const,
       channelName2: host,
     };
-    await sendOnce(async () => {
+    const post = async () => {
       const isTaken = await (refused
         ? updateUserAuth({ id: refused.id, ...request })
         : createUserAuth(request));
-      if (isTaken) return;
-      toast.info('认证提交失败');
-      throw new Refusal();
-    });
+      if (!isTaken) throw refusal('认证提交失败');
+    };
+    if (refused) await save(`papers ${refused.id}`, post);
+    else await create(values, post);
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);

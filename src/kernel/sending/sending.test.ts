@@ -252,7 +252,7 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: number[]]>([
       ['500', 'good'],
     ],
     false,
-    ['failed', 'failed'],
+    ['failed', 'refused'],
     [],
   ],
   [

@@ -1,17 +1,17 @@
 import { useRef } from 'react';
 import { notify } from '../notify';
-import { isAnswer } from '../request';
+import { isAnswer, refusal } from '../request';
 import { doOnce } from './doOnce';
 import { holdsAll } from './holdsAll';
 
 /** A record of the platform, with what is compared under the names under which it is sent. */
 type Row = { id?: unknown };
 
-type Kind = {
+type Kind<Own extends Row> = {
   /** The newest records of this kind. */
-  list: () => Promise<readonly Row[]>;
-  /** Opens them above the form. */
-  show: () => unknown;
+  list: () => Promise<readonly Own[]>;
+  /** Opens what has come, or the list of all, above the form. */
+  show: (come: readonly Own[]) => unknown;
 };
 
 /**
@@ -20,7 +20,7 @@ type Kind = {
  * once, each has to be there. Where an earlier try has left another one, its user may look at it
  * before he sends more.
  */
-export function useCreate({ list, show }: Kind) {
+export function useCreate<Own extends Row>({ list, show }: Kind<Own>) {
   /** The records before the newest try whose end is unknown. */
   const unknown = useRef<unknown[]>(undefined);
   return async (sent: object | object[], send: () => Promise<unknown>): Promise<void> => {
@@ -31,8 +31,8 @@ export function useCreate({ list, show }: Kind) {
     const come = earlier ? newIn(rows, earlier) : [];
     if (!isSent(come)) {
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
-        show();
-        throw new Error('Nothing was sent: its user looks at what is there');
+        show(come);
+        throw refusal();
       }
       const before = idsOf(rows);
       const hasCome = async () => isSent(newIn(await list(), before));
@@ -49,5 +49,5 @@ const OTHER_CAME = '上次提交的内容平台已收到，与现在填写的不
 
 export const idsOf = (rows: readonly Row[]) => rows.map(({ id }) => id);
 
-export const newIn = (rows: readonly Row[], before: readonly unknown[]) =>
+export const newIn = <Own extends Row>(rows: readonly Own[], before: readonly unknown[]) =>
   rows.filter(({ id }) => !before.includes(id));

@@ -1,6 +1,6 @@
 import { notify } from '../notify';
 import { readParam } from '../param';
-import { isAnswer } from '../request';
+import { isAnswer, refusal } from '../request';
 import { appStorage } from '../storage';
 import { store } from '../store';
 import { doOnce } from './doOnce';
@@ -37,8 +37,7 @@ export async function withdraw({ from, amount, list, send }: Withdrawal): Promis
       notify.info('上一笔提现已提交成功，请核对');
       return false;
     }
-    if (!(await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现')))
-      throw new Error('Nothing was sent: its user waits for the earlier one');
+    if (!(await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现'))) throw refusal();
   }
   const sent = { amount, before: idsOf(rows) };
   await appStorage.set(key, JSON.stringify(sent));

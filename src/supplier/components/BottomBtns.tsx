@@ -13,8 +13,8 @@ import {
   stopSelling,
 } from '@/domain/supplier/goodsApi';
 import { NavigationService } from '@/kernel/navigation';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 
 type Props = {
   itemInfo: SupplierItemDetail;
@@ -42,7 +42,7 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
     run(async () => {
       const send = isOnSale ? stopSelling : resumeSelling;
       // Whatever the answer: the platform tells how the goods are sold now.
-      await sendAndAsk(
+      await doOnce(
         () => send({ itemId, version }),
         async () => (await serverItemDetail(itemId)).status !== status,
       ).finally(refreshPage);

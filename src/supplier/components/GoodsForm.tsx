@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AppForm } from '@/components/form/AppForm';
 import { type FormConfigItem, InputField } from '@/components/form/dataForm/InputField';
@@ -8,7 +8,16 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { createStyle } from '@/components/theme';
-import { type CategoryAttribute, checkAgainUpdate, getEditGoods } from '@/domain/supplier/goodsApi';
+import {
+  type CategoryAttribute,
+  checkAgainUpdate,
+  editItem,
+  getEditGoods,
+  postItem,
+} from '@/domain/supplier/goodsApi';
+import { NavigationService } from '@/kernel/navigation';
+import { save } from '@/kernel/sending/save';
+import { useCreate } from '@/kernel/sending/useCreate';
 import type { Run } from '@/kernel/useBusy';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
@@ -18,7 +27,7 @@ import {
   toFormData,
   toItemPayload,
 } from '../lib/goodsForm';
-import { areChanged, createGoods, type GoodsSheet, saveGoods } from '../lib/goodsSheet';
+import { areChanged, contentOf, findMade, type GoodsSheet } from '../lib/goodsSheet';
 
 export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前往PC端设置';
 
@@ -36,7 +45,10 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const [initialValues] = useState(() => edited && toFormData(edited.record));
   const [deletedIds, setDeletedIds] = useState<readonly number[]>([]);
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
-  const mayBeCreated = useRef(false);
+  const create = useCreate({
+    list: () => findMade(form.getFieldValue('name') ?? '', form.getFieldValue('images')?.[0]),
+    show: ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
+  });
 
   const askToDelete = ({ id, name }: CategoryAttribute) =>
     showConfirmDialog('提醒', `确定删除${name}吗？`, () => setDeletedIds([...deletedIds, id]));
@@ -52,14 +64,14 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     const problem = priceProblem(values);
     if (problem) toast.info(problem);
     else if (edited) await askToEdit(values, edited);
-    else await create(values);
+    else await make(values);
   }
 
-  async function create(values: GoodsFormData) {
+  async function make(values: GoodsFormData) {
     const categoryList = categories.flatMap(({ id }) => id ?? []);
-    const isRepeated = mayBeCreated.current;
-    mayBeCreated.current = true;
-    await createGoods(toItemPayload(values, categoryList, asked), isRepeated);
+    const payload = toItemPayload(values, categoryList, asked);
+    const { item, itemDetail, skus } = payload;
+    await create(contentOf(item, itemDetail.images, skus), () => postItem(payload));
     toast.info('商品创建成功');
     onSaved(values.name ?? '');
   }
@@ -86,7 +98,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
       areChanged(record, newest)
         ? `您打开本页后，该商品已在别处被修改，提交将覆盖这些修改。\n${effect}`
         : effect,
-      () => run(() => saveGoods(itemId, payload).then(() => onSaved(name))),
+      () => run(() => save(`goods ${itemId}`, () => editItem(payload)).then(() => onSaved(name))),
     );
   }
 

@@ -13,8 +13,8 @@ import {
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
 import { NoProviders } from '@/domain/supplier/NoProviders';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
 
 type Props = {
@@ -75,7 +75,7 @@ export function ReleaseAreaModal({
         toast.info('请选择区域');
         return;
       }
-      const isDone = await sendAndAsk(
+      const isDone = await doOnce(
         () => batchPublishItems(itemId, chosen),
         async () => {
           const { unPushOperators, pushedOperators } = await serverOperatorPublishList(itemId);

@@ -2,18 +2,13 @@ import { sameContent } from '@/components/form/path';
 import {
   type BackCategory,
   type CategoryAttribute,
-  editItem,
   getAncestors,
   getAttribute,
   getEditGoods,
   getGoodsInfo,
-  postItem,
-  type SupplierItemEditPayload,
   type SupplierItemEditRecord,
-  type SupplierItemPayload,
 } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import { askedAttributes } from './goodsForm';
 
 /** Tells the name of new goods to the supplier's list. */
@@ -59,53 +54,29 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
   };
 }
 
-/** Creates goods once, also when it is called again as its answer was lost. */
-export async function createGoods(payload: SupplierItemPayload, isRepeated: boolean) {
-  const { name, mainImage } = payload.item;
-  const isThere = async () => {
-    // Those that nobody has bought yet come first.
-    const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
-    // Each form sends up pictures of its own.
-    return data.some((goods) => goods.mainImage === mainImage);
-  };
-  if (!isRepeated || !(await isThere())) await sendAndAsk(() => postItem(payload), isThere);
-}
+type Content = SupplierItemEditRecord;
 
-/** What a form changes of goods. */
-function contentOf(
-  { name, brandName, unit, mainImage, otherAttributes }: SupplierItemEditRecord['itemInfo'],
-  images: SupplierItemEditRecord['imageList'],
-  [sku]: NonNullable<SupplierItemEditRecord['skuInfoList']>,
-) {
-  const { barcode, originalPriceUnit, extraPrice } = sku ?? {};
-  return {
-    name,
-    brandName,
-    unit,
-    mainImage,
-    otherAttributes,
-    images,
-    barcode,
-    originalPriceUnit,
-    extraPrice,
-  };
-}
+/** What a form tells of goods, as it is sent and as the platform keeps it. */
+export const contentOf = (
+  { name, brandName, unit, mainImage, otherAttributes }: Content['itemInfo'],
+  images: Content['imageList'],
+  [{ barcode, originalPriceUnit, extraPrice } = {}]: NonNullable<Content['skuInfoList']>,
+) => ({
+  ...{ name, brandName, unit, mainImage, otherAttributes, images },
+  ...{ barcode, originalPriceUnit, extraPrice },
+});
 
-const contentIn = ({ itemInfo, imageList, skuInfoList }: SupplierItemEditRecord) =>
+const contentIn = ({ itemInfo, imageList, skuInfoList }: Content) =>
   contentOf(itemInfo, imageList, skuInfoList ?? []);
 
 /** Whether another window or phone has changed them meanwhile. */
-export const areChanged = (one: SupplierItemEditRecord, other: SupplierItemEditRecord) =>
+export const areChanged = (one: Content, other: Content) =>
   !sameContent(contentIn(one), contentIn(other));
 
-export const saveGoods = (itemId: number, payload: SupplierItemEditPayload) =>
-  sendAndAsk(
-    () => editItem(payload),
-    async () => {
-      const { itemParam, itemDetailParam, skuParamList } = payload;
-      return sameContent(
-        contentIn(await getEditGoods(itemId)),
-        contentOf(itemParam, itemDetailParam.images, skuParamList),
-      );
-    },
-  );
+/** Goods that were made from this form: each sends up pictures of its own. */
+export async function findMade(name: string, mainImage: string | undefined) {
+  // Those that nobody has bought yet come first.
+  const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
+  const made = data.filter((goods) => goods.mainImage === mainImage);
+  return Promise.all(made.map(async ({ id }) => ({ id, ...contentIn(await getEditGoods(id)) })));
+}

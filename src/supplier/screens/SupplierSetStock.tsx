@@ -7,9 +7,9 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
+import { save } from '@/kernel/sending/save';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import { BatchStockDialog } from '../components/BatchStockDialog';
 import { type Stock, StockSteppers } from '../components/StockSteppers';
 
@@ -27,23 +27,18 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
   const [isAsking, setAsking] = useState(false);
   const own = (inventory.value ?? []).filter(isOwn).map(({ operatorId }) => operatorId);
 
-  const save = (row: InventoryRow) =>
+  const saveRow = (row: InventoryRow) =>
     run(async () => {
       const { operatorId, warehouseCode } = row;
       const change = counted[operatorId];
-      const readRow = async () =>
-        (await searchInventory(skuId)).find((each) => each.operatorId === operatorId);
       // What was not counted anew may have gone to shops since the page was opened.
-      const now = change?.realQuantity === undefined ? await readRow() : undefined;
+      const newest = change?.realQuantity === undefined ? await searchInventory(skuId) : [];
+      const now = newest.find((each) => each.operatorId === operatorId);
       const { realQuantity, warningQuantity } = { ...row, ...now, ...change };
       const stock = { realQuantity, warningQuantity };
       const sent = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
-      const isDone = await sendAndAsk(
-        () => adjustInventory({ ...sent, warehouseType: 100 }),
-        async () => {
-          const kept = await readRow();
-          return kept?.realQuantity === realQuantity && kept.warningQuantity === warningQuantity;
-        },
+      const isDone = await save(`stock ${row.skuId} ${operatorId}`, () =>
+        adjustInventory({ ...sent, warehouseType: 100 }),
       );
       if (!isDone) return;
       inventory.setValue((rows) =>
@@ -117,7 +112,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
                   }
                 />
                 <View style={styles.end}>
-                  <BlueButton text="保存" onPress={() => save(row)} />
+                  <BlueButton text="保存" onPress={() => saveRow(row)} />
                 </View>
               </View>
             );

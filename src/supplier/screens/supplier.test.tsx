@@ -99,7 +99,7 @@ test('a stopped sale whose answer is lost is not turned round by a second tap', 
   expect(screen.queryByText(/网络/)).toBeNull();
 });
 
-test('a release and a stock whose answers are lost are told as what they are: done', async () => {
+test('a release whose answer is lost is done; a stock is sent as it then stands', async () => {
   await open(201915);
   fireEvent.press(await screen.findByRole('button', { name: '未发布 18' }));
   tick('京禾商贸朝阳运营中心');
@@ -112,9 +112,11 @@ test('a release and a stock whose answers are lost are told as what they are: do
   fireEvent.changeText(screen.getByLabelText('实际库存'), '40');
   loseAnswer('/inventory/adjust');
   pressButton('保存');
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText('实际库存'), '50');
+  pressButton('保存');
   expect(await screen.findByText('保存成功')).toBeTruthy();
-  expect(quantitiesOf(platform.state, 1004, 201915).realQuantity).toBe(40);
-  expect(screen.queryByText(/网络/)).toBeNull();
+  expect(quantitiesOf(platform.state, 1004, 201915).realQuantity).toBe(50);
 });
 
 test('an edit keeps what the phone does not show, and waits for its release', async () => {
