@@ -51,7 +51,7 @@ export type WantRecord = {
 };
 
 /** A listing as the board shows it; with the shop's own want, where the row stands for that. */
-export type BoardRow = ExchangeListing & { wantId?: number };
+export type BoardRow = ExchangeListing & { wantId?: number; wantContactWay?: string };
 
 const post = <Answer>(path: string, data: object, options: { quiet?: boolean } = {}) =>
   request<Answer>(`/api/item/goods/${path}`, { method: 'POST', data, ...options });
@@ -75,7 +75,11 @@ export async function getExchangeGoodsList(
   // The record has an id of its own: whatever is done with the goods needs theirs.
   return {
     ...answer,
-    data: data.map(({ id, goods }) => ({ ...(goods as ExchangeListing), wantId: id })),
+    data: data.map(({ id, goods, contactWay }) => ({
+      ...(goods as ExchangeListing),
+      wantId: id,
+      wantContactWay: contactWay,
+    })),
   };
 }
 

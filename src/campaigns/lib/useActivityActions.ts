@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type ActivityListRow, getActivityDetail, updateActivityState } from '../api';
 import { titleOf } from './activityForm';
 
@@ -20,11 +19,6 @@ export const tellDemonstration = () => void toast.info('演示账号暂不能操
 /** What a supplier can do with an activity that is there. */
 export function useActivityActions(onEnded: () => unknown) {
   const { isBusy, run } = useBusy();
-  const ending = useRef<Activity>(undefined);
-  const endOnce = useSendOnce(async () => {
-    const { current } = ending;
-    return current !== undefined && (await getActivityDetail(current)).flowingStatus === ENDED;
-  });
 
   return {
     isBusy,
@@ -32,10 +26,12 @@ export function useActivityActions(onEnded: () => unknown) {
       if (isDemonstrated(activity)) return tellDemonstration();
       showConfirmDialog('失效后活动停止，确认失效？', null, () =>
         run(async () => {
-          ending.current = activity;
           const { id, operatorId } = activity;
           // Who was refused saw an old state of it.
-          await endOnce(() => updateActivityState(id, ENDED, operatorId)).finally(onEnded);
+          await doOnce(
+            () => updateActivityState(id, ENDED, operatorId),
+            async () => (await getActivityDetail(activity)).flowingStatus === ENDED,
+          ).finally(onEnded);
         }),
       );
     },

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { Id } from '@/domain/area/positionApi';
-import { useSendOnce } from '@/kernel/useSendOnce';
+import { doOnce } from '@/kernel/sending/doOnce';
 import {
   type ActivityBody,
   type ActivityRecord,
@@ -25,43 +25,45 @@ type Draft = { body: ActivityBody; operatorId: Id; id?: Id };
  */
 export function useLaunch() {
   const newest = useRef<Draft>(undefined);
-  const hasLeft =
-    (...statuses: number[]) =>
-    async () =>
-      newest.current !== undefined && !statuses.includes(await statusOf(newest.current));
-  const createOnce = useSendOnce(
-    async () => newest.current !== undefined && isThere(newest.current),
-  );
-  const reviewOnce = useSendOnce(hasLeft(CREATED));
-  const openOnce = useSendOnce(hasLeft(CREATED, IN_REVIEW));
-
   return async (body: ActivityBody, operatorId: Id) => {
-    const isSame = JSON.stringify(newest.current?.body) === JSON.stringify(body);
-    if (!isSame && newest.current) await withdraw(newest.current);
-    const draft: Draft = (isSame && newest.current) || { body, operatorId };
-    newest.current = draft;
-    await createOnce(async () => {
-      draft.id = await createActivity(body);
-    });
-    const { id = '' } = draft;
-    await reviewOnce(() => updateActivityState(id, IN_REVIEW, operatorId));
-    await openOnce(() => updateActivityState(id, OPEN, operatorId));
+    const former = newest.current;
+    if (former) await catchUp(former);
+    const isSame = JSON.stringify(former?.body) === JSON.stringify(body);
+    if (former && !isSame) await withdraw(former);
+    newest.current = (isSame && former) || { body, operatorId };
+    await launch(newest.current);
   };
 }
+
+async function launch(draft: Draft) {
+  draft.id ??= await doOnce(
+    () => createActivity(draft.body),
+    () => findCreated(draft),
+  );
+  await move(draft, IN_REVIEW, CREATED);
+  await move(draft, OPEN, CREATED, IN_REVIEW);
+}
+
+/** An earlier try may have come late. */
+async function catchUp(draft: Draft) {
+  draft.id ??= await findCreated(draft);
+}
+
+/** Gives an activity its next status, unless it has left those before it already. */
+const move = (draft: Draft, next: typeof IN_REVIEW | typeof OPEN, ...before: number[]) =>
+  doOnce(
+    () => updateActivityState(draft.id ?? '', next, draft.operatorId),
+    async () => !before.includes(await statusOf(draft)),
+  );
 
 const statusOf = async ({ id = '', operatorId }: Draft) =>
   (await getActivityDetail({ id, operatorId })).flowingStatus;
 
 /** An activity may be open though its maker has read that it failed. */
 async function withdraw(draft: Draft) {
-  const { id, operatorId } = draft;
+  const { id } = draft;
   if (id !== undefined && canBeEnded(await statusOf(draft)))
-    await updateActivityState(id, ENDED, operatorId);
-}
-
-async function isThere(draft: Draft): Promise<boolean> {
-  draft.id ??= await findCreated(draft);
-  return draft.id !== undefined;
+    await updateActivityState(id, ENDED, draft.operatorId);
 }
 
 /** The activity that has come to the platform though its answer never came back. */

@@ -7,10 +7,10 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import { getServicePhone } from '@/domain/service/customerService';
 import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { settings } from '@/kernel/settings';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   applicationArea,
   getChinaMapData,
@@ -30,7 +30,7 @@ export default function SupplierAreaBindShow() {
 
   const open = ({ provinceId: id }: ProvinceOperators, operatorId: number) =>
     run(() =>
-      sendAndAsk(
+      doOnce(
         async () => {
           const { result } = await applicationArea({
             provinceId: id,

@@ -9,10 +9,11 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { cancelSend, coverService } from '../api';
 import { CoverBar } from '../components/CoverBar';
 import { CoverFields } from '../components/CoverFields';
@@ -50,24 +51,27 @@ export default function SupplierAreaManagerCover({
   const formState = useFormState(form);
   const { isBusy, run } = useBusy();
 
-  // Who waits for an answer may send his application again.
-  const applyOnce = useSendOnce(async () => !isPending && areAsked(operatorIds));
   async function submit(values: CoverForm) {
     const missing = missingIn(values, operatorIds);
     if (missing) return toast.info(missing);
-    let isTaken: unknown = true;
-    await applyOnce(async () => {
-      isTaken = await coverService(toCoverBody(values, operatorIds, vendorPartnershipId));
-    });
-    if (!isTaken) return toast.info('提交失败，请重试');
+    await doOnce(
+      async () => {
+        const body = toCoverBody(values, operatorIds, vendorPartnershipId);
+        if (!(await coverService(body))) throw refusal('提交失败，请重试');
+      },
+      // Who waits for an answer has an application already, perhaps on other terms.
+      async () => !isPending && areAsked(operatorIds),
+    );
     toast.success('提交成功!');
     leave(navigation);
   }
 
-  const withdrawOnce = useSendOnce(async () => !(await isUndecided(vendorPartnershipId ?? 0)));
   const withdraw = (id: number) =>
     run(async () => {
-      await withdrawOnce(() => cancelSend(id));
+      await doOnce(
+        () => cancelSend(id),
+        async () => !(await isUndecided(id)),
+      );
       toast.success('取消入驻成功!');
       leave(navigation);
     });

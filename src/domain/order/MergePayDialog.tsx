@@ -10,8 +10,8 @@ import { createStyle, themes } from '@/components/theme';
 import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { untellFailure } from '@/kernel/notify';
-import { isAnswer, quietly, Refusal } from '@/kernel/request';
+import { Refusal } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { getOrderDetail, submitMergePay } from './buyerOrders';
@@ -37,14 +37,10 @@ const TEXTS = {
   cancel: { title: '关联订单将同时被取消', button: '确认取消' },
 };
 
-/** The orders may be merged although no answer came: then one of them tells under which id. */
-async function findMerged(failure: unknown, one: MergePayOrder | undefined) {
-  if (isAnswer(failure) || !one) throw failure;
-  const found = await quietly(() => getOrderDetail(one.orderId)).catch(() => null);
-  const id = found?.order.purchaseOrderId;
-  if (!id || id === one.purchaseOrderId) throw failure;
-  untellFailure(failure);
-  return id;
+/** Once orders are merged, each of them tells under which id. */
+async function findMerged([one]: readonly MergePayOrder[]) {
+  const id = one && (await getOrderDetail(one.orderId))?.order.purchaseOrderId;
+  return id === one?.purchaseOrderId ? undefined : id;
 }
 
 /** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */
@@ -58,9 +54,10 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
     async () => {
       setSubmitting(true);
       const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
-      const id = await submitMergePay(merged)
-        .catch((failure) => findMerged(failure, orders[0]))
-        .finally(() => setSubmitting(false));
+      const id = await doOnce(
+        () => submitMergePay(merged),
+        () => findMerged(orders),
+      ).finally(() => setSubmitting(false));
       onMerged?.();
       hide();
       NavigationService.navigate('Cashier', { orderId: id });

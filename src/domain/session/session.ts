@@ -9,6 +9,7 @@ import {
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import {
@@ -17,7 +18,6 @@ import {
   isLoginToSupplierKey,
   LoginToSupplierType,
 } from '@/kernel/supplierConstants';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
 import { readOperatorInfo } from './operatorInfo';
@@ -36,7 +36,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   // Where the answer is lost, the platform may be in the new shop already, and the client in the old
   // one: to choose it once more does no harm.
-  await sendAndAsk(choose, () => choose().then(() => true));
+  await doOnce(choose, () => choose().then(() => true));
   if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
   const former = await replaceUser(userId);

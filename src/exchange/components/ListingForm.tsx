@@ -16,19 +16,18 @@ import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { typedMobile } from '@/domain/session/typedText';
 import { queryByAuthid } from '@/domain/session/userApi';
 import { deviceEvents } from '@/kernel/events';
-import { compareTime } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
 import { quietly } from '@/kernel/request';
-import { serverNow } from '@/kernel/serverClock';
-import { useSendOnce } from '@/kernel/useSendOnce';
+import { save } from '@/kernel/sending/save';
+import { useCreate } from '@/kernel/sending/useCreate';
 import {
   createExchange,
   type ExchangeListing,
-  type ListingDraft,
+  getExchangeGoodsList,
   updateExchangeGoodsInfo,
 } from '../api';
 import { PUBLISH_SUCCEED, SHELF_LIVES } from '../constants';
-import { findRow } from '../lib/findRow';
-import { draftOf, isKept, type ListingValues, typedPrice, valuesOf } from '../lib/listingForm';
+import { draftOf, type ListingValues, typedPrice, valuesOf } from '../lib/listingForm';
 import { useWordCheck } from '../lib/useWordCheck';
 import { FormRow } from './FormRow';
 import { UnitPickerSheet } from './UnitPickerSheet';
@@ -57,14 +56,12 @@ export function ListingForm({ listing, onSaved }: Props) {
     if (isNew) fillContact(form).catch(() => {});
   }, [form, isNew]);
 
-  const [openedAt] = useState(serverNow);
-  const sendOnce = useSendOnce(async (sent: ListingDraft) => {
-    const isSent = (row: ExchangeListing) =>
-      isKept(row, sent) && (!isNew || compareTime(row.updatedAt, openedAt));
-    return Boolean(await findRow(2, isSent));
+  const create = useCreate({
+    list: async () => (await getExchangeGoodsList(2, 1)).data,
+    show: () => NavigationService.push('ExchangeGoods'),
   });
 
-  async function save(values: ListingValues) {
+  async function submit(values: ListingValues) {
     if (await check('goodsName', values.goodsName)) {
       markName(true);
       toast.info('平台不允许发布含有敏感词信息的内容，请修改');
@@ -76,7 +73,8 @@ export function ListingForm({ listing, onSaved }: Props) {
       return;
     }
     const draft = draftOf(values, listing);
-    await sendOnce(() => (isNew ? createExchange : updateExchangeGoodsInfo)(draft), draft);
+    if (isNew) await create(draft, () => createExchange(draft));
+    else await save(`listing ${listing.id}`, () => updateExchangeGoodsInfo(draft));
     deviceEvents.emit(PUBLISH_SUCCEED);
     onSaved();
   }
@@ -91,7 +89,7 @@ export function ListingForm({ listing, onSaved }: Props) {
   return (
     <>
       <KeyboardScroll contentStyle={styles.content}>
-        <AppForm form={form} onSubmit={save}>
+        <AppForm form={form} onSubmit={submit}>
           <View style={styles.card}>
             <Field name="goodsName">
               {({ value = '', onChange }) => (

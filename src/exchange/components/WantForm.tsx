@@ -8,9 +8,10 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
 import { typedMobile } from '@/domain/session/typedText';
 import { reloadIfRefused } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type BoardRow, baiduOperateLog, createWantGoods } from '../api';
 import { findRow } from '../lib/findRow';
 import { SafetyNote, sheetStyles } from './sheetParts';
@@ -27,14 +28,16 @@ type Props = {
 export function WantForm({ row, onWanted, onOutdated, onClose }: Props) {
   const [mobile, setMobile] = useState(() => typedMobile(store.get('user')?.mobile ?? ''));
   const { isBusy, run } = useBusy();
-  const sendOnce = useSendOnce(async () => Boolean(await findRow(1, ({ id }) => id === row.id)));
 
   const confirm = () => {
     if (mobile.length !== 11) return toast.info('请输入正确的手机号');
     return run(async () => {
       const shop = store.get('authUser');
       baiduOperateLog(shop, 'table_detect_goods_want_confirm');
-      const sent = sendOnce(() => createWantGoods(row.id, mobile, shop?.shopId));
+      const sent = doOnce(
+        () => createWantGoods(row.id, mobile, shop?.shopId),
+        () => findRow(1, (want) => holdsAll(want, { id: row.id, wantContactWay: mobile })),
+      );
       await reloadIfRefused(sent, onOutdated);
       onWanted();
     });

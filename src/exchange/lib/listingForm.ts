@@ -56,9 +56,3 @@ export const draftOf = (
   status,
   ...(id && { id }),
 });
-
-/** Whether a listing of the platform is the one that was sent. Nothing, 0 and no text are the same. */
-export const isKept = (listing: ExchangeListing, draft: ListingDraft) =>
-  Object.entries(draft).every(
-    ([name, value]) => (listing[name as keyof ExchangeListing] || '') === (value || ''),
-  );

@@ -1,8 +1,8 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { reloadIfRefused } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   type BoardRow,
   deleteExchangeGoods,
@@ -36,7 +36,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
       const next = status === LISTED ? DELISTED : LISTED;
       const word = next === LISTED ? '上' : '下';
       ask(`是否${word}架该货品？`, async () => {
-        await sendAndAsk(
+        await doOnce(
           () => updateExchangeGoodsStatus({ id, status: next }),
           async () => (await findRow(2, (row) => row.id === id))?.status === next,
         );
@@ -45,7 +45,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
     },
     remove({ id }: BoardRow) {
       ask('是否删除该货品？', async () => {
-        await sendAndAsk(
+        await doOnce(
           () => deleteExchangeGoods(id),
           async () => !(await findRow(2, (row) => row.id === id)),
         );
@@ -55,7 +55,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
     /** The row stands for the want: the listing is another shop's. */
     removeWant({ wantId = 0 }: BoardRow) {
       ask('是否删除该货品？', () =>
-        sendAndAsk(
+        doOnce(
           () => deleteWantGoods(wantId),
           async () => !(await findRow(1, (row) => row.wantId === wantId)),
         ),

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { appStorage } from '@/kernel/storage';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
@@ -11,7 +12,7 @@ import {
   seeVanish,
 } from '../../../tests/support/steps';
 import type { ListingDraft } from '../api';
-import { draftOf, isKept, type ListingValues, typedPrice, valuesOf } from '../lib/listingForm';
+import { draftOf, type ListingValues, typedPrice, valuesOf } from '../lib/listingForm';
 
 const SHOP_OWNER = 20001;
 const OPERATOR = 1001;
@@ -242,8 +243,8 @@ describe('the form', () => {
       };
       const draft: ListingDraft = draftOf(valuesOf(listing) as ListingValues, listing);
       expect(draft).toMatchObject({ id: 15001, status: 2, price: price ?? 0 });
-      expect(isKept(listing, draft)).toBe(true);
-      expect(isKept({ ...listing, quantity: 4 }, draft)).toBe(false);
+      expect(holdsAll(listing, draft)).toBe(true);
+      expect(holdsAll({ ...listing, quantity: 4 }, draft)).toBe(false);
     },
   );
 });

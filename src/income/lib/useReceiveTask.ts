@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
-import { sendAndAsk } from '@/kernel/useSendOnce';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useSubmit } from '@/kernel/useSubmit';
 import { getTaskData, receiveTask } from '../api';
 
@@ -10,7 +10,7 @@ export function useReceiveTask(onReceived: () => unknown) {
   const receive = useSubmit(
     async (id: number) => {
       setReceiving(true);
-      await sendAndAsk(
+      await doOnce(
         () => receiveTask(id),
         // It is offered once.
         async () => !(await getTaskData())?.some((task) => task.id === id),

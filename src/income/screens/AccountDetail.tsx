@@ -11,8 +11,10 @@ import { createStyle, scaleSize } from '@/components/theme';
 import { filterDigitInput } from '@/kernel/money';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
+import { save } from '@/kernel/sending/save';
 import { useRecord } from '@/kernel/useRecord';
-import { sendAndAsk } from '@/kernel/useSendOnce';
 import {
   type Bank,
   type BankCard,
@@ -54,20 +56,17 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
   const [form] = useForm<Values>(card);
   const { isSending } = useFormState(form);
 
-  async function save({ userName, bankCode, bankCardNo }: Values) {
+  async function submit({ userName, bankCode, bankCardNo }: Values) {
     const bank = banks.find((each) => each.bankCode === bankCode) ?? card;
     const next = { userName, bankCode, bankCardNo, bankName: bank?.bankName ?? '' };
     // A card may have been bound since, also by a try that seemed to fail: it is changed then.
     const bound = await findCard(card?.id);
-    await sendAndAsk(
-      () => (bound ? updateUserBankCard({ ...next, id: bound.id }) : createUserBankCard(next)),
-      async () => {
-        const kept = await findCard(bound?.id);
-        return (['userName', 'bankCode', 'bankCardNo'] as const).every(
-          (name) => kept?.[name] === next[name],
-        );
-      },
-    );
+    await (bound
+      ? save(`card ${bound.id}`, () => updateUserBankCard({ ...next, id: bound.id }))
+      : doOnce(
+          () => createUserBankCard(next),
+          async () => holdsAll(await findCard(undefined), next),
+        ));
     toast.info(`${card ? '更新银行卡' : '绑定银行卡'}成功`, 2);
     onSaved();
   }
@@ -118,7 +117,7 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
             }),
           ]}
           submitText="确定"
-          onSubmit={save}
+          onSubmit={submit}
         />
       </KeyboardScroll>
       <LoadingOverlay loading={isSending} />

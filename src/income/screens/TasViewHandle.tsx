@@ -12,10 +12,11 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
-import { Refusal } from '@/kernel/request';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import {
   getTaskList,
   getTaskSaleDetail,
@@ -88,21 +89,22 @@ function ReportForm({ id, form, former, onSent }: FormProps) {
   usePermissionDesc();
   /** The platform holds photos, which the next ones replace. */
   const hasPhotos = useRef(Boolean(former.paths?.length));
-  const sendOnce = useSendOnce(async () => {
-    const waiting = await getTaskList({ status: UNDER_REVIEW, pageNo: 1, pageSize: 100 });
-    return waiting.data.some((task) => task.id === id);
-  });
 
   async function send({ photos: paths = [], taskReport: typed = '' }: Values) {
     const taskReport = typed.trim();
     form.setFieldValue('taskReport', taskReport);
-    await sendOnce(async () => {
+    const commit = async () => {
       if (paths.length || hasPhotos.current) {
         hasPhotos.current = true;
         const isKept = await taskCommitImageUrl({ taskSalesId: id, paths });
-        if (!isKept) throw told('提交任务照片失败');
+        if (!isKept) throw refusal('提交任务照片失败');
       }
-      if (!(await taskCommit({ id, taskReport }))) throw told('提交失败，请重试');
+      if (!(await taskCommit({ id, taskReport }))) throw refusal('提交失败，请重试');
+    };
+    await doOnce(commit, async () => {
+      const waiting = await getTaskList({ status: UNDER_REVIEW, pageNo: 1, pageSize: 100 });
+      const isWaiting = waiting.data.some((task) => task.id === id);
+      return isWaiting && holdsAll(await getTaskSaleDetail(id), { taskReport, paths });
     });
     toast.info('提交成功', 2);
     onSent();
@@ -133,12 +135,6 @@ function ReportForm({ id, form, former, onSent }: FormProps) {
       <GradientButton text="提  交" onPress={() => form.submit()} />
     </AppForm>
   );
-}
-
-/** The platform has said no without a word. */
-function told(text: string): Refusal {
-  toast.info(text, 2);
-  return new Refusal(text);
 }
 
 const Block = ({ title, children }: { title: string; children: ReactNode }) => (

@@ -9,8 +9,9 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
-import { quietly, Refusal } from '@/kernel/request';
+import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useRecord } from '@/kernel/useRecord';
 import { commitOfflineOrder, getOfflineOrderDetail } from '../api';
 import { CollectAccountCard } from '../components/CollectAccountCard';
@@ -35,27 +36,21 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
     if (sent) form.setFieldValue('pictures', sent);
   }, [form, sent]);
 
+  /** It waits for somebody who looks at it, also where another page has sent it. */
+  const isSent = async () => (await getOfflineOrderDetail(orderId))?.payStatus === 'WAIT_AUDIT';
   const showSent = () => navigation.setParams({ newCreate: false });
   async function send({ pictures, remark = '' }: Values) {
-    await commitOfflineOrder({
-      purchaseOrderId: orderId,
-      payCertificates: pictures,
-      buyerRemark: remark,
-    });
+    const proof = { purchaseOrderId: orderId, payCertificates: pictures, buyerRemark: remark };
+    await doOnce(() => commitOfflineOrder(proof), isSent);
     toast.success('提交成功');
     showSent();
   }
 
-  /** The platform may have a voucher all the same: its answer was lost, or another page sent it. */
-  async function followUp(reason: unknown) {
-    const sent = await quietly(() => getOfflineOrderDetail(orderId)).catch(() => null);
-    if (sent?.payStatus === 'WAIT_AUDIT') showSent();
-    // Nobody shall transfer money for an order that has closed: its form goes.
-    else if (reason instanceof Refusal) voucher.recheck();
-  }
+  /** Nobody shall transfer money for an order that has closed: its form goes. */
+  const recheck = (reason: unknown) => reason instanceof Refusal && voucher.recheck();
 
   const content = (value: Voucher) => (
-    <AppForm form={form} onSubmit={send} onFailure={followUp}>
+    <AppForm form={form} onSubmit={send} onFailure={recheck}>
       <VoucherHead voucher={value} onTimeUp={voucher.recheck} />
       <CollectAccountCard />
       <View style={[styles.card, styles.amount]}>

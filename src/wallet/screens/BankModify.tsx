@@ -13,9 +13,11 @@ import { createStyle } from '@/components/theme';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { useSubmit } from '@/kernel/useSubmit';
 import { cancellation, codeAuthSend, updateCashaccount, userWalletGet, viewUserInfo } from '../api';
 import { cardRows } from '../components/cardRows';
@@ -47,9 +49,13 @@ function CardForm({ account, navigation }: FormProps) {
   const bankCard = useBankCard(isCompany, { bankaccount });
   const { card, isLooking } = bankCard;
 
-  function end(isDone: unknown) {
-    toast.info(isDone ? '操作成功' : '操作失败', 2);
-    if (!isDone || !navigation.isFocused()) return;
+  /** Each can happen once, and a no may come without a word. */
+  async function change(send: () => Promise<unknown>, isDone: () => Promise<unknown>) {
+    await doOnce(async () => {
+      if (!(await send())) throw refusal('操作失败');
+    }, isDone);
+    toast.info('操作成功', 2);
+    if (!navigation.isFocused()) return;
     if (navigation.canGoBack()) NavigationService.popToTop();
     else replaceToBusinessHome();
   }
@@ -61,34 +67,30 @@ function CardForm({ account, navigation }: FormProps) {
     return codeAuthSend({ trantype: '4', mobilephone, bankaccount: card.bankaccount });
   }
 
-  const changeOnce = useSendOnce(async () => {
-    const found = (await viewUserInfo())?.masgetBankaccountBankWalletInfoResponse;
-    return found?.bankaccount === card.bankaccount && found.bankcode === card.bankcode;
-  });
-  const cancelOnce = useSendOnce(async () => !(await userWalletGet())?.walletnum);
-
   async function save(values: Values) {
     const missing = missingOf(card);
     if (missing) {
       toast.info(missing, 2);
       return;
     }
-    let isDone: unknown = true;
-    await changeOnce(async () => {
-      isDone = await updateCashaccount({ ...card, ...values });
-    });
-    end(isDone);
+    await change(
+      () => updateCashaccount({ ...card, ...values }),
+      async () => {
+        const { bankaccount, bankcode } = card;
+        const found = (await viewUserInfo())?.masgetBankaccountBankWalletInfoResponse;
+        return holdsAll(found, { bankaccount, bankcode });
+      },
+    );
   }
 
   const cancel = useSubmit(
     async () => {
       if (!walletnum) return;
       setBusy(true);
-      let isDone: unknown = true;
-      await cancelOnce(async () => {
-        isDone = await cancellation({ userid, walletnum });
-      }).finally(() => setBusy(false));
-      end(isDone);
+      await change(
+        () => cancellation({ userid, walletnum }),
+        async () => !(await userWalletGet())?.walletnum,
+      ).finally(() => setBusy(false));
     },
     () => {},
   );

@@ -9,9 +9,11 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending/doOnce';
+import { save } from '@/kernel/sending/save';
 import { useRecord } from '@/kernel/useRecord';
-import { useSendOnce } from '@/kernel/useSendOnce';
 import { type AccountType, createAccountUserInfo, updateUserInfo, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
@@ -101,7 +103,6 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
   }
   const drop = (kind: BlockKind) => setPeople({ ...people, [kind]: dropBlock(people[kind]) });
 
-  const openOnce = useSendOnce(async () => Boolean((await userWalletGet())?.walletnum));
   async function send() {
     const record = toRegistration(form.getFieldValue, {
       accountType,
@@ -113,13 +114,12 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     });
     const missing = missingIn(record);
     if (missing) return void toast.info(missing, 2);
-    let isDone: unknown = true;
-    if (model === 'edit') isDone = await updateUserInfo(record);
-    else
-      await openOnce(async () => {
-        isDone = await createAccountUserInfo(record);
-      });
-    if (!isDone) return void toast.info('操作失败', 2);
+    const post = model === 'edit' ? updateUserInfo : createAccountUserInfo;
+    const send = async () => {
+      if (!(await post(record))) throw refusal('操作失败');
+    };
+    if (model === 'edit') await save('wallet', send);
+    else await doOnce(send, async () => (await userWalletGet())?.walletnum);
     toast.info('提交成功', 3);
     leave(navigation);
   }
