@@ -2,8 +2,8 @@ import { digestOf } from '@/domain/session/digest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
-import { untellFailure } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 import { login, loginBySms } from '../api';
@@ -37,17 +37,15 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
  * Logs in with a code, which serves once. Where only the answer was lost the owner of the number is in
  * already, and would wait for another code in vain.
  */
-export async function loginByCode(...sent: Parameters<typeof loginBySms>): Promise<LoginAnswer> {
-  try {
-    return await loginBySms(...sent);
-  } catch (failure) {
-    const isTold = await within(PATIENCE, store.reload('user')).catch(() => false);
-    const { id: userId, mobile } = store.get('user') ?? {};
-    if (!isTold || !userId || mobile !== sent[0]) throw failure;
-    untellFailure(failure);
-    return { userId };
-  }
-}
+export const loginByCode = (...sent: Parameters<typeof loginBySms>): Promise<LoginAnswer> =>
+  doOnce(
+    () => loginBySms(...sent),
+    async () => {
+      const isTold = await within(PATIENCE, store.reload('user'));
+      const { id: userId, mobile } = store.get('user') ?? {};
+      return isTold && userId && mobile === sent[0] ? { userId } : undefined;
+    },
+  );
 
 /** Sends a buyer's login; its answer is where the choice of the shop begins. */
 export async function loginAsBuyer(

@@ -11,8 +11,7 @@ import {
   type Registration,
 } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
-import { untellFailure } from '@/kernel/notify';
-import { quietly } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import { loginByDigest } from '../api';
@@ -30,23 +29,20 @@ export async function createAccount(
   more: Registration = {},
 ): Promise<LoginAnswer> {
   const digest = await digestOf(password);
-  try {
-    return await newRegister({
-      mobile,
-      smsCode,
-      password: digest,
-      salesManTel,
-      channelType: 'BUYER',
-      ...more,
-      appkey: settings.bodyAppkey,
-    });
-  } catch (failure) {
-    // The answer to this try or to an earlier one may have been lost: then the password lets him in.
-    const owner = await quietly(() => loginByDigest(mobile, digest)).catch(() => undefined);
-    if (!owner) throw failure;
-    untellFailure(failure);
-    return owner;
-  }
+  return doOnce(
+    () =>
+      newRegister({
+        mobile,
+        smsCode,
+        password: digest,
+        salesManTel,
+        channelType: 'BUYER',
+        ...more,
+        appkey: settings.bodyAppkey,
+      }),
+    // Where the account is there, the password lets him in.
+    () => loginByDigest(mobile, digest),
+  );
 }
 
 type Entry = {

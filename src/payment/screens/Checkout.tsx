@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -50,13 +50,11 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   const firstOrder = shown?.subOrderIds?.[0];
 
   const hasEarned = isPaid(shown) && !isCashOnDelivery;
-  const isReported = useRef(false);
+  /** Each paid result is reported, and a report that may be lost once more: the platform counts. */
   const report = async () => {
-    if (!hasEarned || isReported.current) return;
-    isReported.current = true;
-    isReported.current = await getIntegralAndToast(IntegralTaskCode.payment);
+    const earn = () => getIntegralAndToast(IntegralTaskCode.payment);
+    if (hasEarned && !(await earn())) await earn();
   };
-  // A report that was lost goes out again when its buyer comes back.
   useOnShow(report, [hasEarned]);
   useOnAppReturn(report);
 
