@@ -7,6 +7,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import type { Authorisation } from '@/device/social';
 import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
+import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { bindSocialAccount, getBindType, type ThirdAccount, unbindSocialAccount } from '../api';
@@ -54,6 +55,11 @@ export default function BindAccountManage() {
   );
   const { isBusy, run } = useBusy();
 
+  const change = (key: ThirdAccount, send: () => Promise<unknown>) => {
+    const wasBound = bound.value?.includes(key);
+    const isChanged = async () => (await getBindType()).includes(key) !== wasBound;
+    return doOnce(send, isChanged).finally(bound.reload);
+  };
   const bind = ({ key, channel, credentials }: Row) => {
     const isMissing = channels.some(
       (info) => info.channel === channel && info.isChannelAppInstall === false,
@@ -65,14 +71,14 @@ export default function BindAccountManage() {
     run(async () => {
       const given = await LoginHandler.login({ channel }).catch(() => undefined);
       if (!given) return;
-      await bindSocialAccount(key, credentials(given)).finally(bound.reload);
+      await change(key, () => bindSocialAccount(key, credentials(given)));
     });
   };
   const askToUnbind = ({ key, name }: Row) =>
     showConfirmDialog(
       name,
       '解除绑定?',
-      () => run(() => unbindSocialAccount(key).finally(bound.reload)),
+      () => run(() => change(key, () => unbindSocialAccount(key))),
       { activeOk: true },
     );
 

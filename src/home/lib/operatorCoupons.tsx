@@ -1,5 +1,6 @@
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
+import { getCoupon } from '@/domain/promotion/couponApi';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import { CouponClaimedPopup, OperatorCouponPopup } from '../components/coupons/OperatorCouponPopup';
@@ -24,10 +25,10 @@ export async function offerOperatorCoupons(modal: ModalOperations): Promise<void
 async function claim(offer: PopUpCouponActivity, modal: ModalOperations) {
   const ids = (offer.activityInfos ?? []).flatMap(({ remain }) => remain?.activityId ?? []);
   // The request client tells a failure.
-  const answer = await commitCouponsService(ids).catch(() => undefined);
+  const answer = await getCoupon(() => commitCouponsService(ids)).catch(() => undefined);
   modal.hide();
   if (answer === undefined) return;
-  if (!answer?.result) {
+  if (answer !== true && !answer?.result) {
     toast.fail(answer?.msg ?? '领取失败');
     return;
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import type { UserCoupon } from '@/domain/promotion/coupon';
-import { receiveNewUserCoupon } from '@/domain/promotion/couponApi';
+import { getCoupon, receiveNewUserCoupon } from '@/domain/promotion/couponApi';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { getNewUserCouponList } from '../couponApi';
@@ -29,7 +29,7 @@ export function useNewUserCoupons() {
     setCoupons([]);
     setClaiming(true);
     // The request client tells a failure; the offer comes again.
-    const isDone = await receiveNewUserCoupon(ids).then(
+    const isDone = await getCoupon(() => receiveNewUserCoupon(ids)).then(
       () => true,
       () => false,
     );
