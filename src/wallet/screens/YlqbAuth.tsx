@@ -115,11 +115,11 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     const missing = missingIn(record);
     if (missing) return void toast.info(missing, 2);
     const post = model === 'edit' ? updateUserInfo : createAccountUserInfo;
-    const send = async () => {
+    const take = async () => {
       if (!(await post(record))) throw refusal('操作失败');
     };
-    if (model === 'edit') await save('wallet', send);
-    else await doOnce(send, async () => (await userWalletGet())?.walletnum);
+    if (model === 'edit') await save('wallet', take);
+    else await doOnce(take, async () => (await userWalletGet())?.walletnum);
     toast.info('提交成功', 3);
     leave(navigation);
   }
