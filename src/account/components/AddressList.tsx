@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
@@ -24,7 +25,6 @@ import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { removeAddress } from '../lib/removeAddress';
 import { AddressItem } from './AddressItem';
-import { NewBar } from './NewBar';
 
 type Props = Pick<ScreenProps<'SelectAddress'>, 'navigation'> &
   ScreenProps<'SelectAddress'>['route']['params'] & {
@@ -89,7 +89,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
         </RecordPlace>
         <LoadingOverlay loading={isBusy} />
       </View>
-      <NewBar text="新建收货地址" onPress={() => NavigationService.navigate('CreateAddress')} />
+      <ButtonBar text="新建收货地址" onPress={() => NavigationService.navigate('CreateAddress')} />
     </SafePage>
   );
 }

@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SpriteEmpty } from '@/components/page/SpriteEmpty';
@@ -10,7 +11,6 @@ import { useRecord } from '@/kernel/useRecord';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
 import { InvoiceCard } from './InvoiceCard';
-import { NewBar } from './NewBar';
 
 type Props = {
   title?: string;
@@ -42,7 +42,10 @@ export function InvoiceTitles({
       record={titles}
       busy={isBusy}
       footer={
-        <NewBar text="新建发票信息" onPress={() => NavigationService.navigate('InvoiceCreate')} />
+        <ButtonBar
+          text="新建发票信息"
+          onPress={() => NavigationService.navigate('InvoiceCreate')}
+        />
       }
       contentStyle={styles.rows}
     >

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { useForm } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { Icon } from '@/components/icons/Icon';
@@ -88,7 +88,7 @@ function Agreement({ mobile, isAgreed, onAgree }: AgreementProps) {
           </Text>
         </KitCheckbox>
       </View>
-      <GradientButton text="下一步" onPress={goOn} />
+      <FormBar text="下一步" onPress={goOn} />
     </FormPage>
   );
 }

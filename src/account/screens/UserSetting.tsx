@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { Icon } from '@/components/icons/Icon';
 import { SettingRow, type SettingRowProps } from '@/components/list/SettingRow';
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
@@ -56,7 +56,7 @@ export default function UserSetting({ route }: ScreenProps<'UserSetting'>) {
     });
 
   return (
-    <SafePage>
+    <SafePage bottomColor={themes.$white}>
       <Header title="账户设置" />
       <View style={styles.fill}>
         <ScrollView contentContainerStyle={styles.content}>
@@ -88,12 +88,8 @@ export default function UserSetting({ route }: ScreenProps<'UserSetting'>) {
               ],
             ]}
           />
-          <GradientButton
-            text="退出登录"
-            onPress={askToLogOut}
-            styles={{ container: styles.button }}
-          />
         </ScrollView>
+        <ButtonBar text="退出登录" onPress={askToLogOut} />
         <LoadingOverlay loading={isBusy} />
       </View>
     </SafePage>
@@ -167,7 +163,7 @@ function AppRows({ hasUpdate = false }: { hasUpdate?: boolean }) {
 
 const styles = createStyle({
   fill: { flex: 1 },
-  content: { padding: 12, paddingBottom: 24 },
+  content: { padding: 12 },
   group: { marginBottom: 12, borderRadius: 4, backgroundColor: '$white' },
   head: { height: 88, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   pressed: { opacity: 0.6 },
@@ -176,7 +172,6 @@ const styles = createStyle({
   id: { marginTop: 4, fontSize: 13, lineHeight: 18, color: '$lightGray' },
   version: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   versionText: { fontSize: 14, color: '$lightGray' },
-  button: { marginHorizontal: 0, height: 45 },
   stay: { color: '$lightGray' },
   leave: { borderBottomRightRadius: 8, backgroundColor: '$primaryColor' },
   leaveText: { color: '$white' },

@@ -73,6 +73,7 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
               }),
             ]}
             submitText="提交"
+            style={styles.form}
             onSubmit={submit}
           />
         </KeyboardScroll>
@@ -82,5 +83,6 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
 }
 
 const styles = createStyle({
-  content: { padding: 12 },
+  content: { paddingTop: 12 },
+  form: { marginHorizontal: 12 },
 });

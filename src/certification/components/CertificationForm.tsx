@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { useFieldValue, useForm } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { isConfirmed } from '@/components/overlay/dialogs';
@@ -267,7 +267,6 @@ export function CertificationForm({ navigation, opened }: Props) {
         withPrivacy={false}
         style={styles.agreement}
       />
-      <GradientButton text="提交认证" enabled={isAgreed} onPress={() => form.submit()} />
       {!isInvited && (
         <Pressable
           accessibilityRole="link"
@@ -282,6 +281,7 @@ export function CertificationForm({ navigation, opened }: Props) {
           <Text style={styles.link}>联系客服</Text>
         </Pressable>
       )}
+      <FormBar text="提交认证" enabled={isAgreed} onPress={() => form.submit()} />
     </FormPage>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
+import { FormBar } from '@/components/form/FormBar';
 import { formContainerStyle, formInputStyle } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { toast } from '@/components/overlay/toast';
@@ -76,9 +76,7 @@ export default function ContectUser({ navigation, route }: ScreenProps<'ContectU
           </View>
         ) : null}
       </View>
-      <View style={styles.button}>
-        <GradientButton text="提  交" onPress={() => run(submit)} />
-      </View>
+      <FormBar text="提  交" onPress={() => run(submit)} />
     </FormPage>
   );
 }
@@ -93,5 +91,4 @@ const styles = createStyle({
   pressed: { opacity: 0.8 },
   searchText: { fontSize: 14, color: '$white' },
   text: { fontSize: 16, color: '$textColor' },
-  button: { marginTop: 100 },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useNeedsLogin } from '@/account/lib/useNeedsLogin';
-import { GradientButton } from '@/components/button/GradientButton';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { NothingThere } from '@/components/page/Empty';
@@ -69,7 +69,7 @@ export default function MyShop() {
       busy={isBusy}
       contentStyle={styles.page}
       footer={
-        <GradientButton
+        <ButtonBar
           text="新建店铺"
           onPress={() => openUserAuth({ buyerId: userId, from: 'cell' })}
         />

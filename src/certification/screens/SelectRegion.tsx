@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { ChoiceLook } from '@/components/form/ChoiceRow';
+import { FormBar } from '@/components/form/FormBar';
 import { formContainerStyle, formInputStyle } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
-import { createStyle } from '@/components/theme';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { AddressPicker } from '@/domain/area/AddressPicker';
 import { createNewUserRegionRelations, regionListByCity } from '@/domain/session/userApi';
@@ -108,9 +107,7 @@ export default function SelectRegion({ navigation, route }: ScreenProps<'SelectR
           />
         </Pressable>
       </View>
-      <View style={styles.button}>
-        <GradientButton text="提  交" onPress={() => run(submit)} />
-      </View>
+      <FormBar text="提  交" onPress={() => run(submit)} />
       <PickerSheet
         visible={isOpen}
         title="运营商"
@@ -125,5 +122,3 @@ export default function SelectRegion({ navigation, route }: ScreenProps<'SelectR
     </FormPage>
   );
 }
-
-const styles = createStyle({ button: { marginTop: 100 } });

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PrimaryButton } from '@/components/button/PrimaryButton';
+import { FormBar } from '@/components/form/FormBar';
 import { InputItem } from '@/components/form/InputItem';
 import { toast } from '@/components/overlay/toast';
-import { Header } from '@/components/page/Header';
+import { FormPage } from '@/components/page/FormPage';
 import { leave, leaveToHome } from '@/components/page/leave';
-import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { choosePreOrder } from '@/domain/order/handOver';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
@@ -33,8 +32,7 @@ export default function ChangeMobile({ navigation }: ScreenProps<'ChangeMobile'>
   }
 
   return (
-    <SafePage>
-      <Header title="修改手机号" />
+    <FormPage title="修改手机号">
       <View style={styles.field}>
         <InputItem
           last
@@ -47,12 +45,11 @@ export default function ChangeMobile({ navigation }: ScreenProps<'ChangeMobile'>
           onSubmitEditing={confirm}
         />
       </View>
-      <PrimaryButton title="确定" onPress={confirm} style={styles.button} />
-    </SafePage>
+      <FormBar text="确定" onPress={confirm} />
+    </FormPage>
   );
 }
 
 const styles = createStyle({
-  field: { margin: 12, borderRadius: 8, overflow: 'hidden' },
-  button: { marginHorizontal: 12, marginTop: 12 },
+  field: { marginHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
 });

@@ -6,12 +6,13 @@ import {
   Text,
   type TextStyle,
   View,
+  type ViewStyle,
 } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { isWeb } from '@/kernel/platform';
 import { createStyle } from '../theme';
 import { AppForm } from './AppForm';
 import { FieldOrder, useForm } from './Field';
+import { FormBar } from './FormBar';
 import type { FieldRule, FormInstance, FormValues } from './formStore';
 import { InputField } from './InputField';
 import { TextInputField, type TextInputFieldProps, type TextInputHandle } from './TextInputField';
@@ -66,6 +67,8 @@ export interface PackInputFormProps<Values extends object> extends FormSubmit<No
   initialValues?: Partial<NoInfer<Values>>;
   /** The submit button is drawn only when this is given; another one calls `form.submit`. */
   submitText?: string;
+  /** Of the box around the rows. */
+  style?: StyleProp<ViewStyle>;
   ref?: Ref<FormInstance<Values>>;
 }
 
@@ -75,6 +78,7 @@ export function PackInputForm<Values extends object = FormValues>({
   form: given,
   initialValues,
   submitText,
+  style,
   ref,
   ...sending
 }: PackInputFormProps<Values>) {
@@ -93,7 +97,7 @@ export function PackInputForm<Values extends object = FormValues>({
 
   return (
     <>
-      <View style={formContainerStyle.container}>
+      <View style={[formContainerStyle.container, style]}>
         <AppForm ref={ref} form={form} initialValues={initialValues} {...sending}>
           {packInputArray.map((descriptor, order) => {
             if (descriptor.type === 'component')
@@ -136,11 +140,7 @@ export function PackInputForm<Values extends object = FormValues>({
         </AppForm>
       </View>
       {submitText ? (
-        <GradientButton
-          text={submitText}
-          enabled={sending.submitEnabled}
-          onPress={() => form.submit()}
-        />
+        <FormBar text={submitText} enabled={sending.submitEnabled} onPress={() => form.submit()} />
       ) : null}
     </>
   );

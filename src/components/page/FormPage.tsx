@@ -29,7 +29,7 @@ export function FormPage<Values extends object>({
   ...headerProps
 }: FormPageProps<Values>) {
   return (
-    <SafePage style={style} bottomColor={footer ? themes.$white : undefined}>
+    <SafePage style={style} bottomColor={themes.$white}>
       <Header {...headerProps} />
       <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
       {footer}
@@ -44,5 +44,5 @@ function Sending<Values extends object>({ form }: { form: FormInstance<Values> }
 }
 
 const styles = createStyle({
-  content: { paddingTop: 12, paddingBottom: 24 },
+  content: { paddingTop: 12 },
 });

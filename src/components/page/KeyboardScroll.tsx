@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { KeyboardRoom } from './KeyboardRoom';
 
 type Props = Pick<ScrollViewProps, 'refreshControl' | 'tabIndex'> & {
@@ -12,8 +18,11 @@ export const KeyboardScroll = ({ contentStyle, ...rest }: Props) => (
   <KeyboardRoom>
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={contentStyle}
+      contentContainerStyle={[styles.content, contentStyle]}
       {...rest}
     />
   </KeyboardRoom>
 );
+
+// What a short page ends with stands at its lower end.
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

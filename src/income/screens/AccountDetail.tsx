@@ -117,6 +117,7 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
             }),
           ]}
           submitText="确定"
+          style={styles.form}
           onSubmit={submit}
         />
       </KeyboardScroll>
@@ -128,7 +129,8 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
 const toChoice = ({ bankName, bankCode }: Bank) => ({ label: bankName, value: bankCode });
 
 const styles = createStyle({
-  content: { padding: 12 },
+  content: { paddingTop: 12 },
+  form: { marginHorizontal: 12 },
   // All digits are in sight on narrow phones too.
   number: { fontSize: Math.min(16, scaleSize(16)) },
 });

@@ -1,9 +1,9 @@
 import { type ReactNode, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { AppForm } from '@/components/form/AppForm';
 import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { Field, useForm, useFormState } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
@@ -45,7 +45,7 @@ export default function TasViewHandle({ navigation, route }: ScreenProps<'TasVie
   return (
     <RecordPage title="任务详情" record={report} scrolls={false} busy={isSending}>
       {(former) => (
-        <KeyboardScroll contentStyle={styles.content}>
+        <KeyboardScroll>
           <Block title="名称">
             <Text style={styles.text}>{taskName}</Text>
           </Block>
@@ -132,7 +132,7 @@ function ReportForm({ id, form, former, onSent }: FormProps) {
           <PictureField max={MOST_PHOTOS} />
         </Field>
       </Block>
-      <GradientButton text="提  交" onPress={() => form.submit()} />
+      <FormBar text="提  交" onPress={() => form.submit()} />
     </AppForm>
   );
 }
@@ -147,7 +147,6 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 const PHOTO_WIDTH = windowWidth - 48;
 
 const styles = createStyle({
-  content: { paddingBottom: 24 },
   block: {
     marginTop: 8,
     marginHorizontal: 12,

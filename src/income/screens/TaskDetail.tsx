@@ -1,4 +1,4 @@
-import { GradientButton } from '@/components/button/GradientButton';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { leave } from '@/components/page/leave';
 import type { ScreenProps } from '@/kernel/routes';
 import { TaskPage } from '../components/TaskPage';
@@ -10,7 +10,7 @@ export default function TaskDetail({ navigation, route }: ScreenProps<'TaskDetai
   const { receive, isReceiving } = useReceiveTask(() => leave(navigation));
   return (
     <TaskPage task={task} busy={isReceiving}>
-      <GradientButton text="领取任务" onPress={() => receive(task.id)} />
+      <ButtonBar text="领取任务" onPress={() => receive(task.id)} />
     </TaskPage>
   );
 }

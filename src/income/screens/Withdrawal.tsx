@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
+import { FormBar } from '@/components/form/FormBar';
 import { TextInputField } from '@/components/form/TextInputField';
 import { SettingRow } from '@/components/list/SettingRow';
 import { toast } from '@/components/overlay/toast';
@@ -83,7 +83,7 @@ export default function Withdrawal({ navigation, route }: ScreenProps<'Withdrawa
               提现账户:
             </SettingRow>
           </View>
-          <GradientButton text="立即提现" onPress={submit} />
+          <FormBar text="立即提现" onPress={submit} />
         </KeyboardScroll>
       )}
     </RecordPage>
@@ -118,8 +118,8 @@ function SharerRules() {
 }
 
 const styles = createStyle({
-  content: { padding: 12 },
-  card: { borderRadius: 8, backgroundColor: '$white' },
+  content: { paddingTop: 12 },
+  card: { marginHorizontal: 12, borderRadius: 8, backgroundColor: '$white' },
   amount: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -132,7 +132,7 @@ const styles = createStyle({
   label: { fontSize: 15, color: '$textColor' },
   input: { flex: 1, height: 44, fontSize: 16 },
   link: { fontSize: 14, color: '$primaryColor' },
-  rules: { marginBottom: 12, paddingHorizontal: 12, rowGap: 4 },
+  rules: { marginBottom: 12, paddingHorizontal: 24, rowGap: 4 },
   rule: { fontSize: 13, lineHeight: 20, color: '$inkFaint' },
   question: { flexDirection: 'row' },
   chat: { color: '$primaryColor' },

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { Field, FormProvider, useForm } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { rowTitle, TITLE_WIDTH, withTitle } from '@/components/form/withTitle';
@@ -166,7 +166,7 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
               {({ value, onChange }) => <Agreement isAgreed={value} onChange={onChange} />}
             </Field>
           </FormProvider>
-          <GradientButton text="认证提交" onPress={() => form.submit()} />
+          <FormBar text="认证提交" onPress={() => form.submit()} />
         </>
       )}
     </FormPage>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -90,6 +90,15 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
         onLeftClick={askToLeave}
         record={cashier}
         busy={isBusy}
+        footer={
+          selected ? (
+            <ButtonBar
+              text={`${selected.name}￥${formatMoney(amount)}`}
+              onPress={tapPay}
+              style={isWaiting && styles.taken}
+            />
+          ) : undefined
+        }
       >
         {() => (
           <>
@@ -108,15 +117,6 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
               // What was chosen at the tap is what opens.
               onSelect={(row) => isWaiting || setChosen(rows.indexOf(row))}
             />
-            {selected ? (
-              <View style={[styles.pay, isWaiting && styles.taken]}>
-                <GradientButton
-                  text={`${selected.name}￥${formatMoney(amount)}`}
-                  onPress={tapPay}
-                  styles={{ btnTitle: styles.payText }}
-                />
-              </View>
-            ) : null}
           </>
         )}
       </RecordPage>
@@ -146,9 +146,7 @@ const styles = createStyle({
     color: '$colorTextNote',
     textAlign: 'center',
   },
-  pay: { marginTop: 12 },
   taken: { opacity: 0.7 },
-  payText: { fontSize: 17 },
   shade: {
     position: 'absolute',
     left: 0,

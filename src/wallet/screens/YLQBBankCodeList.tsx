@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
+import { ButtonBar } from '@/components/button/ButtonBar';
 import { formInputStyle, KeptName } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { PagedList } from '@/components/list/PagedList';
@@ -10,7 +10,7 @@ import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { type BankBranch, type BranchQuery, getBankCodeList } from '../api';
 import { chooseBranch } from '../lib/useBankCard';
@@ -60,7 +60,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
 
   const nothing = <NothingThere label="暂无任何信息~" />;
   return (
-    <SafePage>
+    <SafePage bottomColor={themes.$white}>
       <Header title="银行信息" />
       <View style={styles.form}>
         {FIELDS.map(({ name, label, maxLength }) => (
@@ -102,7 +102,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
       ) : (
         nothing
       )}
-      <GradientButton text="查询" onPress={search} styles={{ container: styles.button }} />
+      <ButtonBar text="查询" onPress={search} />
     </SafePage>
   );
 }
@@ -118,5 +118,4 @@ const styles = createStyle({
   },
   pressed: { opacity: 0.6 },
   text: { fontSize: 14, lineHeight: 22, color: '$colorText' },
-  button: { marginVertical: 12 },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { GradientButton } from '@/components/button/GradientButton';
 import { useForm, useFormState } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -104,6 +104,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
               },
               smsRow('smsCode', sendSms),
             ]}
+            style={styles.form}
             onSubmit={pay}
             onFailure={(reason) => {
               if (!isAnswer(reason)) isUnsure.current = true;
@@ -111,7 +112,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
               if (reason instanceof Refusal) payment.recheck();
             }}
           />
-          <GradientButton text="立即支付" onPress={() => form.submit()} />
+          <FormBar text="立即支付" onPress={() => form.submit()} />
         </KeyboardScroll>
       )}
     </RecordPage>
@@ -119,8 +120,15 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
 }
 
 const styles = createStyle({
-  content: { padding: 12 },
-  card: { marginBottom: 12, padding: 16, borderRadius: 8, backgroundColor: '$white' },
+  content: { paddingTop: 12 },
+  card: {
+    marginBottom: 12,
+    marginHorizontal: 12,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: '$white',
+  },
+  form: { marginHorizontal: 12 },
   line: { fontSize: 15, lineHeight: 28, color: '$colorText' },
   sum: { fontSize: 24, fontWeight: '600', color: '$price_color' },
 });

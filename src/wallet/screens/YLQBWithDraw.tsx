@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { GradientButton } from '@/components/button/GradientButton';
 import { useForm, useFormState } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
 import { BalanceBand } from '@/components/page/BalanceBand';
@@ -129,9 +129,10 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
               },
               { name: 'remark', type: 'text', text: '请输入备注', last: true },
             ]}
+            style={styles.form}
             onSubmit={submit}
           />
-          <GradientButton text="提交请求" onPress={press} />
+          <FormBar text="提交请求" onPress={press} />
         </KeyboardScroll>
       )}
     </RecordPage>
@@ -140,5 +141,6 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
 
 const styles = createStyle({
   band: { height: 220 },
-  content: { padding: 12 },
+  content: { paddingTop: 12 },
+  form: { marginHorizontal: 12 },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { GradientButton } from '@/components/button/GradientButton';
 import { useFieldValue, useForm } from '@/components/form/Field';
+import { FormBar } from '@/components/form/FormBar';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -188,10 +188,10 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
         ]}
       />
       {isCreate && model === 'create' ? (
-        <GradientButton text="注册用户" onPress={() => form.submit()} />
+        <FormBar text="注册用户" onPress={() => form.submit()} />
       ) : null}
       {isEdit && model === 'edit' ? (
-        <GradientButton text="修改信息" onPress={() => form.submit()} />
+        <FormBar text="修改信息" onPress={() => form.submit()} />
       ) : null}
     </FormPage>
   );
