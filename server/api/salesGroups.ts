@@ -26,7 +26,9 @@ const DAY = 24 * HOUR;
 export const salesGroupRoutes: Routes = {
   [`POST ${PATH}/0`]: (call): SalesGroupPage => {
     const own = salesFor(call);
-    const { from, until } = periodOf(call.body.startTime, call.body.endTime);
+    const { from, until: end } = periodOf(call.body.startTime, call.body.endTime);
+    // A month that has just begun is compared with as many days.
+    const until = Math.min(end, Date.now());
     const during = soldDuring(own, { from, until });
     if (!during.length) return { data: [] };
 

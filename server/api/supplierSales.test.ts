@@ -59,6 +59,16 @@ test('a line has a row for each hour that has begun, each day and each month, on
   ).toEqual([]);
 });
 
+test('a period that lasts beyond today is compared with one as long as it has been so far', async () => {
+  const compare = async (endTime: string) => {
+    const [whole] = (await group(0, { startTime: `${daysAgo(3)} 00:00:00`, endTime })).data;
+    return [whole?.salesAmountMon, whole?.orderCountMon, whole?.buyerCountMon];
+  };
+  const soFar = await compare(timeText(Date.now()));
+  expect(soFar.some(Boolean)).toBe(true);
+  expect(await compare(`${daysAgo(-40)} 23:59:59`)).toEqual(soFar);
+});
+
 test('the lists agree with the dashboard, and page', async () => {
   const { startTime, endTime } = between(90, 1);
   const [whole] = (await group(0, { startTime, endTime })).data;

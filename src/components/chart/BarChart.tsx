@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { formatShowPric } from '@/kernel/money';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import { FingerArea } from './FingerArea';
-import { axisText, exactText, highestOf, marksFor } from './figures';
+import { axisText, highestOf, marksFor } from './figures';
 import { Tip } from './Tip';
 import type { BarChartProps, ChartRow, Drawn } from './types';
 
@@ -22,7 +23,7 @@ export function BarChart({ rows, name, height }: Drawn<BarChartProps>) {
   const rowHeight = (height - BOTTOM) / Math.max(rows.length, 1);
   return (
     <FingerArea
-      accessibilityLabel={rows.map((row) => `${row.label} ${exactText(row.value)}`).join('，')}
+      accessibilityLabel={rows.map((row) => `${row.label} ${formatShowPric(row.value)}`).join('，')}
       onTouch={(_, y) => setTouched(rows[Math.floor(y / rowHeight)])}
       style={{ height }}
     >
@@ -50,7 +51,7 @@ export function BarChart({ rows, name, height }: Drawn<BarChartProps>) {
       </View>
       {shown ? (
         <View style={styles.middle}>
-          <Tip title={shorten(shown.label)} text={`${name}    ${exactText(shown.value)}`} />
+          <Tip title={shorten(shown.label)} text={`${name}    ${formatShowPric(shown.value)}`} />
         </View>
       ) : null}
     </FingerArea>

@@ -12,9 +12,10 @@ import {
   SvgText,
 } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
+import { formatShowPric } from '@/kernel/money';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import { FingerArea } from './FingerArea';
-import { axisText, exactText, highestOf, marksFor } from './figures';
+import { axisText, highestOf, marksFor } from './figures';
 import { Tip } from './Tip';
 import type { ChartRow, Drawn, LineChartProps } from './types';
 
@@ -141,7 +142,11 @@ function Pointer({ row, name, x, y, field: { width, bottom } }: PointerProps) {
       <View style={[styles.place, { left: Math.min(x, width - 40) - 40, top: bottom + 2 }]}>
         <Text style={styles.label}>{row.label}</Text>
       </View>
-      <Tip title={row.label} text={`${name}: ${exactText(row.value)}`} style={[styles.tip, side]} />
+      <Tip
+        title={row.label}
+        text={`${name}: ${formatShowPric(row.value)}`}
+        style={[styles.tip, side]}
+      />
     </View>
   );
 }
@@ -151,7 +156,7 @@ function describe(rows: readonly ChartRow[], name: string, unit: string) {
   const [first, last] = [rows[0], rows.at(-1)];
   if (!first || !last) return name;
   const highest = rows.reduce((most, row) => (row.value > most.value ? row : most));
-  const of = ({ label, value }: ChartRow) => `${label} ${exactText(value)}${unit}`;
+  const of = ({ label, value }: ChartRow) => `${label} ${formatShowPric(value)}${unit}`;
   return `${name}走势：${of(first)}，${of(last)}，最高 ${of(highest)}`;
 }
 

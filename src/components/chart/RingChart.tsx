@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { G, Path, Svg } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
+import { formatShowPric } from '@/kernel/money';
 import { FingerArea } from './FingerArea';
-import { exactText, percentOf } from './figures';
+import { percentOf } from './figures';
 import { Tip } from './Tip';
 import type { ChartRow, Drawn, RingChartProps } from './types';
 
@@ -13,7 +14,7 @@ type Slice = PieArcDatum<ChartRow>;
 const LABEL_HEIGHT = 28;
 /** From the ring to the labels, which stand in a column on each side. */
 const GAP = 18;
-/** Room for five characters: a name of four, then its share on the second line. */
+/** Room for five characters of a name; its share stands below. */
 const LABEL_WIDTH = 60;
 
 /** Shares of a whole. A finger on a slice is told its value. */
@@ -83,15 +84,16 @@ export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
               isLeft ? { left: 0, right: beside } : { left: beside, right: 0 },
             ]}
           >
-            <Text numberOfLines={2} style={[styles.text, isLeft && styles.leftText]}>
-              {`${slice.data.label}：${share(slice.data)}`}
+            <Text numberOfLines={1} style={[styles.text, isLeft && styles.leftText]}>
+              {slice.data.label}
             </Text>
+            <Text style={[styles.text, isLeft && styles.leftText]}>{share(slice.data)}</Text>
           </View>
         ))}
         {shown ? (
           // Beside the finger, not below it.
           <View style={[styles.tip, touched?.isLeft ? styles.tipOnRight : styles.tipOnLeft]}>
-            <Tip title={`${shown.label}: ${exactText(shown.value)}`} text={share(shown)} />
+            <Tip title={`${shown.label}: ${formatShowPric(shown.value)}`} text={share(shown)} />
           </View>
         ) : null}
       </View>

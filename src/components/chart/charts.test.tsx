@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { BarChart, LineChart, RingChart } from './charts';
-import { axisText, exactText, marksFor } from './figures';
+import { axisText, marksFor } from './figures';
 
 const COLORS = ['#111111', '#222222'];
 
@@ -29,9 +29,9 @@ const days = (...values: number[]) => values.map((value, at) => ({ label: `0${at
 
 test('a finger on a line is told the value at its place', async () => {
   const chart = <LineChart rows={days(5, 20000, 10)} name="销售额" unit="元" />;
-  await show(chart, '销售额走势：01日 5元，03日 10元，最高 02日 2.00万元');
+  await show(chart, '销售额走势：01日 5元，03日 10元，最高 02日 2万元');
   await touch(180, 60);
-  expect(await screen.findByText('销售额: 2.00万')).toBeTruthy();
+  expect(await screen.findByText('销售额: 2万')).toBeTruthy();
   await touch(319, 60);
   expect(await screen.findByText('销售额: 10')).toBeTruthy();
 });
@@ -41,7 +41,7 @@ test('a finger on a bar is told its value, also where two have one name', async 
     { label: '鼓楼区', value: 10000 },
     { label: '鼓楼区', value: 30 },
   ];
-  await show(<BarChart rows={rows} name="销售额" />, '鼓楼区 1.00万，鼓楼区 30');
+  await show(<BarChart rows={rows} name="销售额" />, '鼓楼区 10,000，鼓楼区 30');
   await touch(100, 150);
   expect(await screen.findByText('销售额    30')).toBeTruthy();
 });
@@ -64,7 +64,6 @@ test('an axis ends beyond its values, at whole numbers', () => {
   ]);
 });
 
-test('figures beside an axis and under a finger', () => {
+test('figures beside an axis', () => {
   expect([9999, 10000, 15000, 20000].map(axisText)).toEqual(['9999', '1万', '1.5万', '2万']);
-  expect([9999.5, 10000, 12345].map(exactText)).toEqual(['9999.5', '1.00万', '1.23万']);
 });

@@ -16,47 +16,44 @@ export const CoverageCard = ({ coverage }: { coverage: Loaded<TerminalCoverage> 
       <HelpButton type={1} />
       <Text style={styles.hint}>已覆盖数 / 可覆盖数</Text>
     </PanelTitle>
-    <PanelPlace record={coverage} height={244}>
-      {(value) => <Counts coverage={value} />}
+    <View style={styles.total}>
+      <Total coverage={coverage.value} />
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={8}
+        onPress={() => NavigationService.navigate('SupplierAreaManager')}
+        style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+      >
+        <Text style={styles.coverText}>一键覆盖</Text>
+        <Icon type="item-right-go-with-circle" size={14} color={$ThemeColor} />
+      </Pressable>
+    </View>
+    <PanelPlace record={coverage} height={204}>
+      {({ storeTypeCoverages }) =>
+        storeTypeCoverages?.length > 1 ? (
+          <View style={styles.grid}>
+            {storeTypeCoverages.map((each) => (
+              <View key={each.storeType} style={styles.cell}>
+                <Text style={styles.type}>{each.storeType}</Text>
+                <Text style={styles.typeCounts}>
+                  <Text style={styles.typeCovered}>{formatCount(each.coverageCompleted)}</Text>
+                  {` / ${formatCount(each.coverageTotal)}`}
+                </Text>
+              </View>
+            ))}
+          </View>
+        ) : null
+      }
     </PanelPlace>
   </Panel>
 );
 
-function Counts({ coverage }: { coverage: TerminalCoverage }) {
-  const { coverageCompleted, coverageTotal, storeTypeCoverages } = coverage;
-  return (
-    <>
-      <View style={styles.total}>
-        <Text style={styles.counts}>
-          <Text style={styles.covered}>{formatCount(coverageCompleted)}</Text>
-          {` / ${formatCount(coverageTotal)}`}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          onPress={() => NavigationService.navigate('SupplierAreaManager')}
-          style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
-        >
-          <Text style={styles.coverText}>一键覆盖</Text>
-          <Icon type="item-right-go-with-circle" size={14} color={$ThemeColor} />
-        </Pressable>
-      </View>
-      {storeTypeCoverages?.length > 1 ? (
-        <View style={styles.grid}>
-          {storeTypeCoverages.map((each) => (
-            <View key={each.storeType} style={styles.cell}>
-              <Text style={styles.type}>{each.storeType}</Text>
-              <Text style={styles.typeCounts}>
-                <Text style={styles.typeCovered}>{formatCount(each.coverageCompleted)}</Text>
-                {` / ${formatCount(each.coverageTotal)}`}
-              </Text>
-            </View>
-          ))}
-        </View>
-      ) : null}
-    </>
-  );
-}
+const Total = ({ coverage }: { coverage?: TerminalCoverage }) => (
+  <Text style={styles.counts}>
+    <Text style={styles.covered}>{coverage && formatCount(coverage.coverageCompleted)}</Text>
+    {coverage && ` / ${formatCount(coverage.coverageTotal)}`}
+  </Text>
+);
 
 const styles = createStyle({
   hint: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },

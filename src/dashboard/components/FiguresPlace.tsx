@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import type { SalesGroupRow } from '@/domain/supplier/supplierApi';
 import type { Figures } from '../lib/useFigures';
-import { NoFigures } from './NoFigures';
 import { PanelPlace } from './Panel';
 
 type Props = { figures: Figures; height: number; children: (rows: SalesGroupRow[]) => ReactNode };
@@ -13,10 +12,21 @@ export const FiguresPlace = ({ figures, height, children }: Props) => (
   <PanelPlace record={figures} height={height}>
     {({ rows }) => (
       <View style={figures.isOutdated && styles.pale}>
-        {rows.length ? children(rows) : <NoFigures />}
+        {rows.length ? children(rows) : <NothingSold />}
       </View>
     )}
   </PanelPlace>
 );
 
-const styles = createStyle({ pale: { opacity: 0.5 } });
+export const NothingSold = () => <Text style={styles.none}>暂无数据</Text>;
+
+const styles = createStyle({
+  pale: { opacity: 0.5 },
+  none: {
+    paddingVertical: 24,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: '$inkFaint',
+  },
+});

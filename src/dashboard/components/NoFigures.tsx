@@ -3,7 +3,7 @@ import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
 import { no_data_available } from '../pictures';
 
-/** In the place of a chart or a table of a period without sales. */
+/** In the place of a table without rows. */
 export const NoFigures = () => (
   <View style={styles.place}>
     <SafeImage source={{ uri: no_data_available }} style={styles.picture} />

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { RetryLine } from '@/components/page/RetryLine';
@@ -33,9 +33,26 @@ export function PanelPlace<Value>({ record, height, children }: PlaceProps<Value
   if (value !== undefined) return children(value);
   return (
     <View style={{ height }}>
-      {loading ? <LoadingOverlay loading /> : <RetryLine onReload={reload} style={styles.fill} />}
+      {loading ? <LoadingOverlay loading /> : <Failed reload={reload} />}
     </View>
   );
+}
+
+/** What could not be loaded, and waits for a tap. */
+const failed = new Set<() => unknown>();
+
+/** What fails together is loaded again together. */
+function Failed({ reload }: { reload: () => unknown }) {
+  useEffect(() => {
+    failed.add(reload);
+    return () => void failed.delete(reload);
+  }, [reload]);
+  const reloadAll = () => {
+    const all = [...failed];
+    failed.clear();
+    for (const each of all) each();
+  };
+  return <RetryLine onReload={reloadAll} style={styles.fill} />;
 }
 
 const styles = createStyle({

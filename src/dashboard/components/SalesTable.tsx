@@ -1,4 +1,5 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { thumbUrl } from '@/components/picture/imageUrl';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
@@ -6,12 +7,14 @@ import type { SalesGroupRow } from '@/domain/supplier/supplierApi';
 import { formatShowPric } from '@/kernel/money';
 
 const FIGURES = [
-  { title: 'GMV', figure: 'salesAmount' },
-  { title: '订单量', figure: 'orderCount' },
-  { title: '下单门店数', figure: 'buyerCount' },
-  { title: '客单价', figure: 'orderAvgAmount' },
+  { title: 'GMV', figure: 'salesAmount', width: 82 },
+  { title: '订单量', figure: 'orderCount', width: 64 },
+  { title: '下单门店数', figure: 'buyerCount', width: 88 },
+  { title: '客单价', figure: 'orderAvgAmount', width: 82 },
 ] as const;
-const COLUMN = 120;
+const PLACE = 32;
+const PICTURE = 60;
+const LEAST_NAME = 92;
 
 export type TableLook = {
   /** Of the column with the names. */
@@ -21,40 +24,78 @@ export type TableLook = {
   isNarrow?: boolean;
 };
 
-const figuresOf = ({ isNarrow }: TableLook) => (isNarrow ? FIGURES.slice(0, 1) : FIGURES);
+const figuresOf = ({ isNarrow }: TableLook): readonly (typeof FIGURES)[number][] =>
+  isNarrow ? FIGURES.slice(0, 1) : FIGURES;
 
-/** How wide all columns are together; a narrow table is as wide as its place. */
-export const tableWidth = (look: TableLook) =>
-  look.isNarrow ? ('100%' as const) : COLUMN * (1 + FIGURES.length + (look.hasPictures ? 1 : 0));
+/** The names take the room that whole figures leave: none is cut at the edge. */
+function widthOf(look: TableLook, place: number): number {
+  let room = place - PLACE - (look.hasPictures ? PICTURE : 0) - LEAST_NAME;
+  return figuresOf(look).reduce((all, { width }) => {
+    room -= width;
+    return room < 0 ? all + width : all;
+  }, place);
+}
+
+type TableProps = {
+  /** Without one there are no rows, and nothing to be pushed. */
+  look?: TableLook;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Where a table stands. A shadow at its edge tells of columns that can be drawn into sight. */
+export function SalesTable({ look, style, children }: TableProps) {
+  const [place, setPlace] = useState(0);
+  const [offset, setOffset] = useState(0);
+  const width = look && place ? widthOf(look, place) : place;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout.width)}
+      style={[styles.table, style]}
+    >
+      <ScrollView
+        horizontal
+        // The arrow keys of a browser push it.
+        tabIndex={0}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
+        contentContainerStyle={{ width: width || '100%' }}
+      >
+        <View style={styles.fill}>{children}</View>
+      </ScrollView>
+      {offset < width - place - 1 ? <View style={styles.edge} /> : null}
+    </View>
+  );
+}
 
 export const SalesTableHead = ({ look }: { look: TableLook }) => (
   <View style={[styles.row, styles.head]}>
-    {look.hasPictures ? <Text style={[styles.cell, styles.title]}>商品图片</Text> : null}
-    {[look.title, ...figuresOf(look).map(({ title }) => title)].map((title) => (
-      <Text key={title} style={[styles.cell, styles.title]}>
+    <Text style={[styles.name, styles.title]}>{look.title}</Text>
+    {figuresOf(look).map(({ title, width }) => (
+      <Text key={title} style={[styles.figure, styles.title, { width }]}>
         {title}
       </Text>
     ))}
   </View>
 );
 
-type RowProps = { row: SalesGroupRow; at: number; look: TableLook; style?: StyleProp<ViewStyle> };
+type RowProps = { row: SalesGroupRow; at: number; look: TableLook };
 
-export const SalesTableRow = ({ row, at, look, style }: RowProps) => (
-  <View style={[styles.row, at % 2 === 0 && styles.odd, look.hasPictures && styles.high, style]}>
+export const SalesTableRow = ({ row, at, look }: RowProps) => (
+  <View style={[styles.row, at % 2 === 0 && styles.odd, look.hasPictures && styles.high]}>
+    <Text style={[styles.place, at < 3 && styles.best]}>{at + 1}</Text>
     {look.hasPictures ? (
-      <View style={styles.cell}>
-        <SafeImage
-          source={{ uri: thumbUrl({ src: row.image, width: 60, height: 60 }) }}
-          style={styles.picture}
-        />
-      </View>
+      <SafeImage
+        source={{ uri: thumbUrl({ src: row.image, width: PICTURE, height: PICTURE }) }}
+        style={styles.picture}
+      />
     ) : null}
-    <Text numberOfLines={2} style={[styles.cell, styles.text]}>
+    <Text numberOfLines={2} style={[styles.name, styles.text]}>
       {row.groupName}
     </Text>
-    {figuresOf(look).map(({ figure }) => (
-      <Text key={figure} style={[styles.cell, styles.text]}>
+    {figuresOf(look).map(({ figure, width }) => (
+      <Text key={figure} style={[styles.figure, styles.text, { width }]}>
         {formatShowPric(row[figure])}
       </Text>
     ))}
@@ -62,12 +103,38 @@ export const SalesTableRow = ({ row, at, look, style }: RowProps) => (
 );
 
 const styles = createStyle({
+  table: { overflow: 'hidden' },
+  fill: { flex: 1 },
+  edge: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: -8,
+    width: 8,
+    boxShadow: '0 0 12px rgba(29, 33, 41, 0.28)',
+    pointerEvents: 'none',
+  },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   head: { backgroundColor: '$fill' },
   odd: { backgroundColor: '$colorBackground' },
   high: { minHeight: 76 },
-  cell: { flex: 1, paddingVertical: 6, paddingHorizontal: 8 },
+  place: {
+    width: PLACE,
+    fontSize: 13,
+    lineHeight: 18,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: '$inkFaint',
+  },
+  best: { color: '#FF7D00' },
+  name: { flex: 1, paddingVertical: 6, paddingHorizontal: 8 },
+  figure: {
+    paddingVertical: 6,
+    paddingRight: 10,
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+  },
   title: { fontSize: 13, lineHeight: 18, color: '$inkFaint' },
   text: { fontSize: 13, lineHeight: 18, color: '$ink' },
-  picture: { width: 60, height: 60, borderRadius: 4 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { BarChart, RingChart } from '@/components/chart/charts';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
@@ -15,10 +15,10 @@ import {
 import { useFigures } from '../lib/useFigures';
 import type { SalesFilter, SalesScope } from '../lib/useSalesFilter';
 import { ChoiceBar } from './ChoiceBar';
-import { FiguresPlace } from './FiguresPlace';
+import { FiguresPlace, NothingSold } from './FiguresPlace';
 import { AreaPill, PeriodBar } from './FilterBar';
 import { Panel, PanelTitle } from './Panel';
-import { SalesTableHead, SalesTableRow, tableWidth } from './SalesTable';
+import { SalesTable, SalesTableHead, SalesTableRow } from './SalesTable';
 import { HelpButton } from './SupplierMetricHelpSheet';
 
 type Sales = SalesScope & { filter: SalesFilter };
@@ -28,27 +28,46 @@ type Props = Sales & {
 };
 
 /** The ten best by region, provider, kind of store, brand, category and goods. */
-export const SupplierGmvRankingCard = ({ isFollowing = false, ...sales }: Props) => (
-  <Panel>
-    {isFollowing ? (
-      <PanelTitle title={TITLE}>
-        <HelpButton type={10} />
-      </PanelTitle>
-    ) : (
-      <RankingHead filter={sales.filter} />
-    )}
-    <ByArea {...sales} firstLevel={isFollowing ? 2 : 1} />
-    <Table {...sales} route="SupplierSalesRankService" />
-    <Table {...sales} route="SupplierSalesRankStore" />
-    {sales.itemId ? null : (
-      <>
-        <Table {...sales} route="SupplierSalesRankBrand" />
-        <ByCategory {...sales} />
-        <Table {...sales} route="SupplierSalesRankGoods" />
-      </>
-    )}
-  </Panel>
-);
+export function SupplierGmvRankingCard({ isFollowing = false, ...sales }: Props) {
+  const [level, setLevel] = useState<AreaLevel>(isFollowing ? 2 : 1);
+  const byArea = useFigures(areaGroupTypes[level], sales.filter, sales);
+  // What nobody has bought has no best provider, brand or category either.
+  const isEmpty = byArea.value?.rows.length === 0;
+  return (
+    <Panel>
+      {isFollowing ? (
+        <PanelTitle title={TITLE}>
+          <HelpButton type={10} />
+        </PanelTitle>
+      ) : (
+        <RankingHead filter={sales.filter} />
+      )}
+      {isEmpty ? <NothingSold /> : null}
+      <View style={isEmpty && styles.hidden}>
+        <Section {...sales} route="SupplierSalesRankArea" level={level}>
+          <ChoiceBar
+            labels={AREA_LEVELS}
+            chosen={level}
+            onChoose={setLevel}
+            style={styles.levels}
+          />
+          <FiguresPlace figures={byArea} height={200}>
+            {(rows) => <Bars rows={rows} />}
+          </FiguresPlace>
+        </Section>
+        <Table {...sales} route="SupplierSalesRankService" />
+        <Table {...sales} route="SupplierSalesRankStore" />
+        {sales.itemId ? null : (
+          <>
+            <Table {...sales} route="SupplierSalesRankBrand" />
+            <ByCategory {...sales} />
+            <Table {...sales} route="SupplierSalesRankGoods" />
+          </>
+        )}
+      </View>
+    </Panel>
+  );
+}
 
 const TITLE = 'GMV排行榜 TOP10';
 
@@ -100,24 +119,11 @@ function Section({ route, level, children, filter, operatorId, itemId }: Section
   );
 }
 
-function ByArea({ firstLevel, ...sales }: Sales & { firstLevel: AreaLevel }) {
-  const [level, setLevel] = useState(firstLevel);
-  const figures = useFigures(areaGroupTypes[level], sales.filter, sales);
-  return (
-    <Section {...sales} route="SupplierSalesRankArea" level={level}>
-      <ChoiceBar labels={AREA_LEVELS} chosen={level} onChoose={setLevel} style={styles.levels} />
-      <FiguresPlace figures={figures} height={200}>
-        {(rows) => <Bars rows={rows} />}
-      </FiguresPlace>
-    </Section>
-  );
-}
-
 type Rows = { rows: SalesGroupRow[] };
 const toChart = (rows: SalesGroupRow[]) =>
   rows.map(({ groupName = '', salesAmount }) => ({ label: groupName, value: salesAmount }));
 
-const Bars = ({ rows }: Rows) => <BarChart rows={toChart(rows)} name="销售额" />;
+const Bars = ({ rows }: Rows) => <BarChart rows={toChart(rows)} name="GMV" />;
 
 function ByCategory(sales: Sales) {
   const figures = useFigures(SalesGroupType.category, sales.filter, sales);
@@ -168,20 +174,13 @@ function Table({
           const isFolded = unfolded !== rows;
           return (
             <>
-              <ScrollView
-                horizontal
-                showsHorizontalScrollIndicator={false}
-                // The arrow keys of a browser push it.
-                tabIndex={0}
-              >
-                <View style={{ width: tableWidth(look) }}>
-                  <SalesTableHead look={look} />
-                  {rows.slice(0, isFolded ? FOLDED : undefined).map((row, at) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: two shops of goods may have one name
-                    <SalesTableRow key={`${at} ${row.groupName}`} row={row} at={at} look={look} />
-                  ))}
-                </View>
-              </ScrollView>
+              <SalesTable look={look}>
+                <SalesTableHead look={look} />
+                {rows.slice(0, isFolded ? FOLDED : undefined).map((row, at) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: two shops of goods may have one name
+                  <SalesTableRow key={`${at} ${row.groupName}`} row={row} at={at} look={look} />
+                ))}
+              </SalesTable>
               {rows.length > FOLDED ? (
                 <Pressable
                   accessibilityRole="button"
@@ -206,6 +205,7 @@ function Table({
 }
 
 const styles = createStyle({
+  hidden: { display: 'none' },
   space: { flex: 1 },
   periods: { marginTop: 10 },
   section: { marginTop: 16, paddingTop: 12, borderTopWidth: 0.5, borderColor: '$line' },

@@ -86,7 +86,7 @@ const help: Record<number, { title: string; lines: readonly Line[] }> = {
       ['区县级可覆盖数：', '截止至今，您可以覆盖的区县数量。'],
     ],
   },
-  10: { title: '销售额排行榜', lines: SALES },
+  10: { title: 'GMV排行榜', lines: SALES },
 };
 
 type Props = {

@@ -14,10 +14,10 @@ import { Panel, PanelPlace, PanelTitle } from './Panel';
 import { HelpButton } from './SupplierMetricHelpSheet';
 
 const METRICS = [
-  { key: 'GMV', figure: 'salesAmount', name: '销售额', unit: '元' },
-  { key: '客单价', figure: 'orderAvgAmount', name: '客单价', unit: '元' },
-  { key: '订单量', figure: 'orderCount', name: '订单量', unit: '个' },
-  { key: '下单门店数', figure: 'buyerCount', name: '下单门店数', unit: '个' },
+  { key: 'GMV', figure: 'salesAmount', unit: '元' },
+  { key: '客单价', figure: 'orderAvgAmount', unit: '元' },
+  { key: '订单量', figure: 'orderCount', unit: '个' },
+  { key: '下单门店数', figure: 'buyerCount', unit: '个' },
 ] as const;
 type Metric = (typeof METRICS)[number];
 
@@ -82,7 +82,7 @@ export function SupplierTrendCard({ filter, ...scope }: Props) {
 
 function Trend({ rows, metric }: { rows: SalesGroupRow[]; metric: Metric }) {
   const points = rows.map((row) => ({ label: row.groupName ?? '', value: row[metric.figure] }));
-  return <LineChart rows={points} name={metric.name} unit={metric.unit} />;
+  return <LineChart rows={points} name={metric.key} unit={metric.unit} />;
 }
 
 type BoxProps = {

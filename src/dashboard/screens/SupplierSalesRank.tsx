@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
@@ -11,10 +11,10 @@ import { ChoiceBar } from '../components/ChoiceBar';
 import { AreaRow, PeriodBar } from '../components/FilterBar';
 import { NoFigures } from '../components/NoFigures';
 import {
+  SalesTable,
   SalesTableHead,
   SalesTableRow,
   type TableLook,
-  tableWidth,
 } from '../components/SalesTable';
 import { CUSTOM, DAYS_30 } from '../lib/periods';
 import { AREA_LEVELS, areaGroupTypes, type RankingRoute, rankings } from '../lib/rankings';
@@ -67,25 +67,17 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
             />
           ) : null}
         </View>
-        <ScrollView
-          horizontal
-          // The arrow keys of a browser push it.
-          tabIndex={0}
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={{ width: hasRows ? tableWidth(look) : '100%' }}
-        >
-          <View style={styles.table}>
-            {hasRows ? <SalesTableHead look={look} /> : null}
-            <PagedList
-              paging={paging}
-              renderItem={({ item, index }) => <SalesTableRow row={item} at={index} look={look} />}
-              empty={<NoFigures />}
-              // Its middle would be out of sight.
-              footerTexts={{ end: '' }}
-              tabIndex={0}
-            />
-          </View>
-        </ScrollView>
+        <SalesTable look={hasRows ? look : undefined} style={styles.table}>
+          {hasRows ? <SalesTableHead look={look} /> : null}
+          <PagedList
+            paging={paging}
+            renderItem={({ item, index }) => <SalesTableRow row={item} at={index} look={look} />}
+            empty={<NoFigures />}
+            // Its middle would be out of sight.
+            footerTexts={{ end: '' }}
+            tabIndex={0}
+          />
+        </SalesTable>
       </View>
     </SafePage>
   );

@@ -59,19 +59,21 @@ test('a closed sheet changes nothing; a chosen period holds for the card and its
   expect(await screen.findByRole('tab', { name: `${month}-${month}` })).toBeSelected();
 });
 
-test('one figure that fails says so in its place; the others stand', async () => {
+test('figures that fail say so in their places, and come back with one tap; the others stand', async () => {
   const group = '/api/trade/order/vendor/cockpit/sales/group';
-  platform.switches.failing = { [`${group}/7`]: 500, [`${group}/0`]: 500 };
+  platform.switches.failing = { [`${group}/7`]: 500, [`${group}/0`]: 500, terminalCoverage: 500 };
   await openScreen('TabSupplierHome');
-  await waitFor(() => expect(screen.getAllByText('加载失败，点击重试')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText('加载失败，点击重试')).toHaveLength(3));
+  expect(screen.getByText('一键覆盖')).toBeTruthy();
   // What is not known is no zero.
   expect(screen.queryByRole('tab', { name: /^GMV/ })).toBeNull();
   expect(await screen.findByText('门店类型')).toBeTruthy();
   expect(screen.queryByText('服务商名称')).toBeNull();
   platform.switches.failing = {};
-  for (const again of screen.getAllByText('加载失败，点击重试')) fireEvent.press(again);
+  fireEvent.press(screen.getAllByText('加载失败，点击重试')[0] as never);
   expect(await screen.findByText('服务商名称')).toBeTruthy();
   expect(await figure('GMV')).toBeGreaterThan(0);
+  await seeVanish('加载失败，点击重试');
 });
 
 test('a list goes on with its next page while a word is typed, and begins anew with the search', async () => {
