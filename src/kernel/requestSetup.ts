@@ -1,8 +1,9 @@
 import { getDeviceId } from './appInfo';
-import { AGREE_PRIVACY, LOGIN_FROM } from './constants';
+import { AGREE_PRIVACY } from './constants';
 import { type EnvConfig, getEnvAsync } from './environment';
 import { NavigationService } from './navigation';
 import { notify, tellFailure } from './notify';
+import { isAtLogin, isLoginRoute, openLogin } from './openLogin';
 import {
   type Answer,
   getMessage,
@@ -14,8 +15,7 @@ import {
   type SentOptions,
   UPLOAD_PATH,
 } from './request';
-import { openParams } from './routeParams';
-import { authRoutes, startRoutes } from './routes';
+import { startRoutes } from './routes';
 import { settings } from './settings';
 import { appStorage } from './storage';
 import { isLoginToSupplierKey, LoginToSupplierType } from './supplierConstants';
@@ -64,16 +64,6 @@ export const ALLOW_LIST: readonly string[] = [
 
 /** The login screen opens on top of these instead of in their place. */
 const TABS_TO_RETURN_TO = ['UserCenterV2', 'TabCartV2'];
-
-/** The forms of somebody who is on his way in: they stay, with what was typed. */
-const LOGIN_ROUTES = [
-  ...Object.keys(authRoutes),
-  'OneKeyLoginWeb',
-  'OperatorList',
-  'BindWXloginAccuntAndPassord',
-  'BindWXloginOneKey',
-];
-export const isLoginRoute = (name: string) => LOGIN_ROUTES.includes(name);
 
 const DEVICE_ID_TIME_LIMIT = 2_000;
 
@@ -180,7 +170,7 @@ export async function unauthorized(
     if (quiet === false) notify.fail(getMessage(body, '未登录'));
     return;
   }
-  const { name, params } = current;
+  const { name } = current;
   if (isLoginRoute(name)) {
     // Nothing opens here that would tell the user why his press came to nothing.
     if (!quiet) notify.info(getMessage(body, '未登录'));
@@ -192,20 +182,9 @@ export async function unauthorized(
 
   const isForGuests = ALLOW_LIST.includes(name);
   if (isForGuests && quiet) return;
-  // The way back is stored in the clear.
-  const from = { routeName: name, params: params && openParams(name, params) };
-  await appStorage.set(LOGIN_FROM, JSON.stringify(from));
-  if (isAtLogin()) return;
-  if (isForGuests) NavigationService.navigate('Login');
-  else {
-    const staysBelow = TABS_TO_RETURN_TO.includes(name);
-    const open = staysBelow ? NavigationService.navigate : NavigationService.replace;
-    open('Login', { fromUnauthorized: true });
-  }
+  if (isForGuests) await openLogin();
+  else await openLogin(TABS_TO_RETURN_TO.includes(name) ? 'navigate' : 'replace', true);
 }
-
-/** Of several calls refused at once the first has opened it. */
-const isAtLogin = () => isLoginRoute(NavigationService.getCurrentNav()?.name ?? '');
 
 async function leadSupplierToLogin(refusedUrl: string) {
   const { vendorUrl } = await getEnvAsync();

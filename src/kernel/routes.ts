@@ -405,6 +405,54 @@ export const supplierRoutes = {
   AuthenticationInformation: featureRoutes.certification.AuthenticationInformation,
 };
 
+/**
+ * Guests could fill these in, and send nothing: they log in first. So does whoever has to log in anew,
+ * and both come back then: no way leads there from the home, or it would cost what was typed.
+ */
+const pagesOfUsers = [
+  'UserAuth',
+  'UserAuthenticate',
+  'MyShop',
+  'SelectRegion',
+  'ContectUser',
+  'CreateAddress',
+  'InvoiceCreate',
+  'UserSetting',
+  'UserInfo',
+  'UpdateName',
+  'UpdatePhone',
+  'MessageList',
+  'CreateComment',
+  'AsApply',
+  'BatchApply',
+  'ReturnDelivery',
+  'OfflineCheckOut',
+  'ExchangePublish',
+  'PartnerRegist',
+  'YlqbAuth',
+  'YLQBWithDraw',
+  'BankModify',
+  'AccountDetail',
+  'TasViewHandle',
+  'CustomAuthHandle',
+  'SalesmanUserAuth',
+  'InviteShop',
+  'SaleInviteShop',
+] as const satisfies readonly ScreenName[];
+export const userRoutes: readonly string[] = [
+  ...pagesOfUsers,
+  'UpdatePassword',
+  'WriteOff',
+  'DestroyAccount',
+];
+
+/** Where a login leads back to. These are read before it, and again after it. */
+export const routesToComeBackTo: readonly string[] = [
+  ...pagesOfUsers,
+  'PartnerArticle',
+  'SellerShopSupport',
+];
+
 /** Pages for developers: only a build made for them knows the way. */
 export const developerRoutes: Record<string, RouteRow> =
   process.env.EXPO_PUBLIC_DEVELOPER === '1'

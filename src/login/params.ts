@@ -1,12 +1,16 @@
 import type { OperatorRelation } from '@/domain/session/userApi';
+import type { Page } from '@/kernel/openLogin';
 import { flag, hidden, list, mobile, number, passed, record, text } from '@/kernel/param';
 
 /** Who is about to be bound. An Apple account tells neither picture nor name. */
 const socialAccount = record({ headimgurl: text, nickname: text, comeApple: flag });
 
+/** The page to which the login leads back. */
+const from = passed<Page>();
+
 export const loginParams = {
-  Login: { fromUnauthorized: flag, fromOneKeyLogin: flag, sid: text, sid2: text },
-  OneKeyLoginWeb: { advChannel: text, code: text, sid: text, sid2: text },
+  Login: { from, fromUnauthorized: flag, fromOneKeyLogin: flag, sid: text, sid2: text },
+  OneKeyLoginWeb: { from, advChannel: text, code: text, sid: text, sid2: text },
   SignUp: {
     advChannel: text,
     code: text,

@@ -17,14 +17,12 @@ import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } from '../api';
 import { deleteAccount } from '../lib/deleteAccount';
-import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
 export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>) {
   const mobile = useCommonData((data) => data.user?.mobile) ?? '';
   /** The number to prove. It is off the account before the page is left. */
   const [asked, setAsked] = useState<string>();
-  useNeedsLogin();
 
   const destroy = async () => {
     await deleteAccount(destroyAccount);

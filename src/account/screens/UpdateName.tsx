@@ -5,13 +5,11 @@ import { leave } from '@/components/page/leave';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { saveUser } from '../lib/saveUser';
-import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const NICKNAME_REG = /^[\d_a-zA-Z\u4E00-\u9FA5]{1,11}$/;
 
 export default function UpdateName({ navigation }: ScreenProps<'UpdateName'>) {
   const user = useCommonData((data) => data.user);
-  useNeedsLogin();
   // The user may be told later than the page opens.
   return <NameForm key={user?.id} navigation={navigation} first={user?.nickname || user?.mobile} />;
 }

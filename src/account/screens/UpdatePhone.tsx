@@ -14,13 +14,11 @@ import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { store, useCommonData } from '@/kernel/store';
 import { resetPhone, sendSms, verifyOldPhone } from '../api';
-import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Gives the account another number, once the user has proved that the present one is his. */
 export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) {
   const user = useCommonData((data) => data.user);
   const [verifyToken, setVerifyToken] = useState<string>();
-  useNeedsLogin();
 
   async function verify(values: CodeValues) {
     const answer = await verifyOldPhone(values);

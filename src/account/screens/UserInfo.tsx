@@ -22,7 +22,6 @@ import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import type { Gender, UserDetail } from '../api';
 import { saveUser } from '../lib/saveUser';
-import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const GENDERS = [
   { label: '男', value: '0' },
@@ -44,7 +43,6 @@ export default function UserInfo() {
   const close = () => setOpen(undefined);
   const { isBusy, run } = useBusy();
   usePermissionDesc();
-  useNeedsLogin();
 
   const save = (change: UserDetail) =>
     run(async () => {

@@ -25,7 +25,6 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { WriteOffNoticeSheet } from '../components/WriteOffNoticeSheet';
 import { useCache } from '../lib/useCache';
-import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 const { navigate } = NavigationService;
 
@@ -37,7 +36,6 @@ export default function UserSetting({ route }: ScreenProps<'UserSetting'>) {
   const [hasAddresses, setHasAddresses] = useState(true);
   const { isBusy, run } = useBusy();
   const { showMid } = useModal();
-  useNeedsLogin();
   useOnShow(() => {
     mayChooseAddress().then((may) => may !== undefined && setHasAddresses(may));
   });

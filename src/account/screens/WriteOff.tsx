@@ -13,12 +13,10 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
 import { deleteAccount } from '../lib/deleteAccount';
-import { useNeedsLogin } from '../lib/useNeedsLogin';
 
 /** Deletes the account of a user who proves that its number is his. */
 export default function WriteOff() {
   const mobile = useCommonData((data) => data.authUser?.mobile) ?? '';
-  useNeedsLogin();
   // A deletion that was broken off has taken the number off: there is nothing to prove by it.
   const isHalfDeleted = useCommonData(({ user }) => Boolean(user?.id && !user.mobile));
   useOnShow(() => {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { useNeedsLogin } from '@/account/lib/useNeedsLogin';
 import { ButtonBar } from '@/components/button/ButtonBar';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
@@ -25,7 +24,6 @@ export default function MyShop() {
   const userId = useCommonData(({ user }) => user?.id);
   const status = useCommonData(({ authUser }) => authUser?.authenticationStatus);
   const [isBusy, setBusy] = useState(false);
-  useNeedsLogin();
   const record = useRecord(
     async () => {
       if (!userId) return { shops: [], currentId: undefined };

@@ -1,4 +1,3 @@
-import { useNeedsLogin } from '@/account/lib/useNeedsLogin';
 import { RecordPage } from '@/components/page/RecordPage';
 import { queryByAuthid } from '@/domain/session/userApi';
 import { userAuthParamOf } from '@/domain/session/userAuth';
@@ -14,8 +13,6 @@ type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'>;
 /** A shop's certification: to be sent in, to be corrected, or to be read. */
 export default function UserAuth({ navigation, route }: ScreenProps<'UserAuth'>) {
   const { id, model, ...given } = route.params.param ?? {};
-  // A guest could fill in all of it, and send nothing.
-  useNeedsLogin();
   if (!id || !model || model === 'create')
     return <CertificationForm navigation={navigation} opened={given} />;
   const opened = { id, model, ...given };

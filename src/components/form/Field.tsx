@@ -19,7 +19,7 @@ import {
   type FormStore,
   type FormValues,
 } from './formStore';
-import { goOnWith } from './interrupted';
+import { follow } from './interrupted';
 
 /** The form around a field, also for fields in sheets. */
 export const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
@@ -73,7 +73,7 @@ type FormProviderProps<Values extends object> = {
 
 /** Hands a form to the fields below it. */
 export function FormProvider<Values extends object>({ form, children }: FormProviderProps<Values>) {
-  useEffect(() => goOnWith(storeOf(form)), [form]);
+  useEffect(() => follow(storeOf(form)), [form]);
   return <FormContext value={storeOf(form)}>{children}</FormContext>;
 }
 

@@ -2,20 +2,21 @@ import { findLostPhoto } from '@/device/lostPhoto';
 import type { PickerResponse } from '@/device/pictures';
 import { INTERRUPTED_FORM } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
+import type { Page } from '@/kernel/openLogin';
 import { isWeb } from '@/kernel/platform';
-import type { RouteName } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import type { FormStore, FormValues } from './formStore';
 
 /**
  * Phones with little memory end the app while their camera or album is in front. So what a form holds
  * is kept until these have answered. Where they never do, the next start opens the page again, and its
- * form goes on with the values and the photo.
+ * form goes on with the values and the photo. So does one whose user has to log in anew before he can
+ * send it.
  */
 type Interrupted = {
-  page: { name: RouteName; params?: object };
-  /** The one that asked for a picture. */
-  field: string;
+  page: Page;
+  /** The one that asked for a picture, if that was it. */
+  field?: string;
   values: FormValues;
   at: number;
 };
@@ -40,6 +41,12 @@ export function keepForm(form: FormStore | null, field: string): () => void {
 
 let waiting: Interrupted | undefined;
 
+/** What somebody has typed is not for the next user of the phone. */
+export async function forgetForms(): Promise<void> {
+  waiting = undefined;
+  await appStorage.remove(INTERRUPTED_FORM);
+}
+
 /** Opens the page whose form was interrupted; to be called once at the start. */
 export async function reopenPage(): Promise<void> {
   const text = await appStorage.get(INTERRUPTED_FORM);
@@ -56,17 +63,41 @@ const isInFront = ({ name, params }: Interrupted['page']) => {
   return shown?.name === name && JSON.stringify(shown.params) === JSON.stringify(params);
 };
 
-/** Gives the form of the reopened page what it held; to be called when a form is shown. */
-export function goOnWith(form: FormStore): void {
-  const kept = waiting;
-  if (!kept || !isInFront(kept.page)) return;
-  waiting = undefined;
+/**
+ * To be called when a form is shown, and what it returns when it is left: whoever is only sent to the
+ * login finds his form again as it was.
+ */
+export function follow(form: FormStore): () => void {
+  const page = NavigationService.getCurrentNav()?.name;
+  let goesOn = false;
   // After what the page itself puts in at first.
-  setTimeout(async () => {
-    form.restore(kept.values);
-    const photo = await findLostPhoto(kept.at).catch(() => undefined);
-    if (photo) setTimeout(() => takers.get(form)?.get(kept.field)?.(photo));
+  const timer = setTimeout(() => {
+    goesOn = goOnWith(form);
   });
+  return () => {
+    clearTimeout(timer);
+    const shown = NavigationService.getCurrentNav();
+    const { from } = (shown?.params ?? {}) as { from?: Page };
+    // The page that a login has opened is taken down once more, until the shop's place is known.
+    const next = [from, goesOn ? shown : undefined].find((one) => one && one.name === page);
+    if (next && form.getState().isDirty)
+      waiting = { page: next, values: form.getValues(), at: Date.now() };
+  };
+}
+
+/** Gives the form of a reopened page what it held; false for any other form. */
+function goOnWith(form: FormStore): boolean {
+  const kept = waiting;
+  if (!kept || !isInFront(kept.page)) return false;
+  waiting = undefined;
+  form.restore(kept.values);
+  if (kept.field) takeLostPhoto(form, kept.field, kept.at);
+  return true;
+}
+
+async function takeLostPhoto(form: FormStore, field: string, since: number) {
+  const photo = await findLostPhoto(since).catch(() => undefined);
+  if (photo) setTimeout(() => takers.get(form)?.get(field)?.(photo));
 }
 
 type Taker = (photo: PickerResponse) => void;

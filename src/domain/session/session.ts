@@ -1,10 +1,10 @@
+import { forgetForms } from '@/components/form/interrupted';
 import { forgetSearches } from '@/components/form/useWordHistory';
 import { toast } from '@/components/overlay/toast';
 import { clearCookies } from '@/device/cookies';
 import { forgetPhotos } from '@/device/photoFiles';
 import {
   ADDRESS_STORAGE_KEY,
-  INTERRUPTED_FORM,
   STORAGE_B_BIND_CATEGORY,
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
@@ -113,13 +113,9 @@ export async function forgetSession(): Promise<void> {
   store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
 }
 
-/** What somebody has left on the phone: his words, his photos, a form that the camera cut off. */
+/** What somebody has left on the phone: his words, his photos, a form that was cut off. */
 const forgetTraces = () =>
-  Promise.all([
-    forgetSearches(),
-    forgetPhotos().catch(() => {}),
-    appStorage.remove(INTERRUPTED_FORM),
-  ]);
+  Promise.all([forgetSearches(), forgetPhotos().catch(() => {}), forgetForms()]);
 
 async function forgetSupplier() {
   await appStorage.remove(CurrentSupplierIdkey);

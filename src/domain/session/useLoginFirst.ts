@@ -1,4 +1,4 @@
-import { NavigationService } from '@/kernel/navigation';
+import { openLogin } from '@/kernel/openLogin';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 
@@ -7,6 +7,6 @@ export function useLoginFirst(): void {
   const isGuest = useCommonData(({ user }) => store.isKnown('user') && !user?.id);
   useOnShow(() => {
     // Left below, the page would open the login again for whoever comes back from there.
-    if (isGuest) NavigationService.replace('Login', { fromUnauthorized: true });
+    if (isGuest) openLogin('replace', true);
   }, [isGuest]);
 }

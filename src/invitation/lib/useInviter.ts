@@ -1,18 +1,15 @@
 import { usePosition } from '@/domain/area/position';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { useLoginFirst } from '@/domain/session/useLoginFirst';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import type { Inviter } from './links';
 
-/** The user as his links name him; nothing while that is not known. Guests log in first. */
+/** The user as his links name him; nothing while that is not known. */
 export function useInviter(): Inviter | undefined {
   const user = useCommonData((data) => data.user);
   const shop = useCommonData((data) => data.authUser);
   const { operatorId } = usePosition();
   const { value: stored } = useRecord(readOperatorInfo, [user?.id]);
-
-  useLoginFirst();
 
   if (!user?.id || !shop || !stored) return undefined;
   return {

@@ -7,8 +7,8 @@ import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import { isLoginRoute, pageBefore } from '@/kernel/openLogin';
 import { quietly } from '@/kernel/request';
-import { isLoginRoute } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { EVENT_OPERATOR_SELECT } from '../constants';
@@ -151,17 +151,13 @@ async function quit(run: LoginRun): Promise<undefined> {
   if (run.isNewest()) await endSession();
 }
 
-/**
- * Leaves the login screens for the business home. The page that asked for a login is forgotten, but
- * for the one where people apply to sell: no way leads there from the home.
- */
+/** Leaves the login screens for the business home, and for the page that has asked for the login. */
 export async function jumpOutLogin() {
-  const routes = NavigationService.getRootState()?.routes ?? [];
-  const login = routes.findIndex(({ name }) => isLoginRoute(name));
-  if (login >= 0) {
+  const login = NavigationService.getRootState()?.routes.find(({ name }) => isLoginRoute(name));
+  if (login) {
+    const page = await pageBefore(login);
     resetToHome();
-    const { name, params } = routes[login - 1] ?? {};
-    if (name === 'SellerShopSupport') NavigationService.push(name, params);
+    if (page) NavigationService.push(page.name, page.params as never);
   }
   await appStorage.set(LOGIN_FROM, '');
 }

@@ -42,7 +42,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   useBindingAnswer(route.key);
 
-  const { fromUnauthorized, fromOneKeyLogin } = route.params;
+  const { from, fromUnauthorized, fromOneKeyLogin } = route.params;
   function goBack() {
     // A supplier's login under way ends first: it has other calls go to its server.
     if (loading && !isShopLogin) return;
@@ -65,12 +65,12 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   const isWebGuest = isWeb && !user?.id && !fromOneKeyLogin;
   useEffect(() => {
-    if (isWebGuest) NavigationService.replace('OneKeyLoginWeb');
+    if (isWebGuest) NavigationService.replace('OneKeyLoginWeb', { from });
   }, [isWebGuest]);
 
   function startOneKeyLogin() {
     if (isWeb) {
-      NavigationService.replace('OneKeyLoginWeb');
+      NavigationService.replace('OneKeyLoginWeb', { from });
       return;
     }
     checkOneKeyLoginEnable((enabled) => {

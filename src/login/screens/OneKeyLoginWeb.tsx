@@ -72,8 +72,8 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
   );
 
   function otherWays() {
-    const { sid = '', sid2 = '' } = route.params;
-    NavigationService.replace('Login', { fromOneKeyLogin: true, sid, sid2 });
+    const { from, sid = '', sid2 = '' } = route.params;
+    NavigationService.replace('Login', { from, fromOneKeyLogin: true, sid, sid2 });
   }
 
   return (

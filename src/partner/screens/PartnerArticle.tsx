@@ -3,6 +3,7 @@ import { createStyle } from '@/components/theme';
 import { getWho } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
+import { openLogin } from '@/kernel/openLogin';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { ArticlePage } from '../components/ArticlePage';
@@ -12,7 +13,7 @@ export default function PartnerArticle({ route }: ScreenProps<'PartnerArticle'>)
   const { param } = route.params;
 
   function apply() {
-    if (getWho().role === 'guest') NavigationService.navigate('Login');
+    if (getWho().role === 'guest') openLogin();
     else NavigationService.replace('PartnerRegist', param && { param: writeParam(param) });
   }
 

@@ -6,7 +6,7 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { getWho } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
-import { NavigationService } from '@/kernel/navigation';
+import { openLogin } from '@/kernel/openLogin';
 import { quietly, type RequestError } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
@@ -37,7 +37,7 @@ export function SettleApplyButton({ type, title, style, isCXNative = false }: Pr
   }
 
   const start = () => {
-    if (getWho().role === 'guest') return NavigationService.navigate('Login');
+    if (getWho().role === 'guest') return openLogin();
     return run(async () => {
       const found = await findApplication(type).catch(unlessLoggedOut);
       if (!isInFront()) return;

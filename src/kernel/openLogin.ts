@@ -1,0 +1,57 @@
+import { LOGIN_FROM } from './constants';
+import { NavigationService } from './navigation';
+import { readParam } from './param';
+import { openParams } from './routeParams';
+import { authRoutes, type RouteName, routesToComeBackTo } from './routes';
+import { appStorage } from './storage';
+import { store } from './store';
+
+/** A page with what it was opened with, and the user whose it was. */
+export type Page = { name: RouteName; params?: object; userId?: number };
+
+/** The forms of somebody who is on his way in: they stay, with what was typed. */
+const LOGIN_ROUTES = [
+  ...Object.keys(authRoutes),
+  'OneKeyLoginWeb',
+  'OperatorList',
+  'BindWXloginAccuntAndPassord',
+  'BindWXloginOneKey',
+];
+export const isLoginRoute = (name: string) => LOGIN_ROUTES.includes(name);
+export const isAtLogin = () => isLoginRoute(NavigationService.getCurrentNav()?.name ?? '');
+
+/**
+ * Leads to the login, and afterwards back to this page, where no other way leads there. With
+ * `fromUnauthorized` the page is nothing without a login: whoever goes back is on the home.
+ */
+export async function openLogin(
+  open: 'navigate' | 'replace' = 'navigate',
+  fromUnauthorized?: true,
+) {
+  const page = NavigationService.getCurrentNav();
+  if (!page) return;
+  const { name, params } = page;
+  // The way back is stored in the clear.
+  const stored = { routeName: name, params: params && openParams(name, params) };
+  await appStorage.set(LOGIN_FROM, JSON.stringify(stored));
+  // Of several calls refused at once the first has opened it.
+  if (isAtLogin()) return;
+  const from = routesToComeBackTo.includes(name)
+    ? { name, params, userId: store.get('user')?.id }
+    : undefined;
+  NavigationService[open]('Login', { from, fromUnauthorized });
+}
+
+/** The page to which a login leads back, for the user who is there now. */
+export async function pageBefore(login: { params?: object }): Promise<Page | undefined> {
+  const { from } = (login.params ?? {}) as { from?: Page };
+  if (from) return from.userId && from.userId !== store.get('user')?.id ? undefined : from;
+  // Where the browser has loaded the login anew, only the storage knows.
+  if (NavigationService.getRootState()?.routes[0] !== login) return undefined;
+  const { routeName, params } = readParam<{ routeName: RouteName; params: object }>(
+    await appStorage.get(LOGIN_FROM),
+  );
+  return routeName && routesToComeBackTo.includes(routeName)
+    ? { name: routeName, params }
+    : undefined;
+}

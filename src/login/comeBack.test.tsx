@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import type { RouteName } from '@/kernel/routes';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import type { Platform } from '../../server/platform';
+import { openLink, openScreen, startPlatform } from '../../tests/support/platform';
+import { arriveAt, press, pressButton, takeSmsCode, type } from '../../tests/support/steps';
+
+async function logIn(platform: Platform, mobile = '13800000001') {
+  await arriveAt('Login');
+  await screen.findByPlaceholderText('请输入手机号');
+  type('请输入手机号', mobile);
+  await takeSmsCode(platform, '请输入验证码');
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('登  录');
+}
+
+const endSessions = ({ state }: Platform) => {
+  state.sessions.clear();
+  state.visitor = undefined;
+};
+
+const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
+
+test.each<[link: string, route: RouteName, shown: string | RegExp]>([
+  ['/account/authenticate', 'UserAuthenticate', '客户认证'],
+  ['/address/create?id=3002', 'CreateAddress', '编辑收货地址'],
+  ['/invoice/create', 'InvoiceCreate', '新建发票'],
+  ['/messagess/1', 'MessageList', '消息列表'],
+  ['/partner/regist:param', 'PartnerRegist', '会员认证'],
+  ['/userAuth', 'UserAuth', '认证资料'],
+])('a guest at %s logs in first, and is back then', async (link, route, shown) => {
+  const platform = await startPlatform('guest');
+  await openLink(link);
+  await logIn(platform);
+  await arriveAt(route);
+  expect(await screen.findByText(shown)).toBeTruthy();
+  expect(stack()).toEqual(['MainForBusiness', route]);
+});
+
+test('who goes back from such a login is at the home', async () => {
+  await startPlatform('guest');
+  await openScreen('InvoiceCreate');
+  await arriveAt('Login');
+  pressButton('返回');
+  await arriveAt('MainForBusiness');
+});
+
+test('the browser may load the login anew', async () => {
+  const platform = await startPlatform('guest');
+  await openScreen('CreateAddress', { id: 3002 });
+  await arriveAt('Login');
+  act(() => NavigationService.reset('Login'));
+  await logIn(platform);
+  await arriveAt('CreateAddress');
+  expect(await screen.findByText('编辑收货地址')).toBeTruthy();
+});
+
+test('the partner programme is read before the login, and after it again', async () => {
+  const platform = await startPlatform('guest');
+  await openScreen('PartnerArticle');
+  await waitFor(() => expect(store.isKnown('user')).toBe(true));
+  fireEvent.press(await screen.findByRole('button', { name: '去认证' }));
+  await logIn(platform, '13800000007');
+  await arriveAt('PartnerArticle');
+  fireEvent.press(await screen.findByRole('button', { name: '去认证' }));
+  await arriveAt('PartnerRegist');
+});
+
+describe('a login that runs out while a form is filled in', () => {
+  async function typeAndSend() {
+    const platform = await startPlatform('certified shop');
+    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20001,"sellerId":1001}');
+    await openScreen('CreateAddress');
+    type('请输入收货人姓名', '林师傅');
+    type('请输入联系方式', '13900000001');
+    type('例如街道、楼牌号等', '幸福路 1 号');
+    fireEvent.press(await screen.findByText('请选择省市区街道'));
+    fireEvent.press(await screen.findByText('确定'));
+    await waitFor(() => expect(screen.queryByText('请选择省市区街道')).toBeNull());
+    endSessions(platform);
+    press('保  存');
+    return platform;
+  }
+
+  test('keeps what was typed', async () => {
+    const platform = await typeAndSend();
+    await logIn(platform);
+    await arriveAt('CreateAddress');
+    expect(await screen.findByDisplayValue('林师傅')).toBeTruthy();
+    await act(async () => press('保  存'));
+    await arriveAt('MainForBusiness');
+    expect(platform.state.addresses.at(-1)).toMatchObject({
+      userId: 20001,
+      detail: '幸福路 1 号',
+    });
+  });
+
+  test('is nothing to somebody else: he is on the home, and the form is empty', async () => {
+    const platform = await typeAndSend();
+    await logIn(platform, '13800000009');
+    await arriveAt('MainForBusiness');
+    await openScreen('CreateAddress');
+    await screen.findByPlaceholderText('请输入收货人姓名');
+    await act(async () => {});
+    expect(screen.queryByDisplayValue('林师傅')).toBeNull();
+  });
+});
