@@ -5,7 +5,7 @@ import { standIns } from '@/device/standIns';
 import { writeParam } from '@/kernel/param';
 import type { Platform } from '../../server/platform';
 import { keepBringer } from '../../server/rules/invitations';
-import { judgePartner } from '../../server/rules/partners';
+import { applyAsPartner, judgePartner } from '../../server/rules/partners';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, type } from '../../tests/support/steps';
 
@@ -94,6 +94,25 @@ describe('an application for the partner programme', () => {
       headPortrait: expect.not.stringContaining('avatar'),
       status: '0',
     });
+  });
+
+  test('that was sent on another phone is shown in the place of the form', async () => {
+    const platform = await startPlatform('new shop');
+    await openScreen('PartnerRegist');
+    await screen.findByPlaceholderText('请填写姓名');
+    type('请填写姓名', '赵小满');
+    await choosePicture();
+    const user = platform.state.accounts.find(({ id }) => id === NEWCOMER);
+    if (user)
+      applyAsPartner(platform.state, user, {
+        name: '赵大满',
+        sex: '0',
+        headPortrait: '/me.jpg',
+      } as never);
+    press('认证提交');
+    await screen.findByText('审核中');
+    expect(screen.getByDisplayValue('赵大满')).toBeTruthy();
+    expect(screen.queryByText('认证提交')).toBeNull();
   });
 
   test('can only be read while it is under review, and opens the code afterwards', async () => {

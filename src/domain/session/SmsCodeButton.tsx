@@ -4,8 +4,6 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { useSubmit } from '@/kernel/useSubmit';
 
-type State<Value> = readonly [Value, (value: Value) => void];
-
 type Props = {
   /**
    * Sends the code. A truthy result without `error` means that it was sent. A rejection stays
@@ -14,11 +12,8 @@ type Props = {
   onSendSms?: () => Promise<unknown>;
   /** Sends the first code without a press. */
   sendsAtOnce?: boolean;
-  /**
-   * When the last code was sent, for a button that comes and goes during the wait, as in a sheet:
-   * the state of whoever stays.
-   */
-  sentAt?: State<number | undefined>;
+  /** The number to which codes go: then the wait is for that one alone, on every page. */
+  mobile?: string;
   /** What it says during the wait. */
   waitText?: (secondsLeft: number) => string;
   style?: StyleProp<ViewStyle>;
@@ -27,18 +22,21 @@ type Props = {
 const WAIT = 60;
 const inSeconds = (secondsLeft: number) => `${secondsLeft}s后重新发送`;
 
+/** When the last code went to each number. */
+let lastSent: Readonly<Record<string, number>> = {};
+
 const errorOf = (result: unknown) => (result as { error?: string } | undefined)?.error;
 
 /** Sends an SMS code, shows that it is on its way, and sends the next one only after a minute. */
 export function SmsCodeButton({
   onSendSms,
   sendsAtOnce = false,
-  sentAt: kept,
+  mobile,
   waitText = inSeconds,
   style,
 }: Props) {
-  const own = useState<number>();
-  const [sentAt, setSentAt] = kept ?? own;
+  const [sent, setSent] = useState(() => (mobile === undefined ? {} : lastSent));
+  const sentAt = sent[mobile ?? ''];
   const [now, setNow] = useState(Date.now);
   const [isSending, setSending] = useState(false);
   const secondsLeft = sentAt === undefined ? -1 : WAIT - Math.round((now - sentAt) / 1000);
@@ -56,9 +54,10 @@ export function SmsCodeButton({
       setSending(true);
       const result = await Promise.resolve(onSendSms?.()).finally(() => setSending(false));
       if (result && !errorOf(result)) {
-        const sent = Date.now();
-        setNow(sent);
-        setSentAt(sent);
+        const at = Date.now();
+        setNow(at);
+        if (mobile !== undefined) lastSent = { ...lastSent, [mobile]: at };
+        setSent(mobile === undefined ? { '': at } : lastSent);
         toast.info('验证码发送成功', 2);
       } else {
         toast.info(errorOf(result) || '发送失败', 2);

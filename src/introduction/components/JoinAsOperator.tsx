@@ -27,7 +27,6 @@ export function JoinAsOperator() {
   const [isOpen, setOpen] = useState(false);
   const [fields, setFields] = useState<OperatorFields>({});
   const [problems, setProblems] = useState<Problems>({});
-  const sentAt = useState<number>();
   const { isBusy, run } = useBusy();
   const { scroll, placeOf, show } = useFieldPlaces<RequiredField>();
   const isInFront = useInFront();
@@ -100,7 +99,6 @@ export function JoinAsOperator() {
           onChange={change}
           placeOf={placeOf}
           sendCode={sendCode}
-          sentAt={sentAt}
         />
       </FormSheet>
     </>

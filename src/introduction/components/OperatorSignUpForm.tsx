@@ -40,19 +40,10 @@ type Props = {
   onChange: (name: OperatorField, text: string) => void;
   placeOf: (name: RequiredField) => (event: LayoutChangeEvent) => void;
   sendCode: () => Promise<unknown>;
-  /** When the last code was sent. */
-  sentAt: readonly [number | undefined, (at: number | undefined) => void];
 };
 
 /** What a company tells that wants to become an operator. */
-export function OperatorSignUpForm({
-  fields,
-  problems,
-  onChange,
-  placeOf,
-  sendCode,
-  sentAt,
-}: Props) {
+export function OperatorSignUpForm({ fields, problems, onChange, placeOf, sendCode }: Props) {
   const nextKey = useNextKey(inRow);
   const frame = (name: RequiredField) => ({
     label: operatorLabels[name],
@@ -122,7 +113,7 @@ export function OperatorSignUpForm({
       >
         <SmsCodeButton
           onSendSms={sendCode}
-          sentAt={sentAt}
+          mobile={fields.mobile ?? ''}
           waitText={(secondsLeft) => `${secondsLeft}秒后重新发送`}
           style={styles.send}
         />

@@ -9,7 +9,15 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, hold, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  hold,
+  letTimePass,
+  loseAnswer,
+  press,
+  pressButton,
+  type,
+} from '../../../tests/support/steps';
 import { introductions } from '../introductions';
 import { SIBLING_PRODUCTS } from '../siblingProducts';
 
@@ -47,6 +55,9 @@ async function fillInOperator(platform: Platform) {
 }
 
 describe('a company that wants to be an operator', () => {
+  // The number gets one code a minute.
+  beforeEach(() => letTimePass(61_000));
+
   test('reads at each field what is missing, and what it has chosen last is sent', async () => {
     const platform = await startPlatform();
     await openOperatorForm();
@@ -89,7 +100,7 @@ describe('a company that wants to be an operator', () => {
     await arriveAt('OperatorAccountPage');
   });
 
-  test('closes the sheet for a moment: texts and countdown stay', async () => {
+  test('closes the sheet for a moment: texts stay, and the number waits for a minute', async () => {
     const platform = await startPlatform();
     await openOperatorForm();
     await fillInOperator(platform);
@@ -98,6 +109,14 @@ describe('a company that wants to be an operator', () => {
     pressButton('我要加入');
     expect(await screen.findByText(/^\d+秒后重新发送$/)).toBeTruthy();
     expect(screen.getByDisplayValue('朝阳好货商贸')).toBeTruthy();
+
+    screen.unmount();
+    await openOperatorForm();
+    expect(screen.getByText('发送验证码')).toBeTruthy();
+    type('请输入联系电话', MOBILE);
+    expect(screen.getByText(/^\d+秒后重新发送$/)).toBeTruthy();
+    type('请输入联系电话', '13912345679');
+    expect(screen.getByText('发送验证码')).toBeTruthy();
   });
 
   test('stays where it is when it closes the sheet while that is on its way', async () => {

@@ -12,7 +12,7 @@ import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { DEFAULT_ADDRESS, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { refusal } from '@/kernel/request';
+import { isAnswer, refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { holdsAll } from '@/kernel/sending/holdsAll';
@@ -40,6 +40,8 @@ type Props = Pick<ScreenProps<'PartnerRegist'>, 'navigation'> & {
   title: string;
   application: PartnerParam;
   onSent: (sent: Partial<PartnerParam>) => void;
+  /** The application may have been sent, or judged, on another phone. */
+  onRefused: () => void;
 };
 
 const SEXES = [
@@ -50,7 +52,7 @@ const SEXES = [
 /** Nobody is asked for his identity card, which the platform insists on. */
 const ID_CARD = '010010001000011000';
 
-export function CertificationForm({ title, navigation, application, onSent }: Props) {
+export function CertificationForm({ title, navigation, application, onSent, onRefused }: Props) {
   const { isEdit = false, status, reason, locations, headPortrait, sex = '0' } = application;
   const isUnderReview = status === '0';
   const mobile = useCommonData(({ user }) => user?.mobile);
@@ -86,7 +88,10 @@ export function CertificationForm({ title, navigation, application, onSent }: Pr
         const kept = await getQueryUserPartner();
         return ['0', '1'].includes(String(kept?.status)) && holdsAll(kept, record);
       },
-    );
+    ).catch((failure) => {
+      if (isAnswer(failure)) onRefused();
+      throw failure;
+    });
     toast.info('提交成功，请等待处理');
     onSent({ ...typed, headPortrait: picture });
     // Where nothing lies below, the page tells that the application is under review.

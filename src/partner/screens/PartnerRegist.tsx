@@ -22,6 +22,7 @@ export default function PartnerRegist({ navigation, route }: ScreenProps<'Partne
       title={TITLE}
       navigation={navigation}
       application={value}
+      onRefused={application.reload}
       onSent={(sent) =>
         setValue((held) => ({ ...held, ...sent, model: 'edit', status: '0', isEdit: false }))
       }
