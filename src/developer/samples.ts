@@ -126,6 +126,7 @@ export const samples = {
       },
     ],
   },
+  MoreBusiness: { title: '融采汇开店', uri: 'https://example.com/' },
   OperatorAccountPage: { mobile: 'u13900000018' },
   OrderConfirm: { orderId: 500014 },
   OrderConfirmed: { olids: [50002300] },
@@ -210,7 +211,7 @@ export const samples = {
   YLQBBankCodeList: { param: { bankaccounts: '6222000200020005678', banks: '华北商业银行' } },
   MyIntegral: { sourcePageType: 'userHub' },
   SellerShopSupport: { title: '招商入驻' },
-  ShoppingCardRecord: { id: 7001 },
+  ShoppingCardRecord: { id: 14008 },
   PromotionActivityWithGoods: { id: 9001 },
   PromotionActivityWithSku: { id: 9004, type: 3 },
   /** Opens a wallet: of a person, or of a company once the kind of account is changed. */

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Field, useForm } from '@/components/form/Field';
 import { type FormFieldDescriptor, PackInputForm } from '@/components/form/PackInputForm';
 import { Header } from '@/components/page/Header';
+import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
@@ -37,7 +38,7 @@ export default function Test3({ route }: ScreenProps<'Test3'>) {
   return (
     <SafePage>
       <Header title="Test3" />
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <KeyboardScroll>
         <PackInputForm
           form={form}
           submitText="提交表单"
@@ -76,7 +77,7 @@ export default function Test3({ route }: ScreenProps<'Test3'>) {
           text={hasMore ? '删除表单字段' : '添加表单字段'}
           onPress={() => setMore(!hasMore)}
         />
-      </ScrollView>
+      </KeyboardScroll>
       <DatePickerModal
         visible={isPicking}
         currentValue={day}

@@ -1,9 +1,10 @@
 import { crashOf, faults } from './app';
 import { setNetwork } from './http';
 import { isKeyboardOpen, keyboardEdge, showKeyboard } from './keyboard';
-import { lastLink, openLink, pressBackKey, setState } from './modules/activity';
+import { comeToFront, lastLink, openLink, pressBackKey } from './modules/activity';
 import { frontDialog } from './modules/dialogs';
 import { tellNetwork } from './modules/network';
+import { frontPage, openPage } from './pages';
 import { emit } from './renderer/events';
 import { placeOf, viewAt } from './renderer/places';
 import { root } from './renderer/tree';
@@ -142,12 +143,18 @@ export const hand = {
     openLink(url);
     await untilCalm(CALM);
   },
+  /** Opens a page without a way there, and tells which one has come. */
+  async openPage(name: string, params?: object) {
+    openPage(name, params);
+    await untilCalm(CALM);
+    return frontPage();
+  },
   /** The link by which the app opens another one, which then lies over it. */
   async otherApp(): Promise<string> {
     return until(lastLink, 'No other app was opened from');
   },
   async comeBack() {
-    setState('active');
+    comeToFront();
     await untilCalm(CALM);
   },
 
@@ -157,11 +164,12 @@ export const hand = {
     await untilCalm(CALM);
   },
 
-  /** Of the fields in sight, those that their own keyboard covers. */
+  /** The fields that their own keyboard covers. */
   async coveredFields(): Promise<string[]> {
     const covered: string[] = [];
     for (const field of fields()) {
-      if (!field.node || !seen(field) || propsOf(field).editable === false) continue;
+      if (!seen(field)) scrollNear(field);
+      if (!seen(field) || propsOf(field).editable === false) continue;
       focus(field);
       await untilCalm(CALM);
       const box = placeOf(field);

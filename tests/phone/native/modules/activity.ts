@@ -13,6 +13,10 @@ export function setState(newest: typeof state) {
   tell('appStateDidChange', { app_state: state });
 }
 
+export function comeToFront() {
+  if (!isInFront()) setState('active');
+}
+
 /** The system or another app lies over this one until it has its answer. */
 export async function askOutside<T>(ask: () => T | Promise<T>): Promise<T> {
   setState('background');
@@ -26,7 +30,7 @@ export async function askOutside<T>(ask: () => T | Promise<T>): Promise<T> {
 /** DeviceEventManagerModule.kt: emitHardwareBackPressed, emitNewIntentReceived. */
 export const pressBackKey = () => tell('hardwareBackPress', { timeStamp: now() });
 export function openLink(path: string) {
-  if (!isInFront()) setState('active');
+  comeToFront();
   tell('url', { url: urlOf(path) });
 }
 
