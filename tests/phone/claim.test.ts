@@ -1,22 +1,44 @@
 import { expect, test } from './journey';
+import type { Phone } from './phone';
+
+async function openClaim(phone: Phone) {
+  await phone.tap('同意');
+  await phone.openLink('/buyer/after-sales');
+  await phone.fill('订单编号、商品名称', '512002');
+  await phone.tap('搜索');
+  await phone.tap('申请售后');
+}
 
 test('a shop claims goods with two photos from its album', async ({
   phone,
   platform: { state },
 }) => {
   state.visitor = 20012;
-  await phone.tap('同意');
-  await phone.openLink('/buyer/after-sales');
-  await phone.fill('订单编号、商品名称', '512002');
-  await phone.tap('搜索');
-  await phone.tap('申请售后');
+  await openClaim(phone);
   await phone.tap('添加图片');
   await phone.tap('相册');
   await phone.tap('提交');
   await phone.see('待商家审核');
   expect(state.claims.at(-1)?.pictures).toHaveLength(2);
+  // Where they were taken is nobody's business.
   const sent = [...state.uploads.values()].map(({ bytes }) =>
     Buffer.from(bytes).toString('latin1'),
   );
   expect(sent).toEqual([expect.not.stringContaining('GPS'), expect.not.stringContaining('GPS')]);
+});
+
+test('a claim goes on with its words and its photo where the camera has ended the app', async ({
+  phone,
+  platform: { state },
+}) => {
+  state.visitor = 20012;
+  await phone.start({ isSmall: true });
+  await openClaim(phone);
+  await phone.fill('请输入您想说的话', '面碎了');
+  await phone.tap('添加图片');
+  await phone.tap('拍照');
+  await phone.start();
+  await phone.tap('提交');
+  await phone.see('待商家审核');
+  expect(state.claims.at(-1)).toMatchObject({ notes: '面碎了', pictures: [expect.any(String)] });
 });

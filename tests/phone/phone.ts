@@ -2,6 +2,7 @@ import path from 'node:path';
 import { Worker } from 'node:worker_threads';
 import { test } from '@playwright/test';
 import { readBuild } from './build';
+import type { Fault } from './native/app';
 import type { hand } from './native/hand';
 import type { Disk, Start } from './native/start';
 import { inSources } from './sources';
@@ -10,14 +11,14 @@ type Hand = typeof hand;
 type Acts = {
   [Act in keyof Hand]: (...args: Parameters<Hand[Act]>) => Promise<Awaited<ReturnType<Hand[Act]>>>;
 };
-type Opening = Partial<Pick<Start, 'link' | 'isOffline'>>;
+type Opening = Partial<Pick<Start, 'link' | 'isSmall'>>;
 
 /** A phone with the app, and what a person does with it. */
 export type Phone = Acts & {
   /** Opens the app; one that is open already is ended first, and finds again what it has stored. */
   start: (opening?: Opening) => Promise<void>;
   end: () => Promise<void>;
-  /** What has gone wrong inside the app since it was opened, with the sources that led there. */
+  /** What has gone wrong inside the app, with the sources that led there. */
   readFaults: () => Promise<string[]>;
 };
 
@@ -35,6 +36,7 @@ export function createPhone(settings: Start['settings']): Phone {
   const { bundle, build } = readBuild();
   let disk = newDisk();
   let app: Worker | undefined;
+  const earlier: Fault[] = [];
   let asked = 0;
 
   const ask = (act: string, args: unknown[] = []) =>
@@ -54,9 +56,12 @@ export function createPhone(settings: Start['settings']): Phone {
 
   const own: Omit<Phone, keyof Acts> = {
     async start(opening = {}) {
-      if (app) disk = (await ask('disk')) as Disk;
+      if (app) {
+        disk = (await ask('disk')) as Disk;
+        earlier.push(...((await ask('faults')) as Fault[]));
+      }
       await own.end();
-      const workerData: Start = { bundle, build, settings, disk, isOffline: false, ...opening };
+      const workerData: Start = { bundle, build, settings, disk, isSmall: false, ...opening };
       app = new Worker(MAIN, { eval: true, workerData });
     },
     async end() {
@@ -64,8 +69,8 @@ export function createPhone(settings: Start['settings']): Phone {
       app = undefined;
     },
     async readFaults() {
-      const faults = (await ask('faults')) as ReturnType<Hand['faults']>;
-      return faults.map(({ text, stack }) => {
+      const newest = (await ask('faults')) as Fault[];
+      return [...earlier, ...newest].map(({ text, stack }) => {
         const [message] = text.split('\n\nThis error is located at:');
         return `${message}\n${inSources(stack, bundle)}`;
       });

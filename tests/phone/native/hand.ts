@@ -1,6 +1,6 @@
 import { crashOf, faults } from './app';
 import { setNetwork } from './http';
-import { isKeyboardOpen, keyboardEdge, showKeyboard } from './keyboard';
+import { isKeyboardOpen, showKeyboard } from './keyboard';
 import { comeToFront, lastLink, openLink, pressBackKey } from './modules/activity';
 import { frontDialog } from './modules/dialogs';
 import { tellNetwork } from './modules/network';
@@ -164,7 +164,7 @@ export const hand = {
     await untilCalm(CALM);
   },
 
-  /** The fields that their own keyboard covers. */
+  /** The fields that can't be seen any more once their keyboard is there. */
   async coveredFields(): Promise<string[]> {
     const covered: string[] = [];
     for (const field of fields()) {
@@ -172,8 +172,8 @@ export const hand = {
       if (!seen(field) || propsOf(field).editable === false) continue;
       focus(field);
       await untilCalm(CALM);
-      const box = placeOf(field);
-      if (box && box.y + Math.min(box.height, LINE) > keyboardEdge()) covered.push(nameOf(field));
+      const height = Math.min(placeOf(field)?.height ?? 0, LINE);
+      if ((seen(field)?.height ?? 0) < height) covered.push(nameOf(field));
       blur(field);
       await untilCalm(CALM);
     }

@@ -1,12 +1,12 @@
 import { Buffer } from 'node:buffer';
 import { Agent, type IncomingHttpHeaders, request } from 'node:http';
-import { disk, start } from './start';
+import { disk } from './start';
 import { follow } from './tasks';
 
 /** OkHttp makes five calls to one host at a time. Dispatcher.kt: maxRequestsPerHost. */
 const agent = new Agent({ keepAlive: true, maxSockets: 5 });
 
-let isOffline = start.isOffline;
+let isOffline = false;
 export const hasNetwork = () => !isOffline;
 export const setNetwork = (on: boolean) => {
   isOffline = !on;

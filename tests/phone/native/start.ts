@@ -19,7 +19,8 @@ export type Start = {
   disk: Disk;
   /** The path of the shared link that opens the app. */
   link?: string;
-  isOffline: boolean;
+  /** Android ends the app while its camera is in front. */
+  isSmall: boolean;
 };
 
 export const start: Start = workerData;

@@ -6,7 +6,7 @@ import { CACHE } from '../files';
 import { askOutside } from '../modules/activity';
 import { isGranted, requestPermission } from '../modules/permissions';
 import { isKept, sizeOf, takePhoto } from '../pictures';
-import { build, disk } from '../start';
+import { build, disk, start } from '../start';
 import { FileSystem } from './files';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './objects';
 
@@ -54,7 +54,9 @@ const modules: Record<string, object> = {
   ExponentImagePicker: {
     async launchCameraAsync(options: object) {
       if (!isGranted(CAMERA)) throw new Error('Missing camera or camera roll permission');
-      return pick(options);
+      if (!start.isSmall) return pick(options);
+      takePhoto();
+      return new Promise(() => {});
     },
     launchImageLibraryAsync: pick,
   },
