@@ -13,6 +13,8 @@ type Props = {
   /** Whole numbers alone. */
   isCount?: boolean;
   placeholder?: string;
+  /** Has room for a longer placeholder. */
+  isWide?: boolean;
 };
 
 /** "007" are seven. */
@@ -27,6 +29,7 @@ export const AmountField = ({
   unit,
   isCount = false,
   placeholder = '请输入',
+  isWide,
 }: Props) => (
   <>
     <TextInputField
@@ -37,7 +40,7 @@ export const AmountField = ({
       maxLength={10}
       value={value}
       onChange={(text) => onChange((isCount ? toCount : filterMoneyInput)(text, value))}
-      style={styles.field}
+      style={[styles.field, isWide && styles.wide]}
     />
     {unit ? <Text style={styles.unit}>{unit}</Text> : null}
   </>
@@ -53,6 +56,8 @@ const styles = createStyle({
     color: '#333',
     backgroundColor: '$fill',
   },
-  unit: { fontSize: 15, lineHeight: 21, color: '#333' },
+  wide: { width: 128 },
+  // Fields below each other end alike.
+  unit: { minWidth: 16, textAlign: 'center', fontSize: 15, lineHeight: 21, color: '#333' },
   '@media (max-width: 350)': { field: { width: 64 } },
 });

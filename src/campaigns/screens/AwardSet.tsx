@@ -41,6 +41,7 @@ export default function AwardSet({ route }: ScreenProps<'AwardSet'>) {
         <ChosenCard key={key} onRemove={() => setSteps(steps.filter((step) => step.key !== key))}>
           <Row label="任务达成比例">
             <AmountField
+              isWide
               label="任务达成比例"
               placeholder="请输入完成比例"
               value={rateInput}
@@ -50,6 +51,7 @@ export default function AwardSet({ route }: ScreenProps<'AwardSet'>) {
           </Row>
           <Row label="奖励金额">
             <AmountField
+              isWide
               label="奖励金额"
               value={moneyInput}
               onChange={(text) => change(key, { moneyInput: text })}

@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
+import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { EmptyView } from '@/components/page/EmptyView';
-import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
-import { Shadow } from '@/components/page/Shadow';
 import { createStyle } from '@/components/theme';
+import { AddButton, useMoving } from '@/domain/supplier/AddButton';
 import { getActivityOptions, getLiveBroadcast } from '@/domain/supplier/supplierApi';
 import { formatStringTime } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -66,6 +64,8 @@ export default function TabSupplierMarketing() {
   const hasSample =
     username === settings.demoAccount && (!toolId || isStocking) && (!status || status === 2);
 
+  const { isMoving, onScroll } = useMoving();
+
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
       <Header title="营销" leftContent={null} />
@@ -105,19 +105,10 @@ export default function TabSupplierMarketing() {
             />
           )}
           empty={<EmptyView emptyImg={inventoryEmpty} emptyText="暂无活动" showBtn={false} />}
+          onScroll={onScroll}
           contentContainerStyle={styles.list}
         />
-        <Shadow startColor="#1282E966" distance={12} style={styles.floating}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="新建活动"
-            onPress={() => setNewOpen(true)}
-          >
-            <GradientView isVertical start="#00CAFF" end="#1282E9" style={styles.circle}>
-              <Icon type="create_product" size={24} color="#fff" />
-            </GradientView>
-          </Pressable>
-        </Shadow>
+        <AddButton label="新建活动" isAside={isMoving} onPress={() => setNewOpen(true)} />
         <LoadingOverlay loading={isBusy} />
       </View>
       <NewActivitySheet
@@ -161,12 +152,4 @@ const styles = createStyle({
   page: { flex: 1 },
   // The last row can be drawn out from under the button.
   list: { paddingTop: 12, paddingBottom: 64 },
-  floating: { position: 'absolute', right: 12, bottom: 24, borderRadius: 24 },
-  circle: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

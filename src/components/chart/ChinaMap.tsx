@@ -4,6 +4,14 @@ import { createStyle } from '@/components/theme';
 import { HEIGHT, provinces, southernIslands, WIDTH } from './chinaOutlines';
 import type { ChinaMapProps, Drawn } from './types';
 
+type Province = (typeof provinces)[number];
+
+const nameOf = ({ name, x, y }: Province) => (
+  <SvgText key={name} x={x} y={y + 10}>
+    {name}
+  </SvgText>
+);
+
 const isSame = (one: string, other: string) => one.slice(0, 2) === other.slice(0, 2);
 
 /** The provinces of China, each in the colour that it is given. */
@@ -19,6 +27,7 @@ export default function ChinaMap({
   const inOrder = [...provinces].sort(
     (one, other) => Number(isSame(one.name, chosen)) - Number(isSame(other.name, chosen)),
   );
+  const isKnown = ({ name }: Province) => regions.some((region) => isSame(region.name, name));
   return (
     <View style={{ height }}>
       <View
@@ -42,12 +51,16 @@ export default function ChinaMap({
             })}
           </G>
           <Path d={southernIslands} fill={BORDER} />
-          <G fontSize={23} fill="#1D2129" textAnchor="middle" pointerEvents="none">
-            {provinces.map(({ name, x, y }) => (
-              <SvgText key={name} x={x} y={y + 8}>
-                {name}
-              </SvgText>
-            ))}
+          <G textAnchor="middle" pointerEvents="none">
+            <G fontSize={23} fill="#86909C">
+              {provinces.map((each) => (isKnown(each) ? null : nameOf(each)))}
+            </G>
+            <G fontSize={31} fontWeight="bold" fill="#1D2129">
+              <G stroke="#fff" strokeWidth={7} strokeLinejoin="round">
+                {provinces.map((each) => (isKnown(each) ? nameOf(each) : null))}
+              </G>
+              {provinces.map((each) => (isKnown(each) ? nameOf(each) : null))}
+            </G>
           </G>
         </Svg>
       </View>

@@ -7,7 +7,7 @@ const useNativeDriver = Platform.OS !== 'web';
 export function useEntrance(duration: number): Animated.Value {
   const [progress] = useState(() => new Animated.Value(duration ? 0 : 1));
   useLayoutEffect(() => {
-    if (duration) run(progress, 1, duration);
+    if (duration) moveTo(progress, 1, duration);
   }, []);
   return progress;
 }
@@ -19,12 +19,18 @@ export function usePresence(visible: boolean, duration: number) {
   if (visible && !present) setPresent(true);
   useLayoutEffect(() => {
     if (!present) return;
-    run(progress, visible ? 1 : 0, duration, () => !visible && setPresent(false));
+    moveTo(progress, visible ? 1 : 0, duration, () => !visible && setPresent(false));
   }, [visible, present]);
   return { present, progress };
 }
 
-function run(progress: Animated.Value, toValue: number, duration: number, then?: () => void) {
+/** Moves a value to 0 or to 1. */
+export function moveTo(
+  progress: Animated.Value,
+  toValue: number,
+  duration: number,
+  then?: () => void,
+) {
   const easing = toValue ? Easing.out(Easing.cubic) : Easing.in(Easing.quad);
   Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start(
     ({ finished }) => finished && then?.(),

@@ -2,11 +2,14 @@ import { FormTextInput } from '@/components/form/dataForm/FormTextInput';
 import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { Field, useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
+import { createStyle } from '@/components/theme';
 import { Panel } from '@/dashboard/components/Panel';
 import { cooperationMode, logisticsMode, orderMode } from '../api';
 import type { CoverForm } from '../lib/coverForm';
 import { SingleChoiceSwitching } from './SingleChoiceSwitching';
 import { SupplyGoods } from './SupplyGoods';
+
+const styles = createStyle({ first: { marginTop: 0 } });
 
 /** What a supplier offers providers whom he wants to sell his goods. */
 export function CoverFields({ form }: { form: FormInstance<CoverForm> }) {
@@ -18,6 +21,7 @@ export function CoverFields({ form }: { form: FormInstance<CoverForm> }) {
         name="cooperationMode"
         type={3}
         label="合作模式"
+        style={styles.first}
         option={[
           { name: '底价模式', value: cooperationMode.floorPrice, icon: 'base_mode' },
           { name: '服务费模式', value: cooperationMode.serviceFee, icon: 'service_mode' },
@@ -28,6 +32,7 @@ export function CoverFields({ form }: { form: FormInstance<CoverForm> }) {
           name="feeRate"
           label="拟合作服务费率"
           placeholder="请输入拟合作服务费率"
+          unit="%"
           keyboardType="decimal-pad"
         />
       ) : null}

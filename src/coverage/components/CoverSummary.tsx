@@ -24,7 +24,9 @@ export function CoverSummary({ form }: { form: CoverForm }) {
                 ] as const,
               ]
             : []),
-          ...(hasFee && form.feeRate ? [['拟合作服务费率', form.feeRate] as const] : []),
+          ...(hasFee && form.feeRate
+            ? [['拟合作服务费率', `${form.feeRate.replace('%', '')}%`] as const]
+            : []),
           ['联系电话', form.applicantTel],
         ]}
       />

@@ -13,8 +13,8 @@ import type { ProvinceCoverageMap } from '../api';
 export const MAP_CARD = 382;
 
 const SHARES = [
-  { label: '可覆盖', color: '#E8F3FF' },
-  { label: '部分覆盖', color: '#BEDAFF' },
+  { label: '可覆盖', color: '#CFE3FF' },
+  { label: '部分覆盖', color: '#8FBCFF' },
   { label: '已覆盖', color: '#3173E8' },
 ];
 

@@ -14,7 +14,7 @@ export const InfoBlock = ({
     {rows.map(([label, value]) => (
       <View key={label} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
-        <Text style={styles.value}>{value}</Text>
+        <Text style={styles.value}>{value || value === 0 ? value : '--'}</Text>
       </View>
     ))}
   </Panel>

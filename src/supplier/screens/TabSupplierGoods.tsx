@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { Icon } from '@/components/icons/Icon';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { EmptyView } from '@/components/page/EmptyView';
-import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { Shadow } from '@/components/page/Shadow';
 import { createStyle } from '@/components/theme';
+import { AddButton, useMoving } from '@/domain/supplier/AddButton';
 import { type GoodsStatisticsRow, getGoodsInfo } from '@/domain/supplier/goodsApi';
 import { checkQualification } from '@/domain/supplier/supplierShop';
 import { NavigationService } from '@/kernel/navigation';
@@ -49,6 +47,8 @@ export default function TabSupplierGoods() {
     if (await checkQualification()) NavigationService.navigate('SupplierCategorySelection');
   });
 
+  const { isMoving, onScroll } = useMoving();
+
   return (
     <SafePage forceInset={{ bottom: 'never' }}>
       <Header
@@ -79,15 +79,10 @@ export default function TabSupplierGoods() {
               <NoGoodsCard />
             )
           }
+          onScroll={onScroll}
           contentContainerStyle={styles.list}
         />
-        <Shadow startColor="#1282E966" distance={12} style={styles.floating}>
-          <Pressable accessibilityRole="button" accessibilityLabel="添加商品" onPress={create}>
-            <GradientView isVertical start="#00CAFF" end="#1282E9" style={styles.circle}>
-              <Icon type="create_product" size={24} color="#fff" />
-            </GradientView>
-          </Pressable>
-        </Shadow>
+        <AddButton label="添加商品" isAside={isMoving} onPress={create} />
       </View>
     </SafePage>
   );
@@ -153,12 +148,4 @@ const styles = createStyle({
   figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   figure: { fontSize: 13, lineHeight: 20, color: '$inkFaint' },
   amount: { fontSize: 15, fontWeight: '600', color: '#F53F3F' },
-  floating: { position: 'absolute', right: 16, bottom: 24, borderRadius: 24 },
-  circle: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -1,4 +1,7 @@
-import { formatPrice } from '@/kernel/format';
+import { formatMoney } from '@/kernel/format';
 
-/** Fen as a price in yuan. A sum of no orders can come as nothing: that is 0. */
-export const yuan = (fen: number | string | null | undefined) => formatPrice(fen || 0);
+/**
+ * Fen as yuan, always with both decimals: sums stand below each other. One of no orders can come as
+ * nothing: that is 0.
+ */
+export const yuan = (fen: number | string | null | undefined) => formatMoney(fen);

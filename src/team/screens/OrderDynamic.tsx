@@ -55,7 +55,12 @@ const styles = createStyle({
   },
   head: { fontSize: 13, color: '$inkFaint' },
   text: { fontSize: 14, color: '$ink' },
-  figure: { fontSize: 14, fontWeight: '600', color: '$price_color' },
+  figure: {
+    fontSize: 14,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: '$price_color',
+  },
   place: { width: 24, textAlign: 'center' },
   name: { flex: 4 },
   money: { flex: 5, textAlign: 'right' },

@@ -12,7 +12,7 @@ import { serverNow } from '@/kernel/serverClock';
 import { SCOPE, type Scope } from '../api';
 import { MonthSales } from '../components/MonthSales';
 import { SalesSummary } from '../components/SalesSummary';
-import { monthChoices, monthOf } from '../lib/months';
+import { monthChoices, monthOf, nameOfMonth } from '../lib/months';
 import { SALES_TABS } from '../lib/salesTabs';
 
 /** What a salesman has sold in a month, alone or with his team. */
@@ -32,12 +32,12 @@ export default function SalesData() {
         rightContent={
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={`选择月份 ${month}`}
+            accessibilityLabel={`选择月份 ${nameOfMonth(month)}`}
             hitSlop={12}
             style={styles.month}
             onPress={() => setChoosing(true)}
           >
-            <Text style={styles.monthText}>{month}</Text>
+            <Text style={styles.monthText}>{nameOfMonth(month)}</Text>
             <Icon type="ic-zorva-xiala" size={10} color="#666" />
           </Pressable>
         }

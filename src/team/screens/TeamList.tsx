@@ -40,5 +40,10 @@ const styles = createStyle({
   texts: { flex: 1, rowGap: 2 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   text: { fontSize: 12, lineHeight: 17, color: '$inkFaint' },
-  money: { fontSize: 16, fontWeight: '600', color: '$price_color' },
+  money: {
+    fontSize: 16,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: '$price_color',
+  },
 });

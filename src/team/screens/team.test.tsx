@@ -3,7 +3,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, hold, press, pressButton, seeVanish } from '../../../tests/support/steps';
-import { monthOf } from '../lib/months';
+import { monthOf, nameOfMonth } from '../lib/months';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -107,11 +107,13 @@ test('sales are those of the chosen tab, month and scope, also when an earlier a
 
   const now = new Date();
   const last = new Date(now.getFullYear(), now.getMonth() - 1);
-  pressButton(`选择月份 ${monthOf(now)}`);
+  pressButton(`选择月份 ${nameOfMonth(monthOf(now))}`);
   fireEvent.press(await screen.findByText(`${last.getFullYear()}年${last.getMonth() + 1}月`));
   await waitFor(() => {
     if (screen.queryByText('确定')) press('确定');
-    expect(screen.getByRole('button', { name: `选择月份 ${monthOf(last)}` })).toBeTruthy();
+    expect(
+      screen.getByRole('button', { name: `选择月份 ${nameOfMonth(monthOf(last))}` }),
+    ).toBeTruthy();
   });
   expect(await screen.findAllByText('业务员')).toHaveLength(1);
   press('团队');
@@ -119,7 +121,9 @@ test('sales are those of the chosen tab, month and scope, also when an earlier a
 
   act(() => NavigationService.navigate('MessageCenter'));
   act(() => NavigationService.pop());
-  expect(await screen.findByRole('button', { name: `选择月份 ${monthOf(now)}` })).toBeTruthy();
+  expect(
+    await screen.findByRole('button', { name: `选择月份 ${nameOfMonth(monthOf(now))}` }),
+  ).toBeTruthy();
   expect(screen.getByRole('radio', { name: '团队', checked: true })).toBeTruthy();
 });
 
@@ -153,8 +157,8 @@ test('a store that was chosen has its prices without what else could be chosen',
 });
 
 test.each([
-  ['TeamList', 'getTeamIncome', { data: [{ name: '新人', money: null }], total: 1 }, '￥0', 1],
-  ['SalesData', 'OrderStatistics', { result: { validOrderAmount: null } }, '0', 3],
+  ['TeamList', 'getTeamIncome', { data: [{ name: '新人', money: null }], total: 1 }, '￥0.00', 1],
+  ['SalesData', 'OrderStatistics', { result: { validOrderAmount: null } }, '0.00', 3],
 ] as const)('%s reads 0 where there are no orders yet', async (name, path, data, sum, count) => {
   const text = JSON.stringify({ success: true, data });
   platform.switches.failing = { [path]: { text } };

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { TextInputField } from '../TextInputField';
 import { InputWrap } from './InputWrap';
@@ -8,6 +8,8 @@ export interface FormTextInputProps extends TextEntry {
   label?: string;
   placeholder?: string;
   required?: boolean;
+  /** Stands at the end of the box: "%". */
+  unit?: string;
   labelStyle?: StyleProp<TextStyle>;
 }
 
@@ -16,6 +18,7 @@ export function FormTextInput({
   label,
   placeholder,
   required,
+  unit,
   labelStyle,
   ...field
 }: FormTextInputProps) {
@@ -26,12 +29,15 @@ export function FormTextInput({
       required={required}
       labelStyle={labelStyle}
       node={
-        <TextInputField
-          accessibilityLabel={label}
-          placeholder={placeholder}
-          {...entry}
-          style={[boxStyles.box, styles.input]}
-        />
+        <View style={[boxStyles.box, styles.row]}>
+          <TextInputField
+            accessibilityLabel={label}
+            placeholder={placeholder}
+            {...entry}
+            style={styles.input}
+          />
+          {unit ? <Text style={styles.unit}>{unit}</Text> : null}
+        </View>
       }
     />
   );
@@ -42,4 +48,8 @@ export const boxStyles = createStyle({
   box: { borderWidth: 1, borderColor: '$line', borderRadius: 8, backgroundColor: '$white' },
 });
 
-const styles = createStyle({ input: { height: 44, paddingHorizontal: 12 } });
+const styles = createStyle({
+  row: { height: 44, flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, height: '100%', paddingHorizontal: 12 },
+  unit: { marginRight: 12, fontSize: 14, lineHeight: 20, color: '$inkSoft' },
+});

@@ -2,9 +2,8 @@ import { View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { TextInputField, type TextInputFieldProps } from '../TextInputField';
 import { DeleteMark } from './DeleteMark';
-import { FieldLabel } from './FieldLabel';
 import { type TextEntry, useTextEntry } from './useTextEntry';
-import { rowStyles, WrapInput } from './WrapInput';
+import { RowLabel, rowStyles, WrapInput } from './WrapInput';
 
 export interface InputComponentProps
   extends TextEntry,
@@ -34,7 +33,7 @@ export function InputComponent({
   const entry = useTextEntry({ name, keyboardType, onChange });
   const row = (
     <View style={[rowStyles.row, noBottonBorder && rowStyles.last]}>
-      {topLabel ? null : <FieldLabel label={label} required={required} style={rowStyles.label} />}
+      {topLabel ? null : <RowLabel label={label} required={required} />}
       <TextInputField
         accessibilityLabel={label}
         {...input}

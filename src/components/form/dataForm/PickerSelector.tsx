@@ -3,9 +3,8 @@ import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import { Choice } from '../ChoiceRow';
 import { DeleteMark } from './DeleteMark';
-import { FieldLabel } from './FieldLabel';
 import { useFormValue } from './useFormValue';
-import { rowStyles } from './WrapInput';
+import { RowLabel, rowStyles } from './WrapInput';
 
 type Option = string | number;
 
@@ -59,7 +58,7 @@ export function PickerSelector({
       >
         {(chosen) => (
           <>
-            <FieldLabel label={label} required={required} style={rowStyles.label} />
+            <RowLabel label={label} required={required} />
             <Text numberOfLines={1} style={[styles.choice, !chosen && styles.placeholder]}>
               {chosen ?? placeholder}
             </Text>

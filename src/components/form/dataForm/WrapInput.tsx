@@ -36,10 +36,22 @@ export function WrapInput({
   if (!leftLabel) return node;
   return (
     <View style={[rowStyles.row, noBottonBorder && rowStyles.last]}>
-      <FieldLabel label={label} required={required} style={rowStyles.label} />
+      <RowLabel label={label} required={required} />
       <View style={rowStyles.rest}>{node}</View>
     </View>
   );
+}
+
+const LETTERS = 7;
+
+/** The name before a field. Where it needs several lines, none is left with a single letter. */
+export function RowLabel({ label = '', required }: { label?: string; required?: boolean }) {
+  const letters = [...label];
+  const length = Math.ceil(letters.length / Math.ceil(letters.length / LETTERS));
+  const text = letters
+    .map((letter, at) => (at && at % length === 0 ? `\n${letter}` : letter))
+    .join('');
+  return <FieldLabel label={text} required={required} style={rowStyles.label} />;
 }
 
 /** The rows of a form: a column of labels, and the fields behind it. */
@@ -51,7 +63,7 @@ export const rowStyles = createStyle({
     borderColor: '$line',
   },
   last: { borderBottomWidth: 0 },
-  label: { width: 90 },
+  label: { width: 108, lineHeight: 20 },
   rest: { flex: 1 },
 });
 
