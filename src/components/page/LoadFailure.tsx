@@ -1,19 +1,32 @@
+import { goHome } from '@/kernel/homes';
 import { Refusal } from '@/kernel/request';
-import { ReloadNotice } from './NoNetwork';
+import { ReloadNotice, type WayOn } from './NoNetwork';
 import { useReconnect } from './useReconnect';
+
+const HOME: WayOn = { text: '返回首页', onPress: goHome };
 
 interface Props {
   /** What the load failed with: the server's own words are shown. */
   reason?: unknown;
+  /** Where the platform's refusal leaves to go, if not home. */
+  wayOn?: WayOn;
   onReload: () => unknown;
 }
 
 /** In the place of what could not be loaded. It tries again when the network comes back. */
-export function LoadFailure({ reason, onReload }: Props) {
+export function LoadFailure({ reason, wayOn = HOME, onReload }: Props) {
   const isConnected = useReconnect(onReload);
   // The platform has answered: the line is not to blame.
   if (reason instanceof Refusal)
-    return <ReloadNotice picture="no_data" title={reason.message} hint="" onReload={onReload} />;
+    return (
+      <ReloadNotice
+        picture="no_data"
+        title={reason.message}
+        hint=""
+        wayOn={wayOn}
+        onReload={onReload}
+      />
+    );
   return (
     <ReloadNotice title={isConnected ? '内容加载失败' : '无法连接到网络'} onReload={onReload} />
   );

@@ -29,10 +29,15 @@ export function NoNetwork({ refresh, showHeader, headerTitle, showGoBacktIcon = 
   );
 }
 
+/** Where to go from a page that is not there. */
+export type WayOn = { text: string; onPress: () => unknown };
+
 interface NoticeProps {
   title: string;
   hint?: string;
   picture?: PictureName;
+  /** Stands first, where to load it again will hardly help. */
+  wayOn?: WayOn;
   onReload: () => unknown;
 }
 
@@ -41,6 +46,7 @@ export function ReloadNotice({
   title,
   hint = '请检查网络设置或稍后重试',
   picture = 'no_network',
+  wayOn,
   onReload,
 }: NoticeProps) {
   return (
@@ -48,8 +54,17 @@ export function ReloadNotice({
       <Picture name={picture} style={styles.picture} />
       <Text style={styles.title}>{title}</Text>
       {hint ? <Text style={styles.hint}>{hint}</Text> : null}
-      <Pressable accessibilityRole="button" onPress={onReload} style={styles.button}>
-        <Text style={styles.label}>重新加载</Text>
+      {wayOn ? (
+        <Pressable accessibilityRole="button" onPress={wayOn.onPress} style={styles.button}>
+          <Text style={styles.label}>{wayOn.text}</Text>
+        </Pressable>
+      ) : null}
+      <Pressable
+        accessibilityRole="button"
+        onPress={onReload}
+        style={wayOn ? styles.second : styles.button}
+      >
+        <Text style={wayOn ? styles.secondLabel : styles.label}>重新加载</Text>
       </Pressable>
     </View>
   );
@@ -98,4 +113,6 @@ const styles = createStyle({
     backgroundColor: '$primaryColor',
   },
   label: { fontSize: 14, color: '#fff' },
+  second: { height: 40, paddingHorizontal: 16, justifyContent: 'center' },
+  secondLabel: { fontSize: 14, color: '#666666' },
 });

@@ -33,6 +33,7 @@ export function RecordPage<Value>({
   children,
   skeleton,
   absent,
+  wayOn,
   footer,
   header,
   onRefresh,
@@ -61,7 +62,7 @@ export function RecordPage<Value>({
     <SafePage bottomColor={bar ? themes.$white : undefined} style={style}>
       {header === undefined ? <Header {...headerProps} /> : header}
       <View style={styles.fill}>
-        <RecordPlace record={record} skeleton={skeleton} absent={absent}>
+        <RecordPlace record={record} skeleton={skeleton} absent={absent} wayOn={wayOn}>
           {content}
         </RecordPlace>
         {record.value === undefined ? null : bar}

@@ -3,6 +3,7 @@ import type { Loaded } from '@/kernel/useRecord';
 import { NothingThere } from './Empty';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
+import type { WayOn } from './NoNetwork';
 
 export interface RecordPlaceProps<Value> {
   /** What `useRecord` gave. */
@@ -12,6 +13,8 @@ export interface RecordPlaceProps<Value> {
   skeleton?: ReactElement;
   /** Shown when there is no such record: a text, or a view of one's own. */
   absent?: string | ReactElement;
+  /** Where to go when the platform refuses it, if not home. */
+  wayOn?: WayOn;
 }
 
 /** Shows a record, or in its place that it is loading, that it failed, or that there is none. */
@@ -20,10 +23,11 @@ export function RecordPlace<Value>({
   children,
   skeleton,
   absent = '内容不存在或已被删除',
+  wayOn,
 }: RecordPlaceProps<Value>) {
   const { value, loading, failure, reload } = record;
   if (value !== undefined) return children(value);
   if (loading) return skeleton ?? <LoadingOverlay loading />;
-  if (failure) return <LoadFailure reason={failure} onReload={reload} />;
+  if (failure) return <LoadFailure reason={failure} wayOn={wayOn} onReload={reload} />;
   return typeof absent === 'string' ? <NothingThere hasGround label={absent} /> : absent;
 }

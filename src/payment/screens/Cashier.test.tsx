@@ -56,7 +56,7 @@ test('an order that closes under its buyer can neither be paid nor asks him to s
   const platform = await openCashier();
   cancel(platform.state, 400001, 'buyer');
   pay();
-  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(await screen.findByRole('button', { name: '查看订单' })).toBeTruthy();
   expect(screen.queryByRole('button', { name: /￥/ })).toBeNull();
   pressButton('返回');
   await arriveAt('MainForBusiness');

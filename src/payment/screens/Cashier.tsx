@@ -14,10 +14,13 @@ import { useRecord } from '@/kernel/useRecord';
 import { type CurrentShop, currentShop, getCashierDetail, getPayOverTime } from '../api';
 import { CashierChannelList } from '../components/CashierChannelList';
 import { type ChannelRow, needsShop, stateOf, toChannelRows } from '../lib/channelRows';
+import { openOrder } from '../lib/openOrder';
 import { usePayment } from '../lib/usePayment';
 import { useTrailingTap } from '../lib/useTrailingTap';
 
 const USUAL_HOURS = 48;
+/** Closed on another phone, say. */
+const TO_ORDERS = { text: '查看订单', onPress: () => openOrder(undefined) };
 
 /** The ways to pay come with all that decides about them: none of them moves or turns up later. */
 async function loadCashier(orderId: number) {
@@ -90,6 +93,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
         onLeftClick={askToLeave}
         record={cashier}
         busy={isBusy}
+        wayOn={TO_ORDERS}
         footer={
           selected ? (
             <ButtonBar
