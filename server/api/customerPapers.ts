@@ -114,15 +114,15 @@ function readChanges(update: PapersUpdate, isOnlyAddress: boolean): Partial<Shop
   if (![contact, address, tel, location?.provinceId].every(Boolean))
     throw new Refusal('认证资料不完整');
   const place = { contact, address, tel, location: location as ShopCertification['location'] };
-  if (isOnlyAddress) return place;
-  const channel = channels.find(({ id }) => id === Number(update.channelId));
-  if (!channel || channel.pid === 1) throw new Refusal('请选择客户渠道');
+  const channel = channels.find(({ id, pid }) => id === Number(update.channelId) && pid !== 1);
+  const chosen = channel && { channelId: channel.id, channelName: channel.name };
+  if (isOnlyAddress) return { ...place, ...chosen };
+  if (!chosen) throw new Refusal('请选择客户渠道');
   const { license, licenseName, shopName, images, doorHeadPicture } = update;
   const { zupStoreCode, userTagRedefineIds } = update;
   return {
     ...place,
-    channelId: channel.id,
-    channelName: channel.name,
+    ...chosen,
     license,
     licenseName,
     shopName,

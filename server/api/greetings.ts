@@ -33,7 +33,7 @@ function tell(call: Call, greeting: Greeting): boolean {
 export const greetingRoutes: Routes = {
   'POST /api/promotion/web/newCouponRecord/alertUserNewGetRewards': (call): RewardRecord =>
     tell(call, 'reward')
-      ? { id: 1, faceValue: 15, activity: { id: 9102, name: '平台满减券' } }
+      ? { id: 1, faceValue: '¥15', activity: { id: 9102, name: '平台满减券' } }
       : {},
 
   'GET /api/user/web/coupon/show': (call): { userBenefitInfo: UserCoupon[] } | null =>

@@ -4,6 +4,7 @@ import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
 import { createStyle } from '@/components/theme';
 import { MessageIcon } from '@/domain/service/MessageIcon';
+import { getUnreadCount } from '@/domain/service/userCounts';
 import { SafeTopInset } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
@@ -14,7 +15,7 @@ type Entry = { text: string; icon: ReactNode; open: () => unknown };
 const presets = {
   message: {
     text: '消息',
-    icon: <MessageIcon type="ic-zorva-xiaoxi" size={24} color="#333" />,
+    icon: <MessageIcon type="ic-zorva-xiaoxi" size={24} color="#333" count={getUnreadCount} />,
     open: () => NavigationService.navigate('MessageCenter'),
   },
   home: { text: '首页', icon: glyph('ic-zorva-shouye'), open: replaceToBusinessHome },

@@ -21,7 +21,7 @@ import {
   queryByAuthid,
   updateByCondition,
 } from '@/domain/session/userApi';
-import { needsCertification, useWho } from '@/domain/session/who';
+import { isWithoutCertification, needsCertification, useWho } from '@/domain/session/who';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
@@ -192,7 +192,7 @@ export function CertificationForm({ navigation, opened }: Props) {
       leftContent={isInvited ? null : undefined}
       onLeftClick={back}
       rightContent={
-        needsCertification(who) && (
+        isWithoutCertification(who) && (
           <Pressable
             accessibilityRole="link"
             hitSlop={8}

@@ -28,14 +28,10 @@ export default function UserAuthDefaultSuccess() {
         </Text>
         <Text style={styles.text}>订货 就用小禾集</Text>
         <View style={styles.buttons}>
-          {isWeb ? (
-            <GradientButton
-              text="下载小禾集App"
-              onPress={() => Linking.openURL(settings.downloadUrl)}
-            />
-          ) : (
-            <GradientButton text="去首页" onPress={resetToHome} />
-          )}
+          <GradientButton
+            text="下载小禾集App"
+            onPress={() => Linking.openURL(settings.downloadUrl)}
+          />
           <Pressable
             accessibilityRole="button"
             style={({ pressed }) => [styles.outlined, pressed && styles.pressed]}
@@ -43,6 +39,15 @@ export default function UserAuthDefaultSuccess() {
           >
             <Text style={styles.outlinedText}>小程序订货</Text>
           </Pressable>
+          {isWeb ? null : (
+            <Pressable
+              accessibilityRole="link"
+              style={({ pressed }) => [styles.home, pressed && styles.pressed]}
+              onPress={resetToHome}
+            >
+              <Text style={styles.homeText}>去首页</Text>
+            </Pressable>
+          )}
         </View>
       </ScrollView>
     </SafePage>
@@ -75,4 +80,6 @@ const styles = createStyle({
   },
   pressed: { opacity: 0.6 },
   outlinedText: { fontSize: 18, color: '$primaryColor' },
+  home: { height: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
+  homeText: { fontSize: 15, color: '$inkSoft' },
 });

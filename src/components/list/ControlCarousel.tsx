@@ -27,7 +27,8 @@ type Props = {
   /** Whether a finger may turn the pages. */
   dragging?: boolean;
   swiping?: boolean;
-  dots?: boolean;
+  /** One page alone has a dot by 'always' only. */
+  dots?: boolean | 'always';
   dotStyle?: StyleProp<ViewStyle>;
   dotActiveStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -167,7 +168,7 @@ export function ControlCarousel(props: Props) {
           );
         })}
       </ScrollView>
-      {props.dots && count > 1 ? (
+      {props.dots && (count > 1 || props.dots === 'always') ? (
         <View style={styles.dots} pointerEvents="none">
           {pages.map((_, page) => (
             <View

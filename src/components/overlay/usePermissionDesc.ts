@@ -64,10 +64,11 @@ function listen(isInFront: () => boolean, cameraDesc: () => PermissionDesc) {
 }
 
 function pointToSettings(code: unknown) {
-  const missing = code === CAMERA_AND_STORAGE ? '相机和读写存储' : '读写';
+  const [missing, use] =
+    code === CAMERA_AND_STORAGE ? ['相机和读写存储', '拍照录像、扫一扫'] : ['读写', '文件读写功能'];
   showConfirmDialog(
     '提示',
-    `请在"设置-应用-小禾集-权限管理"中开启${missing}权限，开通后你可以使用拍照录像、扫一扫等功能。`,
+    `请在"设置-应用-小禾集-权限管理"中开启${missing}权限，开通后你可以使用${use}等功能。`,
     openAppSettings,
     { okText: '设置' },
   );

@@ -26,6 +26,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import {
   type Access,
+  type accessToChannel,
   type Changes,
   changesOf,
   entriesOf,
@@ -42,6 +43,7 @@ import { choiceRow, fixedRow } from './papersRows';
 type Props = Pick<ScreenProps<'SalesmanUserAuth'>, 'navigation'> & {
   papers: ShopCertification;
   access: Access;
+  channelAccess: ReturnType<typeof accessToChannel>;
   /** The operator's shops have codes in the easy-ordering service. */
   hasStoreCodes: boolean;
   needsLicence: boolean;
@@ -55,7 +57,14 @@ type TextOptions = Partial<TextDescriptor<PapersEntries>> & {
 };
 
 /** The papers of a shop, with as much of them to change as its salesman may. */
-export function PapersForm({ navigation, papers, access, hasStoreCodes, needsLicence }: Props) {
+export function PapersForm({
+  navigation,
+  papers,
+  access,
+  channelAccess,
+  hasStoreCodes,
+  needsLicence,
+}: Props) {
   const modal = useModal();
   const { isBusy, run } = useBusy();
   const known = entriesOf(papers);
@@ -83,7 +92,7 @@ export function PapersForm({ navigation, papers, access, hasStoreCodes, needsLic
       ),
     });
   function submit(entries: Partial<PapersEntries>) {
-    if (!channel) return toast.info('请选择客户渠道', 1);
+    if (!channel && channelAccess === 'choose') return toast.info('请选择客户渠道', 1);
     if (isOpen && needsLicence && !entries.licence?.length) return toast.info('请上传营业执照');
     const changes = changesOf({ ...known, ...entries, groupIds }, access);
     if (access === 'review') ask('是否确认审核通过该用户的认证信息', changes);
@@ -157,14 +166,17 @@ export function PapersForm({ navigation, papers, access, hasStoreCodes, needsLic
       ],
     }),
     fixedRow('业务员', salesManName ? `(${salesManName})${salesManTel}` : salesManTel),
-    isOpen
-      ? choiceRow('客户渠道', {
-          value: channel?.name,
-          placeholder: '请选择客户渠道',
-          required: true,
-          onPress: () => setChannelOpen(true),
-        })
-      : fixedRow('客户渠道', channel?.name),
+    ...(channelAccess === 'choose'
+      ? [
+          choiceRow('客户渠道', {
+            value: channel?.name,
+            placeholder: '请选择客户渠道',
+            required: true,
+            onPress: () => setChannelOpen(true),
+          }),
+        ]
+      : []),
+    ...(channelAccess === 'read' ? [fixedRow('客户渠道', channel?.name)] : []),
     isOpen || groupCount
       ? choiceRow('客户组', {
           value: groupCount,

@@ -22,18 +22,32 @@ export type Rights = {
  */
 export type Access = 'review' | 'edit' | 'address' | 'read';
 
+const isUnderReview = ({ authenticationStatus }: Pick<ShopCertification, 'authenticationStatus'>) =>
+  (authenticationStatus || '0') === '0';
+const mayReview = (rights: Rights | undefined) =>
+  isValidObject(rights?.auditStorePermission) && rights?.auditStorePermission !== 'false';
+
+/** Whether the channel of a shop can be chosen; nothing where it is not shown. */
+export function accessToChannel(
+  papers: Pick<ShopCertification, 'authenticationStatus'>,
+  rights: Rights | undefined,
+  access: Access,
+): 'choose' | 'read' | undefined {
+  if (!isUnderReview(papers)) return access === 'edit' ? 'choose' : 'read';
+  return mayReview(rights) ? 'choose' : undefined;
+}
+
 export function accessTo(
   { authenticationStatus, location }: Pick<ShopCertification, 'authenticationStatus' | 'location'>,
   rights: Rights | undefined,
   wanted: { booleanEdit?: boolean; editAddressOnly?: boolean },
 ): Access {
-  const { auditStorePermission: audit, editStorePermission } = rights ?? {};
   if (wanted.editAddressOnly && !location?.provinceId) return 'address';
-  const isUnderReview = (authenticationStatus || '0') === '0';
-  const mayReview = isValidObject(audit) && audit !== 'false';
-  if (isUnderReview && mayReview) return 'review';
+  if (isUnderReview({ authenticationStatus }) && mayReview(rights)) return 'review';
   const isApproved = authenticationStatus === '1';
-  return wanted.booleanEdit && isApproved && editStorePermission === 'true' ? 'edit' : 'read';
+  return wanted.booleanEdit && isApproved && rights?.editStorePermission === 'true'
+    ? 'edit'
+    : 'read';
 }
 
 /** What is typed and chosen for a shop. */

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { PapersForm } from '../components/PapersForm';
-import { accessTo } from '../lib/papers';
+import { accessTo, accessToChannel } from '../lib/papers';
 import { checkBusinessLicense, getZupEnable } from '../papersApi';
 
 /** A salesman reviews the papers of a shop, corrects them, or completes its address. */
@@ -27,6 +27,7 @@ export default function SalesmanUserAuth({ navigation, route }: ScreenProps<'Sal
       navigation={navigation}
       papers={papers}
       access={access}
+      channelAccess={accessToChannel(papers, rights, access)}
       {...operator}
     />
   );

@@ -100,6 +100,41 @@ test('a corrected shop keeps all its pictures, and gets the channel that was tap
   expect(papers.images).toHaveLength(2);
 });
 
+describe('a shop under review without an address', () => {
+  beforeEach(() => {
+    Object.assign(papersOf('顺达便利店'), { location: {}, channelId: undefined, channelName: '' });
+  });
+
+  async function complete() {
+    fireEvent.press(screen.getByText('请选择省市区街道'));
+    fireEvent.press(await screen.findByText('确定'));
+    await seeVanish('请选择省市区街道');
+    pressButton('保存');
+    expect(await screen.findByText('保存成功！')).toBeTruthy();
+    expect(papersOf('顺达便利店').location?.provinceId).toBeTruthy();
+  }
+
+  test('gets its channel, too', async () => {
+    await open('顺达便利店', { editAddressOnly: true });
+    fireEvent.press(await screen.findByRole('button', { name: /客户渠道/ }));
+    fireEvent.press(await screen.findByRole('radio', { name: '特通渠道' }));
+    fireEvent.press(await screen.findByRole('radio', { name: '餐饮店' }));
+    pressButton('确定');
+    await seeVanish('请选择客户渠道');
+    await complete();
+    expect(papersOf('顺达便利店').channelName).toBe('餐饮店');
+  });
+
+  test('gets it from whoever may review it', async () => {
+    const salesman = platform.state.accounts.find(({ id }) => id === platform.state.visitor);
+    if (salesman) salesman.rights = { auditStorePermission: 'false' };
+    await open('顺达便利店', { editAddressOnly: true });
+    await screen.findByText('店铺信息');
+    expect(screen.queryByText(/客户渠道/)).toBeNull();
+    await complete();
+  });
+});
+
 test('a switch that the platform refuses turns back', async () => {
   await open('和顺便利店');
   const pin = await screen.findByLabelText('置顶客户');

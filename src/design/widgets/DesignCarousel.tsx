@@ -36,7 +36,7 @@ export default function DesignCarousel({
     <ControlCarousel
       autoplay
       infinite
-      dots
+      dots="always"
       autoplayInterval={(Number(time) || 1.5) * 1000}
       height={size.height}
       style={styles.carousel}

@@ -36,6 +36,8 @@ export type QuantityStepperProps = {
   isReadOnly?: boolean;
   /** Too few that are typed leave the quantity as it was; by default they become the smallest one. */
   keepsFormer?: boolean;
+  /** What is said of too many, in place of the usual words. */
+  tooManyText?: string;
   /** Tells why a typed quantity was changed, in place of the usual words; null says nothing. */
   onRefuse?: ((problem: Problem) => void) | null;
 };
@@ -51,6 +53,7 @@ export function QuantityStepper({
   onChange,
   isReadOnly,
   keepsFormer = false,
+  tooManyText = '商品数量已达最大值',
   onRefuse,
 }: QuantityStepperProps) {
   const { min, max, step } = rules;
@@ -94,8 +97,9 @@ export function QuantityStepper({
     setTyped(undefined);
     onChange(chosen, false);
     if (!problem) return;
-    if (onRefuse === undefined) tellProblem(problem, min, unit);
-    else onRefuse?.(problem);
+    if (onRefuse !== undefined) onRefuse?.(problem);
+    else if (problem === 'tooFew') toast.info(`该商品最少需购买${min}${Unit(unit)}`);
+    else toast.info(tooManyText, 1);
   }
 
   useImperativeHandle(ref, () => ({
@@ -157,11 +161,6 @@ export function useSettledTap(stepper: RefObject<StepperHandle | null>, buy: () 
       if (mayBuy) buy();
     },
   };
-}
-
-function tellProblem(problem: Problem, min: number, unit: string | null | undefined) {
-  if (problem === 'tooFew') toast.info(`该商品最少需购买${min}${Unit(unit)}`);
-  else toast.info('商品数量已达最大值', 1);
 }
 
 type StepProps = {

@@ -24,7 +24,7 @@ export default function NewCustomerCouponPopup({ data: { faceValue, activity }, 
       <View style={styles.panel}>
         <CachedImage source={lxActivityBg} resizeMode="stretch" style={styles.ground} />
         <View style={styles.value}>
-          <Text style={styles.figure}>¥{faceValue ?? 0}</Text>
+          <Text style={styles.figure}>{faceValue ?? 0}</Text>
           <Text numberOfLines={1} style={styles.name}>
             {activity?.name ?? ''}
           </Text>

@@ -4,20 +4,34 @@ import { Icon } from '@/components/icons/Icon';
 import { Badge } from '@/components/text/Badge';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
+import { quietly } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
-import { getUnreadCount } from './userCounts';
+import { getOrderStatInfo } from './userCounts';
 
-type Props = { type?: string; size?: number; color?: string };
+type Props = {
+  type?: string;
+  size?: number;
+  color?: string;
+  /** Asks how many there are, where they are not counted with all else that the user has. */
+  count?: () => Promise<number | undefined>;
+};
+
+const countWithAll = async () => (await quietly(getOrderStatInfo))?.unreadNum;
 
 /** The messages, with the number of those that nobody has read; asked for at each show. */
-export function MessageIcon({ type = 'user-center-msg', size = 22, color = '#000' }: Props) {
+export function MessageIcon({
+  type = 'user-center-msg',
+  size = 22,
+  color = '#000',
+  count: ask = countWithAll,
+}: Props) {
   const userId = useCommonData(({ user }) => user?.id);
   const [unread, setUnread] = useState<{ userId?: number; count: number }>();
   useOnShow(() => {
     let isShown = true;
     if (userId)
-      getUnreadCount().then(
-        (count) => isShown && setUnread({ userId, count }),
+      ask().then(
+        (count = 0) => isShown && setUnread({ userId, count }),
         // What was known stays.
         () => {},
       );

@@ -10,7 +10,9 @@ export const useWho = (): Who => useCommonData(({ user, authUser }) => whoOf(use
 // What he may do: each question once, and lists that differ have names of their own.
 
 const isWaiting = ({ shop }: Who) => shop === 'reviewing' || shop === 'refused';
-const isWithoutCertification = ({ shop }: Who) => shop === 'uncertified' || shop === 'invalid';
+/** Whoever has none, or one that no longer counts. */
+export const isWithoutCertification = ({ shop }: Who) =>
+  shop === 'uncertified' || shop === 'invalid';
 
 /** A shop owner whose shop is certified. */
 export const isCertifiedShop = (who: Who): boolean =>

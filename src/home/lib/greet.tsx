@@ -67,6 +67,8 @@ async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<
   const [relation, authUser] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
   const isRejected = String(relation.authenticationStatus) === '2';
   if (!isRejected || relation.alreadyShowFailDialog) {
+    // Whose certification no longer counts reads of it where he needs it.
+    if (authUser?.authenticationStatus === '4') return false;
     if (needsCertification(getWho())) {
       // Who is at his papers now is reminded when he comes home without having sent them.
       await inFront();

@@ -77,6 +77,17 @@ test('while the platform does not tell who is there, a shop owner is no guest', 
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
 }, 60_000);
 
+test('whose certification no longer counts is not reminded at the start', async () => {
+  const platform = await startPlatform('new shop');
+  for (const relation of platform.state.relations)
+    if (relation.userId === 20007) relation.authenticationStatus = '4';
+  await shop({ userId: 20007, sellerId: 1001 });
+  await openScreen('HomeBusiness');
+  const isGreeted = () => pathsOf(platform).join().includes('alertUserNewGetRewards');
+  await waitFor(() => expect(isGreeted()).toBe(true), wait);
+  expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
+}, 60_000);
+
 test('a shop under review is told so, and nothing else; prices come with its approval', async () => {
   const platform = await startPlatform('saving shop');
   const relation = platform.state.relations.find(({ userId }) => userId === 20014);

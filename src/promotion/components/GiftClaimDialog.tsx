@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TextInputField } from '@/components/form/TextInputField';
 import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
+import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { useBusy } from '@/kernel/useBusy';
@@ -31,6 +32,7 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
   const { isBusy, run } = useBusy();
   const confirm = () =>
     run(async () => {
+      if (!isCancel && !mobile.trim()) return void toast.info('请输入手机号');
       const send = () =>
         isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
       try {

@@ -100,7 +100,7 @@ function Teams({ showPopup }: Pick<Props, 'showPopup'>) {
 function Stepper() {
   const { productTeamworkInfo, productQuantity, selectProductQuantity, stepper } =
     useGroupActivityContext();
-  const { unit, supportOverlay, purchaseNumLimit, limitType } = productTeamworkInfo;
+  const { unit, supportOverlay, purchaseNumLimit, limitType, stock = 999 } = productTeamworkInfo;
   const rules = groupBuyRules(productTeamworkInfo);
   const steps = supportOverlay ? `, 按${rules.min}${Unit(unit)}的倍数叠加` : '';
   return (
@@ -109,6 +109,11 @@ function Stepper() {
       quantity={productQuantity}
       rules={rules}
       unit={unit}
+      tooManyText={
+        purchaseNumLimit && purchaseNumLimit < stock
+          ? `限购${purchaseNumLimit}${Unit(unit)},已超限购数量`
+          : undefined
+      }
       onChange={selectProductQuantity}
       note={`(${rules.min}${Unit(unit)}起订${steps})`}
       hint={

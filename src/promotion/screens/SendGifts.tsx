@@ -5,6 +5,7 @@ import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
+import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { Picture } from '@/components/picture/Picture';
@@ -76,7 +77,11 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
               {
                 label: '保存',
                 type: 'danger',
-                onPress: () => setOpen(isSend ? 'share' : 'question'),
+                onPress: () => {
+                  if (isSend) setOpen('share');
+                  else if (phones.trim()) setOpen('question');
+                  else toast.info('请输入手机号');
+                },
               },
             ]}
           />

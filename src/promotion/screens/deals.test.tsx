@@ -96,9 +96,12 @@ test('the goods that were tapped last fill the sheet, whichever answer comes las
   expect(await screen.findByText(/每单限购10箱/)).toBeTruthy();
   await letGo();
   expect(screen.queryByText('立即参与拼团')).toBeNull();
+  fireEvent.changeText(quantity(), '12');
+  fireEvent(quantity(), 'blur');
+  expect(await screen.findByText('限购10箱,已超限购数量')).toBeTruthy();
   pressButton('发起拼团');
   await arriveAt('PreOrder');
-  expect(ordered()).toMatchObject([{ skuId: 100304, quantity: 2, marketingActivityId: 91405 }]);
+  expect(ordered()).toMatchObject([{ skuId: 100304, quantity: 10, marketingActivityId: 91405 }]);
   expect(ordered()?.[0]).not.toHaveProperty('teamworkId');
 });
 

@@ -63,6 +63,8 @@ test('receivers are saved once, though the answer got lost, and get the card', a
   fireEvent.press(await screen.findByRole('button', { name: '赠送' }));
   expect(await screen.findByText('已购买3份礼品组（必须写3个指定手机号）')).toBeTruthy();
 
+  pressButton('保存');
+  expect(await screen.findByText('请输入手机号')).toBeTruthy();
   type('请输入手机号', '13911110001，13911110002');
   pressButton('保存');
   pressButton('确定');
@@ -99,6 +101,9 @@ test('a set gets another receiver, or is cancelled and paid back, once each', as
   const paid = order ? paidFor(order) : 0;
   await openScreen('GiftRecord', { giftOrderId: SENT });
   fireEvent.press(await screen.findByRole('button', { name: '修改13900011002' }));
+  pressButton('确定');
+  expect(await screen.findByText('请输入手机号')).toBeTruthy();
+  expect(platform.log.some(({ path }) => path.endsWith(`${GIFT}edit`))).toBe(false);
   type('请输入手机号', '1391111');
   pressButton('确定');
   expect(await screen.findByText('手机号1391111不正确')).toBeTruthy();

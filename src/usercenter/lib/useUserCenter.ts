@@ -86,7 +86,7 @@ async function loadSettings() {
     moreBusiness: values.moreBusinessConfig,
     hasMarketing: values.rchPersonalCenterConfig.includes(sellerId),
     hasDisplayTasks: offersDisplayTasks(values.displayTaskOperatorId, sellerId),
-    showsSales: !values.hideSalesmanSalesDataOperatorIds.includes(sellerId),
+    showsSales: Boolean(sellerId) && !values.hideSalesmanSalesDataOperatorIds.includes(sellerId),
   };
 }
 

@@ -79,12 +79,25 @@ function Buttons({
   );
 }
 
-type GoodsItemProps = { data: ComboComponent; isOrder?: boolean; onPress?: () => void };
+type GoodsItemProps = {
+  data: ComboComponent;
+  isOrder?: boolean;
+  /** Leaves out what the attributes are called. */
+  hasValuesOnly?: boolean;
+  onPress?: () => void;
+};
 
-export function GoodsItem({ data, isOrder = false, onPress }: GoodsItemProps) {
+export function GoodsItem({
+  data,
+  isOrder = false,
+  hasValuesOnly = false,
+  onPress,
+}: GoodsItemProps) {
   const { isNotShowPrice, formatPrice } = usePriceText();
   const { originalPrice, originalPriceUnit, barCode, attributes, number, unit, price } = data;
-  const values = attributes?.map(({ attrKey, attrVal }) => `${attrKey}：${attrVal}`).join(',');
+  const values = hasValuesOnly
+    ? attributes?.map(({ attrVal }) => attrVal).join(' ')
+    : attributes?.map(({ attrKey, attrVal }) => `${attrKey}：${attrVal}`).join(',');
   return (
     <TouchableOpacity
       accessibilityRole={onPress ? 'link' : undefined}
