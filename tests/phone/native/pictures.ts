@@ -41,21 +41,29 @@ function sizeIn(picture: Buffer): Size {
 
 /** Of a JPEG the part that tells its height and width, here 3 and 4. */
 const FRAME = Buffer.from([0xff, 0xc0, 0, 11, 8]);
-const NOTES = Buffer.from('Exif\0\0 GPS 30.2741 120.1551');
-const PHOTO = Buffer.concat([
-  Buffer.from([0xff, 0xd8, 0xff, 0xe1, 0, NOTES.length + 2]),
-  NOTES,
+const PICTURE = Buffer.concat([
   FRAME,
   Buffer.from([0, 3, 0, 4, 1, 1, 0x11, 0]),
   Buffer.from([0xff, 0xda, 0, 8, 1, 1, 0, 0, 63, 0, 0, 0xff, 0xd9]),
 ]);
+const START = Buffer.from([0xff, 0xd8]);
+const NOTES = Buffer.from('Exif\0\0 GPS 30.2741 120.1551');
+const NOTED = Buffer.concat([Buffer.from([0xff, 0xe1, 0, NOTES.length + 2]), NOTES]);
 
-let taken = 0;
-/** A new photo where the picker leaves it for the app, with the place where it was taken. */
-export function takePhoto() {
-  const fileName = `${Date.now()}-${++taken}.jpeg`;
-  const uri = `${CACHE}ImagePicker/${fileName}`;
-  write(uri, PHOTO);
-  const size = { fileSize: PHOTO.length, ...sizeIn(PHOTO) };
-  return { type: 'image', uri, fileName, mimeType: 'image/jpeg', ...size };
+let made = 0;
+function keep(folder: string, content: Buffer) {
+  const fileName = `${Date.now()}-${++made}.jpeg`;
+  const uri = `${CACHE}${folder}${fileName}`;
+  write(uri, content);
+  return { uri, fileName, fileSize: content.length, ...sizeIn(content) };
 }
+
+/** A new photo where the picker leaves it for the app, with the place where it was taken. */
+export const takePhoto = () => ({
+  ...keep('ImagePicker/', Buffer.concat([START, NOTED, PICTURE])),
+  type: 'image',
+  mimeType: 'image/jpeg',
+});
+
+/** The address of a picture that the phone has drawn for the app. */
+export const drawPicture = () => keep('', Buffer.concat([START, PICTURE])).uri;

@@ -6,13 +6,13 @@ import { sightOf, viewAt } from './renderer/places';
 import { root } from './renderer/tree';
 import {
   type Box,
-  childrenOf,
   isField,
   isText,
   isWithin,
   pageOf,
   propsOf,
   type View,
+  within,
   wordsOf,
 } from './renderer/view';
 
@@ -32,10 +32,6 @@ const roleOf = (view: View) => {
   return isField(view) ? 'field' : (role ?? accessibilityRole);
 };
 
-function* within(view: View): Generator<View> {
-  yield view;
-  for (const child of childrenOf(view)) yield* within(child);
-}
 /** Of an app behind another one nobody sees anything. */
 const everything = () => (isInFront() ? [...within(root)] : []);
 

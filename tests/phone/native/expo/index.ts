@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { ABSENT } from '../absent';
 import { report } from '../app';
 import { device } from '../device';
-import { CACHE } from '../files';
+import { CACHE, read } from '../files';
 import { askOutside } from '../modules/activity';
 import { isGranted, requestPermission } from '../modules/permissions';
 import { isKept, sizeOf, takePhoto } from '../pictures';
@@ -65,6 +65,15 @@ const modules: Record<string, object> = {
     isModernBarcodeScannerAvailable: true,
     getCameraPermissionsAsync: async () => statusOf(CAMERA),
     requestCameraPermissionsAsync: asking(CAMERA),
+  },
+  /** MediaLibraryNextModule.kt. Since Android 10 nobody has to allow what is put into the album. */
+  ExpoMediaLibraryNext: {
+    requestPermissionsAsync: async () => ({ status: 'granted', granted: true }),
+    Query: SharedObject,
+    Album: SharedObject,
+    Asset: class extends SharedObject {
+      static create = async (uri: string) => read(uri);
+    },
   },
   ExpoLinearGradient: {},
 };

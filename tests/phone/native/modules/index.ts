@@ -5,6 +5,7 @@ import { domModules } from '../renderer/manager';
 import { taskModules } from '../tasks';
 import { activityModules } from './activity';
 import { DialogManagerAndroid } from './dialogs';
+import { ImageMarker, RNViewShot } from './drawing';
 import { networkModules } from './network';
 import { PermissionsAndroid } from './permissions';
 import { phoneModules } from './phone';
@@ -19,10 +20,12 @@ const modules: Record<string, object> = {
   ...phoneModules,
   ...taskModules,
   DialogManagerAndroid,
+  ImageMarker,
   NativeAnimatedModule,
   PermissionsAndroid,
   RNCAsyncStorage,
   RNCGeolocation,
+  RNViewShot,
   /** ImageLoaderModule.kt; the app loads its pictures with expo-image. */
   ImageLoader: {},
   /** Where it says nothing, React Native takes what it usually does. */

@@ -35,12 +35,17 @@ export const createNode = (
   handle: unknown,
 ): ShadowNode => ({ view: newView(tag, name, handle), props: props ?? {}, children: [] });
 
-/** React tells only the props that are new. */
-export const cloneNode = (node: ShadowNode, children: ShadowNode[], props?: Props): ShadowNode => ({
-  view: node.view,
-  props: props ? { ...node.props, ...node.view.direct, ...props } : node.props,
-  children,
-});
+/** React tells only the props that are new, and null for one that is gone. */
+function merge(view: View, before: Props, news: Props): Props {
+  const props = { ...before, ...view.direct, ...news };
+  for (const name in news) if (news[name] === null) delete props[name];
+  return props;
+}
+export const cloneNode = (
+  { view, props }: ShadowNode,
+  children: ShadowNode[],
+  news?: Props,
+): ShadowNode => ({ view, props: news ? merge(view, props, news) : props, children });
 
 /** Shows a new tree. What is the same node as before has not changed. UIManager.cpp: completeSurface. */
 export function commit(children: ShadowNode[]) {

@@ -65,6 +65,11 @@ export function pageOf(view: View): string | undefined {
   return uri ?? html;
 }
 
+/** A view with all that stands in it. */
+export function* within(view: View): Generator<View> {
+  yield view;
+  for (const child of childrenOf(view)) yield* within(child);
+}
 export function* ancestorsOf(view: View | undefined): Generator<View> {
   for (let at = view; at; at = at.parent) yield at;
 }
