@@ -70,7 +70,7 @@ export default function AfterSales({ navigation, route }: ScreenProps<'AfterSale
       title={isScanned ? '搜索结果' : '退款/售后'}
       busy={isBusy}
       paging={paging}
-      keyExtractor={(entry) =>
+      idOf={(entry) =>
         'reverseOrder' in entry
           ? `claim ${entry.reverseOrder.reverseOrderId}`
           : `order ${entry.order.orderId}`

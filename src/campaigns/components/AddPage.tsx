@@ -74,7 +74,7 @@ export function AddPage<Row>({
       />
       <PagedList
         paging={paging}
-        keyExtractor={(row) => String(textsOf(row).id)}
+        idOf={(row) => textsOf(row).id}
         // The rows that are there are drawn again when one is ticked.
         extraData={chosen}
         renderItem={({ item }) => {

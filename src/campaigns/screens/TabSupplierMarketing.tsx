@@ -85,7 +85,7 @@ export default function TabSupplierMarketing() {
         />
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           ListHeaderComponent={
             hasSample ? (
               <ActivityCard

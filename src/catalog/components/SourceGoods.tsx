@@ -98,7 +98,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     <View style={styles.fill} {...pull.touches}>
       <PagedList
         paging={paging}
-        keyExtractor={({ itemId }) => String(itemId)}
+        idOf={({ itemId }) => itemId}
         skeleton={<LoaderSourceGoods />}
         empty={<Empty imgOpt={NO_GOODS} emptyLabel="暂无商品" style={styles.empty} />}
         ListFooterComponent={footer}

@@ -18,7 +18,7 @@ export default function BrandsWall() {
       <PagedList
         paging={paging}
         numColumns={3}
-        keyExtractor={({ id }) => String(id)}
+        idOf={({ id }) => id}
         contentContainerStyle={styles.wall}
         renderItem={({ item }) => <Brand brand={item} />}
       />

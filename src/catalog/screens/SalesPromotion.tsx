@@ -47,7 +47,7 @@ export default function SalesPromotion() {
       />
       <PagedList
         paging={paging}
-        keyExtractor={({ id }) => String(id)}
+        idOf={({ id }) => id}
         onEndReachedThreshold={0.5}
         ListHeaderComponent={
           images?.mainImage ? (

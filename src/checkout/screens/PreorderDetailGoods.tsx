@@ -26,11 +26,7 @@ export default function PreorderDetailGoods({ route }: ScreenProps<'PreorderDeta
       ) : (
         <Header title="商品信息" />
       )}
-      <PagedList
-        paging={paging}
-        keyExtractor={({ lineId }) => String(lineId)}
-        renderItem={({ item }) => <OrderGoodsCard line={item} />}
-      />
+      <PagedList paging={paging} renderItem={({ item }) => <OrderGoodsCard line={item} />} />
     </SafePage>
   );
 }

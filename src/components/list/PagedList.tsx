@@ -25,10 +25,15 @@ import type { Paging } from './usePagedList';
 export interface PagedListProps<Answer extends Page<unknown>>
   extends Omit<
     MomentumFlatListProps<RowOf<Answer>>,
-    'data' | 'refreshing' | 'onRefresh' | 'refreshControl' | 'ListEmptyComponent'
+    'data' | 'keyExtractor' | 'refreshing' | 'onRefresh' | 'refreshControl' | 'ListEmptyComponent'
   > {
   /** What `usePagedList` gave. */
   paging: Paging<Answer>;
+  /**
+   * What tells a record from all others, so that one that has moved to the next page while the list
+   * was read doesn't show twice. Left out where the platform gives the rows nothing of the kind.
+   */
+  idOf?: (row: RowOf<Answer>) => string | number | null | undefined;
   /** Shown when the query has no rows. */
   empty?: ReactElement;
   /** Shown while the first page loads. */
@@ -45,6 +50,7 @@ export interface PagedListProps<Answer extends Page<unknown>>
 /** A list that loads its rows as the user scrolls, and says so when there are none or it failed. */
 export function PagedList<Answer extends Page<unknown>>({
   paging,
+  idOf,
   empty,
   skeleton,
   footerTexts,
@@ -60,9 +66,12 @@ export function PagedList<Answer extends Page<unknown>>({
   ...rest
 }: PagedListProps<Answer>) {
   const { loading, failed, ended, version } = paging;
-  const { keyExtractor } = rest;
   // Rows of another query must not stand for those that could not be loaded.
-  const rows = failed && paging.outdated ? [] : paging.rows;
+  const { rows, keys } = withoutRepeats(
+    failed && paging.outdated ? [] : paging.rows,
+    idOf,
+    paging.pageOf,
+  );
   const list = useRef<MomentumFlatListRef<RowOf<Answer>>>(null);
   useImperativeHandle(ref, () => list.current as MomentumFlatListRef<RowOf<Answer>>);
   const hasHeader = Boolean(rest.ListHeaderComponent);
@@ -83,7 +92,7 @@ export function PagedList<Answer extends Page<unknown>>({
 
   // The list keeps in sight what is there when rows come above it. Who stands at the top, and comes
   // back from what he has just ordered, is led up to them.
-  const first = rows[0] && keyExtractor?.(rows[0], 0);
+  const first = idOf && keys[0];
   const scrolled = useRef(0);
   useLayoutEffect(() => {
     if (first && !scrolled.current) list.current?.scrollToOffset({ offset: 0, animated: true });
@@ -115,9 +124,9 @@ export function PagedList<Answer extends Page<unknown>>({
       onEndReachedThreshold={0.2}
       {...rest}
       // The rows of another query are new ones: the list would look for the place of those it knows.
-      keyExtractor={keyExtractor && ((row, at) => `${version} ${keyExtractor(row, at)}`)}
+      keyExtractor={(_, at) => `${version} ${keys[at]}`}
       ref={list}
-      data={withoutRepeats(rows, keyExtractor)}
+      data={rows}
       onEndReached={() => (ended ? onEndReached?.() : paging.loadMore())}
       refreshControl={
         onRefresh === null ? undefined : (
@@ -165,15 +174,31 @@ export function PagedList<Answer extends Page<unknown>>({
   );
 }
 
-/** A row that moved to the next page while the list was read comes twice. */
-function withoutRepeats<Row>(rows: Row[], keyOf?: (row: Row, index: number) => string): Row[] {
-  if (!keyOf) return rows;
-  const byKey = new Map<string, Row>();
-  rows.forEach((row, index) => {
-    const key = keyOf(row, index);
-    if (!byKey.has(key)) byKey.set(key, row);
-  });
-  return byKey.size === rows.length ? rows : [...byKey.values()];
+type Id = string | number | null | undefined;
+
+/**
+ * The rows without those that a later page brings again, and a key for each. Rows of one page are
+ * different records, whatever their ids say; one without an id has the key of its place.
+ */
+function withoutRepeats<Row>(
+  all: Row[],
+  idOf: ((row: Row) => Id) | undefined,
+  pageOf: (row: Row) => number | undefined,
+) {
+  const known = new Map<Id, { page?: number; times: number }>();
+  const rows: Row[] = [];
+  const keys: string[] = [];
+  for (const row of all) {
+    const id = idOf?.(row) ?? undefined;
+    const page = pageOf(row);
+    const former = id === undefined ? undefined : known.get(id);
+    if (former && former.page !== page) continue;
+    const times = (former?.times ?? 0) + 1;
+    known.set(id, { page, times });
+    keys.push(id === undefined ? `at ${rows.length}` : times > 1 ? `${id} (${times})` : `${id}`);
+    rows.push(row);
+  }
+  return { rows, keys };
 }
 
 const styles = createStyle({

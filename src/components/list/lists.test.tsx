@@ -188,34 +188,43 @@ test('a masonry list keeps quiet for a while after its end', async () => {
   now.mockRestore();
 });
 
-function Goods({ load }: { load: (request: PageRequest) => Promise<Page<string>> }) {
+type Sold = { id?: number; name: string };
+
+function Goods({ load }: { load: (request: PageRequest) => Promise<Page<Sold>> }) {
   const paging = usePagedList({ load });
   return (
     <PagedList
       paging={paging}
-      keyExtractor={String}
-      renderItem={({ item }) => <Text>{item}</Text>}
+      idOf={({ id }) => id}
+      renderItem={({ item }) => <Text>{item.name}</Text>}
       below={<Text>平台精选</Text>}
     />
   );
 }
 
 test('a row that comes twice shows once; what stands below waits for the last row', async () => {
-  // 牛奶 has moved to the second page in the meantime.
+  // 牛奶 has moved to the second page in the meantime. The platform gives 赠品 no ids, and two kinds
+  // of 鸡蛋 the same one.
   const pages = [
-    ['苹果', '牛奶'],
-    ['牛奶', '大米'],
+    [{ name: '赠品' }, { name: '赠品' }, { id: 1, name: '鸡蛋' }, { id: 1, name: '鸡蛋' }],
+    [{ id: 2, name: '牛奶' }],
+    [{ id: 2, name: '牛奶' }, { name: '赠品' }, { id: 3, name: '大米' }],
   ];
-  await show(<Goods load={async ({ pageNo }) => ({ data: pages[pageNo - 1] ?? [], total: 4 })} />);
+  const total = pages.flat().length;
+  await show(<Goods load={async ({ pageNo }) => ({ data: pages[pageNo - 1] ?? [], total })} />);
+  fireEvent.press(screen.getByText('上拉加载更多'));
+  await screen.findByText('牛奶');
   expect(screen.queryByText('平台精选')).toBeNull();
   fireEvent.press(screen.getByText('上拉加载更多'));
   expect(await screen.findByText('大米')).toBeTruthy();
   expect(screen.getAllByText('牛奶')).toHaveLength(1);
+  expect(screen.getAllByText('鸡蛋')).toHaveLength(2);
+  expect(screen.getAllByText('赠品')).toHaveLength(3);
   expect(screen.getByText('平台精选')).toBeTruthy();
 });
 
 test('a list that lies under another screen of a browser asks for nothing', async () => {
-  const load = jest.fn(async () => ({ data: ['苹果'], total: 40 }));
+  const load = jest.fn(async () => ({ data: [{ id: 1, name: '苹果' }], total: 40 }));
   await show(<Goods load={load} />);
   const list = () => screen.UNSAFE_getByType(FlashList).props;
   const lay = (height: number) =>

@@ -1,6 +1,9 @@
 import { quietly } from '@/kernel/request';
 
-/** What a paged call answers: one page of rows and the number of rows in all pages together. */
+/**
+ * What a paged call answers: one page of rows and the number of rows in all pages together. Where
+ * there are none, the platform may leave out the rows, or answer nothing at all.
+ */
 export interface Page<Row> {
   data: Row[];
   total?: number;
@@ -37,6 +40,14 @@ export interface PagerState<Answer extends Page<unknown>> {
   failure?: unknown;
 }
 
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+function readPage<Answer extends Page<unknown>>(answer: Answer | null | undefined): Answer {
+  const rows = answer?.data ?? [];
+  if (!Array.isArray(rows) || !(isRecord(answer) || answer == null)) throw new Error('响应异常');
+  return { ...answer, data: rows } as Answer;
+}
+
 const NOTHING = { rows: [], answer: undefined, total: 0, hasMore: false };
 
 /** Asks for page after page and holds their rows. */
@@ -54,6 +65,8 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
   /** A row was taken out: on the server all later ones have moved up, over the ends of the pages. */
   let hasShifted = false;
   let asked = { first: 1, last: 1 };
+  /** With which page each row came. */
+  const pageOf = new WeakMap<object, number>();
   let run = 0;
   /** The newest run when the list went out of sight. */
   let runAtHide = 0;
@@ -67,8 +80,8 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
   const isBusy = () => state.activity === 'loading' || state.activity === 'refreshing';
 
   const askFor = async (pageNo: number, offset: number) => {
-    const answer = await source.load({ pageNo, offset });
-    if (!Array.isArray(answer?.data)) throw new Error('响应异常');
+    const answer = readPage(await source.load({ pageNo, offset }));
+    for (const row of answer.data) if (isRecord(row)) pageOf.set(row, pageNo);
     return answer;
   };
 
@@ -159,8 +172,16 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
         runAtHide = run;
       };
     },
+    pageOf: (row: RowOf<Answer>) => (isRecord(row) ? pageOf.get(row) : undefined),
     changeRows(change: (row: RowOf<Answer>) => RowOf<Answer> | undefined) {
-      const rows = state.rows.map(change).filter((row) => row !== undefined);
+      const rows = state.rows
+        .map((row) => {
+          const changed = change(row);
+          const page = isRecord(row) && pageOf.get(row);
+          if (isRecord(changed) && page) pageOf.set(changed, page);
+          return changed;
+        })
+        .filter((row) => row !== undefined);
       const missing = state.rows.length - rows.length;
       if (missing > 0) hasShifted = true;
       update({ rows, total: state.total - missing });

@@ -35,6 +35,8 @@ export interface Paging<Answer extends Page<unknown> = Page<unknown>>
   reload: () => Promise<void>;
   /** Changes the rows held one by one; one for which nothing is returned is taken out. */
   changeRows: (change: (row: RowOf<Answer>) => RowOf<Answer> | undefined) => void;
+  /** With which page a row came, where rows are records. */
+  pageOf: (row: RowOf<Answer>) => number | undefined;
 }
 
 /** The rows of a paged call, page after page: the state under every list that grows. */
@@ -70,6 +72,7 @@ export function usePagedList<Answer extends Page<unknown>>({
     refresh: pager.refresh,
     reload: pager.reload,
     changeRows: pager.changeRows,
+    pageOf: pager.pageOf,
   };
 }
 

@@ -55,7 +55,7 @@ export function SupplyGoodsSheet({ isOpen, onClose, chosen, onChoose }: Props) {
           <PagedList
             paging={paging}
             extraData={chosen}
-            keyExtractor={({ id }) => String(id)}
+            idOf={({ id }) => id}
             renderItem={({ item }) => (
               <KitCheckbox
                 checked={chosen.some(({ id }) => id === item.id)}

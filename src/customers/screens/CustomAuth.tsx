@@ -36,7 +36,7 @@ export default function CustomAuth() {
     <ListPage
       title="认证"
       paging={paging}
-      keyExtractor={({ authId }) => String(authId)}
+      idOf={({ authId }) => authId}
       renderItem={({ item }) => <StoreRow papers={item} mayEdit={mayEdit} />}
     >
       <View style={styles.head}>

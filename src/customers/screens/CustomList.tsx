@@ -32,7 +32,7 @@ export default function CustomList() {
     <ListPage
       header={<Header title="客户列表" rightContent={<ShopsLink />} />}
       paging={paging}
-      keyExtractor={({ buyerid }) => `${buyerid}`}
+      idOf={({ buyerid }) => buyerid}
       renderItem={({ item }) => (
         <CustomerCard
           customer={item}

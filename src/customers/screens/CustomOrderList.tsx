@@ -34,7 +34,7 @@ export default function CustomOrderList({ route }: ScreenProps<'CustomOrderList'
       title="客户订单"
       busy={isBusy}
       paging={paging}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item }) => (
         <CustomerOrder
           isShort

@@ -31,7 +31,7 @@ export default function OrderTrace({ navigation, route }: ScreenProps<'OrderTrac
       }
       busy={isBusy}
       paging={paging}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item }) => (
         <CustomerOrder
           order={item}

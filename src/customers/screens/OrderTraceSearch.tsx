@@ -19,7 +19,7 @@ export default function OrderTraceSearch({ route }: ScreenProps<'OrderTraceSearc
     <ListPage
       title="订单搜索结果"
       paging={paging}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item }) => <CustomerOrder isShort order={item} />}
     >
       <SearchLink

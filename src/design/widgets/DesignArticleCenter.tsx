@@ -53,7 +53,7 @@ export default function DesignArticleCenter({
       <View style={styles.list}>
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           renderItem={({ item }) => <Card article={item} />}
           empty={<NothingHere label="抱歉，没有文章" gotoPage={gotoPage} />}
           footerTexts={{ end: '没有更多啦' }}

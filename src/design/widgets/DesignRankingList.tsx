@@ -52,7 +52,7 @@ export default function DesignRankingList({
       <View style={styles.list}>
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           renderItem={({ item, index }) => (
             <View style={styles.row}>
               <HorizontalGoodsCard item={item} showActivityLabel />

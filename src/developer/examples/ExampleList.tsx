@@ -26,7 +26,7 @@ export default function ExampleList() {
     <ListPage
       title="示例：分页列表"
       paging={paging}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item: { id, title, author } }) => (
         <Pressable
           accessibilityRole="link"

@@ -88,7 +88,7 @@ function GoodsList({ mode }: { mode: Mode }) {
   return (
     <PagedList
       paging={paging}
-      keyExtractor={(item) => `${item.id}`}
+      idOf={(item) => item.id}
       renderItem={({ item }) => <GoodsRow item={item} />}
       empty={
         <Empty
@@ -118,7 +118,7 @@ function FilteredGoods() {
     <PagedList
       paging={paging}
       numColumns={2}
-      keyExtractor={(item) => `${item.id}`}
+      idOf={(item) => item.id}
       renderItem={({ item }) => (
         <Pressable
           accessibilityRole="button"

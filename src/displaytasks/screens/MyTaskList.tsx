@@ -45,7 +45,8 @@ export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskLis
       title="我的任务"
       paging={paging}
       busy={isBusy}
-      keyExtractor={({ taskId }) => `${taskId}`}
+      // Who has taken a task twice has two of his own; one that nobody has taken is none yet.
+      idOf={({ taskId, userTaskId }) => `${taskId} ${userTaskId ?? ''}`}
       renderItem={({ item }) => <TaskItem task={item} onAction={handleBtnClick} />}
       empty={status === undefined ? <LoadingOverlay loading /> : <EmptyInterface />}
       footerTexts={{ end: '没有更多啦!' }}

@@ -40,7 +40,7 @@ export function WantList({ row, onNews, onClose }: Props) {
       <View style={styles.list}>
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           renderItem={({ item }) => <Want {...item} />}
         />
       </View>

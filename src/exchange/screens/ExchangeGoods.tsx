@@ -110,7 +110,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
       <PagedList
         paging={paging}
         onEndReachedThreshold={0.5}
-        keyExtractor={({ id, wantId }) => String(wantId ?? id)}
+        idOf={({ id, wantId }) => wantId ?? id}
         contentContainerStyle={styles.list}
         empty={
           <Empty

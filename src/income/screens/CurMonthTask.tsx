@@ -16,7 +16,7 @@ export default function CurMonthTask() {
     <ListPage
       title="当月任务"
       paging={paging}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item }) => (
         <TaskCard
           task={item}

@@ -38,10 +38,8 @@ export default function IncomeDetail({ route }: ScreenProps<'IncomeDetail'>) {
     <ListPage
       title="收益明细"
       paging={paging}
-      // An order can earn twice: for whoever serves the shop, and for his team.
-      keyExtractor={(earned) =>
-        isBonus(earned) ? `${earned.id}` : `${earned.orderCode} ${earned.money}`
-      }
+      // An order can earn twice, and the same: for whoever serves the shop, and for his team.
+      idOf={(earned) => (isBonus(earned) ? earned.id : undefined)}
       renderItem={({ item }) => (isBonus(item) ? <Bonus {...item} /> : <Commission {...item} />)}
     >
       {isSharer ? null : (

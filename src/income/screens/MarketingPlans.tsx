@@ -59,7 +59,7 @@ export default function MarketingPlans() {
         <PagedList
           ref={list}
           paging={paging}
-          keyExtractor={({ id }) => `${id}`}
+          idOf={({ id }) => id}
           renderItem={({ item }) => <SharedGoods goods={item} />}
           ListHeaderComponent={
             <>

@@ -47,8 +47,6 @@ export default function PreBonus() {
       title="预估收益"
       paging={paging}
       onRefresh={totals.reload}
-      // An order can bring two: his own part and that for his team.
-      keyExtractor={({ orderId, comPriceType }) => `${orderId} ${comPriceType}`}
       renderItem={({ item }) => <Line {...item} />}
       empty={<NothingThere label="暂无明细信息~" />}
       footerTexts={{ end: '没有更多啦！' }}

@@ -24,7 +24,7 @@ export default function Task() {
       title="品牌任务"
       paging={paging}
       busy={isReceiving}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item }) => <Offer task={item} onReceive={() => receive(item.id)} />}
     />
   );

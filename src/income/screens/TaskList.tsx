@@ -25,7 +25,7 @@ export default function TaskList() {
     <ListPage
       title="激励任务"
       paging={paging}
-      keyExtractor={({ task }) => `${task.id}`}
+      idOf={({ task }) => task.id}
       renderItem={({ item: { task, model } }) => (
         <TaskCard
           task={task}

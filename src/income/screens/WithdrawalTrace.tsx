@@ -24,7 +24,6 @@ export default function WithdrawalTrace({ route }: ScreenProps<'WithdrawalTrace'
       title="提现记录"
       paging={paging}
       // Two may be alike, but not in the same second.
-      keyExtractor={({ createdAt, drawcash }) => `${createdAt} ${drawcash}`}
       renderItem={({ item }) => <Withdrawal {...item} />}
     >
       <UnderlineTabs

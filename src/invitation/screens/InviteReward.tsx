@@ -55,7 +55,7 @@ export default function InviteReward() {
       />
       <PagedList
         paging={paging}
-        keyExtractor={({ newUserMobile, newUserAt }) => `${newUserMobile} ${newUserAt}`}
+        idOf={({ newUserMobile, newUserAt }) => `${newUserMobile} ${newUserAt}`}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <>

@@ -19,7 +19,7 @@ export default function MemberInviteLog() {
     <ListPage
       title="邀请记录"
       paging={paging}
-      keyExtractor={({ id }) => String(id)}
+      idOf={({ id }) => id}
       contentContainerStyle={styles.list}
       footerTexts={{ end: '没有更多啦!' }}
       empty={<EmptyInterface emptyText="邀请门店加入，享受会员权益" />}

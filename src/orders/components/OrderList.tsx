@@ -57,7 +57,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
     <View style={styles.fill}>
       <PagedList
         paging={paging}
-        keyExtractor={({ order }) => String(order.orderId)}
+        idOf={({ order }) => order.orderId}
         renderItem={({ item: { order, orderLines } }) => (
           <OrderCard
             order={order}

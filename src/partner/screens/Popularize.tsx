@@ -34,7 +34,7 @@ export default function Popularize() {
     <ListPage
       title="会员用户"
       paging={paging}
-      keyExtractor={({ mobile, createdAt }) => `${mobile} ${createdAt}`}
+      idOf={({ mobile, createdAt }) => `${mobile} ${createdAt}`}
       renderItem={({ item }) => <Promoted user={item} />}
       onRefresh={counts.reload}
     >

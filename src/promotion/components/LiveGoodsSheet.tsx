@@ -67,7 +67,7 @@ function Goods({ liveId, onCount }: GoodsProps) {
     <PagedList
       paging={paging}
       style={styles.list}
-      keyExtractor={({ id }) => String(id)}
+      idOf={({ id }) => id}
       footerTexts={{ more: '', end: '-没有更多了-' }}
       renderItem={({ item, index }) => (
         <View>

@@ -107,7 +107,7 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
       <PagedList
         ref={list}
         paging={paging}
-        keyExtractor={({ periodId, itemId }) => `${periodId} ${itemId}`}
+        idOf={({ periodId, itemId }) => `${periodId} ${itemId}`}
         onEndReachedThreshold={0.5}
         onRefresh={onRefresh}
         onScroll={onScroll}

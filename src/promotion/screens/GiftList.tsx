@@ -52,7 +52,7 @@ export default function GiftList() {
       <View style={styles.fill}>
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           onRefresh={event.reload}
           empty={
             <View style={styles.empty}>

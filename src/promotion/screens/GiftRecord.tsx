@@ -66,7 +66,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
         </View>
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           footerTexts={{ loading: '正在加载...', end: '没有更多啦!' }}
           renderItem={({ item }) => (
             <GiftClaimRow portion={item} onPress={(task) => setOpen({ task, portion: item })} />

@@ -60,7 +60,7 @@ export default function GroupActivity() {
       <DealHeader title="拼团活动" ground={images?.backImage} />
       <PagedList
         paging={paging}
-        keyExtractor={({ skuId }) => String(skuId)}
+        idOf={({ skuId }) => skuId}
         ListFooterComponent={
           paging.rows.length > FEW ? (
             <DealFooter paging={paging} texts={FOOTER} />

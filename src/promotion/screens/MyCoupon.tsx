@@ -65,7 +65,7 @@ export default function MyCoupon() {
       <PagedList
         key={usedStatus}
         paging={paging}
-        keyExtractor={({ id }) => String(id)}
+        idOf={({ id }) => id}
         ListHeaderComponent={<BrandClubBanner />}
         empty={<NoCoupons />}
         renderItem={({ item }) => (

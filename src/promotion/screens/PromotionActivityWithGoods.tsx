@@ -69,7 +69,7 @@ function Goods({ theme, onTurn }: GoodsProps) {
     <PagedList
       paging={paging}
       numColumns={2}
-      keyExtractor={({ id }) => String(id)}
+      idOf={({ id }) => id}
       onRefresh={onTurn}
       ListHeaderComponent={
         <View style={styles.head}>

@@ -19,7 +19,7 @@ export default function PurchasedGifts() {
     <ListPage
       title="已购礼品"
       paging={paging}
-      keyExtractor={({ id }) => String(id)}
+      idOf={({ id }) => id}
       empty={<EmptyInterface />}
       footerTexts={{ end: '没有更多啦!' }}
       renderItem={({ item }) => (

@@ -64,7 +64,7 @@ export default function ShoppingCard() {
       />
       <PagedList
         paging={paging}
-        keyExtractor={({ id }) => String(id)}
+        idOf={({ id }) => id}
         empty={<NoCards />}
         renderItem={({ item }) => (
           <CardItem

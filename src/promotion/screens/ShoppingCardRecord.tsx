@@ -19,7 +19,7 @@ export default function ShoppingCardRecord({ route }: ScreenProps<'ShoppingCardR
     <ListPage
       title="礼品卡使用记录"
       paging={paging}
-      keyExtractor={({ id }) => String(id)}
+      idOf={({ id }) => id}
       empty={
         <Empty
           imgOpt={{ imgEle: <Picture name="card/no-records" style={styles.picture} /> }}

@@ -20,7 +20,7 @@ export default function VIPBuyRecord() {
     <ListPage
       header={<Header title="购买记录" headerLeftIconColor="#333" />}
       paging={paging}
-      keyExtractor={({ orderId }) => String(orderId)}
+      idOf={({ orderId }) => orderId}
       contentContainerStyle={styles.list}
       empty={<EmptyInterface />}
       renderItem={({ item }) => <Order order={item} />}

@@ -34,7 +34,7 @@ export default function CouponCentre() {
       <View style={styles.fill}>
         <PagedList
           paging={paging}
-          keyExtractor={({ activity }) => String(activity.id)}
+          idOf={({ activity }) => activity.id}
           onScroll={({ nativeEvent }) => setHasTitle(nativeEvent.contentOffset.y >= TITLE_FROM)}
           ListHeaderComponent={
             <SafeImage source={couponCentreBanner} style={styles.banner} resizeMode="cover" />

@@ -74,7 +74,7 @@ export default function SupplierService({
       <View style={styles.fill}>
         <PagedList
           paging={paging}
-          keyExtractor={({ vendorPartnershipId }) => String(vendorPartnershipId)}
+          idOf={({ vendorPartnershipId }) => vendorPartnershipId}
           renderItem={({ item }) => <ProviderCard provider={item} />}
           empty={<NothingThere label="暂无服务商" />}
           contentContainerStyle={styles.list}

@@ -70,7 +70,7 @@ export default function TabSupplierGoods() {
         />
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => String(id)}
+          idOf={({ id }) => id}
           renderItem={({ item }) => <GoodsRow goods={item} />}
           empty={
             isFiltered ? (

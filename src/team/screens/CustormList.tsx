@@ -31,7 +31,7 @@ export default function CustormList({ navigation }: ScreenProps<'CustormList'>) 
     <ListPage
       header={<SearchBarHeader placeholder="请输入门店名称" onSearch={setName} />}
       paging={paging}
-      keyExtractor={({ id }) => `${id}`}
+      idOf={({ id }) => id}
       renderItem={({ item }) => <StoreCard store={item} onPress={() => choose(item)} />}
     >
       <Text style={styles.total}>{`门店数合计: ${paging.answer ? paging.total : '--'}`}</Text>

@@ -30,7 +30,7 @@ export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
       title={nameWithCount('下单门店', paging.answer && paging.total)}
       paging={paging}
       onRefresh={() => setOrders({})}
-      keyExtractor={({ buyerAuthId }) => `${buyerAuthId}`}
+      idOf={({ buyerAuthId }) => buyerAuthId}
       // Rows are drawn again only for new data.
       extraData={[turned, orders]}
       renderItem={({ item: { buyerAuthId: id, buyerShopName: name } }) => {

@@ -66,7 +66,7 @@ export function GoodsRecords(props: Props) {
   return (
     <PagedList
       paging={{ ...paging, rows: shown }}
-      keyExtractor={keyOf}
+      idOf={keyOf}
       contentContainerStyle={styles.list}
       footerTexts={FOOTER}
       skeleton={skeleton}

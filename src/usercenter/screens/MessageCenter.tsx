@@ -108,7 +108,7 @@ export default function MessageCenter() {
       {showsList ? (
         <PagedList
           paging={paging}
-          keyExtractor={({ messageId }) => String(messageId)}
+          idOf={({ messageId }) => messageId}
           contentContainerStyle={styles.list}
           empty={<Empty imgOpt={NO_MESSAGES} emptyLabel="暂无消息记录" />}
           renderItem={({ item }) => (

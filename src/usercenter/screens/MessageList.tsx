@@ -54,7 +54,7 @@ function MessageItems({ messageTypeId }: { messageTypeId: number }) {
   return (
     <PagedList
       paging={paging}
-      keyExtractor={({ messageId }) => String(messageId)}
+      idOf={({ messageId }) => messageId}
       contentContainerStyle={styles.list}
       empty={<Empty imgOpt={NO_MESSAGES} emptyLabel="暂无消息记录" hasLink />}
       renderItem={({ item }) => <MessageEntry {...item} />}

@@ -51,7 +51,7 @@ export default function ShopSearchPage({ route }: ScreenProps<'ShopSearchPage'>)
     <ListPage
       header={<SearchBarHeader placeholder="请输入门店名称" onSearch={setName} />}
       paging={paging}
-      keyExtractor={({ id }) => String(id)}
+      idOf={({ id }) => id}
       renderItem={({ item }) => (
         <ShopCard
           shop={item}

@@ -84,7 +84,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
       {query ? (
         <PagedList
           paging={paging}
-          keyExtractor={({ id }) => `${id}`}
+          idOf={({ id }) => id}
           footerTexts={{ loading: '正在加载...', end: '没有更多了...' }}
           empty={nothing}
           renderItem={({ item }) => (

@@ -103,7 +103,7 @@ function Statement({ account, type, onType }: Props) {
       </View>
       <PagedList
         paging={paging}
-        keyExtractor={({ ordernumber }) => ordernumber}
+        idOf={({ ordernumber }) => ordernumber}
         renderItem={({ item }) => (
           <StatementRow
             row={item}

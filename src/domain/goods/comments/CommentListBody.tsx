@@ -8,10 +8,7 @@ import { CommentRow, type CommentSource } from './CommentRow';
 /** Orders that wait for a comment stand in the same list, drawn by its owner. */
 type Row = { order?: { orderId?: number }; parent?: { id?: number } };
 
-type Props<Answer extends Page<Row>> = Omit<
-  PagedListProps<Answer>,
-  'renderItem' | 'keyExtractor'
-> & {
+type Props<Answer extends Page<Row>> = Omit<PagedListProps<Answer>, 'renderItem' | 'idOf'> & {
   /** Whose comments, for rows that `renderItem` doesn't draw. */
   source?: CommentSource;
   renderItem?: PagedListProps<Answer>['renderItem'];
@@ -24,7 +21,7 @@ export const CommentListBody = <Answer extends Page<Row>>({
   ...list
 }: Props<Answer>) => (
   <PagedList
-    keyExtractor={({ order, parent }: Row) => String(order?.orderId ?? parent?.id)}
+    idOf={({ order, parent }: Row) => order?.orderId ?? parent?.id}
     renderItem={
       renderItem ?? (({ item }) => <CommentRow data={item as ItemComment} source={source} />)
     }
