@@ -8,6 +8,7 @@ import {
   type Session,
   type StartOptions,
 } from './call';
+import { withCodesAsTexts } from './codes';
 import { finder } from './routing';
 import { catchUp } from './rules/trades';
 import { startState } from './seeds';
@@ -55,14 +56,18 @@ export function createPlatform(seed: SeedName = 'guest', start: StartOptions = {
 type Known = Pick<Call, 'request' | 'side' | 'origin' | 'path' | 'state' | 'platform'>;
 
 async function answer(known: Known, { searchParams }: URL): Promise<Response> {
-  const { request, path, state } = known;
+  const { request, path, state, platform } = known;
   const session = sessionOf(state, request);
   let response: Response;
   try {
     const { handler, params } = find(request.method, path);
     const query = Object.fromEntries(searchParams);
     const data = await handler({ ...known, params, query, session, body: await readBody(request) });
-    response = data instanceof Response ? data : envelope({ success: true, data });
+    if (data instanceof Response) response = data;
+    else {
+      const isInTexts = platform.switches.codesAsTexts && !path.startsWith('/dev/');
+      response = envelope({ success: true, data: isInTexts ? withCodesAsTexts(data) : data });
+    }
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(error);
     response =

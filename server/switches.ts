@@ -12,6 +12,8 @@ export type Switches = {
   failing: Record<string, number | 'hang' | 'wait' | 'unreachable' | { text: string }>;
   /** Paths, named in the same way, whose data is empty. */
   empty: string[];
+  /** Codes, flags and states are written as texts, as older parts of the platform do. */
+  codesAsTexts: boolean;
   /** What the version check offers. */
   update: 'none' | 'optional' | 'forced';
   /** Milliseconds until an order learns that it was paid at an outside wallet. */
@@ -24,6 +26,7 @@ export const calm = (): Switches => ({
   latency: 0,
   failing: {},
   empty: [],
+  codesAsTexts: false,
   update: 'none',
   paymentDelay: 1500,
   payChannels: ['wechatpay-app', 'adapay-alipay-app', 'masgetpay', 'adapay-b2b-pc'],

@@ -124,7 +124,11 @@ export function drawBuyNow(
     orderQuantity: isOfDeal ? orderedIn(view.state, deal, skuId, isBy(view.buying.buyerId)) : 0,
     limitType: offer.limit ? (isOfDeal ? 1 : 2) : 0,
     priceGrades: drawLevels(offer),
-    attributes: values.map((value) => ({ attrKey: value.attrKey, skuAttributes: [value] })),
+    attributes: values.map(({ attrKey, attrVal }) => ({
+      attrKey,
+      attributes: [{ attrVal }],
+      ...(values.length === 1 && { skuAttributes: values }),
+    })),
   };
 }
 

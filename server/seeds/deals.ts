@@ -103,6 +103,8 @@ export function seedDealPages(state: PlatformState, now: number) {
           soldBefore: 88,
           limit: { pieces: 5, per: 'order' },
         }),
+        // The one with two attributes.
+        ...offer(2000011, 5),
       },
     },
     {

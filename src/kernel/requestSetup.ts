@@ -1,4 +1,5 @@
 import { getDeviceId } from './appInfo';
+import { readCodes } from './codes';
 import { AGREE_PRIVACY } from './constants';
 import { type EnvConfig, getEnvAsync } from './environment';
 import { NavigationService } from './navigation';
@@ -133,7 +134,7 @@ function onReceive(body: unknown, { status = 0 }: Answer, { url, errorCB }: Sent
 }
 
 const convertData = (body: unknown) =>
-  typeof body === 'object' && body !== null ? (body as ResponseEnvelope).data : body;
+  typeof body === 'object' && body !== null ? readCodes((body as ResponseEnvelope).data) : body;
 
 /** Tells a failure once, in plain words; the first rule that fits decides. */
 function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptions) {

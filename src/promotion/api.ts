@@ -1,5 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
-import type { AttributeGroup, SkuAttribute } from '@/domain/goods/types';
+import type { AttributeValue, SkuAttribute } from '@/domain/goods/types';
 import type { PriceGrade } from '@/domain/promotion/priceTrend';
 import { request } from '@/kernel/request';
 
@@ -87,7 +87,15 @@ export type BuyNowInfo = {
   limitType?: number | null;
   purchaseLimitPerOrder?: number | null;
   priceGrades: PriceGrade[];
-  attributes?: AttributeGroup[] | null;
+  attributes?: ValueGroup[] | null;
+};
+
+/** The values that goods have of one attribute. */
+type ValueGroup = {
+  attrKey: string;
+  attributes?: Omit<AttributeValue, 'attrKey'>[] | null;
+  /** The same, where the group is the only one. */
+  skuAttributes?: AttributeValue[] | null;
 };
 
 export const getBuyNowInfo = (data: { activityId: Id; skuId: Id }) =>

@@ -38,6 +38,7 @@ export async function startPlatform(
 ): Promise<Platform> {
   const platform = createPlatform(seed, start);
   started.push(platform);
+  platform.switches.codesAsTexts = true;
   globalThis.fetch = phoneFetch(platform);
   registerNotifier(notifier);
   if (seed === 'supplier') await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);

@@ -49,11 +49,11 @@ function Content({ info, flowingStatus, onBuy }: ContentProps) {
     <>
       <SkuHeader {...info} />
       <SkuSheetBody>
-        {attributes?.map(({ attrKey, skuAttributes }) => (
+        {attributes?.map(({ attrKey, attributes: values, skuAttributes }) => (
           <View key={attrKey}>
             <AttributeTitle title={attrKey} />
             <ChipRow>
-              {skuAttributes.map(({ attrVal, image, showImage }) => (
+              {(values ?? skuAttributes ?? []).map(({ attrVal, image, showImage }) => (
                 <Chip
                   key={attrVal}
                   text={attrVal}

@@ -78,6 +78,16 @@ test('a typed number that can’t be ordered is shown first; the next tap orders
   ]);
 });
 
+test('goods with several attributes show the values of each, and are ordered', async () => {
+  await openScreen('PromotionActivityWithTime');
+  fireEvent.press(await screen.findByRole('button', { name: '绿源 果味汽水' }));
+  expect(await screen.findByText('口味')).toBeTruthy();
+  expect(screen.getByText('规格')).toBeTruthy();
+  pressButton('立即抢购');
+  await arriveAt('PreOrder');
+  expect(ordered()).toMatchObject([{ skuId: 2000011, quantity: 1 }]);
+});
+
 test('what a customer has used up of a timed deal can’t be ordered', async () => {
   await openScreen('PromotionActivityWithTime');
   fireEvent.press(await screen.findByRole('button', { name: '北岸 无醇啤酒 330ml' }));

@@ -1,0 +1,16 @@
+/** Names under which a record says what it is, how far it is and what holds for it. */
+const CODES = [
+  /(type|status|state|stage|mode|kind|switch|flag)$/i,
+  /^(is|can|has|support|display)[A-Z]/,
+  /^(visible|masterId|comboItem|ispromotion|buyOriginalPrice|itemUserBlack)$/,
+];
+
+/** The platform has old and new parts: some write codes as numbers, some as texts. These are the texts. */
+export const withCodesAsTexts = (data: unknown): unknown =>
+  data === undefined
+    ? data
+    : JSON.parse(JSON.stringify(data), (name, value) =>
+        Number.isInteger(value) && Math.abs(value) < 1000 && CODES.some((names) => names.test(name))
+          ? String(value)
+          : value,
+      );

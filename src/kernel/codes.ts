@@ -1,0 +1,40 @@
+/**
+ * The platform writes the codes, flags and states of its records as numbers in one answer and as
+ * texts in the next. Here each has one form, by its name; what is missing stays missing.
+ */
+const AS_NUMBERS = new Set([
+  // What a record is
+  ...['activityType', 'businessType', 'comPriceType', 'invoiceKind', 'invoiceReceiverType'],
+  ...['invoiceType', 'itemBusinessType', 'itemType', 'limitType', 'marketingActivityType'],
+  ...['masterId', 'orderType', 'paymentMethod', 'priceType', 'skipType', 'sourceType'],
+  ...['statisticType', 'userType', 'exchangePurchaseType', 'cardType', 'taskType'],
+  // How far it is
+  ...['areaItemStatus', 'authPartnerStatus', 'collectStatus', 'flowingStatus', 'newAuthStatus'],
+  ...['orderStatus', 'originalStatus', 'stage', 'status', 'taskStatus', 'teamworkStatus'],
+  ...['usedStatus'],
+  // What holds for it
+  ...['buyOriginalPrice', 'canPayLast', 'comboItem', 'cooperationMode', 'displaySkuRemark'],
+  ...['displayVendorName', 'integralSwitch', 'isEffective', 'isForcePayment', 'isFreeOrder'],
+  ...['isInGroup', 'isMemberPrice', 'isNeedInvoice', 'isNotQuota', 'ispromotion', 'isPromotion'],
+  ...['itemUserBlack', 'logisticsMode', 'reverseFlag', 'supportOverlay', 'supportReturn', 'visible'],
+]);
+const AS_TEXTS = new Set([
+  ...['accounttype', 'authenticationStatus', 'chargeuptype', 'checkFlag', 'imageType'],
+  ...['isOnePieceShipping', 'operation', 'shopType', 'sts', 'supplyChainRole'],
+]);
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+/** Gives all codes of an answer their form, where they stand. */
+export function readCodes<Answer>(answer: Answer): Answer {
+  if (!isRecord(answer)) return answer;
+  for (const [name, value] of Object.entries(answer)) {
+    if (isRecord(value)) readCodes(value);
+    else if (typeof value === 'string' && AS_NUMBERS.has(name) && /^-?\d{1,9}$/.test(value))
+      (answer as Record<string, unknown>)[name] = Number(value);
+    else if (typeof value === 'number' && AS_TEXTS.has(name))
+      (answer as Record<string, unknown>)[name] = String(value);
+  }
+  return answer;
+}
