@@ -1,4 +1,11 @@
-import type { CartLine, CartPromotion, ExchangeSku, ShopPromotion } from '@/domain/buying/cart';
+import type {
+  CartLine,
+  CartPromotion,
+  ChosenExchangeSku,
+  ExchangeSku,
+  OpenExchangeSku,
+  ShopPromotion,
+} from '@/domain/buying/cart';
 import type { CART_GIFT_INVALID_TYPE, CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import type { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { Promotion } from '../data/deals';
@@ -161,17 +168,45 @@ export function drawPromotion(view: CartView, group: PromotionGroup): CartPromot
   };
 }
 
-/** Exchange goods that lie in the cart, or may be chosen for it. */
-export function drawExchange(view: CartView, line: QuotedLine, isChosen: boolean): ExchangeSku {
-  const drawn = drawLine(view, line);
+function drawExchange(view: CartView, line: QuotedLine) {
+  const { cartLineId, skuId, skuImageUrl, title, attributes, ...rest } = drawLine(view, line);
+  return { goods: { cartLineId, skuId, skuImageUrl, title }, attributes, rest };
+}
+
+/** Exchange goods that lie in the cart. */
+export function drawChosenExchange(view: CartView, line: QuotedLine): ChosenExchangeSku {
+  const { goods, attributes, rest } = drawExchange(view, line);
+  const { itemId, operatorId, quantity, itemAttributes, extra } = rest;
   return {
-    ...drawn,
-    checked: isChosen,
-    attributes: drawn.attributes ?? [],
-    skuAttributes: drawn.attributes ?? [],
+    ...{ ...goods, itemId, operatorId, quantity, itemAttributes, extra },
+    skuAttributes: attributes,
     switchPrice: line.price,
-    price: { unitRealPrice: line.normalPrice },
-    extra: { ...drawn.extra, invalidType: invalidTypeOf(line) },
+  };
+}
+
+/** Exchange goods as the checkout offers them. */
+export function drawOfferedExchange(
+  view: CartView,
+  line: QuotedLine,
+  switchPrice: number,
+): ExchangeSku {
+  const { goods, attributes } = drawExchange(view, line);
+  return { ...goods, attributes, switchPrice, price: { unitRealPrice: line.normalPrice } };
+}
+
+/** The same on their own page, where they can be chosen. */
+export function drawOpenExchange(
+  view: CartView,
+  line: QuotedLine,
+  switchPrice: number,
+  isChosen: boolean,
+): OpenExchangeSku {
+  const { itemId, extra } = drawExchange(view, line).rest;
+  return {
+    ...drawOfferedExchange(view, line, switchPrice),
+    itemId,
+    checked: isChosen,
+    extra: { ...extra, invalidType: invalidTypeOf(line) },
   };
 }
 

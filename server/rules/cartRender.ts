@@ -13,8 +13,10 @@ import type { Warehouse } from '../data/types';
 import type { PlatformState } from '../state';
 import {
   type CartView,
-  drawExchange,
+  drawChosenExchange,
   drawLine,
+  drawOfferedExchange,
+  drawOpenExchange,
   drawPromotion,
   invalidTypeOf,
   priceExtra,
@@ -220,10 +222,11 @@ function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity 
   const reached = priced.exchanges.find(({ id }) => id === deal.id);
   const { startAt, endAt } = timesOf(state, deal);
   const chosen = priced.lines.filter(({ exchangeOf }) => exchangeOf === deal.id);
-  const offered = Object.keys(deal.prices).map((skuId) => {
-    const isChosen = chosen.some((line) => line.skuId === Number(skuId));
-    const line = priceExtra(view, { skuId: Number(skuId), exchangeOf: deal.id });
-    return { ...drawExchange(view, line, isChosen), switchPrice: deal.prices[Number(skuId)] ?? 0 };
+  const offers = Object.keys(deal.prices).map((key) => {
+    const skuId = Number(key);
+    const isChosen = chosen.some((line) => line.skuId === skuId);
+    const line = priceExtra(view, { skuId, exchangeOf: deal.id });
+    return { line, price: deal.prices[skuId] ?? 0, isChosen };
   });
   return {
     id: deal.id,
@@ -242,8 +245,13 @@ function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity 
     flowingStatus: flowingStatusOf(state, deal, now),
     desc: termsOf(deal),
     image: bannerOf(view, deal),
-    selectMarkGiftSkuInfo: chosen.map((line) => drawExchange(view, line, true)),
-    markGiftSkuInfo: offered,
-    markGiftSpecialSkuInfo: reached?.isReached && !chosen.length ? offered : [],
+    selectMarkGiftSkuInfo: chosen.map((line) => drawChosenExchange(view, line)),
+    markGiftSkuInfo: offers.map(({ line, price, isChosen }) =>
+      drawOpenExchange(view, line, price, isChosen),
+    ),
+    markGiftSpecialSkuInfo:
+      reached?.isReached && !chosen.length
+        ? offers.map(({ line, price }) => drawOfferedExchange(view, line, price))
+        : [],
   };
 }

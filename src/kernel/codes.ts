@@ -16,7 +16,14 @@ const AS_NUMBERS = new Set([
   ...['buyOriginalPrice', 'canPayLast', 'comboItem', 'cooperationMode', 'displaySkuRemark'],
   ...['displayVendorName', 'integralSwitch', 'isEffective', 'isForcePayment', 'isFreeOrder'],
   ...['isInGroup', 'isMemberPrice', 'isNeedInvoice', 'isNotQuota', 'ispromotion', 'isPromotion'],
-  ...['itemUserBlack', 'logisticsMode', 'reverseFlag', 'supportOverlay', 'supportReturn', 'visible'],
+  ...[
+    'itemUserBlack',
+    'logisticsMode',
+    'reverseFlag',
+    'supportOverlay',
+    'supportReturn',
+    'visible',
+  ],
 ]);
 const AS_TEXTS = new Set([
   ...['accounttype', 'authenticationStatus', 'chargeuptype', 'checkFlag', 'imageType'],

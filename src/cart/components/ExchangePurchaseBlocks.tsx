@@ -3,7 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes } from '@/components/theme';
-import type { ExchangeActivity, ExchangeSku } from '@/domain/buying/cart';
+import type { ChosenExchangeSku, ExchangeActivity } from '@/domain/buying/cart';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { openItem } from '@/domain/goods/openGoods';
 import { useWho } from '@/domain/session/who';
@@ -89,7 +89,7 @@ function entryOf({ activityType, isValid, selectMarkGiftSkuInfo }: ExchangeActiv
   return hasChosen ? '重新选择' : '换购商品';
 }
 
-const ExchangeGoods = ({ sku, isForNew }: { sku: ExchangeSku; isForNew: boolean }) => (
+const ExchangeGoods = ({ sku, isForNew }: { sku: ChosenExchangeSku; isForNew: boolean }) => (
   <Pressable
     accessibilityRole="link"
     onPress={() => openItem({ id: sku.itemId, operatorId: sku.operatorId })}
@@ -120,8 +120,7 @@ const ExchangeGoods = ({ sku, isForNew }: { sku: ExchangeSku; isForNew: boolean 
   </Pressable>
 );
 
-/** A list of pairs, or a record of name and value. */
-const attributesOf = (attributes: ExchangeSku['skuAttributes'] | Record<string, string> | null) =>
+const attributesOf = (attributes: ChosenExchangeSku['skuAttributes']) =>
   (Array.isArray(attributes)
     ? attributes.map(({ attrVal }) => attrVal)
     : Object.values(attributes ?? {})

@@ -2,6 +2,7 @@ import type { Id } from '@/domain/area/positionApi';
 import type {
   CartPromotion,
   CartRenderData,
+  ChosenExchangeSku,
   ExchangeActivity,
   ExchangeSku,
 } from '@/domain/buying/cart';
@@ -93,16 +94,12 @@ export function mustSplit({ cartSummary }: CartRenderData): boolean {
   return Boolean(nationwideAgency && nonNationwideAgencyList);
 }
 
-/** The exchange purchase whose goods are offered once more before the order, with those that fit. */
-export function lowPriceOffer(
-  { data }: CartState,
-  choice?: SettlementChoice,
-): ExchangeActivity | undefined {
+/** The exchange purchase whose goods are offered once more before the order. */
+export function lowPriceOffer({ data }: CartState): ExchangeActivity | undefined {
   const first = data?.marketingActivityInfoResultList?.find(
     ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
   );
-  const fitting = first?.markGiftSpecialSkuInfo?.filter(isOfKind(choice));
-  return first && fitting?.length ? { ...first, markGiftSpecialSkuInfo: fitting } : undefined;
+  return first?.markGiftSpecialSkuInfo?.length ? first : undefined;
 }
 
 type Circumstances = {
@@ -160,7 +157,10 @@ function toOrderLine(line: PlacedLine): PreOrderLine {
 /** A gift or exchange goods that the buyer has chosen, and the deal that has to be reached for it. */
 export type Extra = { title: string; dealId: Id; line: PreOrderLine };
 
-/** What goes with an order besides what is bought. */
+/**
+ * What goes with an order besides what is bought. Exchange goods are neither nationwide nor regional:
+ * they go with each half that earns them.
+ */
 export function extrasOf(state: CartState, choice?: SettlementChoice): Extra[] {
   const promotions = submittedLines(state, choice).flatMap(promotionsOf).filter(isGiftPromotion);
   const ofGifts = new Map(promotions.map((promotion) => [promotion.activityId, promotion]));
@@ -169,7 +169,6 @@ export function extrasOf(state: CartState, choice?: SettlementChoice): Extra[] {
     ...(state.data?.marketingActivityInfoResultList ?? []).flatMap((activity) =>
       (activity.isValid ? (activity.selectMarkGiftSkuInfo ?? []) : [])
         .filter((sku) => !isShort(sku))
-        .filter(isOfKind(choice))
         .map((sku) => toExchange(activity, sku)),
     ),
   ];
@@ -185,15 +184,15 @@ const toGifts = ({ activityId, activityCode, selectedGiftCartLines }: CartPromot
     }));
 
 export const toExchange = (
-  { id, activityType, promotionActivityCode }: ExchangeActivity,
-  { title, itemId, skuId, quantity }: ExchangeSku,
+  { id, activityType, promotionActivityCode, markGiftSkuInfo }: ExchangeActivity,
+  { title, skuId, ...chosen }: Pick<ExchangeSku, 'title' | 'skuId'> & Partial<ChosenExchangeSku>,
 ): Extra => ({
   title,
   dealId: id,
   line: {
-    itemId,
+    itemId: chosen.itemId ?? markGiftSkuInfo?.find((sku) => sku.skuId === skuId)?.itemId,
     skuId,
-    quantity,
+    quantity: chosen.quantity ?? 1,
     marketingActivityId: id,
     promotionTag: promotionActivityCode,
     marketingActivityType: activityType,

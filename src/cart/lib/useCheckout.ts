@@ -72,7 +72,7 @@ export function useCheckout() {
   /** Goes on with one half of the goods, for which not all may come that both have earned. */
   const settleHalf = useSubmit(async (choice: boolean) => {
     const state = cart.getState();
-    const activity = lowPriceOffer(state, choice);
+    const activity = lowPriceOffer(state);
     const [sku] = activity?.markGiftSpecialSkuInfo ?? [];
     const offered = activity && sku && toExchange(activity, sku);
     const chosen = extrasOf(state, choice);

@@ -273,27 +273,36 @@ export type ExchangeActivity = {
   /** Its terms, and its banner. */
   desc?: string | null;
   image?: string | null;
-  selectMarkGiftSkuInfo?: ExchangeSku[] | null;
-  markGiftSkuInfo?: ExchangeSku[] | null;
+  selectMarkGiftSkuInfo?: ChosenExchangeSku[] | null;
+  markGiftSkuInfo?: OpenExchangeSku[] | null;
   /** What the checkout offers, until something is chosen. */
   markGiftSpecialSkuInfo?: ExchangeSku[] | null;
 };
 
+/** Goods at an exchange price, as the checkout offers them. */
 export type ExchangeSku = {
   cartLineId: number;
-  /** Chosen for the cart. */
-  checked?: boolean;
-  itemId: number;
   skuId: number;
-  operatorId: number;
   skuImageUrl?: string;
   title: string;
-  attributes?: SkuAttribute[];
-  skuAttributes?: SkuAttribute[];
-  switchPrice: number;
-  price: { unitRealPrice: number };
+  attributes?: SkuAttribute[] | null;
+  switchPrice?: number;
+  price: { unitRealPrice?: number };
+};
+/** The same on their own page. */
+export type OpenExchangeSku = ExchangeSku & {
+  itemId: number;
+  /** Chosen for the cart. */
+  checked?: boolean;
+  extra?: CartLine['extra'];
+};
+/** The same in the cart. */
+export type ChosenExchangeSku = Omit<ExchangeSku, 'attributes' | 'price'> & {
+  itemId: number;
+  operatorId: number;
   quantity: number;
+  /** A list of pairs, or a record of name and value. */
+  skuAttributes?: SkuAttribute[] | Record<string, string> | null;
   itemAttributes?: { itemBusinessType?: number };
-  isNational?: boolean;
   extra?: CartLine['extra'];
 };
