@@ -52,7 +52,7 @@ export const certificationRoutes: Routes = {
       )
       .map(({ sellerId, sellerName }) => ({ sellerId, sellerName })),
 
-  'POST /api/pay/center/payment/create/wxIndexScheme': ({ origin }) => ({
+  'GET /api/pay/center/payment/create/wxIndexScheme': ({ origin }) => ({
     wx_index_url: `${origin}/pictures/business.html?mobile=小程序`,
   }),
 };

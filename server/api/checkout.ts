@@ -80,12 +80,14 @@ export const checkoutRoutes: Routes = {
     const rendered = state.renderedOrders.get(String(body.cacheKey));
     if (rendered?.readerId !== userOf(call).id) throw new Refusal('订单信息已过期，请返回重新确认');
     const order = drawWarehouseOrders(rendered.priced, call.origin).find(
-      ({ warehouseInfo }) => warehouseInfo.warehouseCode === body.warehouseCode,
+      ({ warehouseInfo }) => warehouseInfo?.warehouseCode === body.warehouseCode,
     );
     const groups = order?.activityOrderList?.[Number(body.arrayIndex)]?.orderLineGroups ?? [];
-    const lines = groups.flatMap(
-      (group) => (Number(body.isGift) ? group.giftOrderLineList : group.orderLineList) ?? [],
-    );
+    const lines = groups
+      .flatMap(
+        (group) => (Number(body.isGift) ? group.giftOrderLineList : group.orderLineList) ?? [],
+      )
+      .map(({ lineId, ...line }) => line);
     const [pageNo, pageSize] = [Number(body.pageNo) || 1, Number(body.pageSize) || 6];
     return {
       orderLineList: lines.slice((pageNo - 1) * pageSize, pageNo * pageSize),
@@ -129,13 +131,16 @@ function render(call: Call, shop: Shop): PreOrderData {
   ask.lines = readLines(state, ask, body.orderLineList);
   const priced = quote(state, ask);
   const isDeposit = priced.lines.some(({ presale }) => presale);
-  const isInRange = !address || deliversTo(operatorId, address.regionId) || daysIn(state, ask) > 0;
+  const isSent = !daysIn(state, ask);
+  const isInRange = !address || deliversTo(operatorId, address.regionId) || !isSent;
   const buyer = state.accounts.find(({ id }) => id === shop.buyerId);
   return {
     ...drawSums(priced, origin),
     ...drawBenefits(state, priced),
     cacheKey: keep(call, ask, priced),
-    orderList: drawWarehouseOrders(priced, origin).map(shorten),
+    orderList: drawWarehouseOrders(priced, origin)
+      .map(shorten)
+      .map(({ warehouseInfo, ...order }) => (isSent ? { warehouseInfo, ...order } : order)),
     preSale: isDeposit ? drawPresale(state, priced, 1, buyer?.mobile) : null,
     purchaseStatus: verdictOn(whyNotOrder(state, ask, priced), isInRange),
     payTypes: payTypesFor(priced),
@@ -202,7 +207,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     if (!body.addressId) throw new Refusal('请填写收货地址信息');
     // Another phone has deleted it since.
     const content = '所选收货地址已被删除，请重新选择';
-    return { purchaseStatus: { canBuy: false, content, operation: '1' } };
+    return { purchaseStatus: { content, operation: '1' } };
   }
   if (isSent && address && !deliversTo(rendered.ask.operatorId, address.regionId))
     throw new Refusal('收货地址不在当前区域的配送范围之内');
@@ -218,10 +223,11 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     payType: body.payType as PayType,
     mobile: body.mobile ?? undefined,
     notes: Object.fromEntries(
-      orders.map(({ warehouseInfo: { warehouseCode, buyerNote } }) => [
-        warehouseCode,
-        String(buyerNote ?? '').slice(0, 60),
-      ]),
+      orders.flatMap(({ warehouseInfo }) =>
+        warehouseInfo
+          ? [[warehouseInfo.warehouseCode, String(warehouseInfo.buyerNote ?? '').slice(0, 60)]]
+          : [],
+      ),
     ),
     cartLineIds: String(body.extraParam?.cartLineIds ?? '')
       .split(',')
@@ -241,7 +247,8 @@ function create(call: Call, shop: Shop): OrderCreateResult {
   }
 }
 
-const refuse = (content: string): PurchaseStatus => ({ canBuy: false, content, operation: '0' });
+/** An order that is refused has no more than the reason. */
+const refuse = (content: string): PurchaseStatus => ({ content, operation: '0' });
 
 const orderTypes: Partial<Record<Order['kind'], number>> = { timedDeal: 1, groupBuy: 2 };
 

@@ -34,9 +34,7 @@ export const querySalesManInfo = (userId: Id, sellerId?: Id) => {
 
 /** The page of the platform's mini program. */
 export const getMiniHomePageRoute = () =>
-  request<{ wx_index_url?: string } | null>('/api/pay/center/payment/create/wxIndexScheme', {
-    method: 'POST',
-  });
+  request<{ wx_index_url?: string } | null>('/api/pay/center/payment/create/wxIndexScheme');
 
 /** What a customer sends in; the area goes as it was chosen. */
 type CustomerCertification = Partial<Omit<ShopCertification, 'location'>> & { location: object };

@@ -47,7 +47,7 @@ export function GoodsSection({
   return (
     <View style={styles.card}>
       {orderList.map((order, at) => {
-        const { warehouseCode, warehouseName, isSelfSupport } = order.warehouseInfo;
+        const { warehouseCode = '', warehouseName, isSelfSupport } = order.warehouseInfo ?? {};
         const name = isSelfSupport || isShowVendorName ? warehouseName : undefined;
         return (
           <View key={warehouseCode} style={at > 0 && styles.next}>
@@ -96,7 +96,7 @@ type GoodsProps = Pick<Props, 'openGoods' | 'backToCart'> & {
 
 /** Exchange goods come first; the others stand under their promotion. */
 function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
-  const { warehouseCode } = order.warehouseInfo;
+  const { warehouseCode = '' } = order.warehouseInfo ?? {};
   const activities = order.activityOrderList ?? [];
   const stripsOf = (
     activity: ActivityOrder,

@@ -1,7 +1,12 @@
 import { isConfirmed } from '@/components/overlay/dialogs';
 import { CART_ORDERED } from '@/domain/buying/events';
 import type { RedirectParams } from '@/domain/order/handOver';
-import type { OrderCreateParams, OrderCreateResult, PreOrderData } from '@/domain/order/orderApi';
+import {
+  isRefused,
+  type OrderCreateParams,
+  type OrderCreateResult,
+  type PreOrderData,
+} from '@/domain/order/orderApi';
 import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
@@ -21,7 +26,7 @@ export async function sendUntilAnswered(
     try {
       const result = await send();
       // Neither an order nor a reason why there is none: nobody knows.
-      if (result?.purchaseOrderId || result?.purchaseStatus?.canBuy === false) return result;
+      if (result?.purchaseOrderId || isRefused(result?.purchaseStatus)) return result;
       throw new Error(NO_ANSWER);
     } catch (failure) {
       if (isAnswer(failure)) throw failure;

@@ -192,7 +192,7 @@ test('a broken promotion leads to the salesman, and orders nothing', async () =>
   await confirm();
   await screen.findByRole('button', { name: '提交订单' });
   await settled();
-  const purchaseStatus = { canBuy: false, content: '商城优惠活动异常，联系业务员' };
+  const purchaseStatus = { content: '商城优惠活动异常，联系业务员' };
   const text = JSON.stringify({ success: true, data: { purchaseStatus } });
   platform.switches.failing['create-order'] = { text };
   standIns.next('dialler', 'absent');

@@ -74,6 +74,10 @@ export type BalanceConfirmParams = OrderCommonParams & {
 /** Whether an order can be placed, and what its buyer can do about it: "0" go back, "1" else. */
 export type PurchaseStatus = { canBuy?: boolean; content?: string; operation?: string };
 
+/** The platform says no; it may leave out the word for it and give its reason alone. */
+export const isRefused = (status: PurchaseStatus | null | undefined): boolean =>
+  Boolean(status && !status.canBuy);
+
 /** The order as the platform has worked it out. All money is in fen. */
 export type PreOrderData = {
   cacheKey?: string;
@@ -233,7 +237,8 @@ export type PreSale = {
 
 /** What one warehouse sends. */
 export type WarehouseOrder = {
-  warehouseInfo: {
+  /** Missing where nothing is sent, as for a membership. */
+  warehouseInfo?: {
     warehouseCode: string;
     warehouseName?: string;
     /** The operator's own. */
@@ -270,7 +275,8 @@ export type ActivityOrder = {
 };
 
 export type OrderGoods = {
-  lineId: Id;
+  /** Missing in the list of all goods of a row. */
+  lineId?: Id;
   skuName?: string;
   mainImage?: string;
   brandImage?: string | null;
@@ -295,7 +301,7 @@ export type OrderCreateResult = {
   orderInfos?: { orderType?: number; teamworkId?: Id | null }[] | null;
   /** 1: there is nothing to pay. */
   extra?: { isFreeOrder?: number } | null;
-  /** There when nothing was ordered. */
+  /** There when nothing was ordered, and says why. */
   purchaseStatus?: PurchaseStatus | null;
 };
 

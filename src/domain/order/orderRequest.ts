@@ -222,12 +222,14 @@ export function toCreateRequest(
     addressId: choices.selectedAddressId ?? null,
     couponParams: plainCoupons(choices),
     benefitParams: benefitParams(choices),
-    orderList: (order.orderList ?? []).map((each) => ({
+    orderList: (order.orderList ?? []).map(({ warehouseInfo, ...each }) => ({
       ...each,
-      warehouseInfo: {
-        ...each.warehouseInfo,
-        buyerNote: buyerNotes[each.warehouseInfo.warehouseCode] ?? null,
-      },
+      ...(warehouseInfo && {
+        warehouseInfo: {
+          ...warehouseInfo,
+          buyerNote: buyerNotes[warehouseInfo.warehouseCode] ?? null,
+        },
+      }),
     })),
     payType: payment?.code ?? null,
     extraParam: { cartLineIds: cartLineIds?.length ? cartLineIds.join(',') : null },

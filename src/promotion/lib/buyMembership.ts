@@ -2,7 +2,12 @@ import { openPayment, sendUntilAnswered } from '@/checkout/lib/placeOrder';
 import { toast } from '@/components/overlay/toast';
 import { getAddressFromStorage } from '@/domain/area/area';
 import { getDivisionIdsString } from '@/domain/buying/cart';
-import { createOrder, getOrderRenderData, type PurchaseStatus } from '@/domain/order/orderApi';
+import {
+  createOrder,
+  getOrderRenderData,
+  isRefused,
+  type PurchaseStatus,
+} from '@/domain/order/orderApi';
 import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { toCreateRequest, toRenderRequest } from '@/domain/order/orderRequest';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
@@ -52,7 +57,7 @@ export async function buyMembership(
 
 /** Tells why nothing can be ordered. */
 function mayBuy(status: PurchaseStatus | null | undefined): boolean {
-  const isRefused = status?.canBuy === false;
-  if (isRefused) toast.info(status.content || '暂时无法购买，请稍后再试');
-  return !isRefused;
+  if (!isRefused(status)) return true;
+  toast.info(status?.content || '暂时无法购买，请稍后再试');
+  return false;
 }
