@@ -1,7 +1,8 @@
 import type { SourceAnswer } from '@/catalog/sourceApi';
-import type { CommonWords, Recommendations } from '@/domain/goods/api';
+import type { CommonWords, SentRecommendations } from '@/domain/goods/api';
 import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
 import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
+import type { SentFound, SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem, SearchResult, SkuAttribute } from '@/domain/goods/types';
 import { type Call, type Routes, userOf } from '../call';
 import { brands } from '../data/brands';
@@ -9,7 +10,7 @@ import { categories, shelfOf } from '../data/goods';
 import { warehouses } from '../data/operators';
 import type { Goods } from '../data/types';
 import { buyingOf } from '../rules/buying';
-import { cardMaker, isForSale } from '../rules/cards';
+import { byItemId, cardMaker, isForSale } from '../rules/cards';
 import { dealsAt, goodsIn } from '../rules/deals';
 import { linkCommission } from '../rules/income';
 import { componentsOf, makeUpSkus } from '../rules/items';
@@ -31,14 +32,16 @@ export const catalogRoutes: Routes = {
   },
 
   /** The same goods with their SKUs in stock. */
-  'GET /api/item/mall/search-with-sku': (call): SearchResult => {
+  'GET /api/item/mall/search-with-sku': (call): SentFound<SearchResult<GoodsWithSkus>> => {
     const { found, ...result } = searchFor(call);
     const data = result.entities.data.map((card, at) => withSkus(call, card, found[at]));
     return { ...result, entities: { ...result.entities, data } };
   },
 
   /** Lists that the platform puts together: cheaper goods, best sellers, what was bought before. */
-  'GET /api/item/activity/queryCommonActivityItemList': (call): { result: SourceAnswer } => {
+  'GET /api/item/activity/queryCommonActivityItemList': (
+    call,
+  ): { result: SourceAnswer<Listed> } => {
     const own = new Set(boughtBy(call).map(({ id }) => id));
     const cheaper = new Set(
       dealsAt(call.state, buyingOf(call).operatorId, 'priceCut').flatMap((deal) => [
@@ -57,7 +60,9 @@ export const catalogRoutes: Routes = {
   },
 
   /** What the user likes, has bought and has seen; each of the goods once, the likes first. */
-  'GET /api/item/clear/list/commonItemList': (call): { result: SourceAnswer<OwnListEntry> } => {
+  'GET /api/item/clear/list/commonItemList': (
+    call,
+  ): { result: SourceAnswer<OwnListEntry<Listed>> } => {
     const user = userOf(call);
     const { source, createdAt } = call.query;
     const isOwn = (interest: Interest) =>
@@ -84,7 +89,7 @@ export const catalogRoutes: Routes = {
     );
     const data = entities.data.map((frontItemWithSkuDTO) => ({
       frontItemWithSkuDTO,
-      source: sources.get(frontItemWithSkuDTO.id),
+      source: sources.get(frontItemWithSkuDTO.itemId ?? 0),
     }));
     return { result: { ...shared, entities: { ...entities, data } } };
   },
@@ -137,13 +142,11 @@ export const catalogRoutes: Routes = {
   },
 
   /** For pages that belong to no goods: the cart, the user's own page, a payment's result. */
-  'GET /api/extend/recommend/findRecommendPageByTargetType': (call): Recommendations => {
+  'GET /api/extend/recommend/findRecommendPageByTargetType': (call): SentRecommendations => {
     const targets = ['cart', 'my', 'settlement', 'addedCart'];
     const turn = targets.indexOf(call.query.targetType ?? '');
-    return toPage(
-      call,
-      bestSellers(call).filter((_, at) => at % targets.length === turn),
-    );
+    const shown = bestSellers(call).filter((_, at) => at % targets.length === turn);
+    return toPage(call, shown, asRecommended);
   },
 
   'GET /api/extend/recommend/findCategoryRecommend': (call) => {
@@ -169,7 +172,9 @@ function boughtBy(call: Call): Goods[] {
   return [...call.state.goods.values()].filter(({ skus }) => skus.some(({ id }) => skuIds.has(id)));
 }
 
-function sourceOf(call: Call, all: Goods[]): SourceAnswer {
+type Listed = SentGoods<GoodsWithSkus>;
+
+function sourceOf(call: Call, all: Goods[]): SourceAnswer<Listed> {
   const toCard = cardMaker(call.state, buyingOf(call), call.origin);
   const data = pageOf(all, call.query).map((goods) => withSkus(call, toCard(goods), goods));
   return { entities: { data, total: all.length }, displaySkuRemark: 1, displayVendorName: 1 };
@@ -195,11 +200,11 @@ function withSkus(
   call: Call,
   card: SearchResult['entities']['data'][number],
   goods?: Goods,
-): GoodsWithSkus {
-  if (!goods) return card;
+): Listed {
+  if (!goods) return byItemId(card);
   const { withStockSku } = makeUpSkus(call.state, goods, buyingOf(call), call.origin);
   return {
-    ...card,
+    ...byItemId(card),
     withStockSku: withStockSku.map(({ skuInfo, ...entry }) => ({
       ...entry,
       skuInfo: {
@@ -254,24 +259,33 @@ const nearby = (to: Goods, { id, categoryId }: Goods) =>
 const matching = (to: Goods, { categoryId }: Goods) =>
   shelfOf(categoryId) !== shelfOf(to.categoryId);
 
-function recommend(call: Call, fits: (to: Goods, goods: Goods) => boolean): Recommendations {
+function recommend(call: Call, fits: (to: Goods, goods: Goods) => boolean): SentRecommendations {
   const to = call.state.goods.get(Number(call.query.itemIds));
-  return toPage(call, to ? bestSellers(call).filter((goods) => fits(to, goods)) : []);
+  const shown = to ? bestSellers(call).filter((goods) => fits(to, goods)) : [];
+  return toPage(call, shown, (card, goods) => ({
+    ...card,
+    itemId: card.id,
+    selectedSkuId: goods.skus[0]?.id,
+  }));
 }
 
-function toPage(call: Call, all: Goods[]): Recommendations {
+function toPage(
+  call: Call,
+  all: Goods[],
+  name: (card: MallGoodsItem, goods: Goods) => SentGoods,
+): SentRecommendations {
   const toCard = cardMaker(call.state, buyingOf(call), call.origin);
   return {
-    data: pageOf(all, call.query).map((goods) => asRecommended(toCard(goods))),
+    data: pageOf(all, call.query).map((goods) => name(toCard(goods), goods)),
     total: all.length,
   };
 }
 
-/** Recommendations name goods in their own way. */
-const asRecommended = <Card extends { id: number; name: string }>(card: Card) => ({
+/** What is recommended on pages of no goods of their own is named in full. */
+const asRecommended = ({ id, name, ...card }: MallGoodsItem) => ({
   ...card,
-  itemId: card.id,
-  itemName: card.name,
+  itemId: id,
+  itemName: name,
 });
 
 export const categoriesBelow = (

@@ -1,9 +1,10 @@
+import type { SentFound } from '@/domain/goods/readGoods';
 import type { LiveAuth, LiveGoods } from '@/promotion/liveApi';
 import { Refusal, type Routes, userOf } from '../call';
 import { operators } from '../data/operators';
 import { livePage } from '../livePage';
 import { buyingOf } from '../rules/buying';
-import { cardMaker, isForSale } from '../rules/cards';
+import { asRemembered, cardMaker, isForSale } from '../rules/cards';
 import { pageOf } from '../rules/pages';
 
 /** Shown first: sold out, in several tastes, only to be ordered ahead. */
@@ -23,7 +24,7 @@ export const liveRoutes: Routes = {
   /** Whom the mini program sends has his session already. */
   'GET /api/user/web/buyer/sign-up/token': () => true,
 
-  'GET /api/item/mall/search-with-liveId': (call): LiveGoods => {
+  'GET /api/item/mall/search-with-liveId': (call): SentFound<LiveGoods> => {
     const operatorId = Number(call.query.liveId);
     const { state, query, origin } = call;
     const place = (id: number) => (SPECIAL.indexOf(id) + 1 || Infinity) as number;
@@ -32,7 +33,11 @@ export const liveRoutes: Routes = {
       .sort((one, other) => (place(one.id) < place(other.id) ? -1 : 0))
       .slice(0, COUNT);
     const toCard = cardMaker(state, { ...buyingOf(call), operatorId }, origin);
-    return { entities: { data: pageOf(shown, query).map(toCard), total: shown.length } };
+    const data = pageOf(shown, query).map((goods) => ({
+      ...asRemembered(toCard(goods)),
+      itemId: goods.id,
+    }));
+    return { entities: { data, total: shown.length } };
   },
 
   'GET /dev/live/{operatorId}': ({ params }) => {

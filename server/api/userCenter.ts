@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import type { SentGoods } from '@/domain/goods/readGoods';
 import type { IntegralAccount } from '@/domain/promotion/integral';
 import type { CustomerServiceSettings } from '@/domain/service/customerService';
 import type { UserHomeCounts } from '@/domain/service/userCounts';
@@ -11,7 +12,7 @@ import { operators } from '../data/operators';
 import { plain } from '../pictures/ink';
 import { pointsOf } from '../rules/balances';
 import { buyingOf } from '../rules/buying';
-import { cardMaker } from '../rules/cards';
+import { asRemembered, byItemId, cardMaker } from '../rules/cards';
 import { mayComment } from '../rules/comments';
 import { usedStatusOf } from '../rules/coupons';
 import { statusOf } from '../rules/orders';
@@ -176,12 +177,12 @@ function recordsOf(call: Call, interests: Interest[]) {
   const { id } = userOf(call);
   const own = interests.filter(({ userId }) => userId === id);
   const toCard = cardMaker(call.state, buyingOf(call), call.origin);
-  const data = pageOf(own, call.query).flatMap(({ itemId, at }): GoodsRecord[] => {
+  const data = pageOf(own, call.query).flatMap(({ itemId, at }): SentGoods<GoodsRecord>[] => {
     const goods = call.state.goods.get(itemId);
     if (!goods) return [];
     const card = toCard(goods);
-    const extra = { status: goods.status === 1 ? 1 : -3, inStock: 1 };
-    return [{ ...card, itemId, targetId: itemId, visitAt: at, extra }];
+    const extra = { status: goods.status === 1 ? '1' : '-3', inStock: 1 };
+    return [{ ...asRemembered(byItemId(card)), targetId: itemId, visitAt: at, extra }];
   });
   return { data, total: own.length, empty: !data.length };
 }

@@ -106,3 +106,16 @@ const couponTags = (state: PlatformState, goods: Goods, operatorId: number, now:
         runs(state, coupon, now),
     )
     .map((coupon) => ({ code: 'coupon', tag: ruleOf(coupon) }));
+
+// Each list names goods in its own way.
+
+export const byItemId = <Card extends { id: number }>({ id, ...card }: Card) => ({
+  ...card,
+  itemId: id,
+});
+
+/** Where people find again what they have seen, the price before has another name. */
+export const asRemembered = <Card extends { price?: number | null }>({ price, ...card }: Card) => ({
+  ...card,
+  originalPrice: price,
+});

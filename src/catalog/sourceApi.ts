@@ -10,7 +10,7 @@ export type SourceAnswer<Entry = GoodsWithSkus> = {
   displaySkuRemark?: number;
   displayVendorName?: number;
 };
-type Answer<Entry> = { result: SourceAnswer<Entry> };
+type Answer<Entry> = { result?: SourceAnswer<Entry> | null } | null;
 
 type Shop = {
   operatorId?: Id;
@@ -30,11 +30,11 @@ export async function requestCommonActivityItemList({
   operatorId,
   ...shop
 }: Shop & { commonType: string; pageNo: number }): Promise<SourceAnswer> {
-  const { result } = await request<Answer<GoodsWithSkus>>(
+  const answer = await request<Answer<GoodsWithSkus>>(
     '/api/item/activity/queryCommonActivityItemList',
     { data: { pageSize: PAGE_SIZE, commonType, operatorId, pageNo, ...given(shop) } },
   );
-  return withEntries(result, priceForPhone);
+  return withEntries(answer?.result, priceForPhone);
 }
 
 /** Where the goods of a user's own list come from. */
@@ -57,7 +57,7 @@ export async function requestCommonItemList({
   pageNo,
   ...shop
 }: OwnListQuery): Promise<SourceAnswer<OwnListEntry>> {
-  const { result } = await request<Answer<OwnListEntry>>('/api/item/clear/list/commonItemList', {
+  const answer = await request<Answer<OwnListEntry>>('/api/item/clear/list/commonItemList', {
     data: {
       userId,
       operatorId,
@@ -69,7 +69,7 @@ export async function requestCommonItemList({
       ...given(shop),
     },
   });
-  return withEntries(result, (entry) => ({
+  return withEntries(answer?.result, (entry) => ({
     ...entry,
     frontItemWithSkuDTO: priceForPhone(entry.frontItemWithSkuDTO),
   }));
@@ -85,9 +85,12 @@ export const requestDeleteClearListByItemId = (itemId: Id, source: number) =>
 const given = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null && value !== ''));
 
-const withEntries = <Entry>(result: SourceAnswer<Entry>, change: (entry: Entry) => Entry) => ({
+const withEntries = <Entry>(
+  result: Partial<SourceAnswer<Entry>> | null | undefined,
+  change: (entry: Entry) => Entry,
+): SourceAnswer<Entry> => ({
   ...result,
-  entities: { ...result.entities, data: (result.entities.data ?? []).map(change) },
+  entities: { ...result?.entities, data: (result?.entities?.data ?? []).map(change) },
 });
 
 const priceForPhone = (goods: GoodsWithSkus): GoodsWithSkus =>

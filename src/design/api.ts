@@ -1,5 +1,6 @@
 import { designHeaders } from '@/domain/area/shopPages';
 import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
+import { readGoods, type SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 import type { ServiceResult } from './pageData';
@@ -50,8 +51,12 @@ export const receiveCoupon = (activityId: string) =>
   });
 
 /** Goods by their ids, which are joined by ","; those off the shelves are left out. */
-export const getRecommendList = (itemIds: string) =>
-  request<MallGoodsItem[] | null>('/api/item/shop-items', { data: { itemIds } });
+export async function getRecommendList(itemIds: string): Promise<MallGoodsItem[]> {
+  const found = await request<SentGoods[] | { empty: true } | null>('/api/item/shop-items', {
+    data: { itemIds },
+  });
+  return Array.isArray(found) ? found.map((goods) => readGoods<SentGoods>(goods)) : [];
+}
 
 /** The categories below those of the ids, which are joined by ",". */
 export const getCategoryInfo = (ids: string) =>

@@ -19,7 +19,7 @@ export type GiftGoods = ComboGoodsItem & {
 const GIFTS = { combineItem: 1, sourceType: 1, inStock: 1, prezzie: 1 } as const;
 
 export const getMallSearch = (data: PageQuery) =>
-  getComboWithSubItemInfos<{ entities: Page<GiftGoods> }>({ ...GIFTS, ...data });
+  getComboWithSubItemInfos<GiftGoods>({ ...GIFTS, ...data });
 
 /** How many sets can be bought where the shop gets its goods. */
 export async function getGroupSku(data: { itemId: Id }) {

@@ -1,4 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
+import { readFound } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 
@@ -16,10 +17,12 @@ export const liveAuth = () => request<LiveAuth | null>('/api/promotion/live/auth
 
 export type LiveGoods = { entities: { data: MallGoodsItem[]; total: number } };
 
-export const getLiveGoods = (liveId: Id, pageNo: number) =>
-  request<LiveGoods>('/api/item/mall/search-with-liveId', {
-    data: { liveId, pageNo, pageSize: 20 },
-  });
+export const getLiveGoods = async (liveId: Id, pageNo: number) =>
+  readFound<LiveGoods>(
+    await request('/api/item/mall/search-with-liveId', {
+      data: { liveId, pageNo, pageSize: 20 },
+    }),
+  );
 
 /** Logs in who comes from the mini program. */
 export const refreshToken = (token: string) =>

@@ -1,5 +1,6 @@
 import type { Page } from '@/components/list/pager';
 import type { Id } from '@/domain/area/positionApi';
+import { readFound } from '@/domain/goods/readGoods';
 import { argsStrify } from '@/domain/goods/searchArgs';
 import type { SearchArgs, SearchResult } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
@@ -37,8 +38,8 @@ export const getChannelTree = () =>
   request<ChannelNode[] | null>('/api/item/channel/channelTree', { data: { pid: 1 } });
 
 /** Goods at the prices of one store, `authId`, or of one channel, `channelId`. */
-export const getSearchResult = (args: SearchArgs) =>
-  request<SearchResult>('/api/item/salesman/search', { data: argsStrify(args) });
+export const getSearchResult = async (args: SearchArgs) =>
+  readFound<SearchResult>(await request('/api/item/salesman/search', { data: argsStrify(args) }));
 
 const ORDERS = '/api/trade/item/order/';
 

@@ -1,5 +1,5 @@
 import type { Page } from '@/components/list/pager';
-import { nameGoods } from '@/domain/goods/nameGoods';
+import { readGoods, type SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 
@@ -12,13 +12,19 @@ export type GoodsRecord = MallGoodsItem & {
   extra?: { status?: number | string; inStock?: number | boolean } | null;
 };
 
+export type SentRecords = {
+  data?: SentGoods<GoodsRecord>[] | null;
+  total?: number;
+  empty?: boolean;
+};
+
 const PAGE_SIZE = 10;
 
 async function getRecords(path: string, query: object): Promise<Page<GoodsRecord>> {
-  const page = await request<Partial<Page<GoodsRecord>> | null>(path, {
+  const page = await request<SentRecords | null>(path, {
     data: { pageSize: PAGE_SIZE, ...query },
   });
-  return { data: (page?.data ?? []).map(nameGoods), total: page?.total ?? 0 };
+  return { data: (page?.data ?? []).map(readGoods), total: page?.total ?? 0 };
 }
 
 export const getHistory = (pageNo: number) => getRecords('/api/item/footprint/paging', { pageNo });

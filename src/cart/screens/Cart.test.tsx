@@ -193,8 +193,9 @@ test('nationwide and regional goods are settled one after the other', async () =
   await settled();
   pressButton('去结算(6)');
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
-  // No goods of the other kind are offered with them.
   fireEvent.press(await screen.findByRole('button', { name: '结算国代商品' }));
+  await screen.findByText('本次下单可参与低价换购');
+  pressButton('跳过并结算');
   await arriveAt('PreOrder');
   expect(handedOver()?.orderLineList).toMatchObject([{ skuId: 200019, quantity: 1 }]);
 

@@ -25,6 +25,7 @@ import { GoodsListCard } from '@/domain/cards/GoodsListCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
 import { recommendFor } from '@/domain/cards/recommendFor';
 import type { GoodsListItem } from '@/domain/goods/goodsListItem';
+import type { SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { getsRecommendations, getWho } from '@/domain/session/who';
 import { brand_no_data_icon } from '../pictures';
@@ -74,6 +75,14 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     if (block) late.add(itemId, block);
   }
 
+  /** Restocking lists buy at the price that the operator names for all, whoever reads another. */
+  const lineOf = (sku: Omit<SkuEntry, 'originalPrice'>, quantity: number) => {
+    const row = paging.rows.find(({ itemId }) => itemId === sku.itemId);
+    const listed = row?.skuList.find(({ skuInfo }) => skuInfo.id === sku.id)?.skuInfo;
+    const price = listed?.areaSku?.defaultPrice ?? sku.price;
+    return { ...cartLineOf(sku, quantity), price, operatorId };
+  };
+
   async function add(item: GoodsListItem, taps: number | undefined, fly: (count: number) => void) {
     const sku = item.skuList[item.skuIndex]?.skuInfo;
     if (taps === undefined) {
@@ -82,7 +91,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     } else if (sku) {
       const isMultiple = Number(item.supportOverlay) === 1;
       const quantity = await gatheredPieces(taps, { ...sku, isMultiple }, customer);
-      await addToCart({ ...cartLineOf(sku, quantity), operatorId }, customer);
+      await addToCart(lineOf(sku, quantity), customer);
     } else toast.fail('当前商品已售罄', 1);
   }
 
@@ -140,8 +149,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
         {...sheet.props}
         source="add-cart"
         addCart={async ({ sku, quantity }) => {
-          const line = { ...cartLineOf(sku, quantity), operatorId };
-          if (await addToCart(line, customer)) flyFromSheet.current?.(quantity);
+          if (await addToCart(lineOf(sku, quantity), customer)) flyFromSheet.current?.(quantity);
         }}
       />
     </View>

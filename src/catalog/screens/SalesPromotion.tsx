@@ -8,7 +8,7 @@ import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, windowWidth } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { GoodsGroupItem } from '@/domain/cards/combos/GoodsGroupItem';
-import type { ComboSearchResult } from '@/domain/cards/combos/types';
+import type { ComboGoodsItem } from '@/domain/cards/combos/types';
 import { getActivyImage, getComboWithSubItemInfos } from '@/domain/goods/api';
 import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
@@ -24,7 +24,7 @@ export default function SalesPromotion() {
   const paging = usePagedList({
     load: async ({ pageNo }) =>
       (
-        await getComboWithSubItemInfos<ComboSearchResult>({
+        await getComboWithSubItemInfos<ComboGoodsItem>({
           pageNo,
           pageSize: PAGE,
           combineItem: 1,

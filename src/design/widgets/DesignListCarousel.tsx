@@ -5,8 +5,8 @@ import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity } from '@/domain/goods/itemActivity';
-import { nameGoods } from '@/domain/goods/nameGoods';
 import { openItem } from '@/domain/goods/openGoods';
+import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { showsCartButton, useWho } from '@/domain/session/who';
 import { chunkArray } from '@/kernel/utils';
@@ -19,7 +19,7 @@ export default function DesignListCarousel({
   designContext,
   serviceDatas,
 }: WidgetProps<Settings, MallGoodsItem[]>) {
-  const pairs = chunkArray((serviceDatas._DATA_ ?? []).map(nameGoods), 2);
+  const pairs = chunkArray((serviceDatas._DATA_ ?? []).map(readGoods), 2);
   if (!pairs.length) return null;
   return (
     <ControlCarousel autoplay infinite autoplayInterval={5000} height={230}>

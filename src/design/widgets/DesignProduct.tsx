@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { ProductCard } from '@/domain/cards/ProductCard';
-import { nameGoods } from '@/domain/goods/nameGoods';
+import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
@@ -24,7 +24,7 @@ export default function DesignProduct({
       <DesignSectionHeader {...designContext} gotoPage={gotoPage} />
       {goods.length ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-          {goods.map(nameGoods).map((item) => (
+          {goods.map(readGoods).map((item) => (
             <ProductCard
               key={item.id}
               itemData={item}

@@ -4,7 +4,7 @@ import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { NoDataView } from '@/components/page/Empty';
 import { createStyle } from '@/components/theme';
 import { ProductCard } from '@/domain/cards/ProductCard';
-import { nameGoods } from '@/domain/goods/nameGoods';
+import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
 import { type Margins, widthBetween } from './widthBetween';
@@ -41,7 +41,7 @@ export default function DesignProductCategory({
       ) : null}
       {goods.length ? (
         <View style={styles.goods}>
-          {goods.map(nameGoods).map((item) => (
+          {goods.map(readGoods).map((item) => (
             <ProductCard
               key={item.id}
               itemData={item}

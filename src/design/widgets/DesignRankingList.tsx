@@ -5,7 +5,6 @@ import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle } from '@/components/theme';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
-import { nameGoods } from '@/domain/goods/nameGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { getRecommendList } from '../api';
 import type { WidgetProps } from '../widgetMap';
@@ -76,7 +75,7 @@ async function loadRanked(ids: string[], pageNo: number) {
   let asked = (pageNo - 1) * PAGE_SIZE;
   while (!data.length && asked < ids.length) {
     const wanted = ids.slice(asked, asked + PAGE_SIZE);
-    const found = ((await getRecommendList(wanted.join(','))) ?? []).map(nameGoods);
+    const found = await getRecommendList(wanted.join(','));
     data = wanted.flatMap((id) => found.find((goods) => String(goods.id) === id) ?? []);
     asked += PAGE_SIZE;
   }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { createStyle } from '@/components/theme';
 import { ProductCard } from '@/domain/cards/ProductCard';
-import { nameGoods } from '@/domain/goods/nameGoods';
+import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { chunkArray } from '@/kernel/utils';
 import type { WidgetProps } from '../widgetMap';
@@ -23,7 +23,7 @@ export default function DesignSectionsPopular({
   const { itemInLine = '3', __styles } = designContext;
   const width = Math.floor(widthBetween(__styles) / Number(itemInLine));
   const [current, setCurrent] = useState(0);
-  const pages = chunkArray(goods.map(nameGoods), PAGE_SIZE);
+  const pages = chunkArray(goods.map(readGoods), PAGE_SIZE);
   const [first] = pages;
   if (!first) return null;
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
-import { nameGoods } from '@/domain/goods/nameGoods';
+import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
@@ -16,7 +16,7 @@ export default function DesignWaterSections({
   return (
     <View>
       <DesignSectionHeader {...designContext} gotoPage={gotoPage} />
-      {goods.map(nameGoods).map((item) => (
+      {goods.map(readGoods).map((item) => (
         <HorizontalGoodsCard key={item.id} item={item} showActivityLabel />
       ))}
     </View>

@@ -4,7 +4,7 @@ import { CART_TYPE } from '@/domain/buying/cartCodes';
 import { getChannel, isIOS } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import type { GoodsWithSkus } from './goodsListItem';
-import { nameGoods } from './nameGoods';
+import { readFound, readGoods, type SentGoods } from './readGoods';
 import { argsStrify } from './searchArgs';
 import type {
   ActivityImageConfig,
@@ -32,7 +32,7 @@ export const requestCategoryResult = (args: SearchArgs) =>
   search<GoodsWithSkus>('/api/item/mall/search-with-sku', args);
 
 async function search<Goods extends MallGoodsItem = MallGoodsItem>(path: string, args: SearchArgs) {
-  const result = await request<SearchResult<Goods>>(path, { data: argsStrify(args) });
+  const result = readFound<SearchResult<Goods>>(await request(path, { data: argsStrify(args) }));
   if (!isIOS) return result;
   const data = result.entities.data.map((item) => ({
     ...item,
@@ -51,6 +51,7 @@ export const getHotWords = (size: number, clientType = '1') =>
 
 export type RecommendationQuery = { itemIds: Id; pageNo: number; pageSize: number };
 export type Recommendations = { data: MallGoodsItem[]; total?: number };
+export type SentRecommendations = { data?: SentGoods[] | null; total?: number };
 
 /** What others looked at who looked at these goods. */
 export const getBrowseSearch = (data: RecommendationQuery) =>
@@ -61,8 +62,8 @@ export const getPurchaseSearch = (data: RecommendationQuery) =>
   recommendations('/api/item/mall/recommend/purchase/search', data);
 
 async function recommendations(path: string, data: object): Promise<Recommendations> {
-  const page = await request<Recommendations | null>(path, { data });
-  return { ...page, data: (page?.data ?? []).map(nameGoods) };
+  const page = await request<SentRecommendations | null>(path, { data });
+  return { ...page, data: (page?.data ?? []).map(readGoods) };
 }
 
 /** The pages under which goods are recommended that belong to none of their own. */
@@ -95,8 +96,8 @@ export type ComboQuery = {
 };
 
 /** Goods groups, with the goods that are in them. */
-export const getComboWithSubItemInfos = <Result = SearchResult>(data: ComboQuery) =>
-  request<Result>('/api/item/mall/search', { data });
+export const getComboWithSubItemInfos = async <Goods extends MallGoodsItem>(data: ComboQuery) =>
+  readFound<SearchResult<Goods>>(await request('/api/item/mall/search', { data }));
 
 /** 1 the home's window, 2 the bundle sale, 11 the prize wheel. */
 export const getActivyImage = (data: { type: number }) =>

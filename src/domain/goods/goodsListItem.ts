@@ -8,7 +8,10 @@ export type GoodsWithSkus = MallGoodsItem & {
 };
 
 /** An entry of the user's own list says where it comes from. */
-export type OwnListEntry = { frontItemWithSkuDTO: GoodsWithSkus; source?: number };
+export type OwnListEntry<Goods = GoodsWithSkus> = {
+  frontItemWithSkuDTO: Goods;
+  source?: number;
+};
 
 export type GoodsListItem = Omit<GoodsWithSkus, 'withStockSku'> & {
   itemId: number;

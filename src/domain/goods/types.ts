@@ -15,7 +15,7 @@ export type MemberPriceMode = 0 | 1 | 2;
 /** Goods as searches and recommendations bring them, and as cards draw them. */
 export type MallGoodsItem = {
   id: number;
-  /** Where it is there, it goes before `id`: see `nameGoods`. */
+  /** Where it is there, it goes before `id`: see `readGoods`. */
   itemId?: number;
   name: string;
   /** The name with the hits of a word in `<span class="lightTitle">`. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { ComboComponent, ComboSearchResult } from '@/domain/cards/combos/types';
+import type { ComboComponent, ComboGoodsItem } from '@/domain/cards/combos/types';
 import { getComboWithSubItemInfos, queryChildrenList } from '@/domain/goods/api';
 import { useRecord } from '@/kernel/useRecord';
 import { useItemDetail } from './itemContext';
@@ -28,7 +28,7 @@ export function useCombos() {
 
 type Combos = {
   components?: ComboComponent[];
-  groups?: ComboSearchResult['entities']['data'];
+  groups?: ComboGoodsItem[];
 };
 
 async function load(
@@ -41,7 +41,7 @@ async function load(
   if (comboItem === 1 && sourceType === 1 && itemId && operatorId)
     return { components: await queryChildrenList<ComboComponent>({ itemId, operatorId }) };
   if (comboItem !== 0) return {};
-  const found = await getComboWithSubItemInfos<ComboSearchResult>({
+  const found = await getComboWithSubItemInfos<ComboGoodsItem>({
     ...{ pageNo: 1, pageSize: 20, combineItem: 1, sourceType: 1, inStock: 1 },
     childrenSkuId: skuId,
   });

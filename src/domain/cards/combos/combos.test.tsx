@@ -4,12 +4,12 @@ import { renderInApp, startPlatform } from '../../../../tests/support/platform';
 import { PPDSGoodsActivity } from './PPDSGoodsActivity';
 import { PPDSGoodsList } from './PPDSGoodsList';
 import { ProductGroup } from './ProductGroup';
-import type { ComboSearchResult } from './types';
+import type { ComboGoodsItem } from './types';
 
 const ADD = '/api/trade/cart/add';
 const findGroups = async () => {
   const query = { pageNo: 1, pageSize: 20, combineItem: 1, sourceType: 1, inStock: 1 } as const;
-  return (await getComboWithSubItemInfos<ComboSearchResult>(query)).entities.data;
+  return (await getComboWithSubItemInfos<ComboGoodsItem>(query)).entities.data;
 };
 
 test('quick taps on a goods group add it once, and nothing else', async () => {

@@ -1,4 +1,4 @@
-import type { MallGoodsItem, SearchResult, SkuAttribute } from '@/domain/goods/types';
+import type { MallGoodsItem, SkuAttribute } from '@/domain/goods/types';
 
 /** One of the goods that are sold together as a goods group. All money is in whole fen. */
 export type ComboComponent = {
@@ -29,5 +29,3 @@ export type ComboGoodsItem = MallGoodsItem & {
   originalPrice?: number | null;
   comboSubItemInfos?: ComboSubItem[] | null;
 };
-
-export type ComboSearchResult = SearchResult<ComboGoodsItem>;

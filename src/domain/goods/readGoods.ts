@@ -1,0 +1,44 @@
+import type { Page } from '@/components/list/pager';
+import type { MallGoodsItem } from './types';
+
+type Names = {
+  id?: number;
+  itemId?: number;
+  name?: string;
+  itemName?: string;
+  price?: number | null;
+  originalPrice?: number | null;
+};
+/** Goods as a list of the platform sends them. */
+export type SentGoods<Goods extends Names = MallGoodsItem> = Omit<Goods, keyof Names> & Names;
+type ReadGoods<Goods> = Goods & { id: number; itemId: number; name: string; itemName: string };
+
+/**
+ * Some calls name goods by `itemId` and `itemName`, others by `id` and `name`: as they arrive each
+ * gets both. Where both are there, `id` is that of the record and `itemId` that of the goods. The
+ * price before has two names, too.
+ */
+export function readGoods<Goods extends Names>(record: Goods): ReadGoods<Goods> {
+  const id = record.itemId ?? record.id;
+  const name = record.itemName ?? record.name;
+  const price = record.price ?? record.originalPrice;
+  return { ...record, id, itemId: id, name, itemName: name, price } as ReadGoods<Goods>;
+}
+
+/** What a search answers: all of it may be missing, and the number of all has two places. */
+export type SentFound<Result extends { entities: Page<Names> }> = Omit<Result, 'entities'> & {
+  entities?: (Omit<Result['entities'], 'data'> & { data?: SentOf<Result>[] | null }) | null;
+  total?: number;
+};
+type SentOf<Result extends { entities: Page<Names> }> = SentGoods<
+  Result['entities']['data'][number]
+>;
+
+export function readFound<Result extends { entities: Page<Names> }>(
+  result: SentFound<Result> | null | undefined,
+): Result {
+  const { entities } = result ?? {};
+  const data = (entities?.data ?? []).map(readGoods);
+  const total = entities?.total ?? result?.total ?? 0;
+  return { ...result, entities: { ...entities, data, total } } as unknown as Result;
+}
