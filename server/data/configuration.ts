@@ -23,7 +23,7 @@ export const configuration = (origin: string): Record<string, unknown> => ({
     bankCardNo: '6228480012345678901',
     paymentImages: [`${origin}/pictures/group/pay.svg`],
   },
-  moreBusinessConfig: 3,
+  moreBusinessConfig: '3',
   rchPersonalCenterConfig: [1001],
   displayTaskOperatorId: [1001],
   hideSalesmanSalesDataOperatorIds: [1003],

@@ -154,7 +154,6 @@ export function drawPromotion(view: CartView, group: PromotionGroup): CartPromot
     activityLabel: promotion.label,
     activityDescribe: promotion.describe,
     satisfied: isReached,
-    diffAmount: group.missing,
     display: displayOf(group, pieces),
     candidateGiftCartLines: gifts?.skuIds.map((skuId) => {
       const gift = drawLine(view, priceExtra(view, { skuId, giftOf: promotion.id }));

@@ -11,8 +11,6 @@ export type PromotionGroup = {
   isReached: boolean;
   /** The step that is reached, else the first one. */
   step: Step;
-  /** What the next step still lacks: fen, or pieces. */
-  missing: number;
   off: number;
 };
 
@@ -91,9 +89,8 @@ function reckon({ key, steps }: Promotion, worth: number, pieces: number) {
     quantity ? Math.max(0, quantity - pieces) : Math.max(0, (fee ?? 0) - worth);
   const at = steps.findLastIndex((step) => pieces > 0 && lacks(step) === 0);
   const step = steps[Math.max(0, at)] ?? {};
-  const next = steps[at + 1];
   const times = key === 'per.deduction' && step.fee ? Math.floor(worth / step.fee) : 1;
   const percentOff = step.percent ? Math.floor((worth * (100 - step.percent)) / 100) : 0;
   const off = at < 0 ? 0 : Math.min(worth, (step.off ?? 0) * times + percentOff);
-  return { isReached: at >= 0, step, missing: next ? lacks(next) : 0, off };
+  return { isReached: at >= 0, step, off };
 }

@@ -61,15 +61,25 @@ const REDUCTIONS: readonly string[] = [
   ACTIVITY_KEY_TYPE.stepDeduction,
 ];
 
+type Group = CartRoot | CartGroup;
+
 /** The least that any of them still lacks, in fen. */
-function missingIn(group: CartRoot | CartGroup | null | undefined): number | undefined {
+function missingIn(group: Group | null | undefined): number | undefined {
   if (!group) return undefined;
   const below = 'childGroups' in group ? group.childGroups.map(missingIn) : [];
-  const { display, diffAmount } = 'promotion' in group ? group.promotion : {};
-  const isOnSum = display && REDUCTIONS.includes(display.key) && display.details.fee !== undefined;
-  const own = isOnSum ? diffAmount : undefined;
+  const { display, satisfied } = 'promotion' in group ? group.promotion : {};
+  const isAhead = display && !satisfied && REDUCTIONS.includes(display.key);
+  const own = isAhead ? Number(display.details.fee ?? 0) - tickedIn(group) : undefined;
   const amounts = [own, ...below].filter((amount) => amount !== undefined && amount > 0);
   return amounts.length ? Math.min(...(amounts as number[])) : undefined;
+}
+
+/** What the ticked goods of a group cost. */
+function tickedIn(group: Group): number {
+  if ('childGroups' in group)
+    return group.childGroups.reduce((sum: number, each: Group) => sum + tickedIn(each), 0);
+  const { checked, price, quantity } = group.cartLine;
+  return checked ? price.unitRealPrice * quantity : 0;
 }
 
 const styles = createStyle({

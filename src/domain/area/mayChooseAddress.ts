@@ -7,10 +7,10 @@ import { quietly } from '@/kernel/request';
  * for others the address of the shop's certification counts. Nothing when that can't be told.
  */
 export async function mayChooseAddress(): Promise<boolean | undefined> {
-  const defaults = { updateAddressSwitch: [] as (number | string)[] };
+  const defaults = { updateAddressSwitch: [] as number[] };
   const asked = quietly(() => readConfiguration(defaults)).catch(() => undefined);
   const { sellerId } = await readOperatorInfo();
   const answer = await asked;
   if (!answer || !sellerId) return undefined;
-  return answer.updateAddressSwitch.some((id) => String(id) === String(sellerId));
+  return answer.updateAddressSwitch.includes(sellerId);
 }

@@ -113,8 +113,6 @@ export type CartPromotion = {
   activityDescribe?: string;
   /** The ticked goods reach what it asks for. */
   satisfied: boolean;
-  /** What they lack of the next step: fen, or pieces. */
-  diffAmount?: number;
   display: {
     /** One of `ACTIVITY_KEY_TYPE`. */
     key: string;

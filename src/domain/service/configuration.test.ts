@@ -18,6 +18,7 @@ test('each value is read by itself, and a broken one gives way to its stand-in',
     quoted: '"text"',
     empty: '',
     count: '3',
+    code: '"4"',
     missing: null,
   });
   const read = await readConfiguration({
@@ -28,6 +29,7 @@ test('each value is read by itself, and a broken one gives way to its stand-in',
     quoted: '',
     empty: {},
     count: 0,
+    code: 1,
     missing: { a: 1 },
     unknown: false,
   });
@@ -39,6 +41,7 @@ test('each value is read by itself, and a broken one gives way to its stand-in',
     quoted: 'text',
     empty: {},
     count: 3,
+    code: 4,
     missing: { a: 1 },
     unknown: false,
   });

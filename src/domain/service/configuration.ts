@@ -25,11 +25,13 @@ export async function readConfiguration<Values extends Record<string, unknown>>(
   return Object.fromEntries(values);
 }
 
-/** Most are JSON text; where a text is expected it may stand as it is. */
+/** Most are JSON text; where a text is expected it may stand as it is, and a number may be a text. */
 function readValue(text: string | null | undefined, standIn: unknown): unknown {
   if (!text) return standIn;
   const value = parse(text);
   if (kindOf(value) === kindOf(standIn)) return value;
+  if (typeof standIn === 'number' && typeof value === 'string' && /^\d+$/.test(value))
+    return Number(value);
   return typeof standIn === 'string' ? text : standIn;
 }
 

@@ -6,5 +6,4 @@ export const offersDisplayTasks = (
   operatorIds: readonly unknown[] = [],
   sellerId: number | string | undefined,
 ) =>
-  !(isWeb && settings.environment === 'production') &&
-  operatorIds.map(String).includes(String(sellerId));
+  !(isWeb && settings.environment === 'production') && operatorIds.includes(sellerId);
