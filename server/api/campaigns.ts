@@ -1,10 +1,11 @@
 import type {
   ActivityGoods,
-  ActivityPage,
+  ActivityListRow,
   ActivityRecord,
   AreaOperator,
   PromotionSku,
 } from '@/campaigns/api';
+import type { Page } from '@/components/list/pager';
 import type { Call, Routes } from '../call';
 import type { Goods, Sku } from '../data/types';
 import {
@@ -22,7 +23,7 @@ import { supplierOf } from './supplierHub';
 
 /** What suppliers offer to the shops of an operator. */
 export const campaignRoutes: Routes = {
-  'GET /api/promotion/activity/treeInfoPage': (call): ActivityPage => {
+  'GET /api/promotion/activity/treeInfoPage': (call): Page<ActivityListRow> => {
     const { flowingStatus, toolId, name = '' } = call.query;
     const { id } = supplierOf(call);
     const rows = call.state.campaigns

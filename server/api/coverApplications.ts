@@ -1,10 +1,5 @@
-import type {
-  CoverBasics,
-  CoverBody,
-  SupplyGoodsItem,
-  SupplyGoodsPage,
-  VendorPartnership,
-} from '@/coverage/api';
+import type { Page } from '@/components/list/pager';
+import type { CoverBasics, CoverBody, SupplyGoodsItem, VendorPartnership } from '@/coverage/api';
 import { type Call, Refusal, type Routes } from '../call';
 import { contactOf, industries } from '../data/contacts';
 import { providers, salesAreaOf } from '../data/operators';
@@ -90,7 +85,7 @@ export const coverApplicationRoutes: Routes = {
     return true;
   },
 
-  'POST /api/item/item/supplyGoods/search': (call): SupplyGoodsPage => {
+  'POST /api/item/item/supplyGoods/search': (call): Page<SupplyGoodsItem> & { empty: boolean } => {
     // What is offered stands alone: groups and series are put together at a computer.
     const goods = goodsOfVendor(call.state, supplierOf(call).id).filter(
       ({ status, group, seriesId }) => status === 1 && !group && !seriesId,

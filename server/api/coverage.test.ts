@@ -1,9 +1,10 @@
+import type { Page } from '@/components/list/pager';
 import type {
   CoverageStatisticRow,
   CoverBasics,
   CoverBody,
   ProvinceCoverageMap,
-  SupplyGoodsPage,
+  SupplyGoodsItem,
   VendorPartnership,
 } from '@/coverage/api';
 import type { TerminalCoverage } from '@/domain/supplier/supplierApi';
@@ -158,7 +159,7 @@ test('partnerships are listed with their own codes; goods that stand alone can b
   );
   expect(totals).toEqual([3, 18, 1, 1]);
 
-  const goods = async (pageNo: number): Promise<SupplyGoodsPage> =>
+  const goods = async (pageNo: number): Promise<Page<SupplyGoodsItem>> =>
     (await ask('/api/item/item/supplyGoods/search', { pageNo, pageSize: 20 })).data;
   expect(await goods(2)).toMatchObject({ total: 21, data: [{}] });
   expect((await goods(1)).data[0]).toMatchObject({ id: 200001, brandName: '绿源' });

@@ -1,8 +1,5 @@
-import {
-  type SalesGroupPage,
-  type SalesGroupRow,
-  SalesGroupType,
-} from '@/domain/supplier/supplierApi';
+import type { Page } from '@/components/list/pager';
+import { type SalesGroupRow, SalesGroupType } from '@/domain/supplier/supplierApi';
 import { Refusal, type Routes } from '../call';
 import { backCategoriesOf } from '../rules/backCategories';
 import { pageOf } from '../rules/pages';
@@ -24,7 +21,7 @@ const DAY = 24 * HOUR;
 
 /** A supplier's sales of a period: as a whole, and divided in ways that each add up to it. */
 export const salesGroupRoutes: Routes = {
-  [`POST ${PATH}/0`]: (call): SalesGroupPage => {
+  [`POST ${PATH}/0`]: (call): Page<SalesGroupRow> => {
     const own = salesFor(call);
     const { from, until: end } = periodOf(call.body.startTime, call.body.endTime);
     // A month that has just begun is compared with as many days.
@@ -53,7 +50,7 @@ export const salesGroupRoutes: Routes = {
     };
   },
 
-  [`POST ${PATH}/{type}`]: (call): SalesGroupPage => {
+  [`POST ${PATH}/{type}`]: (call): Page<SalesGroupRow> => {
     const type = Number(call.params.type);
     const period = periodOf(call.body.startTime, call.body.endTime);
     const during = soldDuring(salesFor(call), period);
@@ -70,7 +67,7 @@ export const salesGroupRoutes: Routes = {
         ...(type === SalesGroupType.goods && { image: `${call.origin}/pictures/goods/${id}.svg` }),
       }))
       .sort((one, other) => other.salesAmount - one.salesAmount);
-    return { data: pageOf(rows, call.body, 10), total: rows.length };
+    return { data: pageOf(rows, call.body, 10) };
   },
 };
 

@@ -1,3 +1,4 @@
+import type { Page } from '@/components/list/pager';
 import type {
   CategoryRow,
   CityRow,
@@ -6,7 +7,6 @@ import type {
   OperatorRow,
   RefundRow,
   ShopRow,
-  StatisticsPage,
   StockRow,
 } from '@/dashboard/api';
 import type { Call, Routes } from '../call';
@@ -81,7 +81,7 @@ export const salesStatisticsRoutes: Routes = {
     },
   ),
 
-  [`POST ${PATH}/reverseTop10`]: (call): StatisticsPage<RefundRow> => {
+  [`POST ${PATH}/reverseTop10`]: (call): Page<RefundRow> => {
     const refunded = soldFor(call).filter((sale) => sale.refunded.amount);
     const rows = [...groupSales(refunded, ({ goods }) => goods)].map(([goods, some]) => ({
       itemName: goods.name,
@@ -92,7 +92,7 @@ export const salesStatisticsRoutes: Routes = {
     return pageFor(call, rows, ({ refundAmount }) => refundAmount);
   },
 
-  [`POST ${PATH}/inventoryGroupBySku`]: (call): StatisticsPage<StockRow> => {
+  [`POST ${PATH}/inventoryGroupBySku`]: (call): Page<StockRow> => {
     const { id } = supplierOf(call);
     const { skuName = '' } = call.body;
     const rows = [...call.state.goods.values()]
@@ -119,7 +119,7 @@ function listOf<Row extends object>(
   rowOf: (any: Sale, sums: Sums) => Row,
   rankOf?: (row: Row) => number,
 ) {
-  return (call: Call): StatisticsPage<Row> => {
+  return (call: Call): Page<Row> => {
     const amounts = new Map<Row, number>();
     for (const some of groupSales(soldFor(call), groupOf).values()) {
       const quantity = some.reduce((sum, { pieces }) => sum + pieces, 0);

@@ -1,9 +1,9 @@
+import type { Page } from '@/components/list/pager';
 import {
   type AreaSkuGroup,
   type BackCategory,
   type Brand,
   type CategoryAttributeGroup,
-  type GoodsStatisticsPage,
   type GoodsStatisticsRow,
   type InventoryRow,
   ItemStatus,
@@ -61,7 +61,9 @@ export const supplierGoodsRoutes: Routes = {
       .slice(0, Number(query.count) || 20)
       .map(({ id, name }) => ({ id, name })),
 
-  'GET /api/item/item/searchItemStatistics': (call): GoodsStatisticsPage => {
+  'GET /api/item/item/searchItemStatistics': (
+    call,
+  ): Page<GoodsStatisticsRow> & { empty: boolean } => {
     const { name = '', status, categoryId, sortField = '1' } = call.query;
     const rows = goodsOfVendor(call.state, supplierOf(call).id)
       .filter(

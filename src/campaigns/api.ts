@@ -1,3 +1,4 @@
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
 
@@ -32,7 +33,6 @@ export type ActivityListRow = {
   /** Of the kind AUTU_SET_SHOP only. */
   estimatedBonus?: number;
 };
-export type ActivityPage = { data: ActivityListRow[]; total: number };
 
 /** A part of the conditions of an activity, or of what it does. */
 export type RuleNode = {
@@ -136,13 +136,11 @@ export type PromotionSku = {
 export type AreaOperator = { id: number; name: string };
 
 type Search = { pageNo: number; name?: string };
-type Page<Row> = { data: Row[]; total: number };
-
 const promotion = '/api/promotion';
 const tree = `${promotion}/activity/tree`;
 
 export const getActivityList = (query: Search & { flowingStatus?: CampaignStatus; toolId?: Id }) =>
-  request<ActivityPage>(`${promotion}/activity/treeInfoPage`, {
+  requestPage<ActivityListRow>(`${promotion}/activity/treeInfoPage`, {
     data: { ...query, pageSize: 10, group: 0 },
   });
 
@@ -171,7 +169,7 @@ export const getActivityGoods = (shopId: Id | undefined, keys: readonly string[]
 
 export const getActivitySkus = async (operatorId: Id, skuIds: readonly Id[]) =>
   (
-    await request<Page<PromotionSku>>(`${promotion}/sku`, {
+    await requestPage<PromotionSku>(`${promotion}/sku`, {
       data: { operatorId, skuIds: skuIds.join(',') },
     })
   ).data;
@@ -184,10 +182,10 @@ export const getAreaOperatorList = () =>
 
 /** What can take part in an activity of an operator. */
 export const getGoodsList = (query: Search & { operatorIds?: Id }) =>
-  request<Page<ActivityGoods>>(`${promotion}/item/list`, { data: { ...query, pageSize: 20 } });
+  requestPage<ActivityGoods>(`${promotion}/item/list`, { data: { ...query, pageSize: 20 } });
 
 /** What can be given away there; without an operator all that the supplier has. */
 export const getPresentGoodsList = (query: Search & { operatorId?: Id }) =>
-  request<Page<PromotionSku>>(`${promotion}/sku`, {
+  requestPage<PromotionSku>(`${promotion}/sku`, {
     data: { ...query, pageSize: 20, isCollection: true },
   });

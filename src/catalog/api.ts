@@ -1,8 +1,7 @@
-import type { Page } from '@/components/list/pager';
-import { request } from '@/kernel/request';
+import { requestPage } from '@/components/list/requestPage';
 
 export type BrandWallEntry = { id: number; name: string; logo?: string | null };
 
 /** The brands of the mall, page by page. */
 export const getBrandsWall = (pageNo: number) =>
-  request<Page<BrandWallEntry>>('/api/item/mall/brandsWall', { data: { pageSize: 20, pageNo } });
+  requestPage<BrandWallEntry>('/api/item/mall/brandsWall', { data: { pageSize: 20, pageNo } });

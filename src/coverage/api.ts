@@ -1,3 +1,4 @@
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import { readConfiguration } from '@/domain/service/configuration';
 import { request } from '@/kernel/request';
@@ -221,10 +222,8 @@ export const coverService = (data: CoverBody) =>
 export const cancelSend = (id: Id) =>
   request<unknown>('/api/item/vendor/partnership/cancel', { method: 'POST', data: { id } });
 
-export type SupplyGoodsPage = { data: SupplyGoodsItem[]; total: number; empty: boolean };
-
 export const getGoodsData = (pageNo: number) =>
-  request<SupplyGoodsPage>('/api/item/item/supplyGoods/search', {
+  requestPage<SupplyGoodsItem>('/api/item/item/supplyGoods/search', {
     method: 'POST',
     data: { pageNo, pageSize: 20 },
   });
@@ -254,10 +253,9 @@ export const getVendorAreaList = (query: {
   cooperationMode?: string;
   status?: string;
 }) =>
-  request<{ data: VendorPartnership[]; total: number }>(
-    '/api/item/seller/vendor/partnership/operatorPaging',
-    { data: { ...query, pageSize: 20 } },
-  );
+  requestPage<VendorPartnership>('/api/item/seller/vendor/partnership/operatorPaging', {
+    data: { ...query, pageSize: 20 },
+  });
 
 /** The industry of an operator. */
 export const getVendorAreaDetail = (id: Id) =>

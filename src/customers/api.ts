@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import { readPage, requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import type { ModifiedLine, OrderOperation } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
@@ -58,7 +59,7 @@ export type CustomerAnalysisRow = {
 type PageOf = { pageNo: number; pageSize: number };
 
 export const getCustoms = (query: PageOf & { custName?: string; shopName?: string }) =>
-  request<Page<CustomerAnalysisRow>>(`${MANAGEMENT}getBuyerAnalyse`, { data: query });
+  requestPage<CustomerAnalysisRow>(`${MANAGEMENT}getBuyerAnalyse`, { data: query });
 
 /** An order in a salesman's lists. All money is in fen. */
 export type SalesmanOrderRow = {
@@ -122,22 +123,22 @@ export async function getOrdersByState({
 }: OrdersQuery & OrderFilter & { historyOf?: Id }): Promise<Page<SalesmanOrderRow>> {
   const { orderSts, ...more } = query;
   const history = historyOf ? { isQueryHistoryOrder: true, authId: historyOf } : {};
-  const { data } = await request<OrdersAnswer>(`${MANAGEMENT}getBuyerOrders`, {
+  const answer = await request<OrdersAnswer>(`${MANAGEMENT}getBuyerOrders`, {
     data: {
       orderSts,
       ...compressQuery({ ...more, appVersion: getAppVersionName() }),
       ...history,
     },
   });
-  return data;
+  return readPage(answer?.data);
 }
 
 /** The orders of one customer. */
 export async function getOrdersByStateNew(query: OrdersQuery): Promise<Page<SalesmanOrderRow>> {
-  const { data } = await request<OrdersAnswer>(`${MANAGEMENT}getBuyerOrderList`, {
+  const answer = await request<OrdersAnswer>(`${MANAGEMENT}getBuyerOrderList`, {
     data: { ...query, appVersion: getAppVersionName() },
   });
-  return data;
+  return readPage(answer?.data);
 }
 
 export type SalesmanOrderLine = {

@@ -1,9 +1,7 @@
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
-import { request } from '@/kernel/request';
 
 // What a supplier sold, in lists of twenty rows a page. Amounts are in yuan.
-
-export type StatisticsPage<Row> = { data: Row[]; total: number };
 
 type Page = { pageNo: number };
 /** "2026-01-31 23:59:59" */
@@ -50,7 +48,7 @@ export type StockRow = { skuName: string; realQuantity: number };
 const list =
   <Query extends Page, Row>(path: string, more?: object) =>
   (query: Query) =>
-    request<StatisticsPage<Row>>(`/api/trade/order/vendor/dashboard/${path}`, {
+    requestPage<Row>(`/api/trade/order/vendor/dashboard/${path}`, {
       method: 'POST',
       data: { ...query, ...more, pageSize: 20 },
     });

@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import { readPage } from '@/components/list/requestPage';
 import type { AuthUser } from '@/domain/session/user';
 import { refusal, request } from '@/kernel/request';
 import type { ListingStatus, OperateEvent, TabNumber } from './constants';
@@ -56,6 +57,9 @@ export type BoardRow = ExchangeListing & { wantId?: number; wantContactWay?: str
 const post = <Answer>(path: string, data: object, options: { quiet?: boolean } = {}) =>
   request<Answer>(`/api/item/goods/${path}`, { method: 'POST', data, ...options });
 
+const postPage = async <Row>(path: string, data: object) =>
+  readPage(await post<Page<Row> | null>(path, data));
+
 /** Whatever is not answered with a yes has not been done. */
 async function change(path: string, data: object) {
   if (!(await post<boolean>(path, data))) throw refusal('操作失败，请稍后重试');
@@ -70,8 +74,8 @@ export async function getExchangeGoodsList(
 ): Promise<Page<BoardRow>> {
   const paging = { pageSize: PAGE_SIZE, pageNo };
   if (tab !== 1)
-    return post<Page<BoardRow>>(`exchange/${tab === 0 ? 'operator' : 'user'}/page`, paging);
-  const { data, ...answer } = await post<Page<WantRecord>>('want/record/user/page', paging);
+    return postPage<BoardRow>(`exchange/${tab === 0 ? 'operator' : 'user'}/page`, paging);
+  const { data, ...answer } = await postPage<WantRecord>('want/record/user/page', paging);
   // The record has an id of its own: whatever is done with the goods needs theirs.
   return {
     ...answer,
@@ -84,7 +88,7 @@ export async function getExchangeGoodsList(
 }
 
 export const getWantList = (pageNo: number, exchangeGoodsId: number) =>
-  post<Page<WantRecord>>('want/record/goods/page', { pageSize: 50, pageNo, exchangeGoodsId });
+  postPage<WantRecord>('want/record/goods/page', { pageSize: 50, pageNo, exchangeGoodsId });
 
 export const createWantGoods = (exchangeGoodsId: number, contactWay: string, shopId?: number) =>
   change('want/record/create', { exchangeGoodsId, contactWay, shopId });

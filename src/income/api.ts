@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 import type { SHARER, TaskState, WithdrawalStatus } from './constants';
 
@@ -75,7 +76,7 @@ export type WithdrawalRecord = {
 /** An empty `status` finds all. */
 export const getDataByState = (
   data: Paging & { status: WithdrawalStatus | ''; userType?: typeof SHARER },
-) => request<Page<WithdrawalRecord>>(`${DRAWCASH}/listBySalesManId`, { data });
+) => requestPage<WithdrawalRecord>(`${DRAWCASH}/listBySalesManId`, { data });
 
 /** 0 accepted, 1 more than can be withdrawn, 2 more than was earned, else too often this month. */
 export const createUserDrawcash = (data: { drawcash: number; type?: typeof SHARER }) =>
@@ -122,7 +123,7 @@ export const receiveTask = (taskId: number) =>
 
 export const getCurMonthTaskList = () => request<SalesmanTask[] | null>(`${TASK}/getMonthTask`);
 export const getTaskList = (data: Paging & { status: TaskState['key'] }) =>
-  request<Page<SalesmanTask>>(`${TASK}/getMyTask`, { data });
+  requestPage<SalesmanTask>(`${TASK}/getMyTask`, { data });
 
 export type TaskReport = { taskReport?: string | null; paths?: string[] | null };
 export const getTaskSaleDetail = (id: number) =>

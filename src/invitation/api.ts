@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
 import type { MemberOrder } from '@/promotion/benefitsApi';
@@ -65,7 +66,7 @@ export type InvitedMembership = Omit<
   'buyMode' | 'inviterId' | 'inviterName' | 'inviterMobile'
 > & { id: Id; authName?: string | null };
 export const getBuyerMemberBuyLog = (pageNo: number) =>
-  request<Page<InvitedMembership>>('/api/trade/saleman/management/getBuyerMemberBuyLog', {
+  requestPage<InvitedMembership>('/api/trade/saleman/management/getBuyerMemberBuyLog', {
     data: { pageNo, pageSize: 20 },
   });
 

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { request } from '@/kernel/request';
@@ -12,7 +12,7 @@ type PageQuery = { pageNo: number; pageSize: number };
 
 /** Coupons that the user may claim. */
 export const getPageCoupons = (data: PageQuery) =>
-  request<Page<UserCoupon>>('/api/promotion/activity/pageCoupons', { data });
+  requestPage<UserCoupon>('/api/promotion/activity/pageCoupons', { data });
 
 /** The mini program in which an outside brand's club gives its coupons. */
 export type BrandMiniProgram = { path?: string; wxOriginalAppId?: string };
@@ -43,7 +43,7 @@ export type GiftCard = {
 
 /** `history`: those that can't be used any more. */
 export const getCardList = (data: PageQuery & { history: boolean; needReload: boolean }) =>
-  request<Page<GiftCard>>('/api/promotion/user/card/paging', { data });
+  requestPage<GiftCard>('/api/promotion/user/card/paging', { data });
 
 export type GiftCardUsage = {
   id: number;
@@ -58,7 +58,7 @@ export type GiftCardUsage = {
 };
 
 export const getCardUseRecord = (data: PageQuery & { benefitId: Id }) =>
-  request<Page<GiftCardUsage>>('/api/promotion/user/card/usage', { data });
+  requestPage<GiftCardUsage>('/api/promotion/user/card/usage', { data });
 
 // Points
 
@@ -148,6 +148,6 @@ export type MemberOrder = {
 };
 
 export const getBuyRecord = (pageNo: number) =>
-  request<Page<MemberOrder>>('/api/trade/order/member/buyer/list', {
+  requestPage<MemberOrder>('/api/trade/order/member/buyer/list', {
     data: { pageNo, pageSize: 20 },
   });

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import { getAddressFromStorage } from '@/domain/area/area';
 import type { Id } from '@/domain/area/positionApi';
 import type { ComboGoodsItem, ComboSubItem } from '@/domain/cards/combos/types';
@@ -57,7 +57,7 @@ export type GiftOrder = {
 };
 
 export const queryOrderList = (data: PageQuery & { giftOrderId?: Id }) =>
-  request<Page<GiftOrder>>(`${GIFT}orderList`, { data });
+  requestPage<GiftOrder>(`${GIFT}orderList`, { data });
 
 export const getGiftOrder = async (giftOrderId: Id): Promise<GiftOrder | undefined> =>
   (await queryOrderList({ pageSize: 5, pageNo: 1, giftOrderId })).data[0];
@@ -80,7 +80,7 @@ const send = (method: 'POST' | 'PUT', path: string, data?: object) =>
   request<boolean>(GIFT + path, { method, data });
 
 export const postForwardList = (data: PageQuery & { giftOrderId: Id }) =>
-  request<Page<GiftForward>>(`${GIFT}list`, { method: 'POST', data });
+  requestPage<GiftForward>(`${GIFT}list`, { method: 'POST', data });
 
 /** `mobile` has all numbers, parted by "，". */
 export const postCreateForward = (data: {

@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 
 /** All money is in fen. Of who has no orders yet, sums and counts can be missing. */
@@ -12,7 +13,7 @@ type Paging = { pageNo: number; pageSize: number };
 /** What a member of the team has sold. */
 export type TeamOrders = { name: string; money?: number | null; order?: number | null };
 export const getOrderDynamic = (data: Paging) =>
-  request<Page<TeamOrders>>(`${MANAGEMENT}getTeamOrder`, { data });
+  requestPage<TeamOrders>(`${MANAGEMENT}getTeamOrder`, { data });
 
 /** The members by what they have sold, with those who have won them. */
 export type TeamMember = {
@@ -22,7 +23,7 @@ export type TeamMember = {
   money?: number | null;
 };
 export const getTeamList = (data: Paging) =>
-  request<Page<TeamMember>>(`${MANAGEMENT}getTeamIncome`, { data });
+  requestPage<TeamMember>(`${MANAGEMENT}getTeamIncome`, { data });
 
 // Sales of a month, written as "202701"
 

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import { readFound } from '@/domain/goods/readGoods';
 import { argsStrify } from '@/domain/goods/searchArgs';
@@ -27,7 +27,7 @@ export type CustomerStore = {
 };
 
 export const getCustomerStores = (shopname: string, pageNo: number) =>
-  request<Page<CustomerStore>>('/api/user/web/userRegionRelations/getUserInfo', {
+  requestPage<CustomerStore>('/api/user/web/userRegionRelations/getUserInfo', {
     data: { shopname, pageNo, pageSize: 10 },
   });
 
@@ -47,7 +47,7 @@ const ORDERS = '/api/trade/item/order/';
 export type ItemOrderStore = { buyerAuthId: number; buyerShopName: string };
 
 export const getStatisticItemOrderStores = (itemId: Id, pageNo: number) =>
-  request<Page<ItemOrderStore>>(`${ORDERS}statisticItemOrderStores`, {
+  requestPage<ItemOrderStore>(`${ORDERS}statisticItemOrderStores`, {
     method: 'POST',
     data: { itemId, pageNo, pageSize: 50 },
   });

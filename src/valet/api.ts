@@ -1,7 +1,6 @@
-import type { Page } from '@/components/list/pager';
+import { requestPage } from '@/components/list/requestPage';
 import type { StorePapers } from '@/customers/api';
 import type { Id } from '@/domain/area/positionApi';
-import { request } from '@/kernel/request';
 
 /** A shop among which a salesman searches. */
 export type AreaShop = StorePapers & {
@@ -29,6 +28,6 @@ type AreaShopQuery = {
 
 /** Shops of a regional operator, certified or under review. */
 export const getAreaShopList = (query: AreaShopQuery) =>
-  request<Page<AreaShop>>('/api/user/web/queryByLikeName', {
+  requestPage<AreaShop>('/api/user/web/queryByLikeName', {
     data: { ...query, pageSize: 20, authenticationStatus: '0,1' },
   });

@@ -5,6 +5,7 @@ import { CheckMark } from '@/components/form/KitCheckbox';
 import { SearchField } from '@/components/form/SearchField';
 import { Icon } from '@/components/icons/Icon';
 import { PagedList } from '@/components/list/PagedList';
+import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { NothingThere } from '@/components/page/Empty';
@@ -19,7 +20,7 @@ type Texts = { id: number; name: string; attrInfo?: string; price: string };
 
 type Props<Row> = {
   title: string;
-  load: (search: { pageNo: number; name?: string }) => Promise<{ data: Row[]; total: number }>;
+  load: (search: { pageNo: number; name?: string }) => Promise<Page<Row>>;
   /** What was chosen before. */
   chosen?: readonly Row[];
   /** How a row is drawn, and told from the others. */

@@ -20,7 +20,7 @@ export function useExchange({ activityId, customer, customerId }: Options) {
           operatorId,
         }),
       });
-      return cart.marketingActivityInfoResultList?.[0];
+      return cart?.marketingActivityInfoResultList?.[0];
     },
     [activityId, customer?.buyerId],
     { reloadOnShow: true, keepValue: true },

@@ -119,7 +119,7 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   const create = useCreate({
     list: async () => {
-      const shops = await getOperatorList(user?.id ?? '', { quiet: true });
+      const shops = (await getOperatorList(user?.id ?? '', { quiet: true })) ?? [];
       return Promise.all(shops.flatMap(({ authId }) => (authId ? queryByAuthid(authId) : [])));
     },
     show: () => NavigationService.push('MyShop'),

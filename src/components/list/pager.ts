@@ -1,9 +1,7 @@
 import { quietly } from '@/kernel/request';
+import { isRecord, readPage } from './requestPage';
 
-/**
- * What a paged call answers: one page of rows and the number of rows in all pages together. Where
- * there are none, the platform may leave out the rows, or answer nothing at all.
- */
+/** What a paged call answers: one page of rows and the number of rows in all pages together. */
 export interface Page<Row> {
   data: Row[];
   total?: number;
@@ -38,14 +36,6 @@ export interface PagerState<Answer extends Page<unknown>> {
   activity: 'loading' | 'refreshing' | 'failed' | 'idle';
   /** Why the last page could not be loaded. */
   failure?: unknown;
-}
-
-const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
-function readPage<Answer extends Page<unknown>>(answer: Answer | null | undefined): Answer {
-  const rows = answer?.data ?? [];
-  if (!Array.isArray(rows) || !(isRecord(answer) || answer == null)) throw new Error('响应异常');
-  return { ...answer, data: rows } as Answer;
 }
 
 const NOTHING = { rows: [], answer: undefined, total: 0, hasMore: false };

@@ -43,10 +43,11 @@ export function toCoverQuery({
 
 /** Whom an application reaches, and how the form begins: with the last application. */
 export async function loadCoverBasics(row: CoverRow) {
-  const [{ result }, user] = await Promise.all([
+  const [answer, user] = await Promise.all([
     getCoverBasicData(toCoverQuery(row)),
     store.know('user').catch(() => undefined),
   ]);
+  const { result } = answer ?? {};
   return {
     operators: result?.operatorsList ?? [],
     form: toCoverForm(result ?? {}, user?.mobile),

@@ -30,8 +30,8 @@ export type CoverageFilter = {
 };
 
 /** Totals come first. The platform writes codes as numbers or as texts. */
-const rowsIn = ({ result }: CoverageStatisticAnswer): CoverageStatisticRow[] =>
-  [result?.topStatisticInfo ?? [], result?.vendorMarketingStatisticInfoList ?? []]
+const rowsIn = (answer: CoverageStatisticAnswer | null): CoverageStatisticRow[] =>
+  [answer?.result?.topStatisticInfo ?? [], answer?.result?.vendorMarketingStatisticInfoList ?? []]
     .flat()
     .map((row) => ({
       ...row,

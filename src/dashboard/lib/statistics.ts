@@ -1,3 +1,4 @@
+import type { Page } from '@/components/list/pager';
 import type { AddressRecord } from '@/domain/area/regions';
 import type { BackCategory } from '@/domain/supplier/goodsApi';
 import * as api from '../api';
@@ -15,7 +16,7 @@ export type Filters = {
 /** A row as it is shown: the first figure stands out. */
 export type StatisticsCard = { title: string; figures: (readonly [label: string, text: string])[] };
 
-type Load = (filters: Filters, pageNo: number) => Promise<api.StatisticsPage<StatisticsCard>>;
+type Load = (filters: Filters, pageNo: number) => Promise<Page<StatisticsCard>>;
 
 export type StatisticsList = {
   title: string;
@@ -32,7 +33,7 @@ export type StatisticsList = {
 
 const paged =
   <Row>(
-    ask: (filters: Filters, pageNo: number) => Promise<api.StatisticsPage<Row>>,
+    ask: (filters: Filters, pageNo: number) => Promise<Page<Row>>,
     toCard: (row: Row) => StatisticsCard,
   ): Load =>
   async (filters, pageNo) => {

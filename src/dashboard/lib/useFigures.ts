@@ -27,7 +27,7 @@ export function useFigures(
   const load = async (): Promise<Held> => {
     const query = { ...queryOf(filter, scope), groupType, pageNo: 1, pageSize: 10 };
     const { data } = await getSalesGroupData(groupType, query);
-    return { rows: data ?? [], inputs };
+    return { rows: data, inputs };
   };
   const figures = useRecord(load, inputs, { reloadOnShow: true, keepValue: true });
   useReloadWithPage(figures.reload);

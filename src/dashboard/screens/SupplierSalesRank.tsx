@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
+import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { getSalesGroupData, type SalesGroupPage } from '@/domain/supplier/supplierApi';
+import { getSalesGroupData } from '@/domain/supplier/supplierApi';
 import type { ScreenProps } from '@/kernel/routes';
 import { ChoiceBar } from '../components/ChoiceBar';
 import { AreaRow, PeriodBar } from '../components/FilterBar';
@@ -83,9 +84,9 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
   );
 }
 
-/** Not every answer tells how many rows there are: a page that is nearly full is not the last. */
-const hasMore = ({ data, total }: SalesGroupPage, rows: unknown[]) =>
-  total === undefined ? data.length >= 10 : total > rows.length;
+/** Few answers tell how many rows there are: a page that is nearly full is not the last. */
+const hasMore = ({ data, total }: Page<unknown>, rows: unknown[]) =>
+  total ? total > rows.length : data.length >= 10;
 
 const styles = createStyle({
   card: { flex: 1, margin: 12, borderRadius: 12, backgroundColor: '$white', overflow: 'hidden' },

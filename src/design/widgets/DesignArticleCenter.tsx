@@ -36,7 +36,7 @@ export default function DesignArticleCenter({
   const paging = usePagedList({
     load: async ({ pageNo }) => {
       const answer = await getArticleList({ pageSize: PAGE_SIZE, pageNo, categoryIds });
-      return { ...answer, data: (!answer.empty && answer.data) || [] };
+      return { ...answer, data: (!answer?.empty && answer?.data) || [] };
     },
     query: [categoryIds],
     enabled: Boolean(ids),

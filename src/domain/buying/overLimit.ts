@@ -7,5 +7,5 @@ export async function isOverLimit(
   isCartNum: 0 | 1,
 ): Promise<boolean> {
   const answers = await getMaxBuyCount({ itemIdAndNum: { [itemId]: quantity }, isCartNum });
-  return answers.some((answer) => String(answer.itemId) === String(itemId) && answer.over);
+  return (answers ?? []).some((answer) => String(answer.itemId) === String(itemId) && answer.over);
 }

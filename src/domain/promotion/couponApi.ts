@@ -53,8 +53,11 @@ export type MyCoupons = {
 };
 
 /** `usedStatus`: 0 to be used, 1 used, -1 invalid or too late. */
-export const getCouponList = (data: { pageNo: number; pageSize: number; usedStatus: number }) =>
-  request<MyCoupons>('/api/promotion/userCoupon/paging', { data });
+export const getCouponList = async (data: {
+  pageNo: number;
+  pageSize: number;
+  usedStatus: number;
+}) => (await request<MyCoupons | null>('/api/promotion/userCoupon/paging', { data })) ?? {};
 
 /** How many coupons the user can use. */
 async function countCoupons(): Promise<number> {

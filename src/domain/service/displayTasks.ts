@@ -5,5 +5,4 @@ import { settings } from '@/kernel/settings';
 export const offersDisplayTasks = (
   operatorIds: readonly unknown[] = [],
   sellerId: number | string | undefined,
-) =>
-  !(isWeb && settings.environment === 'production') && operatorIds.includes(sellerId);
+) => !(isWeb && settings.environment === 'production') && operatorIds.includes(sellerId);

@@ -43,7 +43,7 @@ test('a supplier finds his own goods by each level of their categories, ten a pa
   const totals: number[] = [];
   for (const wanted of ['水饮', '汽水', '汽水类']) {
     pid = (await getCategory(pid)).find(({ name }) => name === wanted)?.id ?? 0;
-    totals.push((await getGoodsInfo({ pageNo: 1, categoryId: pid })).total);
+    totals.push((await getGoodsInfo({ pageNo: 1, categoryId: pid })).total ?? 0);
   }
   expect(totals[0]).toBeGreaterThan(totals[1] ?? 0);
   expect(totals[1]).toBe(totals[2]);

@@ -1,3 +1,4 @@
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
 
@@ -31,8 +32,6 @@ export type GoodsStatisticsRow = {
   /** In yuan. */
   totalAmount: number;
 };
-
-export type GoodsStatisticsPage = { data: GoodsStatisticsRow[]; total: number; empty: boolean };
 
 export type SkuAttribute = { id?: number; attrKey: string; attrVal: string };
 
@@ -215,7 +214,7 @@ export const getBrands = (name?: string) =>
 
 /** Ten goods a page, with what was sold of each. */
 export const getGoodsInfo = (query: GoodsStatisticsQuery) =>
-  request<GoodsStatisticsPage>(`${item}/item/searchItemStatistics`, {
+  requestPage<GoodsStatisticsRow>(`${item}/item/searchItemStatistics`, {
     data: { ...query, pageSize: 10 },
   });
 

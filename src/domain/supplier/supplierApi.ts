@@ -1,3 +1,4 @@
+import { requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
 
@@ -87,10 +88,8 @@ export type SalesGroupRow = {
   lastTime?: string;
 };
 
-export type SalesGroupPage = { data: SalesGroupRow[]; total?: number };
-
 export const getSalesGroupData = (groupType: SalesGroupType, data: SalesGroupQuery) =>
-  request<SalesGroupPage>(`/api/trade/order/vendor/cockpit/sales/group/${groupType}`, {
+  requestPage<SalesGroupRow>(`/api/trade/order/vendor/cockpit/sales/group/${groupType}`, {
     method: 'POST',
     data,
   });

@@ -29,7 +29,7 @@ export default function IncomeDetail({ route }: ScreenProps<'IncomeDetail'>) {
     load: async ({ pageNo }) => {
       const page = { pageNo, pageSize: 20 };
       if (tab === 'bonus') return getTaskList({ ...page, status: APPROVED });
-      return (await getIncomeByType(page, isSharer)).data;
+      return (await getIncomeByType(page, isSharer))?.data;
     },
     query: [tab],
     reloadOnShow: true,

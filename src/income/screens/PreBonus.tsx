@@ -30,15 +30,19 @@ export default function PreBonus() {
       : { isCurMonth: 1, date: monthText(new Date(serverNow())) };
   const paging = usePagedList({
     load: async ({ pageNo }) =>
-      (await getMyIncomePreInfoDetail({ ...month, pageNo, pageSize: 10 })).data,
+      (await getMyIncomePreInfoDetail({ ...month, pageNo, pageSize: 10 }))?.data,
     query: [month.date],
     reloadOnShow: true,
   });
   // The lines can be read without them.
-  const totals = useRecord(async () => (await getMyIncomePreTotalMoney(month)).data, [month.date], {
-    reloadOnShow: true,
-    showsFailure: false,
-  });
+  const totals = useRecord(
+    async () => (await getMyIncomePreTotalMoney(month))?.data,
+    [month.date],
+    {
+      reloadOnShow: true,
+      showsFailure: false,
+    },
+  );
   const sumOf = (name: keyof PreIncomeTotals) =>
     totals.value ? formatPrice(totals.value[name] ?? 0) : '--';
 

@@ -29,8 +29,8 @@ export function ItemComments({ itemId, onLeave }: Props) {
   const paging = usePagedList({
     load: async ({ pageNo }): Promise<Page> => {
       const answer = await getCommentList({ itemId, pageNo, ...FILTERS[tabKey] });
-      const { data = [], total } = answer.itemCommentRenderInfoPaging ?? {};
-      return { data, total, counts: answer.itemCommentStatisticsInfo };
+      const { data = [], total } = answer?.itemCommentRenderInfoPaging ?? {};
+      return { data, total, counts: answer?.itemCommentStatisticsInfo };
     },
     query: [itemId, tabKey],
     keepRows: true,

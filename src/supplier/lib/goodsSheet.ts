@@ -26,7 +26,7 @@ export type GoodsSheet = {
 type Params = ScreenProps<'SupplierGoodsCreatePage'>['route']['params'];
 
 const loadAttributes = async (categoryId: number) =>
-  (await getAttribute(categoryId)).flatMap(({ categoryAttributes }) => categoryAttributes);
+  ((await getAttribute(categoryId)) ?? []).flatMap(({ categoryAttributes }) => categoryAttributes);
 
 /** Nothing where the parameters name neither goods nor a category. */
 export async function loadSheet(params: Params): Promise<GoodsSheet | undefined> {
@@ -36,7 +36,7 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
     if (!itemId || !record) return undefined;
     const { categoryId } = record.itemInfo;
     const [categories, attributes] = await Promise.all([
-      getAncestors(categoryId),
+      getAncestors(categoryId).then((chain) => chain ?? []),
       loadAttributes(categoryId),
     ]);
     return {

@@ -19,7 +19,7 @@ const isOwn = ({ logisticsMode }: InventoryRow) => logisticsMode === 2;
 /** How much of a SKU lies at each regional operator's. */
 export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStock'>) {
   const { skuId } = route.params;
-  const inventory = useRecord(() => searchInventory(skuId), [skuId]);
+  const inventory = useRecord(async () => (await searchInventory(skuId)) ?? [], [skuId]);
   const { isBusy, run } = useBusy();
   /** What was counted and is not saved yet, by operator. */
   const [counted, setCounted] = useState<Record<number, Partial<Stock> | undefined>>({});

@@ -49,7 +49,7 @@ function Report<Row, Totals extends object>({
   lines,
 }: Props<Row, Totals>) {
   const paging = usePagedList({
-    load: async ({ pageNo }) => (await load({ pageNo, pageSize: 20 })).data,
+    load: async ({ pageNo }) => (await load({ pageNo, pageSize: 20 }))?.data,
     reloadOnShow: true,
   });
   // The rows can be read without them.

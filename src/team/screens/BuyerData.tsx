@@ -22,7 +22,7 @@ export default function BuyerData() {
   const { key } = GROUPS[at] ?? GROUPS[0];
   const counts = useRecord(getBuyerCountApi, []);
   const paging = usePagedList({
-    load: async ({ pageNo }) => (await getCustomsApi({ type: key, pageNo, pageSize: 10 })).data,
+    load: async ({ pageNo }) => (await getCustomsApi({ type: key, pageNo, pageSize: 10 }))?.data,
     query: [key],
   });
   return (

@@ -21,7 +21,7 @@ export function CustomerCartBar({ customer, operatorId }: Props) {
       // Prices are those of the customer's area.
       await saveDeliverAddress({ authId: customerAuthId, force: true });
       const owner = { userId, customerAuthId, operatorId };
-      return (await getCartRenderData({ ...(await getCommonParams()), ...owner })).cartSummary;
+      return (await getCartRenderData({ ...(await getCommonParams()), ...owner }))?.cartSummary;
     },
     [userId, customerAuthId, operatorId],
     { reloadOnShow: true },
