@@ -2,33 +2,26 @@
  * The platform writes the codes, flags and states of its records as numbers in one answer and as
  * texts in the next. Here each has one form, by its name; what is missing stays missing.
  */
-const AS_NUMBERS = new Set([
+const named = (...lines: string[]) => new Set(lines.flatMap((line) => line.split(' ')));
+
+const AS_NUMBERS = named(
   // What a record is
-  ...['activityType', 'businessType', 'comPriceType', 'invoiceKind', 'invoiceReceiverType'],
-  ...['invoiceType', 'itemBusinessType', 'itemType', 'limitType', 'marketingActivityType'],
-  ...['masterId', 'orderType', 'paymentMethod', 'priceType', 'skipType', 'sourceType'],
-  ...['statisticType', 'userType', 'exchangePurchaseType', 'cardType', 'taskType'],
+  'activityType bindType businessType cardType comPriceType exchangePurchaseType invoiceKind',
+  'invoiceReceiverType invoiceType itemBusinessType itemType limitType marketingActivityType',
+  'masterId orderType paymentMethod priceType sourceType statisticType userType',
   // How far it is
-  ...['areaItemStatus', 'authPartnerStatus', 'collectStatus', 'flowingStatus', 'newAuthStatus'],
-  ...['orderStatus', 'originalStatus', 'stage', 'status', 'taskStatus', 'teamworkStatus'],
-  ...['usedStatus'],
+  'areaItemStatus authPartnerStatus collectStatus flowingStatus newAuthStatus orderStatus',
+  'originalStatus stage status taskStatus teamworkStatus usedStatus',
   // What holds for it
-  ...['buyOriginalPrice', 'canPayLast', 'comboItem', 'cooperationMode', 'displaySkuRemark'],
-  ...['displayVendorName', 'integralSwitch', 'isEffective', 'isForcePayment', 'isFreeOrder'],
-  ...['isInGroup', 'isMemberPrice', 'isNeedInvoice', 'isNotQuota', 'ispromotion', 'isPromotion'],
-  ...[
-    'itemUserBlack',
-    'logisticsMode',
-    'reverseFlag',
-    'supportOverlay',
-    'supportReturn',
-    'visible',
-  ],
-]);
-const AS_TEXTS = new Set([
-  ...['accounttype', 'authenticationStatus', 'chargeuptype', 'checkFlag', 'imageType'],
-  ...['isOnePieceShipping', 'operation', 'shopType', 'sts', 'supplyChainRole'],
-]);
+  'buyOriginalPrice canPayLast comboItem cooperationMode displaySkuRemark displayVendorName',
+  'integralSwitch isEffective isForcePayment isFreeOrder isInGroup isMemberPrice isNeedInvoice',
+  'isNotQuota isPromotion ispromotion itemUserBlack logisticsMode reverseFlag supportOverlay',
+  'supportReturn visible',
+);
+const AS_TEXTS = named(
+  'accounttype authenticationStatus chargeuptype checkFlag imageType isOnePieceShipping operation',
+  'shopType sts supplyChainRole',
+);
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;

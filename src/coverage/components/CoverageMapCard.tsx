@@ -32,7 +32,7 @@ export const CoverageMapCard = ({ map }: { map: Loaded<ProvinceCoverageMap> }) =
 
 function Coverage({ map }: { map: ProvinceCoverageMap }) {
   const regions = (map.operatorBindInfo ?? []).flatMap(({ provinceName, bindType }) => {
-    const share = SHARES[Number(bindType)];
+    const share = SHARES[bindType];
     return share ? [{ name: provinceName, color: share.color }] : [];
   });
   const counts = [
@@ -54,15 +54,15 @@ function Coverage({ map }: { map: ProvinceCoverageMap }) {
         ).join('；')}`}
       />
       <View style={styles.counts}>
-        {counts.map(([label, covered = 0, all = 0, type]) => (
+        {counts.map(([label, covered, all, type]) => (
           <View key={label} style={styles.level}>
             <View style={styles.label}>
               <Text style={styles.text}>{label}</Text>
               <HelpButton type={type} />
             </View>
             <Text style={styles.text}>
-              <Text style={styles.covered}>{covered}</Text>
-              {`/${all}`}
+              <Text style={styles.covered}>{covered ?? 0}</Text>
+              {`/${all ?? 0}`}
             </Text>
           </View>
         ))}

@@ -12,11 +12,11 @@ const IN_PROCESS = 2;
 const OPEN = 3;
 
 /** The supplier may still ask him to sell. */
-export const canBeAsked = ({ status }: OperatorSalesEntry) => Number(status) === OPEN;
+export const canBeAsked = ({ status }: OperatorSalesEntry) => status === OPEN;
 
 /** A regional operator: what the supplier sells through him, or the way to ask him to sell. */
 export function OperatorCard({ operator, onOpen }: Props) {
-  const status = Number(operator.status);
+  const { status } = operator;
   const [isUnfolded, setUnfolded] = useState(true);
   const scale = ['业务规模', operator.businessScale, true] as const;
   const shops = ['覆盖门店', operator.storeNum] as const;

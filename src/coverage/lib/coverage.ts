@@ -29,15 +29,11 @@ export type CoverageFilter = {
   name: string;
 };
 
-/** Totals come first. The platform writes codes as numbers or as texts. */
-const rowsIn = (answer: CoverageStatisticAnswer | null): CoverageStatisticRow[] =>
-  [answer?.result?.topStatisticInfo ?? [], answer?.result?.vendorMarketingStatisticInfoList ?? []]
-    .flat()
-    .map((row) => ({
-      ...row,
-      status: Number(row.status),
-      statisticType: Number(row.statisticType),
-    }));
+/** Totals come first. */
+const rowsIn = (answer: CoverageStatisticAnswer | null): CoverageStatisticRow[] => {
+  const { topStatisticInfo, vendorMarketingStatisticInfoList } = answer?.result ?? {};
+  return [topStatisticInfo ?? [], vendorMarketingStatisticInfoList ?? []].flat();
+};
 
 export async function loadCoverage({ state, provinceId, name }: CoverageFilter) {
   const query = {
@@ -80,7 +76,7 @@ export async function areAsked(operatorIds: readonly number[]): Promise<boolean>
 export async function isUndecided(vendorPartnershipId: number): Promise<boolean> {
   try {
     const detail = await quietly(() => getSupplierServiceInfo(vendorPartnershipId));
-    const status = Number(detail?.areaDetailInfo?.status);
+    const status = detail?.areaDetailInfo?.status;
     return status === pending || status === settling;
   } catch (failure) {
     // The platform knows of none.
@@ -100,7 +96,7 @@ const badges: Record<number, CoverBadge | undefined> = {
 
 /** How far the supplier is with a region or a provider; nothing where no step is left. */
 export function badgeOf(row: CoverageStatisticRow, state: number): CoverBadge | undefined {
-  const { statisticType: type, status = Number.NaN, isRel } = row;
+  const { statisticType: type, status, isRel } = row;
   if (type === statisticType.country) return undefined;
   if (status === covered)
     return type === statisticType.provider
@@ -108,5 +104,5 @@ export function badgeOf(row: CoverageStatisticRow, state: number): CoverBadge | 
       : undefined;
   // Under the other states there is nothing that could be applied for.
   if (status === coverableAtOnce && state > 1) return undefined;
-  return badges[status] ?? applyAtOnce;
+  return badges[status ?? Number.NaN] ?? applyAtOnce;
 }

@@ -7,8 +7,8 @@ const statuses: Record<number, { text: string; color: string } | undefined> = {
   [-2]: { text: '驳回', color: '#DB3524' },
 };
 /** How far an operator is with the supplier, in the list and in the detail. */
-export const statusOf = (status: number | undefined) =>
-  statuses[Number(status)] ?? { text: '审核中', color: '#999999' };
+export const statusOf = (status: number | null | undefined) =>
+  statuses[status ?? Number.NaN] ?? { text: '审核中', color: '#999999' };
 
 /** What the list is filtered by; an empty value lets all through. */
 export const filterOptions = {
@@ -28,6 +28,6 @@ export const filterOptions = {
 
 /** "服务费模式（5%）" */
 export function modeText({ cooperationMode: mode, feeRate }: VendorPartnership): string {
-  if (Number(mode) !== cooperationMode.serviceFee) return '底价模式';
+  if (mode !== cooperationMode.serviceFee) return '底价模式';
   return `服务费模式${feeRate || feeRate === 0 ? `（${feeRate}%）` : ''}`;
 }

@@ -67,6 +67,10 @@ const levelOf = ({ category = [] }: Filters) => {
 const wordAs = <Name extends string>(name: Name, { word }: Filters) =>
   (word ? { [name]: word } : {}) as { [Key in Name]?: string };
 
+/** Figures stand as they were sent; what the platform doesn't count is 0. */
+const count = (figure: number | null | undefined) => `${figure ?? 0}`;
+const yuan = (amount: number | null | undefined) => `¥${count(amount)}`;
+
 export const statistics = {
   SupplierOrderTrend: {
     title: '订单趋势统计',
@@ -77,11 +81,11 @@ export const statistics = {
       (row) => ({
         title: row.orderDate,
         figures: [
-          ['销售金额', `¥${row.totalAmount}`],
-          ['订单量', `${row.orderCount}`],
-          ['下单门店', `${row.buyerCount}`],
-          ['客单价', `${row.avgAmount}`],
-          ['销售件数', `${row.quantity}`],
+          ['销售金额', yuan(row.totalAmount)],
+          ['订单量', count(row.orderCount)],
+          ['下单门店', count(row.buyerCount)],
+          ['客单价', count(row.avgAmount)],
+          ['销售件数', count(row.quantity)],
         ],
       }),
     ),
@@ -99,7 +103,7 @@ export const statistics = {
         }),
       (row) => ({
         title: row.cityName,
-        figures: soldFigures(row.totalAmount, row, `¥${row.avgAmount}`),
+        figures: soldFigures(row.totalAmount, row, yuan(row.avgAmount)),
       }),
     ),
   },
@@ -118,7 +122,7 @@ export const statistics = {
         }),
       (row) => ({
         title: row.operatorName,
-        figures: soldFigures(row.orderAmount, row, `${row.orderAvgAmount}`),
+        figures: soldFigures(row.orderAmount, row, count(row.orderAvgAmount)),
       }),
     ),
   },
@@ -135,7 +139,7 @@ export const statistics = {
         }),
       (row) => ({
         title: row.buyerShopName,
-        figures: soldFigures(row.totalAmount, row, `${row.avgAmount}`),
+        figures: soldFigures(row.totalAmount, row, count(row.avgAmount)),
       }),
     ),
   },
@@ -165,9 +169,9 @@ export const statistics = {
       (row) => ({
         title: row.itemName,
         figures: [
-          ['退款金额', `¥${row.refundAmount}`],
-          ['退款单量', `${row.refundOrderAmount}`],
-          ['退款件数', `${row.refundNum}`],
+          ['退款金额', yuan(row.refundAmount)],
+          ['退款单量', count(row.refundOrderAmount)],
+          ['退款件数', count(row.refundNum)],
         ],
       }),
     ),
@@ -194,7 +198,7 @@ export const statistics = {
     search: '请输入商品名称',
     load: paged(
       (filters, pageNo) => api.getInventory({ pageNo, ...wordAs('skuName', filters) }),
-      (row) => ({ title: row.skuName, figures: [['库存', `${row.realQuantity}`]] }),
+      (row) => ({ title: row.skuName, figures: [['库存', count(row.realQuantity)]] }),
     ),
   },
 } satisfies Record<string, StatisticsList>;
@@ -207,9 +211,9 @@ function soldFigures(
   average?: string,
 ): StatisticsCard['figures'] {
   return [
-    ['销售金额', `¥${amount}`],
-    ['订单量', `${orderCount}`],
-    ['销售件数', `${quantity}`],
+    ['销售金额', yuan(amount)],
+    ['订单量', count(orderCount)],
+    ['销售件数', count(quantity)],
     ...(average ? [['客单价', average] as const] : []),
   ];
 }

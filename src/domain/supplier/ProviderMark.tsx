@@ -10,8 +10,8 @@ const marks: Record<number, { text: string; color: string } | undefined> = {
 };
 
 /** How far a provider is with the supplier, before his name. */
-export function ProviderMark({ status }: { status: number | undefined }) {
-  const { text = '待处理', color } = marks[Number(status)] ?? {};
+export function ProviderMark({ status }: { status: number | null | undefined }) {
+  const { text = '待处理', color } = marks[status ?? Number.NaN] ?? {};
   return <Text style={[styles.mark, color && { color, borderColor: color }]}>{text}</Text>;
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { useLiveEntry } from '@/campaigns/components/LiveBroadcastModal';
 import { CachedImage } from '@/components/picture/CachedImage';
@@ -9,6 +9,7 @@ import {
   getLiveBroadcast,
   getSalesGroupData,
   getTerminalCoverage,
+  type SalesGroupRow,
   SalesGroupType,
 } from '@/domain/supplier/supplierApi';
 import { SafeTopInset } from '@/kernel/constants';
@@ -36,12 +37,21 @@ async function loadTotals() {
     pageNo: 1,
     pageSize: 1,
   });
-  return data[0] ?? {};
+  return data[0];
 }
 
 /** The first page of suppliers, from which all of their work can be reached. */
 export default function TabSupplierBrandEngine() {
-  const totals = useRecord(loadTotals, [], { reloadOnShow: true });
+  const known = useRef<Partial<SalesGroupRow>>({});
+  const totals = useRecord(
+    async () => {
+      // Where the platform has none just now, the former ones stay.
+      known.current = (await loadTotals()) ?? known.current;
+      return known.current;
+    },
+    [],
+    { reloadOnShow: true },
+  );
   const coverage = useRecord(getTerminalCoverage, [], { reloadOnShow: true });
   const kinds = useRecord(getActivityOptions, []);
   const live = useRecord(getLiveBroadcast, [], { reloadOnShow: true });
