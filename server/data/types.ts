@@ -122,6 +122,8 @@ export type Goods = {
   /** Nationwide goods are settled apart from regional ones. */
   isNationwide?: boolean;
   isNotReturnable?: boolean;
+  /** Nothing is packed: it is read on a screen. */
+  isEbook?: boolean;
   /** A membership for so many days: hidden, yet sold by the member centre; nothing is sent. */
   membershipDays?: number;
   /** A gift set: the buyer names who gets one each, and it is sent to them. */

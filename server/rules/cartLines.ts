@@ -65,6 +65,8 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
     },
     quantity,
     checked: view.ticked.has(line.id),
+    qtyLocked: false,
+    checkBoxLocked: false,
     buyLimit: {
       min: limits.min,
       max: limit?.pieces ?? limits.max ?? limits.stock,
@@ -80,7 +82,10 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
       ? { activityId: promotion.id, activityCode: presale ? 'presell' : 'simple' }
       : null,
     candidateShopPromotions: shopPromotions(view, line),
-    itemAttributes: { supportReturn: goods.isNotReturnable ? 0 : 1, itemBusinessType: 1 },
+    itemAttributes: {
+      supportReturn: goods.isNotReturnable ? 0 : 1,
+      itemBusinessType: goods.isEbook ? 3 : 1,
+    },
     isMemberPrice: line.isMemberPrice,
     oldCostPrice: line.isMemberPrice === 1 ? line.normalPrice : line.memberPrice,
     sourceType: goods.parts ? 1 : 0,
@@ -93,6 +98,7 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
     },
     isNational: Boolean(goods.isNationwide),
     itemType: 1,
+    bizCode: goods.isEbook ? 'ovane.cart_line_ebook' : 'ovane.cart_line',
   };
 }
 

@@ -2,6 +2,7 @@ import type { ActivityOrder, OrderGoods, WarehouseOrder } from '@/domain/order/o
 import { brandPicture } from './cards';
 import { codeOf, displayOf } from './cartLines';
 import type { QuotedLine } from './lines';
+import { EBOOK_ORDER } from './orderRecords';
 import { masterIdOf } from './placeOrder';
 import { groupOf, type PromotionGroup } from './promotions';
 import type { Parcel, Quote } from './quote';
@@ -83,5 +84,6 @@ function drawGoods(line: QuotedLine, origin: string): OrderGoods {
     oldCostPrice: isMemberPrice === 1 ? line.normalPrice : line.memberPrice,
     unit: goods.unit,
     quantity: line.quantity,
+    ...(goods.isEbook && { bizCode: EBOOK_ORDER }),
   };
 }

@@ -64,6 +64,11 @@ const cancelledOf = ({ changes }: Order, { id }: OrderLine) =>
 
 const quantityOf = (order: Order, line: OrderLine) => line.quantity - cancelledOf(order, line);
 
+export const EBOOK_ORDER = 'on_olpay_none_ebook';
+const PARCEL_ORDER = 'on_olpay_express';
+/** `masterId` of a line that came by no deal. */
+const ORDINARY = 1;
+
 export function drawLine(
   state: PlatformState,
   order: Order,
@@ -82,13 +87,15 @@ export function drawLine(
       skuAttr: sku?.values.map((attrVal) => ({ attrVal })),
       barcode: sku?.barcode,
       extra: { selling_price: line.price },
-      skuExtra: { businessType: 1, sourceType: goods?.parts ? 1 : 0 },
+      skuExtra: { businessType: goods?.isEbook ? 3 : 1, sourceType: goods?.parts ? 1 : 0 },
     },
     quantity: quantityOf(order, line),
     availableShipmentQuantity: openPieces(order, line),
     displayFee: line.price,
     isGift: line.giftOf ? 1 : 0,
-    masterId: line.masterId,
+    masterId: line.masterId ?? ORDINARY,
+    bizCode: goods?.isEbook ? EBOOK_ORDER : PARCEL_ORDER,
+    extraInfo: {},
     status: lineStatusOf(order, line),
     isPreSale: order.kind === 'presale',
     unit: goods?.unit,
@@ -149,7 +156,7 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
       purchaseOrderId: purchase.id,
       status,
       orderType: ORDER_TYPES[order.kind],
-      bizCode: 'on_olpay_express',
+      bizCode: PARCEL_ORDER,
       isPreSale: order.kind === 'presale',
       isEffective: runsStill || (team?.status === 0 && status === 200) ? 1 : 0,
       isInGroup: ordersOf(state, purchase.id).length > 1 ? 1 : 0,

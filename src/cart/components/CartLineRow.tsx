@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { SwipeRow } from '@/components/list/SwipeRow';
 import { toast } from '@/components/overlay/toast';
+import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
 import type { CartLine } from '@/domain/buying/cart';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
@@ -12,6 +13,7 @@ import { CombinationLink } from '@/domain/cards/combos/CombinationLink';
 import { getMaxBuyCount } from '@/domain/goods/api';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { kindOfLine } from '@/domain/goods/goodsCodes';
 import { type ActivityType, typeEnum } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
@@ -44,6 +46,7 @@ export function CartLineRow({ line }: { line: PlacedLine }) {
           <Title line={line} />
           <CodeOrParts line={line} />
           <View style={styles.attributeRow}>
+            <KindTag line={line} />
             <Text numberOfLines={2} style={styles.attributes}>
               {attributesOf(line)}
             </Text>
@@ -87,6 +90,11 @@ export const InvalidLineRow = ({ line }: { line: CartLine }) => (
     </View>
   </LineFrame>
 );
+
+const KindTag = ({ line }: { line: CartLine }) => {
+  const kind = kindOfLine(line.bizCode);
+  return kind ? <Tag text={kind} /> : null;
+};
 
 const attributesOf = ({ attributes }: CartLine) =>
   (attributes ?? []).map(({ attrVal }) => attrVal).join(' ');

@@ -1,7 +1,9 @@
 import { Text, View } from 'react-native';
+import { Tag } from '@/components/text/Tag';
 import { createStyle, whiteCard } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
+import { kindOfLine } from '@/domain/goods/goodsCodes';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 import type { OrderGoods } from '@/domain/order/orderApi';
 
@@ -31,6 +33,7 @@ function labelOf({ extra, masterId, marketingActivityType = 0 }: OrderGoods): La
 export function OrderGoodsCard({ line }: { line: OrderGoods }) {
   const { skuName, barcode, attrs, isMemberPrice, quantity = 0 } = line;
   const label = labelOf(line);
+  const kind = kindOfLine(line.bizCode);
   return (
     <View style={styles.card}>
       <GoodsPicture
@@ -67,7 +70,7 @@ export function OrderGoodsCard({ line }: { line: OrderGoods }) {
             unit={line.unit}
             style={styles.price}
           />
-          <Text style={styles.quantity}>{`x${quantity}`}</Text>
+          {kind ? <Tag text={kind} /> : <Text style={styles.quantity}>{`x${quantity}`}</Text>}
         </View>
       </View>
     </View>

@@ -8,3 +8,9 @@ export const ITEM_BUSINESS_TYPE = {
   virtualCard: 7,
   gift: 8,
 } as const;
+
+const EBOOK_CODES = ['cart_line_ebook', 'on_olpay_none_ebook'];
+
+/** What the business code of a line tells of its goods. */
+export const kindOfLine = (bizCode: string | null | undefined): string | undefined =>
+  EBOOK_CODES.some((code) => bizCode?.includes(code)) ? '电子书' : undefined;

@@ -293,6 +293,7 @@ export type OrderGoods = {
   oldCostPrice?: number | null;
   unit?: string | null;
   quantity?: number;
+  bizCode?: string | null;
 };
 
 export type OrderCreateResult = {
