@@ -1,6 +1,6 @@
 import type { RegionAddress, ShippingAddress } from '@/domain/area/addressApi';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
-import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { deliversTo, PLATFORM_OPERATOR } from '../data/operators';
 import { childrenOf, regionPath } from '../data/regions';
 import type { Address } from '../state/addresses';
 import { nextId } from '../state/ids';
@@ -70,11 +70,6 @@ export const addressRoutes: Routes = {
     };
   },
 };
-
-/** Each regional operator delivers in its own area, the platform everywhere. */
-export const deliversTo = (sellerId: number, regionId: number) =>
-  sellerId === PLATFORM_OPERATOR ||
-  operators.some((one) => one.sellerId === sellerId && one.location.regionId === regionId);
 
 function ownAddress(call: Call, id: unknown): Address {
   const user = userOf(call);

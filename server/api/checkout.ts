@@ -8,7 +8,7 @@ import type {
 import type { Salesmen } from '@/domain/service/salesmen';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { configuration } from '../data/configuration';
-import { operators } from '../data/operators';
+import { deliversTo, operators } from '../data/operators';
 import { checkCertified, type Shop, shopOf } from '../rules/buying';
 import { daysIn } from '../rules/memberships';
 import { dueFor } from '../rules/money';
@@ -37,7 +37,6 @@ import type { Address } from '../state/addresses';
 import { keepNewest, nextId } from '../state/ids';
 import type { Order, PayType, Purchase } from '../state/orders';
 import { currentRelation } from './account';
-import { deliversTo } from './addresses';
 
 /** Rendering and creating orders. */
 export const checkoutRoutes: Routes = {

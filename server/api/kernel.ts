@@ -4,7 +4,7 @@ import type { CommonItems } from '@/kernel/storeItems';
 import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
 import { configuration } from '../data/configuration';
-import { operators, PLATFORM_OPERATOR } from '../data/operators';
+import { deliversTo, operators, PLATFORM_OPERATOR } from '../data/operators';
 import { reachOf } from '../rules/terminals';
 import { currentRelation } from './account';
 
@@ -40,7 +40,7 @@ export const kernelRoutes: Routes = {
       operators.find(({ sellerId }) => sellerId === wanted) ??
       // A delivery area may be named in place of its operator.
       operators.find(
-        ({ sellerId, location }) => sellerId !== PLATFORM_OPERATOR && location.regionId === wanted,
+        ({ sellerId }) => sellerId !== PLATFORM_OPERATOR && deliversTo(sellerId, wanted ?? 0),
       ) ??
       operators.find(({ sellerId }) => sellerId === PLATFORM_OPERATOR);
     const sellerId = operator?.sellerId;

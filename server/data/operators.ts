@@ -58,6 +58,7 @@ export const operators: Operator[] = [
     sellerId: 1002,
     sellerName: '禾丰供应链杭州运营中心',
     location: hangzhou,
+    otherRegionIds: [330102],
     isOpenToAll: true,
     mallSwitch: 1,
     hasHome: true,
@@ -83,6 +84,14 @@ export const providers: Operator[] = [
   ...operators.filter(({ sellerId }) => sellerId !== PLATFORM_OPERATOR),
   ...providersWithoutMall,
 ];
+
+/** Each regional operator delivers in its own area, the platform everywhere. */
+export const deliversTo = (wanted: number, regionId: number) =>
+  wanted === PLATFORM_OPERATOR ||
+  operators.some(
+    ({ sellerId, location, otherRegionIds }) =>
+      sellerId === wanted && [location.regionId, ...(otherRegionIds ?? [])].includes(regionId),
+  );
 
 /** "浙江省杭州市西湖区", and "北京市朝阳区". */
 export const salesAreaOf = ({ location: { province, city, region } }: Operator) =>

@@ -14,6 +14,8 @@ export type Operator = {
     regionId: number;
     region: string;
   };
+  /** Districts that it serves besides its own. */
+  otherRegionIds?: number[];
   /** The mall with which the home begins: 1 the recommended one, 2 the local one, 0 has no switch. */
   mallSwitch: 0 | 1 | 2;
   /** Takes new shops in by their name alone: they are certified at once. */

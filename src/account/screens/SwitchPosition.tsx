@@ -9,6 +9,7 @@ import { AddressPicker } from '@/domain/area/AddressPicker';
 import { usePosition } from '@/domain/area/position';
 import { getAdvanceInfoV2 } from '@/domain/area/positionApi';
 import type { AddressRecord } from '@/domain/area/regions';
+import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 
@@ -18,9 +19,10 @@ export default function SwitchPosition() {
   const { isBusy, run } = useBusy();
   const choose = (area: AddressRecord) =>
     run(async () => {
-      // Of a region that nobody serves the platform tells another.
-      const served = await getAdvanceInfoV2({ operatorid: area.regionId ?? '' });
-      if (String(served?.location?.regionId) !== String(area.regionId)) {
+      // An operator may serve several regions, and is answered with one of them; where none does,
+      // the platform itself is.
+      const { operatorId } = (await getAdvanceInfoV2({ operatorid: area.regionId ?? '' })) ?? {};
+      if (!operatorId || String(operatorId) === String(FALLBACK_OPERATOR)) {
         toast.info('所选区域暂未开通服务', 2);
         return;
       }

@@ -271,8 +271,9 @@ describe('the settings', () => {
     await openScreen('SwitchPosition');
     fireEvent.press(await screen.findByText('重选'));
     fireEvent.press(await screen.findByText('浙江省'));
-    fireEvent.press(await screen.findByText('西湖区'));
-    await waitFor(() => expect(screen.getByRole('radio', { name: '西湖区' })).toBeChecked());
+    // Its operator serves several, and is known by another one.
+    fireEvent.press(await screen.findByText('上城区'));
+    await waitFor(() => expect(screen.getByRole('radio', { name: '上城区' })).toBeChecked());
     press('确定');
     expect(await screen.findByText('浙江省 杭州市 西湖区')).toBeTruthy();
   });
