@@ -141,6 +141,17 @@ export function seedDealPages(state: PlatformState, now: number) {
     },
   ];
   state.deals.push(...deals);
+  // Ordered ahead in each of its tastes.
+  for (const [at, skuId] of skusOf([100437]).entries())
+    state.deals.push({
+      ...running,
+      id: 91411 + at,
+      kind: 'presale',
+      name: '预售',
+      skuId,
+      deposit: 2000,
+      balanceIn: 120 * HOUR,
+    });
 
   place(state, { n: 14001, ago: 30, buyerId: BUYER, goods: { 100610: 8 }, dealId: 91404 }).pay();
   place(state, { n: 14002, ago: 28, buyerId: BUYER, goods: { 100611: 6 }, dealId: 91404 }).pay();

@@ -6,9 +6,9 @@ const named = (...lines: string[]) => new Set(lines.flatMap((line) => line.split
 
 const AS_NUMBERS = named(
   // What a record is
-  'activityType bindType businessType cardType comPriceType exchangePurchaseType invoiceKind',
+  'activityType bindType businessMode businessType cardType comPriceType exchangePurchaseType invoiceKind',
   'invoiceReceiverType invoiceType itemBusinessType itemType limitType marketingActivityType',
-  'masterId orderType paymentMethod priceType sourceType statisticType userType',
+  'masterId orderType paymentMethod priceType sourceType statisticType type userType',
   // How far it is
   'areaItemStatus authPartnerStatus collectStatus flowingStatus newAuthStatus orderStatus',
   'originalStatus stage status taskStatus teamworkStatus usedStatus',
