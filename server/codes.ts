@@ -1,6 +1,7 @@
 /** Names under which a record says what it is, how far it is and what holds for it. */
 const CODES = [
-  /(type|status|state|stage|mode|kind|switch|flag)$/i,
+  // What a supplier is, is always a number.
+  /(type|status|state|stage|(?<!business)mode|kind|switch|flag)$/i,
   /^(is|can|has|support|display)[A-Z]/,
   /^(visible|masterId|comboItem|ispromotion|buyOriginalPrice|itemUserBlack)$/,
 ];

@@ -74,9 +74,8 @@ export const benefitRoutes: Routes = {
         resourceId: cardNumber(id),
         display: { details: { discount: faceValue } },
         balance,
-        startAt,
-        expiredAt,
-        activity: { extra: { useRemark: '全场商品' } },
+        // All cards of a kind run as long.
+        activity: { id, shopId: 1, startAt, expiredAt, extra: { useRemark: '全场商品' } },
       }),
     );
     return { data, total: found.length };

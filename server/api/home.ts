@@ -9,7 +9,7 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { homeAds } from '../data/homeAds';
 import { operators } from '../data/operators';
 import { dealsAt, timesOf } from '../rules/deals';
-import { findSku } from '../rules/stock';
+import { findSku, priceAt } from '../rules/stock';
 import { categoriesBelow } from './catalog';
 
 type Binding = Parameters<typeof requestBindUserCategory>[0];
@@ -82,17 +82,28 @@ export const homeRoutes: Routes = {
       .filter(({ isSalePeriod, status }) => isSalePeriod && !status)
       .map((deal) => {
         const { startAt, endAt } = timesOf(state, deal);
+        const now = Date.now();
         return {
           id: deal.id,
           operatorId: Number(body.operatorId),
           startAt,
           expireAt: endAt,
-          currentTime: Date.now(),
+          currentTime: now,
+          residueTime: endAt - now,
+          status: startAt > now ? 0 : 1,
           activityList: Object.entries(deal.prices).flatMap(([skuId, price]) => {
-            const { goods } = findSku(state, Number(skuId)) ?? {};
-            if (!goods) return [];
-            const mainImage = `${origin}/pictures/goods/${goods.id}.svg`;
-            return [{ id: goods.id, name: goods.name, mainImage, minPrice: price }];
+            const { goods, sku } = findSku(state, Number(skuId)) ?? {};
+            if (!goods || !sku) return [];
+            return [
+              {
+                id: goods.id,
+                itemId: goods.id,
+                name: goods.name,
+                mainImage: `${origin}/pictures/goods/${goods.id}.svg`,
+                minPrice: price,
+                maxPrice: priceAt(state, sku, Number(body.operatorId)),
+              },
+            ];
           }),
         };
       })

@@ -20,7 +20,7 @@ import { configuration } from '../data/configuration';
 import { payPage } from '../payPage';
 import { dealOf, flowingStatusOf, offerNow } from '../rules/deals';
 import { dueFor, WALLET_CHANNEL } from '../rules/money';
-import { drawLevels, drawMergePay } from '../rules/orderRecords';
+import { drawLevels, drawMergePay, ORDINARY } from '../rules/orderRecords';
 import { ordersOf, statusOf } from '../rules/orders';
 import { resultOf } from '../rules/payResults';
 import { PAY_TIME } from '../rules/placeOrder';
@@ -183,7 +183,7 @@ export const paymentRoutes: Routes = {
             skuAttr: sku?.values.map((attrVal) => ({ attrVal })),
             displayFee: line.sums.total,
             quantity: line.quantity,
-            masterId: line.giftOf ? 0 : line.masterId,
+            masterId: line.giftOf ? 0 : (line.masterId ?? ORDINARY),
           };
         }),
     };

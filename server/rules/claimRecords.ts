@@ -18,7 +18,7 @@ import type { Order, OrderLine } from '../state/orders';
 import { timeText } from '../time';
 import { CANCELLED, claimStatusOf, REFUNDED, REJECTED, REPLACED } from './claimStatus';
 import { canWithdraw, claimableOf } from './claims';
-import { drawLine, shopOfOrder } from './orderRecords';
+import { drawLine, ORDINARY, shopOfOrder } from './orderRecords';
 
 const KINDS: Record<ClaimKind, string> = {
   return: '退货退款',
@@ -95,7 +95,11 @@ export function drawClaim(
       sourceType: drawn.skuInfo?.skuExtra?.sourceType,
     })),
     reverseOrderLineGroupInfoList: [
-      { masterReverseOrderLineInfoList: goods.map(({ line }) => ({ masterId: line.masterId })) },
+      {
+        masterReverseOrderLineInfoList: goods.map(({ line }) => ({
+          masterId: line.masterId ?? ORDINARY,
+        })),
+      },
     ],
     buyerLogisticInfo: drawParcel(claim.sentBack),
     warehouseLogisticInfo: drawParcel(claim.replaced),
@@ -192,7 +196,10 @@ export function drawOffers(offers: ClaimOffers): Required<ClaimOffer> {
   return {
     availableReverseTypes: kinds.map((kind) => ({ code: CLAIM_KINDS[kind], desc: KINDS[kind] })),
     reasonTypesByReverseType: Object.fromEntries(
-      kinds.map((kind) => [kind, offers[kind]?.map((desc) => ({ desc }))]),
+      (Object.keys(CLAIM_KINDS) as ReasonKey[]).map((kind) => [
+        kind,
+        (offers[kind] ?? []).map((desc) => ({ desc })),
+      ]),
     ),
   };
 }

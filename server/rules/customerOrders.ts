@@ -90,7 +90,7 @@ export function drawServedRow(
     authId: order.authId ?? 0,
     channelId: shop?.channelId,
     channelName: shop?.channelName,
-    isFactoryvalet: order.isByFactory ?? 0,
+    isFactoryvalet: Boolean(order.isByFactory),
     ...(isSingle
       ? {
           mainImg: first?.skuInfo?.skuImage,

@@ -199,7 +199,7 @@ export function drawSaleGoods(view: DealView, deal: PriceCut): FlashSaleGoods[] 
       orderGoodsCount: sold,
       totalCount: sold + Math.min(left, limits.stock),
       isNotQuota: quotas?.[skuId] ? 0 : 1,
-      residueCount: quotas?.[skuId] ? Math.min(left, limits.stock) : undefined,
+      residueCount: quotas?.[skuId] ? Math.min(left, limits.stock) : limits.stock,
       inventoryCount: limits.stock,
     });
   }

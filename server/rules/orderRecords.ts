@@ -67,7 +67,7 @@ const quantityOf = (order: Order, line: OrderLine) => line.quantity - cancelledO
 export const EBOOK_ORDER = 'on_olpay_none_ebook';
 const PARCEL_ORDER = 'on_olpay_express';
 /** `masterId` of a line that came by no deal. */
-const ORDINARY = 1;
+export const ORDINARY = 1;
 
 export function drawLine(
   state: PlatformState,

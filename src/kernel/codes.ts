@@ -6,7 +6,7 @@ const named = (...lines: string[]) => new Set(lines.flatMap((line) => line.split
 
 const AS_NUMBERS = named(
   // What a record is
-  'activityType bindType businessMode businessType cardType comPriceType exchangePurchaseType invoiceKind',
+  'activityType bindType businessType cardType comPriceType exchangePurchaseType invoiceKind',
   'invoiceReceiverType invoiceType itemBusinessType itemType limitType marketingActivityType',
   'masterId orderType paymentMethod priceType sourceType statisticType type userType',
   // How far it is
@@ -14,7 +14,7 @@ const AS_NUMBERS = named(
   'originalStatus stage status taskStatus teamworkStatus usedStatus',
   // What holds for it
   'buyOriginalPrice canPayLast comboItem cooperationMode displaySkuRemark displayVendorName',
-  'integralSwitch isEffective isForcePayment isFreeOrder isInGroup isMemberPrice isNeedInvoice',
+  'integralSwitch isEffective isFactoryvalet isForcePayment isFreeOrder isInGroup isMemberPrice isNeedInvoice',
   'isNotQuota isPromotion ispromotion itemUserBlack logisticsMode reverseFlag supportOverlay',
   'supportReturn visible',
 );

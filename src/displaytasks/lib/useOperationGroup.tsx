@@ -57,12 +57,12 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
     await refresh();
   }
 
-  async function cancel({ userTaskId }: Task, reason: string) {
+  async function cancel({ userTaskId, taskId }: Task, reason: string) {
     if (!userTaskId) return;
     const sent = doOnce(
       () => cancelTask(userTaskId, reason || undefined),
       async () =>
-        (await getDisplayTaskDetail({ id: userTaskId }))?.taskStatus === TAB_KEYS.CANCELED,
+        (await getDisplayTaskDetail({ id: userTaskId, taskId }))?.taskStatus === TAB_KEYS.CANCELED,
     );
     await reloadIfRefused(sent, refresh);
     toast.success('取消成功');
