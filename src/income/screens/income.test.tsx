@@ -223,6 +223,19 @@ test('an estimate keeps the chosen month when it is shown again', async () => {
   expect(screen.getByRole('button', { name: label })).toBeSelected();
 });
 
+test('an order can bring the same money twice', async () => {
+  await start('salesman');
+  const line = { orderId: 500101, comPriceType: 1, orderTime: '', orderType: '已完成', money: 250 };
+  const answer = (data: object) => ({ text: JSON.stringify({ success: true, data: { data } }) });
+  Object.assign(platform.switches.failing, {
+    getMyIncomePreInfo: answer({ data: [line, line], total: 2 }),
+    getMyIncomePreTotalMoney: answer({ totalMoney: 900, sumMoney: 500 }),
+  });
+  await openScreen('PreBonus');
+  expect(await screen.findByText('合计: ￥ 5 元')).toBeTruthy();
+  expect(screen.getAllByText(/500101/)).toHaveLength(2);
+});
+
 test('goods are sorted among those of the typed word', async () => {
   await start('certified shop');
   await openScreen('MarketingPlans');
