@@ -217,7 +217,7 @@ function withSkus(
       },
     })),
     selectedSkuId: withStockSku[0]?.skuInfo.id,
-    supportOverlay: goods.isMultiple ? '1' : '0',
+    supportOverlay: goods.isMultiple ? 1 : 0,
   };
 }
 
@@ -233,7 +233,7 @@ function groupOf(call: Call, goods?: Goods) {
     // Sold as one by several brands.
     sourceType: 1,
     selectedSkuId: goods?.skus[0]?.id,
-    supportOverlay: goods?.isMultiple ? '1' : '0',
+    supportOverlay: goods?.isMultiple ? 1 : 0,
     originalPrice: parts.reduce((sum, { price, number }) => sum + price * number, 0),
     comboSubItemInfos: parts.map(({ image, price, number }) => ({
       mainImage: image,

@@ -181,7 +181,7 @@ function recordsOf(call: Call, interests: Interest[]) {
     const goods = call.state.goods.get(itemId);
     if (!goods) return [];
     const card = toCard(goods);
-    const extra = { status: goods.status === 1 ? '1' : '-3', inStock: 1 };
+    const extra = { status: goods.status === 1 ? 1 : -3, inStock: 1 };
     return [{ ...asRemembered(byItemId(card)), targetId: itemId, visitAt: at, extra }];
   });
   return { data, total: own.length, empty: !data.length };

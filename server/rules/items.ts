@@ -176,7 +176,7 @@ export const componentsOf = (
     };
   });
 
-const extraOf = ({ isMultiple }: Goods) => ({ supportOverlay: isMultiple ? '1' : '0' });
+const extraOf = ({ isMultiple }: Goods) => ({ supportOverlay: isMultiple ? 1 : 0 });
 
 const hasRemarks = ({ attributes }: Goods) =>
   attributes.some(({ values }) => values.some(({ remark }) => remark));
@@ -258,7 +258,7 @@ export function dynamicRender(
       purchaseNumLimit: limit?.pieces ?? goods.orderLimit ?? 0,
       limitType: limit?.per === 'deal' ? 1 : 2,
       purchaseLimitPerOrder: goods.orderLimit,
-      buyOriginalPrice: limit?.per === 'deal' ? '1' : '0',
+      buyOriginalPrice: limit?.per === 'deal' ? 1 : 0,
     }),
     isMemberPrice: line.isMemberPrice,
     oldCostPrice: isMember ? line.normalPrice : line.memberPrice,

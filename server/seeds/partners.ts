@@ -61,7 +61,7 @@ export function seedPartners(state: PlatformState, now: number) {
       avatar: isNameless ? null : `/pictures/avatar/${id}.svg`,
       mobile: `139000${id}`,
       // 25 of them are members. The others have none of the answers that mean "certified".
-      authPartnerStatus: at % 9 < 5 ? 0 : at % 2 ? null : '',
+      authPartnerStatus: at % 9 < 5 ? 0 : at % 2 ? null : undefined,
       createdAt,
     });
   }

@@ -52,7 +52,7 @@ export type PromotedUser = {
   avatar?: string | null;
   nickname?: string | null;
   /** 0 for a certified member. */
-  authPartnerStatus?: number | string | null;
+  authPartnerStatus?: number | null;
   mobile?: string | null;
   createdAt: number;
 };

@@ -12,8 +12,8 @@ const GIFT = '/api/trade/gift/web/forward/';
 type PageQuery = { pageNo: number; pageSize: number };
 
 export type GiftGoods = ComboGoodsItem & {
-  /** "1": ordered in multiples of `minQuantity`. */
-  supportOverlay?: string | number | null;
+  /** 1: ordered in multiples of `minQuantity`. */
+  supportOverlay?: number | null;
 };
 
 const GIFTS = { combineItem: 1, sourceType: 1, inStock: 1, prezzie: 1 } as const;

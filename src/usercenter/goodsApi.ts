@@ -9,7 +9,7 @@ export type GoodsRecord = MallGoodsItem & {
   /** By this it is taken out of the history. */
   targetId?: number;
   visitAt?: number;
-  extra?: { status?: number | string; inStock?: number | boolean } | null;
+  extra?: { status?: number; inStock?: number | boolean } | null;
 };
 
 export type SentRecords = {

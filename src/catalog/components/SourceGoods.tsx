@@ -89,7 +89,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
       flyFromSheet.current = fly;
       sheet.open({ itemId: item.itemId, operatorId, attributeCount: sku?.attributes?.length });
     } else if (sku) {
-      const isMultiple = Number(item.supportOverlay) === 1;
+      const isMultiple = item.supportOverlay === 1;
       const quantity = await gatheredPieces(taps, { ...sku, isMultiple }, customer);
       await addToCart(lineOf(sku, quantity), customer);
     } else toast.fail('当前商品已售罄', 1);

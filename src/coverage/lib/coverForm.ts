@@ -55,8 +55,8 @@ export async function loadCoverBasics(row: CoverRow) {
 }
 
 export const toCoverForm = (basics: CoverBasics, mobile?: string): CoverForm => ({
-  cooperationMode: Number(basics.cooperationMode ?? cooperationMode.floorPrice),
-  logisticsMode: Number(basics.logisticsMode ?? logisticsMode.byOperator),
+  cooperationMode: basics.cooperationMode ?? cooperationMode.floorPrice,
+  logisticsMode: basics.logisticsMode ?? logisticsMode.byOperator,
   orderMode: Number(basics.orderMode ?? 0),
   feeRate: basics.feeRate?.toString(),
   applicantTel: basics.applicantTel ?? mobile,

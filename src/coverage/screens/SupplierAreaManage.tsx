@@ -105,13 +105,11 @@ function PartnershipCard({ partnership }: { partnership: VendorPartnership }) {
       contactName: partnership.contactName,
       contactMobile: partnership.contactMobile,
       cooperationMode:
-        Number(partnership.cooperationMode) === cooperationMode.floorPrice
-          ? '底价模式'
-          : '服务费模式',
+        partnership.cooperationMode === cooperationMode.floorPrice ? '底价模式' : '服务费模式',
       feeRate: partnership.feeRate ?? undefined,
       settlementPeriod: partnership.settlementPeriod ?? undefined,
       logisticsMode:
-        Number(partnership.logisticsMode) === logisticsMode.byOperator ? '集货模式' : '非集货模式',
+        partnership.logisticsMode === logisticsMode.byOperator ? '集货模式' : '非集货模式',
     });
   return (
     <Pressable

@@ -89,7 +89,7 @@ export function ReasonContent({ task, onClose }: { task: Ended; onClose: () => u
           <LabelValueUnit label="任务状态：" text={tabOf(taskStatus)?.name} />
           <LabelValueUnit
             label="操作方："
-            text={isRejected ? '任务发布方驳回' : CANCELLERS[Number(originalStatus)]}
+            text={isRejected ? '任务发布方驳回' : CANCELLERS[originalStatus ?? 0]}
           />
           <LabelValueUnit label={isRejected ? '驳回原因：' : '取消原因：'} text={reason} />
         </View>

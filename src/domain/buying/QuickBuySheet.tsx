@@ -14,7 +14,7 @@ type Props = { visible: boolean; question: SkuQuestion };
 export default function QuickBuySheet({ visible, question }: Props) {
   const { goods, customer, skus, first, firstData, answer } = question;
   const groups = skus.itemInfo.skuAttributes ?? [];
-  const isMultiple = Number(skus.itemInfo.extra?.supportOverlay) === 1;
+  const isMultiple = skus.itemInfo.extra?.supportOverlay === 1;
 
   const [choice, setChoice] = useState(() => choiceOf(first.skuInfo));
   const [{ sku, data }, setLoaded] = useState({ sku: first, data: firstData });
@@ -122,12 +122,12 @@ export default function QuickBuySheet({ visible, question }: Props) {
 type Limits = {
   purchaseNumLimit?: number;
   limitType?: number;
-  buyOriginalPrice?: number | string;
+  buyOriginalPrice?: number;
 };
 
 function limitHint({ purchaseNumLimit, limitType, buyOriginalPrice }: Limits, unit: string) {
   if (!purchaseNumLimit || !limitType) return undefined;
   if (limitType !== 1) return `(每单限购${purchaseNumLimit}${unit})`;
-  const isMoreSold = Number(buyOriginalPrice) === 1;
+  const isMoreSold = buyOriginalPrice === 1;
   return `(活动限购${purchaseNumLimit}${unit}${isMoreSold ? ',超限部分原价)' : ')'}`;
 }

@@ -178,7 +178,7 @@ function limitHint(
   if (!purchaseNumLimit) return undefined;
   if (limitType === 2) return `(每单限购：${purchaseNumLimit}件)`;
   if (limitType !== 1) return undefined;
-  const isMoreSold = String(buyOriginalPrice) === '1';
+  const isMoreSold = buyOriginalPrice === 1;
   return `(活动限购${purchaseNumLimit}${unit}${isMoreSold ? ',超出限购数量按原价计算' : ''})`;
 }
 

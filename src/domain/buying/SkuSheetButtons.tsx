@@ -47,7 +47,7 @@ export function SkuSheetButtons(props: Props) {
     await action?.({ sku, quantity });
   });
 
-  const isBarred = ![0, 2].includes(Number(itemUserBlack ?? 0));
+  const isBarred = ![0, 2].includes(itemUserBlack ?? 0);
   const isIdleSalesman = role === 'salesman' && !customer;
   if (isBarred || isNotShowPrice || isIdleSalesman) return <SkuSheetFooter />;
   if (dynamicData.itemDynamicData.visible === 0)

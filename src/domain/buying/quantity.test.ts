@@ -37,7 +37,7 @@ test('what is out of reach can not be had', () => {
 
 test('a limit caps unless more is sold at the normal price', () => {
   const limits = { purchaseNumLimit: 5, limitType: 1, purchaseLimitPerOrder: 20 };
-  expect(purchaseLimit({ ...limits, buyOriginalPrice: '0' })).toBe(5);
+  expect(purchaseLimit({ ...limits, buyOriginalPrice: 0 })).toBe(5);
   expect(purchaseLimit({ ...limits, buyOriginalPrice: 1 })).toBe(20);
   expect(purchaseLimit({ purchaseNumLimit: 0 })).toBeUndefined();
 });

@@ -54,12 +54,12 @@ type PurchaseLimits = {
   limitType?: number | null;
   purchaseLimitPerOrder?: number | null;
   /** "1": pieces beyond the promotion's limit are sold at the normal price. */
-  buyOriginalPrice?: number | string | null;
+  buyOriginalPrice?: number | null;
 };
 
 /** What the goods' own limits leave of an order; nothing when there is none. */
 export function purchaseLimit(limits: PurchaseLimits): number | undefined {
   const { purchaseNumLimit, purchaseLimitPerOrder, buyOriginalPrice } = limits;
-  const cap = String(buyOriginalPrice) === '1' ? purchaseLimitPerOrder : purchaseNumLimit;
+  const cap = buyOriginalPrice === 1 ? purchaseLimitPerOrder : purchaseNumLimit;
   return Number(cap) > 0 ? Number(cap) : undefined;
 }

@@ -123,7 +123,7 @@ async function search(
     return undefined;
   }
   if (!isMultiSku(skus)) {
-    const isMultiple = Number(skus.itemInfo.extra?.supportOverlay) === 1;
+    const isMultiple = skus.itemInfo.extra?.supportOverlay === 1;
     const sku = { ...first.skuInfo, isMultiple };
     return { sku: first, quantity: await gatheredPieces(clickCartCount, sku, customer) };
   }

@@ -152,7 +152,7 @@ type RowPriceProps = {
 };
 
 function RowPrice({ item, asApply, showPrice, isWithoutPrice, isCut }: RowPriceProps) {
-  const mode = Number(item.isMemberPrice ?? 0);
+  const mode = item.isMemberPrice ?? 0;
   const isPlain = mode === 0 || isWithoutPrice === 'all';
   if (isPlain && !showPrice) return <View style={styles.price} />;
   if (isPlain && asApply && !isWithoutPrice)

@@ -8,8 +8,8 @@ import { HIDDEN_PRICE } from './usePriceText';
 type Fen = number | string | null | undefined;
 
 export type Prices = {
-  /** 0, 1 or 2, also as texts; with anything else there is no price to show. */
-  isMemberPrice?: number | string | null;
+  /** 0, 1 or 2; with anything else there is no price to show. */
+  isMemberPrice?: number | null;
   price?: Fen;
   /** Struck through where it is higher than the price. */
   comparison?: Fen;

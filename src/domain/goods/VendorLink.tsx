@@ -8,14 +8,14 @@ import type { MallGoodsItem } from './types';
 type Props = {
   item: Pick<MallGoodsItem, 'vendorId' | 'vendorName' | 'logisticsMode'>;
   /** 1: the answer that brought the goods lets cards name their vendors. */
-  displayVendorName?: number | string;
+  displayVendorName?: number;
   customer?: Customer;
 };
 
 /** Leads from goods that their vendor sends himself to all that he sells. */
 export function VendorLink({ item, displayVendorName, customer }: Props) {
   const { vendorId, vendorName, logisticsMode } = item;
-  if (Number(displayVendorName) !== 1 || Number(logisticsMode) !== 2 || !vendorName) return null;
+  if (displayVendorName !== 1 || logisticsMode !== 2 || !vendorName) return null;
   const open = () =>
     NavigationService.push('Search', {
       makeupType: 'wander',

@@ -4,7 +4,7 @@ import type { MallGoodsItem, SkuEntry } from './types';
 export type GoodsWithSkus = MallGoodsItem & {
   withStockSku?: { skuInfo: SkuEntry }[] | null;
   selectedSkuId?: number;
-  supportOverlay?: number | string;
+  supportOverlay?: number;
 };
 
 /** An entry of the user's own list says where it comes from. */

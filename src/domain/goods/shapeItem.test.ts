@@ -57,11 +57,11 @@ test.each([
 test.each([
   [{ selectedSkuStock: 30 }, 30],
   [{}, 0],
-  [{ purchaseNumLimit: 5, buyOriginalPrice: '0', selectedSkuStock: 30 }, 5],
+  [{ purchaseNumLimit: 5, buyOriginalPrice: 0, selectedSkuStock: 30 }, 5],
   // A limit is no stock.
-  [{ purchaseNumLimit: 5, buyOriginalPrice: '0', selectedSkuStock: 3 }, 3],
-  [{ purchaseNumLimit: 5, buyOriginalPrice: '1', stock: 30, selectedSkuStock: 8 }, 30],
-  [{ purchaseNumLimit: 5, buyOriginalPrice: '1', selectedSkuStock: 8 }, 8],
+  [{ purchaseNumLimit: 5, buyOriginalPrice: 0, selectedSkuStock: 3 }, 3],
+  [{ purchaseNumLimit: 5, buyOriginalPrice: 1, stock: 30, selectedSkuStock: 8 }, 30],
+  [{ purchaseNumLimit: 5, buyOriginalPrice: 1, selectedSkuStock: 8 }, 8],
 ])('of %j %i can be bought', (render, count) => {
   expect(shape(render).selectedSkuStock).toBe(count);
 });

@@ -153,7 +153,7 @@ export function formatProviderStaticData({
       operatorId: areaItem.operatorId,
       supportReturn: areaItem.supportReturn,
       logisticsMode: areaItem.logisticsMode,
-      supportOverlay: Number(item.extra?.supportOverlay) === 1,
+      supportOverlay: item.extra?.supportOverlay === 1,
     },
     commentData: itemCommentData ?? {},
   };
@@ -235,7 +235,7 @@ function singlePromotionOf(render: ItemDynamicRender): SinglePromotion {
 function purchasable(render: ItemDynamicRender): number {
   const { purchaseNumLimit = 0, buyOriginalPrice, stock, selectedSkuStock } = render;
   if (!(purchaseNumLimit > 0)) return selectedSkuStock ?? 0;
-  if (String(buyOriginalPrice) === '1')
+  if (buyOriginalPrice === 1)
     return isValidObject(stock) && stock > 0 ? stock : (selectedSkuStock ?? 0);
   return Math.min(purchaseNumLimit, selectedSkuStock ?? stock ?? purchaseNumLimit);
 }

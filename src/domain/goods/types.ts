@@ -154,8 +154,8 @@ export type MakeUpSkuData = {
   itemInfo: {
     skuAttributes?: AttributeGroup[] | null;
     unit?: string;
-    /** `supportOverlay` "1": ordered in multiples of the minimum. */
-    extra?: { supportOverlay?: number | string } | null;
+    /** `supportOverlay` 1: ordered in multiples of the minimum. */
+    extra?: { supportOverlay?: number } | null;
   };
   withStockSku: { skuInfo: SkuEntry; stockCount: number }[];
   /** 0: values are shown without their remarks. */
@@ -199,7 +199,7 @@ export type ItemStaticRender = {
       supportReturn?: number;
       logisticsMode?: number;
     } | null;
-    extra?: { supportOverlay?: number | string } | null;
+    extra?: { supportOverlay?: number } | null;
   } | null;
   skuList?: SkuEntry[] | null;
   /** Besides the main one. */
@@ -274,7 +274,7 @@ export type ItemDynamicRender = {
   limitType?: number;
   purchaseLimitPerOrder?: number;
   /** "1": more than the limit may be had at the normal price. */
-  buyOriginalPrice?: string | number;
+  buyOriginalPrice?: number;
   isMemberPrice?: MemberPriceMode;
   oldCostPrice?: number | null;
   shipmentCost?: number | null;

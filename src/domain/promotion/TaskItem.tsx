@@ -58,7 +58,7 @@ export function TaskItem({ opensDone = false, onLeave, ...task }: Props) {
         aria-disabled={isClosed}
         disabled={isClosed}
         onPress={() => {
-          openTask(Number(task.activityType));
+          openTask(task.activityType);
           onLeave?.();
         }}
         style={({ pressed }) => [styles.button, isDone && styles.done, pressed && styles.pressed]}

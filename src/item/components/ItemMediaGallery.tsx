@@ -53,7 +53,7 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
         ))}
       </ControlCarousel>
       <View style={styles.corner} pointerEvents="none">
-        <SupportReturnUtils notSupportReturn={!Number(staticData.itemInfo.supportReturn)} />
+        <SupportReturnUtils notSupportReturn={!staticData.itemInfo.supportReturn} />
       </View>
       {brandImage ? (
         <SafeImage source={brandImage} resizeMode="stretch" style={styles.brand} />

@@ -21,7 +21,7 @@ export function ItemPriceBlock() {
   const { channelMinPrice, channelMaxPrice, ispromotion, sourceType, minSkuInfo } = dynamicData;
   const { unit } = staticData.itemInfo;
   const isMultiple = isMultiSku(staticData);
-  const mode = isMultiple || isNotShowPrice ? 0 : Number(dynamicData.isMemberPrice ?? -1);
+  const mode = isMultiple || isNotShowPrice ? 0 : (dynamicData.isMemberPrice ?? -1);
   const hasRange = !isNotShowPrice && Number(channelMaxPrice) > Number(channelMinPrice);
   const low = <Amount fen={channelMinPrice} />;
   const unitText = <Text style={styles.unit}>{formatUnit(unit)}</Text>;

@@ -60,7 +60,7 @@ export default function Popularize() {
 
 function Promoted({ user }: { user: PromotedUser }) {
   const { avatar, nickname, authPartnerStatus, mobile, createdAt } = user;
-  const isMember = authPartnerStatus === 0 || authPartnerStatus === '0';
+  const isMember = authPartnerStatus === 0;
   const day = formatDate(createdAt, 'day');
   return (
     <View style={styles.row}>

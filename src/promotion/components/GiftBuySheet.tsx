@@ -37,7 +37,7 @@ function Content({ goods, stock, onClose }: Omit<Props, 'visible'>) {
   const [wanted, setWanted] = useState<number>();
   const stepper = useRef<StepperHandle>(null);
   const isInFront = useInFront();
-  const isMultiple = Number(supportOverlay) === 1;
+  const isMultiple = supportOverlay === 1;
   const rules = quantityRules({ min: minQuantity, isMultiple, stock });
   const { quantity } = fitQuantity(wanted, rules);
 

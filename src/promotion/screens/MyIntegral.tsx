@@ -39,7 +39,7 @@ const INTEGRAL_TABS = [
 
 /** Browsers don't tell whether something was shared. */
 const canBeDone = ({ activityType }: IntegralTask) =>
-  !isWeb || Number(activityType) !== IntegralTaskCode.sharing;
+  !isWeb || activityType !== IntegralTaskCode.sharing;
 
 /** What a user's points buy, and how he earns more. */
 export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {

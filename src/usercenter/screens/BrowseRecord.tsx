@@ -40,7 +40,7 @@ export default function BrowseRecord() {
 const idOf = ({ targetId, itemId }: GoodsRecord) => targetId ?? itemId;
 
 const isGone = ({ extra, itemId }: GoodsRecord) =>
-  !extra?.status || !extra.inStock || String(extra.status) === '-3' || !itemId;
+  !extra?.status || !extra.inStock || extra.status === -3 || !itemId;
 
 const DAY = 86_400_000;
 
