@@ -8,18 +8,18 @@ const AS_NUMBERS = named(
   // What a record is
   'activityType bindType businessType cardType comPriceType exchangePurchaseType invoiceKind',
   'invoiceReceiverType invoiceType itemBusinessType itemType limitType marketingActivityType',
-  'masterId orderType paymentMethod priceType sourceType statisticType type userType',
+  'masterId orderType paymentMethod priceType sdPriceType sourceType statisticType type userType',
   // How far it is
-  'areaItemStatus authPartnerStatus collectStatus flowingStatus newAuthStatus orderStatus',
-  'originalStatus stage status taskStatus teamworkStatus usedStatus',
+  'areaItemStatus authPartnerStatus collectStatus flowingStatus memberShipStatus newAuthStatus',
+  'orderStatus originalStatus stage status taskStatus teamworkStatus usedStatus',
   // What holds for it
-  'buyOriginalPrice canPayLast comboItem cooperationMode displaySkuRemark displayVendorName',
-  'integralSwitch isEffective isFactoryvalet isForcePayment isFreeOrder isInGroup isMemberPrice isNeedInvoice',
-  'isNotQuota isPromotion ispromotion itemUserBlack logisticsMode reverseFlag supportOverlay',
-  'supportReturn visible',
+  'buyMode buyOriginalPrice canPayLast comboItem cooperationMode displaySkuRemark displayVendorName',
+  'integralSwitch isEffective isFactoryvalet isForcePayment isFreeOrder isGift isInGroup isMemberPrice',
+  'isNeedInvoice isNotQuota isPromotion ispromotion itemUserBlack logisticsMode orderMode',
+  'reverseFlag supportOverlay supportReturn visible',
 );
 const AS_TEXTS = named(
-  'accounttype authenticationStatus chargeuptype checkFlag imageType isOnePieceShipping operation',
+  'accountType accounttype authenticationStatus chargeuptype checkFlag imageType isOnePieceShipping operation',
   'shopType sts supplyChainRole',
 );
 
