@@ -65,7 +65,13 @@ export const checkoutRoutes: Routes = {
         nonCouponTotalVisible: true,
         platformCouponInfoIsVisible: true,
         zbCouponInfoIsVisible: true,
+        buyerNoteIsVisible: false,
+        memberPointsIsVisible: false,
+        invoiceInfoIsVisible: false,
+        invoiceIsEnable: false,
       },
+      isTemp: false,
+      supportVATInvoice: false,
     };
   },
 

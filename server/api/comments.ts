@@ -74,7 +74,11 @@ export const commentRoutes: Routes = {
       .filter(({ userId }) => userId === id)
       .sort((one, other) => other.at - one.at || other.id - one.id);
     return {
-      data: pageOf(found, query, 10).map((comment) => drawComment(state, comment, origin)),
+      data: pageOf(found, query, 10).map((comment) => {
+        const { parent, children } = drawComment(state, comment, origin);
+        const order = state.orders.find(({ id }) => id === comment.orderId);
+        return { parent: { ...parent, operatorId: order?.operatorId }, children };
+      }),
       total: found.length,
     };
   },

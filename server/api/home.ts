@@ -40,7 +40,7 @@ export const homeRoutes: Routes = {
     }
     const shelves = own.flatMap(({ childrenList }) => childrenList ?? []);
     const bound = (id: number, name: string, childrenList: OperatorCategoryNode[]) => ({
-      operatorCategoryInfo: { id, name },
+      operatorCategoryInfo: { id, name, logo: `${call.origin}/pictures/category/${id}.svg` },
       childrenList,
     });
     return {

@@ -118,7 +118,8 @@ export const orderRoutes: Routes = {
         const line = order.lines.find(({ id }) => id === lineId);
         if (!line) return [];
         const { skuInfo, ...rest } = drawLine(state, order, line, origin);
-        return { ...skuInfo, ...rest, quantity };
+        const { skuId, skuExtra, ...sku } = skuInfo ?? {};
+        return { ...sku, ...rest, quantity };
       }),
     }));
   },

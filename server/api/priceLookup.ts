@@ -49,8 +49,8 @@ export const priceLookupRoutes: Routes = {
       (shop) => ids.has(Number(shop.id)) && shop.shopName.includes(shopname),
     );
     const data = pageOf(found, call.query).map(
-      ({ id, buyerId, shopName, channelId, channelName, tel, address, isTemp }): CustomerStore => ({
-        ...{ id: Number(id), buyerId, shopName, channelId, channelName, tel, address },
+      ({ id, shopName, channelName, tel, address, isTemp }): CustomerStore => ({
+        ...{ id: Number(id), shopName, channelName, tel, address },
         // Who sells for a few weeks only is not in the books of the price lists.
         extra: isTemp ? null : JSON.stringify({ idCode: `SD${id}` }),
       }),

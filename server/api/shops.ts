@@ -62,7 +62,7 @@ function supplierShop(call: Call, { id, name, address }: Vendor): SupplierShop {
     name: open.name,
     shopNames: open.shopNames,
     address,
-    extra: { contactName: account?.name, contactMobile: account?.mobile },
+    extra: { salesAreaName: address, contactName: account?.name, contactMobile: account?.mobile },
   };
 }
 

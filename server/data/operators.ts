@@ -108,6 +108,17 @@ const freightOf = (sellerId: number) =>
     ? { fee: 600, freeFrom: 20000 }
     : { fee: 0, freeFrom: 0, isWaivedForMembers: true };
 
+/** Who sells goods: the vendor who sends them himself, or the operator. */
+export function sellerOf(vendorId: number | undefined, operatorId: number) {
+  const vendor = vendors.find(({ id }) => id === vendorId);
+  const operator = operators.find(({ sellerId }) => sellerId === operatorId);
+  return {
+    id: vendor?.id ?? operatorId,
+    name: vendor?.name ?? operator?.sellerName,
+    logisticsMode: vendor ? 2 : 1,
+  };
+}
+
 /** One of each operator, and one of each vendor that sells in his area. */
 export const warehouses: Warehouse[] = [...operators, ...providersWithoutMall].flatMap(
   ({ sellerId, sellerName }) => [

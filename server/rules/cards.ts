@@ -1,7 +1,7 @@
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { brands } from '../data/brands';
 import { coupons } from '../data/deals';
-import { vendors } from '../data/operators';
+import { sellerOf } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { isOffered, ruleOf } from './coupons';
@@ -65,7 +65,7 @@ export function cardMaker(
     const skus = priceAll(goods);
     const cheapest = shownSku(skus)?.line;
     const mode = cheapest?.isMemberPrice ?? 0;
-    const vendor = vendors.find(({ id }) => id === goods.vendorId);
+    const seller = sellerOf(goods.vendorId, buying.operatorId);
     return {
       id: goods.id,
       name: goods.name,
@@ -77,7 +77,7 @@ export function cardMaker(
       lowOriginalPrice: cheapest?.normalPrice,
       ispromotion: cheapest?.cut ? 1 : 0,
       isMemberPrice: mode,
-      oldCostPrice: mode === 1 ? cheapest?.normalPrice : cheapest?.memberPrice,
+      oldCostPrice: (mode === 1 ? cheapest?.normalPrice : cheapest?.memberPrice) ?? 0,
       minQuantity: goods.minQuantity,
       unit: goods.unit,
       brandImage: badgeIn(skus, origin) ?? brandPicture(goods, origin),
@@ -89,9 +89,9 @@ export function cardMaker(
         ...(cheapest?.cut ? [{ code: 'simple', tag: '直降' }] : []),
         ...couponTags(state, goods, buying.operatorId, now),
       ],
-      vendorId: vendor?.id ?? buying.operatorId,
-      vendorName: vendor?.name,
-      logisticsMode: vendor ? 2 : 1,
+      vendorId: seller.id,
+      vendorName: seller.name,
+      logisticsMode: seller.logisticsMode,
     };
   };
 }

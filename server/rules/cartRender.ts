@@ -189,10 +189,10 @@ function summarise(view: CartView, valid: QuotedLine[]): CartSummary {
     nonNationwideAgencyList: isSplit ? settle(view, regional, false) : null,
     warehouseLimitInfo: {
       satisfyAllMinAmount: !short.length,
-      notSatisfyWarehouses: short.map(({ warehouse, missing }) => ({
-        ...drawWarehouse(warehouse),
-        startingAmount: missing,
-      })),
+      notSatisfyWarehouses: short.map(({ warehouse, missing }) => {
+        const { warehouseCode, ...drawn } = drawWarehouse(warehouse);
+        return { ...drawn, startingAmount: missing };
+      }),
       startingAmout: short.reduce((sum, { missing }) => sum + missing, 0),
     },
     extra: { hasSelectedGiftLineInventoryShortage: String(isGiftShort) },

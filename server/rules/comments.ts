@@ -38,8 +38,7 @@ export function drawComment(state: PlatformState, comment: Comment, origin: stri
       orderId,
       skuOrderId: orderLineId,
     },
-    children: comment.replies.map((reply, place) => ({
-      id: id * 100 + place,
+    children: comment.replies.map((reply) => ({
       userType: REPLY[reply.by],
       userName: reply.by === 'buyer' ? userName : '商家客服',
       context: reply.text,

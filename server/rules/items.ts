@@ -8,7 +8,7 @@ import type {
   SkuEntry,
 } from '@/domain/goods/types';
 import { coupons, type Presale, type PriceCut, type Promotion } from '../data/deals';
-import { vendors } from '../data/operators';
+import { sellerOf } from '../data/operators';
 import type { Goods, Sku } from '../data/types';
 import type { PlatformState } from '../state';
 import { shownSku, skuPricer, skusAt } from './cards';
@@ -28,7 +28,7 @@ export function staticRender(
   origin: string,
 ): ItemStaticRender {
   const { operatorId } = buying;
-  const vendor = vendors.find(({ id }) => id === goods.vendorId);
+  const seller = sellerOf(goods.vendorId, operatorId);
   const picture = `${origin}/pictures/goods/${goods.id}`;
   const entries = skuEntries(state, goods, buying, origin);
   const series = [...state.goods.values()].filter(
@@ -46,8 +46,8 @@ export function staticRender(
       advertise: goods.advertise,
       unit: goods.unit,
       videoUrl: goods.video && origin + goods.video,
-      shopId: vendor?.id ?? operatorId,
-      shopName: vendor?.name,
+      shopId: seller.id,
+      shopName: seller.name,
       skuAttributes: attributeGroups(goods, operatorId),
       skuIdList: entries.map(({ id }) => id),
       areaItem: {
@@ -57,7 +57,7 @@ export function staticRender(
         isNationwideAgencyItem: goods.isNationwide ? 1 : 0,
         operatorId,
         supportReturn: goods.isNotReturnable ? 0 : 1,
-        logisticsMode: vendor ? 2 : 1,
+        logisticsMode: seller.logisticsMode,
       },
       extra: extraOf(goods),
     },
@@ -77,7 +77,7 @@ export function staticRender(
         }
       : null,
     displaySkuRemark: hasRemarks(goods) ? 1 : 0,
-    displayVendorName: vendor ? 1 : 0,
+    displayVendorName: seller.logisticsMode === 2 ? 1 : 0,
   };
 }
 
@@ -265,7 +265,7 @@ export function dynamicRender(
     activityForSku: singleDeal(state, buying, line, now),
     activities: activitiesOf(state, line, buying, now),
     itemUserBlack: 0,
-    ispromotion: line.cut ? 1 : 0,
+    ispromotion: Boolean(line.cut),
     originalPrice: goods.parts ? null : sku.retailPrice,
     originalPriceUnit: pieceOf(goods),
     originalMinPriceInfo: retailInfo(retail[0]),

@@ -5,7 +5,7 @@ import type {
   OrderRecord,
 } from '@/domain/order/orderRecord';
 import type { Offer } from '../data/deals';
-import { operators, vendors, warehouses } from '../data/operators';
+import { sellerOf, warehouses } from '../data/operators';
 import type { PlatformState } from '../state';
 import type { Order, OrderLine, Purchase } from '../state/orders';
 import { timeText } from '../time';
@@ -47,14 +47,13 @@ export const wechatPaymentOf = ({ moneyMoves }: Order) =>
 /** Who sells the goods of an order: a vendor who sends them himself, or the operator. */
 export function shopOfOrder({ warehouseCode, operatorId }: Order) {
   const { vendorId } = warehouses.find(({ code }) => code === warehouseCode) ?? {};
-  const vendor = vendors.find(({ id }) => id === vendorId);
-  const operatorName = operators.find(({ sellerId }) => sellerId === operatorId)?.sellerName;
+  const { id, name, logisticsMode } = sellerOf(vendorId, operatorId);
   return {
-    shopId: vendor?.id ?? operatorId,
-    shopName: vendor?.name ?? operatorName,
-    logisticsMode: vendor ? '非集货模式' : '集货模式',
+    shopId: id,
+    shopName: name,
+    logisticsMode: logisticsMode === 2 ? '非集货模式' : '集货模式',
     operatorId,
-    operatorName,
+    operatorName: sellerOf(undefined, operatorId).name,
   };
 }
 

@@ -15,10 +15,7 @@ export const getBindType = () =>
 /** A store that a salesman serves; `id` is that of its certification. */
 export type CustomerStore = {
   id: number;
-  /** Its owner. */
-  buyerId?: number;
   shopName: string;
-  channelId?: number | null;
   channelName?: string | null;
   tel?: string | null;
   address?: string | null;

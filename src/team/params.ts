@@ -5,7 +5,7 @@ export const teamParams = {
     keyword: text,
     /** The store whose prices are shown, by its certification, and what else is known of it. */
     authId: id,
-    item: record({ id: needed(id), buyerId: id, shopName: text, channelId: id }),
+    item: record({ id: needed(id), shopName: text }),
     /** The channel whose prices are shown, for salesmen who look up those. */
     channelId: id,
     /** What is offered for the goods listed. */

@@ -62,7 +62,7 @@ export function MinAmountNotMetPopup({ onClose }: Closing) {
     >
       <Text style={styles.hint}>所购商品未满足起售金额要求，请调整数量或去凑单</Text>
       {warehouses?.map((warehouse) => (
-        <View key={warehouse.warehouseCode} style={[styles.card, styles.greyCard]}>
+        <View key={warehouse.warehouseName} style={[styles.card, styles.greyCard]}>
           <View style={styles.row}>
             <Text numberOfLines={1} style={[styles.name, styles.fill]}>
               {warehouse.warehouseName}

@@ -45,16 +45,14 @@ export function useSearch(): Search {
 type Props = {
   /** The call that searches. */
   load?: (args: SearchArgs) => Promise<SearchResult>;
-  /** Whose prices are shown; by default those of the customer whom the parameters name. */
-  customer?: Customer;
   children?: ReactNode;
 };
 
 /** One search for goods: what the parameters of its screen ask for, then what its bars change. */
-export function SearchProvider({ load = getSearchResult, customer: given, children }: Props) {
+export function SearchProvider({ load = getSearchResult, children }: Props) {
   const { params } = useRoute() as { params?: Record<string, string | undefined> };
   const user = useCommonData((data) => data.user);
-  const customer = given ?? readCustomer(params, user);
+  const customer = readCustomer(params, user);
   const [firstArgs] = useState(() => initialArgs(params));
   const [args, setArgs] = useState(firstArgs);
   const firstPage = Number(args.pageNo) || 1;

@@ -284,7 +284,7 @@ export type ItemDynamicRender = {
   activities?: Record<string, MultiPromotion[] | unknown> | null;
   /** 1: this user may not buy it. */
   itemUserBlack?: number;
-  ispromotion?: number;
+  ispromotion?: boolean | number;
   /** Suggested retail price. */
   originalPrice?: number | null;
   originalPriceUnit?: string | null;

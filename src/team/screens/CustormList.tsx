@@ -23,8 +23,8 @@ export default function CustormList({ navigation }: ScreenProps<'CustormList'>) 
 
   function choose(store: CustomerStore) {
     if (!hasOwnPrices(store)) return toast.info('请先绑定SD,在查询客户报价');
-    const { id, buyerId, shopName, channelId } = store;
-    lookUp(navigation, { authId: id, item: writeParam({ id, buyerId, shopName, channelId }) });
+    const { id, shopName } = store;
+    lookUp(navigation, { authId: id, item: writeParam({ id, shopName }) });
   }
 
   return (

@@ -33,21 +33,11 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
   const lookup = useRecord(loadLookup, []);
   const { isByChannel, tree, firstStore } = lookup.value ?? {};
   const store = item ?? (authId ? { id: authId } : firstStore);
-  const customer = store?.buyerId
-    ? {
-        buyerId: store.buyerId,
-        authId: store.id,
-        shopName: store.shopName,
-        customerChannelId: store.channelId ?? undefined,
-      }
-    : undefined;
   const goods = (
     <SearchProvider
       // Each word, store and channel is a search of its own.
       key={`${keyword} ${store?.id} ${channelId}`}
-      customer={customer}
-      // What this search knows a store by is its certification alone.
-      load={({ item: _, customerId, customerChannelId, ...args }) =>
+      load={({ item: _, ...args }) =>
         getSearchResult({ ...args, keyword, authId: store?.id, channelId })
       }
     >
@@ -56,7 +46,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
           <ActivityDescBanner activityDesc={offer.activityDesc} />
         ) : null}
         <View style={styles.gap} />
-        <SearchResultList showOrderShop isAddCart={isLoggedIn && !customer} />
+        <SearchResultList showOrderShop isAddCart={isLoggedIn} />
       </SearchResults>
     </SearchProvider>
   );
