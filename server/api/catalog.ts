@@ -16,6 +16,7 @@ import { linkCommission } from '../rules/income';
 import { componentsOf, makeUpSkus } from '../rules/items';
 import { pageOf } from '../rules/pages';
 import { salesOf, search } from '../rules/search';
+import { priceAt } from '../rules/stock';
 import type { Interest } from '../state/interests';
 
 /** Search, categories, brands, goods groups, restocking lists. */
@@ -202,7 +203,13 @@ function withSkus(
   goods?: Goods,
 ): Listed {
   if (!goods) return byItemId(card);
-  const { withStockSku } = makeUpSkus(call.state, goods, buyingOf(call), call.origin);
+  const buying = buyingOf(call);
+  const { withStockSku } = makeUpSkus(call.state, goods, buying, call.origin);
+  /** What the operator takes from all, whatever channels pay. */
+  const listedPrice = (skuId: number) => {
+    const sku = goods.skus.find(({ id }) => id === skuId);
+    return sku && priceAt(call.state, sku, buying.operatorId);
+  };
   return {
     ...byItemId(card),
     withStockSku: withStockSku.map(({ skuInfo, ...entry }) => ({
@@ -210,6 +217,7 @@ function withSkus(
       skuInfo: {
         ...skuInfo,
         image: skuInfo.areaSku?.image,
+        areaSku: { minQuantity: goods.minQuantity, defaultPrice: listedPrice(skuInfo.id) },
         attributes: skuInfo.attributes?.map((attribute) => ({
           ...attribute,
           remark: remarkOf(goods, attribute),

@@ -90,7 +90,8 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
       sheet.open({ itemId: item.itemId, operatorId, attributeCount: sku?.attributes?.length });
     } else if (sku) {
       const isMultiple = item.supportOverlay === 1;
-      const quantity = await gatheredPieces(taps, { ...sku, isMultiple }, customer);
+      const listed = { ...sku, areaSku: { ...sku.areaSku, operatorId }, isMultiple };
+      const quantity = await gatheredPieces(taps, listed, customer);
       await addToCart(lineOf(sku, quantity), customer);
     } else toast.fail('当前商品已售罄', 1);
   }

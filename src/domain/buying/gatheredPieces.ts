@@ -1,10 +1,12 @@
 import { toast } from '@/components/overlay/toast';
+import type { Id } from '@/domain/area/positionApi';
 import { getItemDynamicInfo } from '@/domain/goods/api';
-import type { SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { fitQuantity, purchaseLimit, quantityRules } from './quantity';
 
-type Sku = Pick<SkuEntry, 'id' | 'areaSku'> & {
+type Sku = {
+  id: number;
+  areaSku?: { minQuantity?: number; operatorId?: Id } | null;
   /** Ordered in multiples of the minimum. */
   isMultiple: boolean;
 };
