@@ -92,7 +92,7 @@ export const incomeRoutes: Routes = {
       bankCard: `${card.bankCardNo.slice(0, 4)} **** **** ${card.bankCardNo.slice(-4)}`,
       bankType: card.bankName,
       drawcash: amount,
-      status: rest.status,
+      status: Number(rest.status),
       createdAt: at,
       approveAt: paidAt,
     }));

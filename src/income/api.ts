@@ -69,7 +69,8 @@ export type WithdrawalRecord = {
   bankCard: string;
   bankType: string;
   drawcash: number;
-  status: WithdrawalStatus;
+  /** One of `WITHDRAWAL_STATES`. */
+  status: number;
   createdAt: number | string;
   approveAt?: number | string | null;
 };

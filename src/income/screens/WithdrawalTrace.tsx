@@ -24,6 +24,7 @@ export default function WithdrawalTrace({ route }: ScreenProps<'WithdrawalTrace'
       title="提现记录"
       paging={paging}
       // Two may be alike, but not in the same second.
+      idOf={({ createdAt, drawcash }) => `${createdAt} ${drawcash}`}
       renderItem={({ item }) => <Withdrawal {...item} />}
     >
       <UnderlineTabs
@@ -37,7 +38,7 @@ export default function WithdrawalTrace({ route }: ScreenProps<'WithdrawalTrace'
 }
 
 function Withdrawal({ bankCard, bankType, drawcash, ...record }: WithdrawalRecord) {
-  const state = WITHDRAWAL_STATES.find(({ key }) => key && key === record.status);
+  const state = WITHDRAWAL_STATES.find(({ key }) => key && Number(key) === record.status);
   return (
     <FactCard title={`提现卡号：${[bankCard, bankType].filter(Boolean).join(' ')}`}>
       <Text style={factStyles.fact}>

@@ -68,6 +68,8 @@ describe('a withdrawal', () => {
     expect(await screen.findByText('请输入提现金额')).toBeTruthy();
     expect(withdrawn()).toMatchObject([{ amount: 10_000, isSharer: true }]);
     expect(screen.getByText('待入账金额 100元')).toBeTruthy();
+    await openScreen('WithdrawalTrace', { pageSource: MARKETING_PLANS });
+    expect(await screen.findByText('状态：待入账')).toBeTruthy();
   });
 
   test('of which nobody has heard is not sent again', async () => {
