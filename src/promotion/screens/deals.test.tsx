@@ -83,9 +83,13 @@ test('goods with several attributes show the values of each, and are ordered', a
   fireEvent.press(await screen.findByRole('button', { name: '绿源 果味汽水' }));
   expect(await screen.findByText('口味')).toBeTruthy();
   expect(screen.getByText('规格')).toBeTruthy();
+  // The shop sends from ¥100.
+  fireEvent.changeText(screen.getByLabelText('数量'), '12');
+  fireEvent(quantity(), 'blur');
   pressButton('立即抢购');
   await arriveAt('PreOrder');
-  expect(ordered()).toMatchObject([{ skuId: 2000011, quantity: 1 }]);
+  expect(ordered()).toMatchObject([{ skuId: 2000011, quantity: 12 }]);
+  expect(await screen.findByRole('button', { name: '提交订单' })).toBeEnabled();
 });
 
 test('what a customer has used up of a timed deal can’t be ordered', async () => {
