@@ -48,19 +48,22 @@ export function CartContent() {
         </View>
       ) : null}
       <CheckoutPrompts checkout={checkout} />
-      <StockNotice />
+      <StockNotice isHeld={Boolean(checkout.prompt)} />
     </>
   );
 }
 
-/** Comes with each cart in which less is left of some goods than was wanted. */
-function StockNotice() {
+/**
+ * Comes with each cart in which less is left of some goods than was wanted. A checkout reads the cart
+ * anew as well: what it asks comes first.
+ */
+function StockNotice({ isHeld }: { isHeld: boolean }) {
   const cart = useCartActions();
   const invalidLines = useCart(({ tree }) => tree.invalidLines);
   const newest = useCart(({ data }) => data);
   const [closedFor, setClosedFor] = useState<unknown>();
   const lines = shrunkLines(invalidLines);
-  if (!lines.length || closedFor === newest) return null;
+  if (isHeld || !lines.length || closedFor === newest) return null;
   const close = () => setClosedFor(newest);
   return (
     <StockChangedPopup

@@ -16,6 +16,7 @@ import {
   loseAnswer,
   press,
   pressButton,
+  seeVanish,
 } from '../../../tests/support/steps';
 
 let platform: Platform;
@@ -324,6 +325,20 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
     cartLineIds: [2001101, 2001102, 2001107],
   });
   expect(handedOver()?.orderLineList).toHaveLength(6);
+});
+
+test('who has put off a notice about the stock is asked one thing at a time when he settles', async () => {
+  await openCart('full cart');
+  const notice = '以下商品可售库存发生变更';
+  await screen.findByText(notice);
+  fireEvent.press(screen.getByRole('button', { name: '关闭' }));
+  await seeVanish(notice);
+  await settled();
+  // By now the checkout reads the cart anew.
+  letTimePass(5_000);
+  pressButton('合并下单(6)');
+  await screen.findByText('您有优惠未领取，是否继续下单？');
+  expect(screen.queryByText(notice)).toBeNull();
 });
 
 /** As the salesman of the shop sees it. */
