@@ -65,3 +65,15 @@ test("a supplier's story runs no scripts, and keeps its height", async ({ page, 
   expect(await height()).toBe(first);
   expect(await page.evaluate(() => 'said ran' in window)).toBe(false);
 });
+
+test('a note about the quantity lies over neither it nor the price', async ({ page, platform }) => {
+  platform.state.visitor = 20001;
+  await open(page, 200001);
+  await button(page, '立即购买').tap();
+  const sheet = page.getByRole('dialog', { name: '选择规格' });
+  await sheet.getByLabel('数量').fill('1');
+  await sheet.getByLabel('数量').blur();
+  const note = await page.getByText('该商品最少需购买6箱').boundingBox();
+  const goods = await sheet.getByText('¥', { exact: true }).first().boundingBox();
+  expect((note?.y ?? 0) + (note?.height ?? 0)).toBeLessThan(goods?.y ?? 0);
+});

@@ -1,6 +1,7 @@
 import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { createStyle } from '@/components/theme';
+import { SafeTopInset } from '@/kernel/constants';
 import { useEntrance } from './motion';
 import { showNote } from './notes';
 
@@ -38,7 +39,11 @@ function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boo
   const opacity = useEntrance(120);
   return (
     // Android leaves out a box that only lays out others, and touches would pass.
-    <View collapsable={false} style={styles.layer} pointerEvents={mask ? 'auto' : 'none'}>
+    <View
+      collapsable={false}
+      style={[styles.layer, kind === 'info' && styles.high]}
+      pointerEvents={mask ? 'auto' : 'none'}
+    >
       <Animated.View
         accessibilityRole="alert"
         accessibilityLiveRegion="assertive"
@@ -58,6 +63,8 @@ function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boo
 
 const styles = createStyle({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // Below the title bar: in the middle a note would lie over the price and the quantity that it is about.
+  high: { justifyContent: 'flex-start', paddingTop: SafeTopInset + 52 },
   box: {
     maxWidth: '76%',
     paddingVertical: 12,
