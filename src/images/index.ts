@@ -26,6 +26,7 @@ export const pictures = {
   order_empty: require('./order_empty.svg') as number,
   comment_empty: require('./comment_empty.svg') as number,
   play: require('./play.svg') as number,
+  promotion: require('./promotion.svg') as number,
   price_cut: require('./price_cut.svg') as number,
   message_empty: require('./message_empty.svg') as number,
   collect_empty: require('./collect_empty.svg') as number,

@@ -28,18 +28,18 @@ export function ClaimableOrderCard({ order, orderLines, openChat }: OrderCardPro
   return (
     <Card item={order}>
       {orderLines.map((line) => (
-        <View key={line.orderLineId}>
-          <AfterSaleLineCard
-            line={line}
-            onPress={() => NavigationService.navigate('OrderDetail', { orderId })}
-          />
+        <AfterSaleLineCard
+          key={line.orderLineId}
+          line={line}
+          onPress={() => NavigationService.navigate('OrderDetail', { orderId })}
+        >
           <OrderLineActions
             orderId={orderId}
             orderLine={line}
             operations={line.operations}
             goodsNum={goodsNum}
           />
-        </View>
+        </AfterSaleLineCard>
       ))}
       <View style={styles.buttons}>
         <ActionButton actionText="联系客服" onPress={openChat} />
@@ -161,8 +161,12 @@ const styles = createStyle({
   },
   refused: { color: '$primaryColor', backgroundColor: '#FFF0EF' },
   bold: { fontWeight: 'bold' },
+  // Those of the whole card, apart from what belongs to one of its goods.
   buttons: {
     minHeight: 44,
+    marginTop: 4,
+    borderTopWidth: 0.5,
+    borderColor: '#EEE',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

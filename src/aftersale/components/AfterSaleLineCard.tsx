@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { GoodsRow, goodsRow, SkuValues, SmallGoodsRow } from '@/domain/order/GoodsRow';
@@ -5,28 +6,36 @@ import type { OrderLine } from '@/domain/order/orderRecord';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { claimLineKind } from '../lib/claimLines';
 
-type Props = { line: OrderLine; onPress: () => unknown };
+type Props = {
+  line: OrderLine;
+  onPress: () => unknown;
+  /** What can be done for these goods alone. */
+  children?: ReactNode;
+};
 
 /** Goods for which something is or can be claimed. */
-export const AfterSaleLineCard = ({ line, onPress }: Props) => (
+export const AfterSaleLineCard = ({ line, onPress, children }: Props) => (
   <PressCard onPress={onPress}>
-    <Goods line={line} />
+    <Goods line={line}>{children}</Goods>
   </PressCard>
 );
 
-function Goods({ line }: { line: OrderLine }) {
+function Goods({ line, children }: Omit<Props, 'onPress'>) {
   const { isSmall, isBundle, tag } = claimLineKind(line);
   const { skuInfo, displayFee = 0, unit, quantity = 0 } = line;
   if (isSmall)
     return (
-      <SmallGoodsRow
-        image={skuInfo?.skuImage}
-        tag={tag}
-        name={skuInfo?.skuName}
-        quantity={quantity}
-        attributes={skuInfo?.skuAttr}
-        price={`¥${formatPrice(displayFee)}`}
-      />
+      <>
+        <SmallGoodsRow
+          image={skuInfo?.skuImage}
+          tag={tag}
+          name={skuInfo?.skuName}
+          quantity={quantity}
+          attributes={skuInfo?.skuAttr}
+          price={`¥${formatPrice(displayFee)}`}
+        />
+        {children}
+      </>
     );
   return (
     <GoodsRow image={skuInfo?.skuImage} tag={tag}>
@@ -46,6 +55,7 @@ function Goods({ line }: { line: OrderLine }) {
         </Text>
         <Text style={goodsRow.quantity}>{`x${quantity}`}</Text>
       </View>
+      {children}
     </GoodsRow>
   );
 }

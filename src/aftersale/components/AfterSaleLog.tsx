@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { RecordPlace } from '@/components/page/RecordPlace';
+import { RetryLine } from '@/components/page/RetryLine';
 import { Steps } from '@/components/page/Steps';
 import { createStyle, themes } from '@/components/theme';
 import { InfoCard } from '@/domain/order/InfoCard';
@@ -15,36 +16,40 @@ type Props = { log: Loaded<AfterSaleLogEntry[]>; reverseOrder: ReverseOrder };
 /** What has happened to a claim, the newest first. */
 export const AfterSaleLog = ({ log, reverseOrder }: Props) => (
   <InfoCard title="订单跟踪">
-    <View style={log.value ? undefined : styles.place}>
-      <RecordPlace record={log}>
-        {(entries) => (
-          <Steps size="small" style={styles.steps}>
-            {shownEntries(entries).map((entry, at) => {
-              const isPresent = entry.currentStatus?.code === reverseOrder.status?.code;
-              return (
-                <Steps.Step
-                  key={entry.id}
-                  status={at ? 'wait' : 'process'}
-                  title={
-                    <Text
-                      style={[
-                        styles.time,
-                        { color: isPresent ? themes.$primaryColor : themes.$colorTextNote },
-                      ]}
-                    >
-                      {formatDate(entry.datetimeHappened)}
-                    </Text>
-                  }
-                  description={
-                    <Event entry={entry} reverseOrder={reverseOrder} isPresent={isPresent} />
-                  }
-                />
-              );
-            })}
-          </Steps>
-        )}
-      </RecordPlace>
-    </View>
+    {log.failure && !log.value && !log.loading ? (
+      <RetryLine onReload={log.reload} style={styles.retry} />
+    ) : (
+      <View style={log.value ? undefined : styles.place}>
+        <RecordPlace record={log}>
+          {(entries) => (
+            <Steps size="small" style={styles.steps}>
+              {shownEntries(entries).map((entry, at) => {
+                const isPresent = entry.currentStatus?.code === reverseOrder.status?.code;
+                return (
+                  <Steps.Step
+                    key={entry.id}
+                    status={at ? 'wait' : 'process'}
+                    title={
+                      <Text
+                        style={[
+                          styles.time,
+                          { color: isPresent ? themes.$primaryColor : themes.$colorTextNote },
+                        ]}
+                      >
+                        {formatDate(entry.datetimeHappened)}
+                      </Text>
+                    }
+                    description={
+                      <Event entry={entry} reverseOrder={reverseOrder} isPresent={isPresent} />
+                    }
+                  />
+                );
+              })}
+            </Steps>
+          )}
+        </RecordPlace>
+      </View>
+    )}
   </InfoCard>
 );
 
@@ -78,7 +83,8 @@ function Event({ entry, reverseOrder, isPresent }: EventProps) {
 }
 
 const styles = createStyle({
-  place: { minHeight: 200 },
+  place: { minHeight: 44 },
+  retry: { paddingVertical: 12 },
   steps: { paddingTop: 6 },
   time: { fontSize: 13, lineHeight: 20 },
   event: { marginTop: 2, flexDirection: 'row', alignItems: 'center', columnGap: 4 },

@@ -54,6 +54,7 @@ export function CartLineRow({ line }: { line: PlacedLine }) {
           </View>
           <View style={styles.priceRow}>
             <PriceBlock
+              namesMembers={Number(line.isMemberPrice) === 1}
               isMemberPrice={line.isMemberPrice ?? 0}
               price={line.price.unitRealPrice}
               oldCostPrice={line.oldCostPrice}

@@ -2,8 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { SearchField } from '@/components/form/SearchField';
 import { Icon } from '@/components/icons/Icon';
+import { Badge } from '@/components/text/Badge';
 import { createStyle, themes } from '@/components/theme';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
+import { useCartCount } from '@/domain/buying/useCartCount';
 import type { Customer } from '@/domain/session/customer';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -31,6 +33,7 @@ export function SearchFrame({
   below,
 }: HeaderProps) {
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const count = useCartCount(customer);
   const openCart = () =>
     customer
       ? openCustomerCart(customer)
@@ -45,7 +48,13 @@ export function SearchFrame({
           onPress={() => NavigationService.pop()}
         />
         {children}
-        <HeaderIcon label="购物车" type="ic-zorva-gouwuche" color={color} onPress={openCart} />
+        <HeaderIcon
+          label="购物车"
+          type="ic-zorva-gouwuche"
+          color={color}
+          badge={count}
+          onPress={openCart}
+        />
         <HeaderIcon
           label="更多"
           type="ic-zorva-gengduo"
@@ -67,11 +76,24 @@ const SearchHeader = (props: Omit<HeaderProps, 'customer'>) => (
   <SearchFrame customer={useSearch().customer} {...props} />
 );
 
-type IconProps = { label: string; type: string; color: string; onPress: () => void };
+type IconProps = {
+  label: string;
+  type: string;
+  color: string;
+  badge?: number;
+  onPress: () => void;
+};
 
-const HeaderIcon = ({ label, type, color, onPress }: IconProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={label} hitSlop={8} onPress={onPress}>
-    <Icon type={type} width={28} height={28} color={color} />
+const HeaderIcon = ({ label, type, color, badge = 0, onPress }: IconProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={badge ? `${label}，${badge}件` : label}
+    hitSlop={8}
+    onPress={onPress}
+  >
+    <Badge text={badge}>
+      <Icon type={type} width={28} height={28} color={color} />
+    </Badge>
   </Pressable>
 );
 

@@ -30,7 +30,7 @@ export function AuthMsg({ record }: { record: ShopCertification }) {
 
 const TextItem = ({ label, value, last }: { label: string; value?: string; last?: boolean }) => (
   <View style={[styles.row, last && styles.last]}>
-    <Text style={styles.label}>{`${label}:`}</Text>
+    <Text style={[styles.label, !last && styles.column]}>{`${label}:`}</Text>
     <Text numberOfLines={10} style={styles.value}>
       {value}
     </Text>
@@ -53,6 +53,8 @@ const styles = createStyle({
   },
   last: { borderBottomWidth: 0 },
   label: { fontSize: 15, lineHeight: 20, color: '$gray' },
+  // The longest has seven characters.
+  column: { width: 112 },
   value: { flex: 1, fontSize: 15, lineHeight: 20, color: '$textColor' },
   picture: { width: SIDE, height: SIDE, alignSelf: 'center', marginBottom: 12 },
 });

@@ -39,7 +39,7 @@ export function AddressSection({
         {isEmpty ? (
           <View style={styles.empty}>
             <Picture name="checkout/add-address" style={styles.add} />
-            <Text style={styles.emptyText}>请填写收货地址信息</Text>
+            <Text style={styles.emptyText}>请填写收货地址</Text>
           </View>
         ) : (
           <View style={styles.texts}>

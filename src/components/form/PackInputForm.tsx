@@ -13,6 +13,7 @@ import { createStyle } from '../theme';
 import { AppForm } from './AppForm';
 import { FieldOrder, useForm } from './Field';
 import { FormBar } from './FormBar';
+import { fieldLine } from './fieldLine';
 import type { FieldRule, FormInstance, FormValues } from './formStore';
 import { InputField } from './InputField';
 import { TextInputField, type TextInputFieldProps, type TextInputHandle } from './TextInputField';
@@ -166,6 +167,7 @@ function InputRow(props: InputRowProps) {
           input.multiline && styles.growing,
           hasIcon && styles.afterIcon,
           inputStyle,
+          keepsName && input.value ? belowName : null,
         ]}
       />
       {operateEle?.()}
@@ -181,6 +183,9 @@ export const KeptName = ({ text, left }: KeptNameProps) => (
     {text}
   </Text>
 );
+
+/** For a text that has its name above it: both stand in the middle of the row. */
+export const belowName = { position: 'relative', top: 8 } as const;
 
 export const formContainerStyle = createStyle({
   container: { flexDirection: 'column', backgroundColor: '$white', borderRadius: 4 },
@@ -198,12 +203,19 @@ export const formInputStyle = createStyle({
     borderBottomWidth: 1,
     borderBottomColor: '#f0f0f0',
   },
-  input: { height: 40, flex: 1, paddingVertical: 5, paddingHorizontal: 0, fontSize: 16 },
+  input: {
+    height: 40,
+    flex: 1,
+    paddingVertical: 5,
+    paddingHorizontal: 0,
+    fontSize: 16,
+    ...fieldLine,
+  },
 });
 
 const styles = createStyle({
   last: { borderBottomWidth: 0 },
-  name: { position: 'absolute', top: 4, fontSize: 11, lineHeight: 14, color: '$colorTextNote' },
+  name: { position: 'absolute', top: 7, fontSize: 11, lineHeight: 14, color: '$colorTextNote' },
   growing: {
     height: 'auto',
     minHeight: 30,

@@ -22,6 +22,10 @@ export type StepBarProps = {
 
 const MARK = 24;
 
+/** Titles don't break. */
+const titleSize = (steps: readonly BarStep[], width: number) =>
+  steps.reduce((size, { title }) => Math.min(size, Math.floor(width / title.length)), 12);
+
 /** Numbered steps beside each other. */
 export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarProps) {
   const {
@@ -32,6 +36,7 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
     activedTextColor,
   } = styleOptions;
   const width = (windowWidth - 24) / steps.length;
+  const fontSize = titleSize(steps, width);
   return (
     <View accessibilityRole="list" style={styles.bar}>
       {steps.map(({ title, description }, at) => {
@@ -91,7 +96,9 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
                 </Text>
               </View>
             )}
-            <Text style={[styles.title, { color }]}>{title}</Text>
+            <Text numberOfLines={1} style={[styles.title, { color, fontSize }]}>
+              {title}
+            </Text>
             <Text style={[styles.description, { color }]}>{description}</Text>
           </View>
         );
@@ -113,6 +120,6 @@ const styles = createStyle({
     justifyContent: 'center',
   },
   number: { fontSize: 12, lineHeight: 16 },
-  title: { marginTop: 4, fontSize: 12, lineHeight: 16 },
+  title: { marginTop: 4, lineHeight: 16 },
   description: { fontSize: 10, lineHeight: 16, textAlign: 'center' },
 });

@@ -1,32 +1,27 @@
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { Header } from '@/components/page/Header';
-import { SafePage } from '@/components/page/SafePage';
 import { deviceHeight as H, SafeTopInset, deviceWidth as W } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { commonStyle, createStyle, whiteCard } from '../theme';
+import { createStyle, whiteCard } from '../theme';
 import { SkeletonBlock } from './SkeletonBlock';
 
 /** Stands in for the favourites. */
 export function LoaderMyCollection() {
   return (
-    <SafePage forceInset={{ bottom: 'never' }} style={commonStyle.container}>
-      <Header title="我的收藏" headerLeftIconColor="#000" />
-      <SkeletonBlock
-        width={W}
-        height={H}
-        repeat={10}
-        pitch={130}
-        shapes={[
-          [15, 15, 110, 110, 4],
-          [140, 20, W - 160, 20],
-          [140, 55, 60, 10],
-          [140, 75, W / 3, 20],
-          [140, 110, 60, 10],
-          [W - 40, 105, 20, 20, 10],
-        ]}
-      />
-    </SafePage>
+    <SkeletonBlock
+      width={W}
+      height={H}
+      repeat={10}
+      pitch={130}
+      shapes={[
+        [15, 15, 110, 110, 4],
+        [140, 20, W - 160, 20],
+        [140, 55, 60, 10],
+        [140, 75, W / 3, 20],
+        [140, 110, 60, 10],
+        [W - 40, 105, 20, 20, 10],
+      ]}
+    />
   );
 }
 

@@ -94,7 +94,7 @@ export function TextImageEditor({
 }
 
 const styles = createStyle({
-  box: { rowGap: 8 },
+  box: { rowGap: 8, paddingBottom: 8 },
   area: { minHeight: 90 },
   pen: { position: 'absolute', left: 0, top: 3 },
   text: { minHeight: 90, fontSize: 14, lineHeight: 20, color: '$colorText' },

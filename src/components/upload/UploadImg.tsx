@@ -96,7 +96,7 @@ const styles = createStyle({
     height: SIDE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 8,
+    borderRadius: 6,
     backgroundColor: '#F7F8FA',
   },
   count: { marginTop: 4, fontSize: 12, color: '$lightGray' },

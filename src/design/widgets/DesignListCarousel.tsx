@@ -50,7 +50,7 @@ function Tile({ item, textColor, buttonColor }: { item: MallGoodsItem } & Partia
             {item.name}
           </Text>
         </CardTitle>
-        {mayBuy ? <CartButton goods={item} /> : null}
+        {mayBuy ? <CartButton goods={item} asksSheet /> : null}
       </View>
       <View style={[styles.more, { backgroundColor: buttonColor }]}>
         <Text style={[styles.moreText, { color: textColor }]}>查看更多</Text>

@@ -3,7 +3,7 @@ import { ActionButton } from '@/components/button/ActionButton';
 import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { LabelValueUnit } from '@/components/text/LabelValueUnit';
-import { createStyle, themes, whiteCard } from '@/components/theme';
+import { createStyle, themes, whiteCard, windowWidth } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -90,6 +90,9 @@ export function TaskItem({ task, onAction }: Props) {
   );
 }
 
+/** Four buttons stand in one row on small phones, too. */
+const isNarrow = windowWidth < 375;
+
 const dayOf = (time: number | string) => formatDate(time, 'day');
 
 const styles = createStyle({
@@ -105,6 +108,6 @@ const styles = createStyle({
   facts: { marginTop: 8 },
   goods: { marginTop: 4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: 4 },
-  button: { height: 32, margin: 4 },
-  label: { paddingHorizontal: 9, fontSize: 13 },
+  button: { height: 32, margin: isNarrow ? 2 : 4 },
+  label: { paddingHorizontal: isNarrow ? 5 : 9, fontSize: isNarrow ? 12 : 13 },
 });

@@ -10,6 +10,8 @@ import { FlyUp, useTapCounter } from './TapCounter';
 
 type Props = {
   goods: QuickBuyGoods & { inStock?: number; minQuantity?: number };
+  /** Where goods have several SKUs, the sheet finds out what is left, also where none seems to be. */
+  asksSheet?: boolean;
   /** Dim, and does nothing: the activity is not running. */
   isOff?: boolean;
   /** Called by each tap of somebody who can buy, also where the goods are sold out. */
@@ -29,7 +31,15 @@ export const CartButton = (props: Props) => (
   <Button key={props.goods.itemId ?? props.goods.id} {...props} />
 );
 
-function Button({ goods, isOff = false, onTry, onTap, pause = 800, ...options }: Props) {
+function Button({
+  goods,
+  asksSheet = false,
+  isOff = false,
+  onTry,
+  onTap,
+  pause = 800,
+  ...options
+}: Props) {
   const taps = useTapCounter(pause);
   const buy = (clickCartCount?: number) =>
     quickBuy(
@@ -44,11 +54,12 @@ function Button({ goods, isOff = false, onTry, onTap, pause = 800, ...options }:
     );
 
   function press() {
-    const asksFirst = goods.activities?.[0]?.code === 'presell' || Number(goods.skuNum) > 1;
+    const hasSeveral = Number(goods.skuNum) > 1;
+    const asksFirst = goods.activities?.[0]?.code === 'presell' || hasSeveral;
     // Nothing flies that will be refused.
     if (asksFirst ? leadToLogin() : !canAddToCart()) return;
     onTry?.();
-    if (isSoldOut(goods)) {
+    if (isSoldOut(goods) && !(asksSheet && hasSeveral)) {
       toast.info('商品已售罄');
       return;
     }

@@ -81,6 +81,7 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
       <View style={styles.facts}>
         <PriceBlock
           size="large"
+          namesMembers
           isMemberPrice={singlePromotion.hasSinglePromotion ? 0 : isMemberPrice}
           price={shownPrice(dynamicData)}
           comparison={singlePromotion.promotionType === 'simple' ? price : undefined}

@@ -37,6 +37,9 @@ type Fly = (quantity: number) => void;
 
 const PICTURE = Math.round(90 * scale);
 
+/** What was last told of goods: the same once more would only be asked for again. */
+const told = new WeakMap<GoodsListItem, 'add' | 'detail'>();
+
 /** A row of the restocking lists: goods with the SKU that the shop mostly buys. */
 export function GoodsListCard({
   item,
@@ -45,6 +48,11 @@ export function GoodsListCard({
   onAdd,
   onInterest,
 }: GoodsListCardProps) {
+  const tell = (kind: 'add' | 'detail') => {
+    if (told.get(item) === kind) return;
+    told.set(item, kind);
+    onInterest?.(item, kind);
+  };
   const { activityType } = getItemActivity(item);
   const { isNotShowPrice } = usePriceText();
   const mayAdd = showsCartButton(useWho(), Boolean(customer));
@@ -52,7 +60,7 @@ export function GoodsListCard({
     ({ code, tag }) => tag && code !== 'simple' && code !== 'presell',
   );
   const open = () => {
-    onInterest?.(item, 'detail');
+    tell('detail');
     openItem({ ...item, operatorId: operatorId ?? item.operatorId }, customer);
   };
   return (
@@ -100,7 +108,7 @@ export function GoodsListCard({
           />
           {mayAdd && (
             // Rows are used again: what was tapped belongs to these goods.
-            <AddButton key={item.itemId} item={item} onAdd={onAdd} onInterest={onInterest} />
+            <AddButton key={item.itemId} item={item} onAdd={onAdd} onTry={() => tell('add')} />
           )}
         </View>
         <VendorLink item={item} displayVendorName={item.displayVendorName} customer={customer} />
@@ -122,11 +130,13 @@ function SkuLabel({
   );
 }
 
-function AddButton({ item, onAdd, onInterest }: GoodsListCardProps) {
+type AddButtonProps = Pick<GoodsListCardProps, 'item' | 'onAdd'> & { onTry: () => void };
+
+function AddButton({ item, onAdd, onTry }: AddButtonProps) {
   const taps = useTapCounter(300);
   const add = () => {
     if (!canAddToCart()) return;
-    onInterest?.(item, 'add');
+    onTry();
     const { skuList, skuIndex } = item;
     if (!skuList.length) toast.info('商品已售罄');
     else if (skuList.length > 1) onAdd(item, undefined, taps.fly);

@@ -68,7 +68,7 @@ export function ProductCard({
           lowOriginalPrice={itemData.price}
           showPrice={showPrice}
         />
-        {showCart && mayBuy && <CartButton goods={itemData} pause={300} />}
+        {showCart && mayBuy && <CartButton goods={itemData} asksSheet pause={300} />}
       </View>
     </PressCard>
   );

@@ -3,6 +3,7 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, windowWidth } from '@/components/theme';
 import { formatPrice, formatUnit } from '@/kernel/format';
+import { MemberPriceLabel } from './MemberPriceLabel';
 import { HIDDEN_PRICE } from './usePriceText';
 
 type Fen = number | string | null | undefined;
@@ -21,6 +22,8 @@ export type Prices = {
 type Props = Prices & {
   size?: keyof typeof FIGURES;
   showsUnit?: boolean;
+  /** There is room to say what the price for members is. */
+  namesMembers?: boolean;
   /** This user may not see prices. */
   isHidden?: boolean;
   /** The yuan sign in front of the plain price; some places have the wide one. */
@@ -44,6 +47,7 @@ export function PriceBlock({
   unit,
   size = 'medium',
   showsUnit = true,
+  namesMembers = false,
   isHidden = false,
   sign = '¥',
   hiddenText = HIDDEN_PRICE,
@@ -57,6 +61,8 @@ export function PriceBlock({
       <Text style={{ fontSize, lineHeight: fontSize + 4 }}>{formatPrice(fen ?? 0)}</Text>
     </>
   );
+
+  const label = namesMembers ? 'named' : size === 'small' ? 'small' : 'plain';
 
   if (isHidden)
     return (
@@ -86,7 +92,7 @@ export function PriceBlock({
     case 1:
       return (
         <View style={[styles.member, style]}>
-          <MemberPrice isSmall={size === 'small'}>
+          <MemberPrice label={label}>
             {amount(price)}
             {unitText}
           </MemberPrice>
@@ -100,7 +106,7 @@ export function PriceBlock({
             {amount(price)}
             {unitText}
           </Text>
-          <MemberPrice isSmall={size === 'small'}>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
+          <MemberPrice label={label}>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
         </View>
       );
     default:
@@ -111,16 +117,22 @@ export function PriceBlock({
 /** Only these three are known; a missing one is none of them. */
 const modeOf = (mode: Prices['isMemberPrice']) => (mode == null ? undefined : Number(mode));
 
-const MemberPrice = ({ isSmall, children }: { isSmall: boolean; children: ReactNode }) => (
+type MemberPriceProps = { label: 'named' | 'small' | 'plain'; children: ReactNode };
+
+const MemberPrice = ({ label, children }: MemberPriceProps) => (
   <View style={styles.chip}>
     <Text style={[styles.price, styles.shrinking]} numberOfLines={1}>
       {children}
     </Text>
-    <Picture
-      name="membership_label"
-      style={isSmall ? styles.smallLabel : styles.label}
-      accessibilityLabel="会员价"
-    />
+    {label === 'named' ? (
+      <MemberPriceLabel />
+    ) : (
+      <Picture
+        name="membership_label"
+        style={label === 'small' ? styles.smallLabel : styles.label}
+        accessibilityLabel="会员价"
+      />
+    )}
   </View>
 );
 
@@ -151,10 +163,11 @@ const styles = createStyle({
     alignItems: 'center',
     maxWidth: '100%',
     height: 20,
+    columnGap: 2,
     paddingHorizontal: 3,
     borderRadius: 3,
     backgroundColor: '#FFEFD3',
   },
-  label: { width: 20, height: 18, marginLeft: 2 },
-  smallLabel: { width: 14, height: 13, marginLeft: 1 },
+  label: { width: 20, height: 18 },
+  smallLabel: { width: 14, height: 13 },
 });

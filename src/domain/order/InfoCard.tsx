@@ -26,7 +26,7 @@ type RowProps = {
   hasColon?: boolean;
   isHighlighted?: boolean;
   lines?: number;
-  /** Stands behind the value. */
+  /** Stands before the value, which ends where the others do. */
   extra?: ReactNode;
 };
 
@@ -36,14 +36,14 @@ export const InfoRow = ({ label, value, hasColon, isHighlighted, lines = 1, extr
       {label}
       {hasColon ? <ColonText /> : null}
     </Text>
+    {extra ? <View style={styles.extra}>{extra}</View> : null}
     <Text
       selectable
       numberOfLines={lines}
-      style={[styles.value, isHighlighted && styles.highlighted]}
+      style={[styles.value, extra != null && styles.beside, isHighlighted && styles.highlighted]}
     >
       {value}
     </Text>
-    {extra}
   </View>
 );
 
@@ -84,6 +84,8 @@ const styles = createStyle({
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
   value: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333', textAlign: 'right' },
+  extra: { marginLeft: 'auto' },
+  beside: { flexGrow: 0, flexBasis: 'auto' },
   highlighted: { fontWeight: '600', color: '$price_color' },
   line: { borderTopWidth: 0.5, borderColor: '#EEE' },
 });

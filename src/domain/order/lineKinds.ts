@@ -42,7 +42,7 @@ export function lineKind({ masterId = 0, isGift, skuInfo, extraInfo }: OrderLine
   };
   return {
     row: isGiftRow ? ('gift' as const) : (kind?.row ?? ('full' as const)),
-    tag: isGiftRow ? GIFT : (kind?.tag ?? (isBundle ? BUNDLE : undefined)),
+    tag: isGiftRow ? GIFT : kind ? kind.tag : isBundle ? BUNDLE : undefined,
     isBundle,
     hasPage: !kind?.isClosed && !WITHOUT_PAGE.includes(businessType),
     /** Stands in the place of the quantity. */

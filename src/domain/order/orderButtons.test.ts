@@ -10,7 +10,8 @@ const names = (buttons: OrderButton[]) => buttons.map(({ text }) => text).join('
 
 test.each([
   ['', '', ''],
-  ['Abc', 'Abc', ''],
+  ['Abc', 'cbA', ''],
+  ['Ab', 'bA', ''],
   ['ab-', 'ab', ''],
   ['abcd', 'abc', 'd'],
   ['abcdE', 'abE', 'cd'],

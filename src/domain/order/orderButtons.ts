@@ -12,17 +12,16 @@ const PLACES = 3;
 
 /**
  * Three buttons have a place, the others go behind "更多". What the buyer is most likely to want is
- * never among those. An operation that has no button still counts.
+ * never among those, and stands last. An operation that has no button still counts.
  */
 export function placeButtons(entries: readonly (OrderButton | undefined)[]): {
   shown: OrderButton[];
   more: OrderButton[];
 } {
   const buttons = entries.filter((entry) => entry !== undefined);
-  if (entries.length <= PLACES) return { shown: buttons, more: [] };
-
-  const shown = buttons.slice(0, PLACES);
-  const more = buttons.slice(PLACES);
+  const places = entries.length <= PLACES ? buttons.length : PLACES;
+  const shown = buttons.slice(0, places);
+  const more = buttons.slice(places);
   shown.forEach((button, at) => {
     if (button.isPrimary) swap(shown, at, shown, shown.length - 1);
   });

@@ -123,7 +123,11 @@ function DrawButton({ data, onPress }: { data: LuckyDrawInfo; onPress: () => voi
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [styles.draw, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.draw,
+        !(totalLuckyDrawsNum > 0) && styles.used,
+        pressed && styles.pressed,
+      ]}
     >
       <CachedImage source={turntableButton} resizeMode="stretch" style={styles.ground} />
       <Text style={styles.drawText}>立即抽奖({totalLuckyDrawsNum})</Text>
@@ -245,6 +249,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  used: { opacity: 0.5 },
   drawText: { fontSize: 18, fontWeight: 'bold', color: '#8A2A0C' },
   today: {
     position: 'absolute',

@@ -9,7 +9,6 @@ export const couponCardStyles = createStyle({
     marginTop: 10,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: '$white',
   },
   leftContent: {
     width: '32%',
@@ -21,7 +20,14 @@ export const couponCardStyles = createStyle({
   symbol: { fontSize: 12, fontWeight: 'normal', color: '$white' },
   strong: { fontSize: 20, fontWeight: 'bold', color: '$white' },
   discountInfo: { marginTop: 4, fontSize: 12, textAlign: 'center', color: '$white' },
-  rightContent: { flex: 1, paddingVertical: 10, paddingLeft: 10, paddingRight: 12 },
+  // Only this part is white: the other has holes at its edge.
+  rightContent: {
+    flex: 1,
+    paddingVertical: 10,
+    paddingLeft: 10,
+    paddingRight: 12,
+    backgroundColor: '$white',
+  },
   rightTitle: { flex: 1, fontSize: 14, lineHeight: 18, fontWeight: '500', color: '$ink' },
   fitShopText: { marginTop: 2, fontSize: 11, lineHeight: 15, color: '$colorTextAssist' },
   bottomContainer: {

@@ -7,7 +7,7 @@ type Props = { contactPerson?: string | null; contactWay: string };
 /** Whom to call. */
 export const ContactLines = ({ contactPerson, contactWay }: Props) => (
   <>
-    <Text style={styles.text}>联系人：{contactPerson}</Text>
+    {contactPerson ? <Text style={styles.text}>联系人：{contactPerson}</Text> : null}
     <View style={styles.row}>
       <Text selectable style={styles.text}>
         联系方式：{contactWay}

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
+import { Aside, useAside } from '@/components/page/Aside';
 import { Empty } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
@@ -36,6 +36,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   // A new record begins the list again, also that of the same tab.
   const [shown, show] = useState<{ tab: TabNumber }>({ tab: route.params.tab ?? 0 });
   const { tab } = shown;
+  const { isAside, follow } = useAside();
   const lack = lacksForBuying(useWho());
   const isClosed = lack === 'review' || lack === 'certification';
   const { log, picture } = TABS[tab];
@@ -111,6 +112,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
         paging={paging}
         onEndReachedThreshold={0.5}
         idOf={({ id, wantId }) => wantId ?? id}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
         contentContainerStyle={styles.list}
         empty={
           <Empty
@@ -132,7 +134,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
           </ListingCard>
         )}
       />
-      <View pointerEvents="box-none" style={styles.bottom}>
+      <Aside isAside={isAside} y={96} style={styles.bottom}>
         <PrimaryButton
           title="我要换货"
           style={styles.publish}
@@ -141,7 +143,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
             NavigationService.navigate('ExchangePublish', {});
           }}
         />
-      </View>
+      </Aside>
       <BoardSheet
         sheet={sheet}
         isOpen={sheet?.isOpen ?? false}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
+import { Aside } from '@/components/page/Aside';
 import { onDemand } from '@/components/page/onDemand';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
@@ -13,8 +14,15 @@ const IntegralTaskPopup = onDemand(() => import('@/domain/promotion/IntegralTask
   isExtra: true,
 });
 
+type Props = {
+  userId: number;
+  turn: number;
+  /** They leave the page to its reader. */
+  isAside: boolean;
+};
+
 /** The ways to the live room, to display tasks and to points, for whom they are. */
-export function FloatingButtons({ userId, turn }: { userId: number; turn: number }) {
+export function FloatingButtons({ userId, turn, isAside }: Props) {
   const { role, shop } = useWho();
   const { isLive, hasDisplayTasks, points, reload } = useExtras(userId, turn);
   const [isOpen, setOpen] = useState(false);
@@ -25,7 +33,7 @@ export function FloatingButtons({ userId, turn }: { userId: number; turn: number
     setOpen(true);
   }
   return (
-    <View pointerEvents="box-none" style={styles.column}>
+    <Aside isAside={isAside} x={90} style={styles.column}>
       {isLive ? (
         <Floating
           label="直播间"
@@ -46,7 +54,7 @@ export function FloatingButtons({ userId, turn }: { userId: number; turn: number
       {isOpen ? (
         <IntegralTaskPopup visible scoreInfo={points} onClose={() => setOpen(false)} />
       ) : null}
-    </View>
+    </Aside>
   );
 }
 

@@ -12,7 +12,10 @@ import { FlashSaleStrip } from './FlashSaleStrip';
 import { HomeOutline } from './HomeOutline';
 import { RefreshScrollView } from './RefreshScrollView';
 
-const FAR_DOWN = 200;
+/** From here on a button leads back to the top. */
+export const FAR_DOWN = 200;
+/** Above the content stands what is pulled into view. */
+const HEAD = 50;
 /** The page does not wait longer to know whether sales stand above it. */
 const PATIENCE = 1000;
 
@@ -22,10 +25,12 @@ type Props = {
   /** It is not known yet which mall is open. */
   isHeld: boolean;
   onShown: () => void;
+  /** Hears how far the page is scrolled. */
+  onScrolled: (y: number) => void;
 };
 
 /** "本地商城": what the operator has laid out, below his sales. */
-export function LocalMall({ userId, isDraft, isHeld, onShown }: Props) {
+export function LocalMall({ userId, isDraft, isHeld, onShown, onScrolled }: Props) {
   const { showNoNetwork } = useNetInfo();
   const { loading } = usePosition();
   const { value: sales, loading: areSalesLoading, reload } = useSales(userId);
@@ -65,9 +70,10 @@ export function LocalMall({ userId, isDraft, isHeld, onShown }: Props) {
                 onScroller={(view) => {
                   scroller.current = view;
                 }}
-                handleScrolling={({ nativeEvent }) =>
-                  setFarDown(nativeEvent.contentOffset.y >= FAR_DOWN)
-                }
+                handleScrolling={({ nativeEvent: { contentOffset } }) => {
+                  setFarDown(contentOffset.y >= FAR_DOWN);
+                  onScrolled(contentOffset.y - HEAD);
+                }}
                 onRefresh={() => store.set('changedPosition', { refreshId: Math.random() })}
               />
             ),

@@ -11,10 +11,15 @@ import { HomeAdList, withCategories } from './ads/HomeAdList';
 /** Shops that are not certified are not shown what the operator recommends. */
 const ALLOWED: ShopStatus[] = ['reviewing', 'certified', 'refused'];
 
-type Props = { userId: number; onShown: () => void };
+type Props = {
+  userId: number;
+  onShown: () => void;
+  /** Hears how far the page is scrolled. */
+  onScrolled: (y: number) => void;
+};
 
 /** "推荐商城": the advertisements of the operator. */
-export default function RecommendedMall({ userId, onShown }: Props) {
+export default function RecommendedMall({ userId, onShown, onScrolled }: Props) {
   const { shop } = useWho();
   const record = useRecord(() => load(userId), [userId]);
   const { loading } = record;
@@ -25,7 +30,13 @@ export default function RecommendedMall({ userId, onShown }: Props) {
   return (
     <View style={styles.page}>
       <RecordPlace record={record}>
-        {({ ads, categories }) => <HomeAdList data={ads} categories={categories} />}
+        {({ ads, categories }) => (
+          <HomeAdList
+            data={ads}
+            categories={categories}
+            onScroll={({ nativeEvent }) => onScrolled(nativeEvent.contentOffset.y)}
+          />
+        )}
       </RecordPlace>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
+import { useAside } from '@/components/page/Aside';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { onDemand } from '@/components/page/onDemand';
 import { SafePage } from '@/components/page/SafePage';
@@ -19,7 +20,7 @@ import { FloatingButtons } from '../components/FloatingButtons';
 import GuestHome from '../components/GuestHome';
 import { HomeHeader } from '../components/HomeHeader';
 import { HeadGround, HomeOutline } from '../components/HomeOutline';
-import { LocalMall } from '../components/LocalMall';
+import { FAR_DOWN, LocalMall } from '../components/LocalMall';
 import { checkForUpdate } from '../lib/checkForUpdate';
 import { homePopups } from '../lib/popups';
 import { Mall, plainHead, useHomeHead } from '../lib/useHomeHead';
@@ -99,12 +100,15 @@ type ShopProps = { userId: number; isDraft: boolean; isShown: boolean; onShown: 
 function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
   const { turn } = usePosition();
   const { head, choose } = useHomeHead(userId);
+  const { isAside, follow } = useAside(FAR_DOWN);
+  // Another mall begins at its top.
+  useEffect(() => follow(0), [head?.mall]);
   return (
     <>
       {head ? <HomeHeader head={head} onChoose={choose} /> : <HeadGround />}
       <View style={styles.body}>
         {head?.mall === Mall.recommended ? (
-          <RecommendedMall key={turn} userId={userId} onShown={onShown} />
+          <RecommendedMall key={turn} userId={userId} onShown={onShown} onScrolled={follow} />
         ) : (
           <LocalMall
             key={turn}
@@ -112,9 +116,10 @@ function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
             isDraft={isDraft}
             isHeld={!head}
             onShown={onShown}
+            onScrolled={follow}
           />
         )}
-        {isShown ? <FloatingButtons userId={userId} turn={turn} /> : null}
+        {isShown ? <FloatingButtons userId={userId} turn={turn} isAside={isAside} /> : null}
       </View>
     </>
   );

@@ -6,6 +6,7 @@ import { leadToLogin } from '@/domain/buying/addToCart';
 import { RenderBtn, RenderSellOut } from '@/domain/buying/BuyButtons';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
+import { useCartCount } from '@/domain/buying/useCartCount';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
@@ -13,7 +14,6 @@ import { store } from '@/kernel/store';
 import { chatCard } from '../lib/chatCard';
 import { useItemDetail } from '../lib/itemContext';
 import { type Purchase, REFUSALS } from '../lib/purchase';
-import { useCartCount } from '../lib/useCartCount';
 import { BarIcon } from './BarIcon';
 import { FavoriteButton } from './FavoriteButton';
 
@@ -25,10 +25,9 @@ type Props = {
 
 /** What can be done with the goods, always at hand. */
 export function ItemActionBar({ purchase, onBuy }: Props) {
-  // Whoever could not buy the last time may be certified by now.
+  // What somebody may do can have changed since the last time.
   useEffect(() => {
-    const { authenticationStatus } = store.get('authUser') ?? {};
-    if (store.get('user')?.id && authenticationStatus !== '1') store.reload('authUser');
+    if (store.get('user')?.id) store.reload('authUser');
   }, []);
 
   if (purchase === 'closed') return null;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { MemberPriceLabel } from '@/domain/goods/MemberPriceLabel';
 import { isMultiSku } from '@/domain/goods/rules';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
@@ -84,7 +84,7 @@ function MemberCard({ offersMembership = false, children }: MemberCardProps) {
     <View style={styles.member}>
       <View style={styles.memberLine}>
         <Text style={styles.memberPrice}>{children}</Text>
-        <Picture name="membership_label" style={styles.label} accessibilityLabel="会员价" />
+        <MemberPriceLabel />
       </View>
       {shipmentCost || memberCostRecovery ? (
         <Text style={styles.benefits}>
@@ -135,7 +135,6 @@ const styles = createStyle({
   },
   memberLine: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   memberPrice: { fontSize: 14, lineHeight: 28, fontWeight: '600', color: '$price_color' },
-  label: { width: 20, height: 18 },
   benefits: { fontSize: 12, lineHeight: 16, color: '#7A4A00' },
   recovery: { color: '#F51E1D' },
   join: {

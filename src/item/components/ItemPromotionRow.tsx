@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { MultiPromotion } from '@/domain/goods/types';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
@@ -37,6 +38,7 @@ const Promotion = ({ promotion }: { promotion: MultiPromotion }) => {
   return (
     <View style={styles.promotion}>
       <View style={styles.line}>
+        <Picture name="promotion" style={styles.icon} />
         <Text style={styles.tag}>{activity.name}</Text>
         <PromotionActivityText
           activity={promotion}
@@ -73,6 +75,7 @@ const PromotionListSheet = ({ promotions, onHide }: SheetProps) => (
 const styles = createStyle({
   promotion: { rowGap: 4 },
   line: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 6 },
+  icon: { width: 18, height: 18, marginTop: 1 },
   tag: {
     paddingHorizontal: 4,
     borderWidth: 0.5,

@@ -26,6 +26,9 @@ const iconOf = (status: number) =>
 export function OrderStatusHeader({ order, line, teamworkStatus, onTimeUp }: Props) {
   const { status = 0, orderType, isEffective, autoCancelTime, autoConfirmTime } = order;
   const dealRuns = orderType === 1 && isEffective === 1;
+  // An unpaid order tells its time; others change without a word.
+  const changesAt =
+    status === 100 && autoCancelTime ? undefined : autoCancelTime || autoConfirmTime;
   const text = getBuyerOrderStatus(status, {
     bizCode: order.bizCode,
     isPreSale: order.isPreSale,
@@ -59,8 +62,8 @@ export function OrderStatusHeader({ order, line, teamworkStatus, onTimeUp }: Pro
         {dealRuns && line?.expireAt ? (
           <TimeLeft until={line.expireAt} what="活动结束" style={styles.time} onEnd={onTimeUp} />
         ) : null}
-        {!autoCancelTime && autoConfirmTime ? (
-          <CountDown until={endOf(autoConfirmTime)} onEnd={onTimeUp}>
+        {changesAt ? (
+          <CountDown until={endOf(changesAt)} onEnd={onTimeUp}>
             {() => null}
           </CountDown>
         ) : null}

@@ -113,7 +113,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
             </KitButton>
           </View>
         )}
-        {hasEarned ? <PrizeWheelOffer /> : null}
+        <PrizeWheelOffer key={`${hasEarned}`} />
         <LoadingOverlay loading={isBusy} />
       </View>
     </SafePage>

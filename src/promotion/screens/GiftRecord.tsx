@@ -95,7 +95,7 @@ const styles = createStyle({
     color: '$primaryColor',
     backgroundColor: '#FFECEB',
   },
-  table: { width: Math.max(CLAIM_WIDTH, windowWidth), flexDirection: 'column' },
+  table: { width: CLAIM_WIDTH, flexDirection: 'column' },
   window: { width: windowWidth, flexDirection: 'column' },
   head: { flexDirection: 'row', height: 44, alignItems: 'center', backgroundColor: '$fill' },
   column: { flex: 1, fontSize: 13, fontWeight: '500', textAlign: 'center', color: '$ink' },

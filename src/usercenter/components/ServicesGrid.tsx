@@ -102,7 +102,8 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation, isKnown 
   const isAllKnown = useFirstAnswers(shopId, [group, prize]) && isKnown;
   const complain = useComplaint();
   const isBuyer = role === 'shop';
-  const isCertified = useWho().shop === 'certified';
+  const { shop: state } = useWho();
+  const isCertified = state === 'certified';
   const wxGroup = group.value?.result;
   const { isNeedRedeem, wxOriginalAppId = '', wxPath = '' } = prize.value ?? {};
   const open = NavigationService.navigate;
@@ -114,7 +115,12 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation, isKnown 
         icon: 'my_salesman',
         onPress: () => open('UserSalesMan'),
       },
-    isBuyer && { text: '我的认证', icon: 'my_certification', onPress: () => open('MyShop') },
+    isBuyer && {
+      text: '我的认证',
+      icon: 'my_certification',
+      badge: state === 'refused' ? '未通过' : undefined,
+      onPress: () => open('MyShop'),
+    },
     points.integralSwitch === 1 && {
       text: '积分兑换',
       icon: 'my_redemption',

@@ -1,4 +1,4 @@
-import { type ComponentDescriptor, KeptName } from '@/components/form/PackInputForm';
+import { belowName, type ComponentDescriptor, KeptName } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { createStyle } from '@/components/theme';
 import type { useBankCard } from '../lib/useBankCard';
@@ -33,7 +33,7 @@ export const cardRows = ({
           placeholder={label}
           keyboardType="phone-pad"
           onChange={setNumber}
-          style={styles.input}
+          style={[styles.input, bankaccount ? belowName : null]}
         />
         <RowAction text="查询" onPress={lookUp} />
       </FormRow>

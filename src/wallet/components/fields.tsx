@@ -14,12 +14,14 @@ import { FormRow, RowAction } from './FormRow';
 type ChoiceRowProps = Omit<ChoiceProps<string>, 'title' | 'placeholder'> & {
   title: string;
   isNeeded?: boolean;
+  /** The name of what is none of the choices. */
+  other?: string;
 };
 
 /** One of a few values. */
-export const ChoiceRow = ({ isNeeded, ...choice }: ChoiceRowProps) => (
+export const ChoiceRow = ({ isNeeded, other, ...choice }: ChoiceRowProps) => (
   <Choice {...choice}>
-    {(chosen) => <FormRow isNeeded={isNeeded} label={choice.title} value={chosen} />}
+    {(chosen) => <FormRow isNeeded={isNeeded} label={choice.title} value={chosen ?? other} />}
   </Choice>
 );
 

@@ -49,7 +49,7 @@ function rowsFor({ enabled, datesEnabled, registers }: RowOptions) {
         name,
         <DateField name={name} label={label} enabled={datesEnabled} mayLast={mayLast} />,
       ),
-    choice: (name: string, label: string, choices: typeof CERTIFICATE_TYPES, isNeeded = false) =>
+    choice: (name: string, label: string, choices: typeof CERTIFICATE_TYPES, other?: string) =>
       component(
         name,
         <ChoiceField
@@ -57,7 +57,8 @@ function rowsFor({ enabled, datesEnabled, registers }: RowOptions) {
           title={label}
           data={choices}
           disabled={!enabled}
-          isNeeded={isNeeded}
+          isNeeded={other !== undefined}
+          other={other}
         />,
       ),
     photos: (name: string, ...photos: { name: PhotoName; label: string }[]) =>
@@ -164,7 +165,7 @@ function shareholderRows(options: RowOptions, number: number): Row[] {
   const name = (field: string) => `shareholder_${field}${number}`;
   return [
     input(name('name'), '股东名称', '请填写股东名称'),
-    choice(name('card_type'), '股东证件类型', SHAREHOLDER_CERTIFICATES, true),
+    choice(name('card_type'), '股东证件类型', SHAREHOLDER_CERTIFICATES, '二代身份证'),
     input(name('card_no'), '股东证件号', '请填写股东证件号'),
     date(name('card_start_date'), '发证(成立)日期'),
     date(name('card_end_date'), '股东证件到期日', true),

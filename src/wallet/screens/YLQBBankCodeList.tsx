@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { ButtonBar } from '@/components/button/ButtonBar';
-import { formInputStyle, KeptName } from '@/components/form/PackInputForm';
+import { belowName, formInputStyle, KeptName } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -76,7 +76,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
               returnKeyType="search"
               onSubmitEditing={search}
               onChange={(text) => setTyped((before) => ({ ...before, [name]: text }))}
-              style={formInputStyle.input}
+              style={[formInputStyle.input, typed[name] ? belowName : null]}
             />
           </View>
         ))}

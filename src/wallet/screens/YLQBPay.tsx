@@ -102,7 +102,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
                 editable: false,
                 value: wallet.mobilephone ?? '',
               },
-              smsRow('smsCode', sendSms),
+              { ...smsRow('smsCode', sendSms), last: true },
             ]}
             style={styles.form}
             onSubmit={pay}

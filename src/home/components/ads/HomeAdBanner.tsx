@@ -1,7 +1,8 @@
 import { Pressable, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { pictures } from '@/images';
 import type { HomeAd } from '../../api';
 import { clickAdToPage } from '../../lib/ads';
@@ -11,6 +12,12 @@ export function HomeAdBanner({ interval, detail }: HomeAd) {
   const slides = detail?.list ?? [];
   return (
     <View style={styles.box}>
+      <GradientView
+        isVertical
+        start="#FFA184"
+        end={themes.$colorBackground}
+        style={styles.ground}
+      />
       {slides.length > 0 ? (
         <ControlCarousel
           autoplay
@@ -47,7 +54,9 @@ export function HomeAdBanner({ interval, detail }: HomeAd) {
 const HEIGHT = 157;
 
 const styles = createStyle({
-  box: { height: HEIGHT, marginTop: 12 },
+  box: { height: HEIGHT + 12, paddingTop: 12 },
+  // It goes on from that of the head.
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 80 },
   slide: { height: HEIGHT, marginHorizontal: 10, borderRadius: 6, overflow: 'hidden' },
   picture: { width: '100%', height: HEIGHT },
   dot: { width: 5, height: 5, backgroundColor: 'rgba(0,0,0,0.2)' },

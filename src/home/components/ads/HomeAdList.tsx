@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList, type FlatListProps } from 'react-native';
 import { Boundary } from '@/components/page/Boundary';
 import { createStyle } from '@/components/theme';
 import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
@@ -21,10 +21,11 @@ export const withCategories = (ads: HomeAd[]): HomeAd[] => [
 type Props = {
   data: HomeAd[];
   categories: OperatorCategoryNode[];
+  onScroll: FlatListProps<HomeAd>['onScroll'];
 };
 
 /** The blocks that the operator recommends. */
-export const HomeAdList = ({ data, categories }: Props) => (
+export const HomeAdList = ({ data, categories, onScroll }: Props) => (
   <FlatList
     data={data}
     keyExtractor={(_, at) => String(at)}
@@ -40,6 +41,8 @@ export const HomeAdList = ({ data, categories }: Props) => (
     // A chosen tab would be forgotten if its block were taken down.
     windowSize={201}
     showsVerticalScrollIndicator={false}
+    onScroll={onScroll}
+    scrollEventThrottle={16}
     contentContainerStyle={styles.content}
   />
 );

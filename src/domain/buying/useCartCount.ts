@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { queryCartCount } from '@/domain/goods/api';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { REFRESH_CART_PAGE } from './events';
 
 /** How many pieces are in the cart: the user's own, which all badges share, or his customer's. */
 export function useCartCount(customer: Customer | undefined): number {
