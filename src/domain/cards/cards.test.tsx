@@ -31,6 +31,7 @@ const soap: MallGoodsItem = {
 };
 const skuInfo: SkuEntry = { id: 1, itemId: 100801, price: 1000, areaSku: { minQuantity: 6 } };
 const onAdd = jest.fn();
+const onInterest = jest.fn();
 
 type Card = ComponentType<{ item: MallGoodsItem }>;
 const cards: Record<string, Card> = {
@@ -41,15 +42,17 @@ const cards: Record<string, Card> = {
     <GoodsListCard
       item={toGoodsListItem({ ...item, selectedSkuId: 1, withStockSku: [{ skuInfo }] })}
       onAdd={onAdd}
+      onInterest={onInterest}
     />
   ),
 };
 
 async function show(card: string, item: MallGoodsItem, status: AuthenticationStatus = '1') {
-  await startPlatform('certified shop');
+  const platform = await startPlatform('certified shop');
   const Card = cards[card] as Card;
   await renderInApp(<Card item={item} />);
   act(() => store.set('authUser', { authenticationStatus: status }));
+  return platform;
 }
 
 test.each<[card: string, hiddenFor: string, noCartFor: string]>([
@@ -90,7 +93,26 @@ test('quick taps on a restocking row are one add, of all their pieces', async ()
   for (const _ of [1, 2, 3]) fireEvent.press(cart);
   await waitFor(() => expect(onAdd).toBeCalledTimes(1));
   expect(onAdd).toBeCalledWith(expect.objectContaining({ itemId: 100801 }), 18, expect.anything());
+  // What goes with the goods is asked for once.
+  expect(onInterest.mock.calls.map(([, kind]) => kind)).toEqual(['add']);
 });
+
+test.each([
+  ['design', true],
+  ['tile', false],
+])(
+  'a %s card looks for what is left of goods that come in several kinds: %s',
+  async (card, looks) => {
+    const { log } = await show(card, { ...soap, id: 200001, skuNum: 5, inStock: 0 });
+    fireEvent.press(screen.getByRole('button', { name: /加入购物车/ }));
+    const isAsked = () => log.some(({ path }) => path.includes('/make-up/'));
+    if (looks) await waitFor(() => expect(isAsked()).toBe(true));
+    else {
+      expect(await screen.findByText('商品已售罄')).toBeTruthy();
+      expect(isAsked()).toBe(false);
+    }
+  },
+);
 
 test.each([
   ['guest', undefined, 'tile', 'Login'],
