@@ -4,6 +4,7 @@ import { Icon } from '@/components/icons/Icon';
 import { KeyboardRoom } from '@/components/page/KeyboardRoom';
 import { createStyle } from '@/components/theme';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
+import { useWho } from '@/domain/session/who';
 import { appStorage } from '@/kernel/storage';
 import { sellableOf, shrunkLines } from '../lib/lineRules';
 import { useCart, useCartActions } from '../lib/useCart';
@@ -21,6 +22,7 @@ import { ValetGoodsButton } from './ValetGoodsButton';
 /** The cart once it is there: its lines, and the way to the order. */
 export function CartContent() {
   const { customer } = useCartActions();
+  const isSalesman = useWho().role === 'salesman';
   const checkout = useCheckout();
   const [isPanelOpen, setPanelOpen] = useState(false);
   const isEmpty = useCart(({ data }) => !data?.cartGroup?.totalLines);
@@ -31,7 +33,8 @@ export function CartContent() {
       <KeyboardRoom>
         {isEmpty ? <EmptyCart /> : <CartRows />}
         <SoldOutHint />
-        {customer ? <ValetGoodsButton customer={customer} /> : null}
+        {/* Partners look after what they have ordered anew; goods are chosen by salesmen. */}
+        {customer && isSalesman ? <ValetGoodsButton customer={customer} /> : null}
       </KeyboardRoom>
       <MemberBanner />
       <EasyOrderStrip />
