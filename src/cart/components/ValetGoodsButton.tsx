@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { Customer } from '@/domain/session/customer';
@@ -48,6 +48,7 @@ export function ValetGoodsButton({ customer }: { customer: Customer }) {
     >
       <Pressable accessibilityRole="button" accessibilityLabel="继续选货" onPress={open}>
         <Picture name="cart/valet-cart" style={styles.picture} />
+        <Text style={styles.name}>选货</Text>
       </Pressable>
     </View>
   );
@@ -56,4 +57,16 @@ export function ValetGoodsButton({ customer }: { customer: Customer }) {
 const styles = createStyle({
   place: { position: 'absolute', right: 0 },
   picture: { width: SIZE, height: SIZE },
+  // Within the picture's circle, below its bag.
+  name: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 19,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: '$white',
+  },
 });

@@ -34,6 +34,9 @@ export function showNote(
   return close;
 }
 
+/** Takes the note in the middle away: it would lie over the question that comes. */
+export const closeNote = () => closers.middle?.();
+
 /** In the middle, with a tick when something has succeeded. Nothing else can be touched meanwhile. */
 export function NoteBox({ content, hasTick }: { content: ReactNode; hasTick: boolean }) {
   return (

@@ -70,7 +70,11 @@ export function NavBar({
         )}
       </View>
       <View style={styles.middle}>
-        <Wording accessibilityRole="header" numberOfLines={2} style={[styles.title, titleStyle]}>
+        <Wording
+          accessibilityRole="header"
+          numberOfLines={2}
+          style={[styles.title, isLong(title) && styles.long, titleStyle]}
+        >
           {title}
         </Wording>
       </View>
@@ -78,6 +82,8 @@ export function NavBar({
     </View>
   );
 }
+
+const isLong = (title: ReactNode) => typeof title === 'string' && title.length > 12;
 
 /** The standard header of a screen. */
 export const Header = NavBar;
@@ -100,6 +106,7 @@ const styles = createStyle({
   },
   middle: { flex: 5, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 18, lineHeight: 21, fontWeight: '600', color: '#333', textAlign: 'center' },
+  long: { fontSize: 15, lineHeight: 19 },
   right: {
     flex: 2,
     flexDirection: 'row',

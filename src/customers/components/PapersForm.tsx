@@ -15,6 +15,7 @@ import {
 import { withTitle } from '@/components/form/withTitle';
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
+import { closeNote } from '@/components/overlay/notes';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
@@ -85,12 +86,14 @@ export function PapersForm({
       if (done) toast.success(done);
       leave(navigation);
     });
-  const ask = (content: string, changes: Changes) =>
+  const ask = (content: string, changes: Changes) => {
+    closeNote();
     modal.showMid({
       content: (
         <ConfirmDialog content={content} rightText="确认" rightClick={() => send(changes)} />
       ),
     });
+  };
   function submit(entries: Partial<PapersEntries>) {
     if (!channel && channelAccess === 'choose') return toast.info('请选择客户渠道', 1);
     if (isOpen && needsLicence && !entries.licence?.length) return toast.info('请上传营业执照');

@@ -37,11 +37,13 @@ export function PriceLine({ line, newPrice, action, children }: Props) {
           </Text>
         </View>
         {values ? <Text style={styles.note}>{values}</Text> : null}
-        <PriceRow label="底价" text={yuan(line.basePrice)} />
+        <View style={styles.between}>
+          <PriceRow label="底价" text={yuan(line.basePrice)} />
+          <Text style={styles.quantity}>{`x${line.qty}`}</Text>
+        </View>
         <View style={styles.between}>
           <PriceRow label="改前单价" text={yuan(line.price) + formatUnit(unit)} />
           {action}
-          <Text style={styles.quantity}>{`x${line.qty}`}</Text>
         </View>
         {newPrice ? (
           <PriceRow isNew label="改后单价" text={yuan(newPrice) + formatUnit(unit)} />

@@ -74,6 +74,11 @@ export function PricePage(props: Props) {
           <View style={styles.due}>
             <Text style={styles.label}>实付款:</Text>
             <Text style={styles.money}>{yuan(payMoney)}</Text>
+          </View>
+          <View style={styles.due}>
+            {before === undefined ? null : (
+              <Text style={styles.before}>{`原实付: ${yuan(before)}`}</Text>
+            )}
             <Pressable
               accessibilityRole="button"
               aria-expanded={isOpen}
@@ -85,9 +90,6 @@ export function PricePage(props: Props) {
               <Icon type={isOpen ? 'ic-zorva-xia1' : 'ic-zorva-shang1'} size={10} color="#666" />
             </Pressable>
           </View>
-          {before === undefined ? null : (
-            <Text style={styles.before}>{`原实付: ${yuan(before)}`}</Text>
-          )}
         </View>
         {action}
       </View>
@@ -128,7 +130,7 @@ const styles = createStyle({
   },
   due: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   money: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$price_color' },
-  toggle: { flexDirection: 'row', alignItems: 'center', columnGap: 4, marginLeft: 6 },
-  toggleText: { fontSize: 13, color: '#666' },
+  toggle: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  toggleText: { fontSize: 12, lineHeight: 17, color: '#666' },
   before: { fontSize: 12, lineHeight: 17, color: '#999' },
 });
