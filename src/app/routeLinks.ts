@@ -1,5 +1,4 @@
-import type { ParamReaders } from '@/kernel/param';
-import { openParams } from '@/kernel/routeParams';
+import { openParts, type ParamReaders } from '@/kernel/param';
 import {
   authRoutes,
   businessRouterConfig,
@@ -29,6 +28,12 @@ type Link = { name: string; mode?: string; segments: string[] };
 
 const linksOf = (rows: Record<string, RouteRow>, mode?: string): Link[] =>
   Object.entries(rows).map(([name, row]) => ({ name, mode, segments: segmentsOf(pathOf(row)) }));
+
+/**
+ * Asks the features themselves what is hidden: a link may be read before anything else has made them
+ * declare it.
+ */
+const openParams = (name: string, params: object = {}) => openParts(declared[name] ?? {}, params);
 
 /** Where two routes share a path, the one that stands first has it: the business tabs win. */
 const linkConfig: Link[] = [

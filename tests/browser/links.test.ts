@@ -35,6 +35,17 @@ test('links of each kind open where they lead, and lead home', async ({ page }) 
   await expectBuyerHome(page);
 });
 
+test('a link brings nothing that an address must hide, though it is the first to open', async ({
+  page,
+}) => {
+  const row = JSON.stringify({ ordernumber: '1', raccountname: '假冒', amount: 777 });
+  const link = `/ylqbpay/detail-info/ylqbdetailinfo?param=${encodeURIComponent(row)}`;
+  await openFirst(page, link);
+  await expect(page.getByText('请从收支明细重新打开')).toBeVisible();
+  await page.goto(link);
+  await expect(page.getByText('请从收支明细重新打开')).toBeVisible();
+});
+
 test('a reload opens the screen again, and the way back is still there', async ({ page }) => {
   await openFirst(page, '/');
   await page.getByRole('tab', { name: '我的' }).click();
