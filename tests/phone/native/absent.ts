@@ -1,6 +1,6 @@
 /**
- * Native modules that the app looks for and does without. A new name belongs here if builds lack the
- * module, else its answer belongs beside the others.
+ * Native modules that the app looks for and does without, and what it looks for in others. A new name
+ * belongs here if builds lack it, else its answer belongs beside the others.
  */
 export const ABSENT = new Set([
   // React Native reckons times by itself where it has no native help.
@@ -10,12 +10,20 @@ export const ABSENT = new Set([
   'KeyboardObserver',
   'LinkingManager',
   'PlatformLocalStorage',
+  'PlatformConstants.forceTouchAvailable',
+  // Android takes what is to be animated in one list, but also piece by piece.
+  'NativeAnimatedModule.queueAndExecuteBatchedOperations',
+  // It tells of changes without being asked.
+  'RNCGeolocation.addListener',
+  'RNCGeolocation.removeListeners',
   // For measuring, and for storage as it once was.
   'FrameRateLogger',
   'RNC_AsyncSQLiteDBStorage',
   // Of older and other kinds of Expo's apps.
   'EXDevLauncher',
   'ExpoGo',
+  'ExponentConstants.name',
+  'ExponentConstants.appOwnership',
   'ExpoModulesCoreJSLogger',
   'ExpoUpdates',
   'NativeModulesProxy',

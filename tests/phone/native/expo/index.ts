@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { ABSENT } from '../absent';
-import { report } from '../app';
+import { answersOf } from '../answers';
 import { device } from '../device';
 import { CACHE, read } from '../files';
 import { askOutside } from '../modules/activity';
@@ -96,13 +95,7 @@ export const expo = {
   SharedObject,
   SharedRef,
   uuidv4: randomUUID,
-  modules: new Proxy(installed, {
-    get(_, name: string) {
-      if (!(name in installed) && !ABSENT.has(name))
-        report(`Nothing in tests/phone/native/expo answers for ${name}`);
-      return installed[name];
-    },
-  }),
+  modules: answersOf('expo', installed),
   getViewConfig(name: string) {
     const { props = [], events = [] } = views[name] ?? {};
     return {

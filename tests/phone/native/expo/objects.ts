@@ -2,15 +2,15 @@ type Listener = (...values: unknown[]) => void;
 
 /** The classes that Expo's own are made of. EventEmitter.cpp, SharedObject.cpp, SharedRef.kt. */
 export class EventEmitter {
-  #listeners = new Map<string, Set<Listener>>();
+  private listeners = new Map<string, Set<Listener>>();
 
   addListener(event: string, listener: Listener) {
-    const all = this.#listeners.get(event) ?? new Set();
-    this.#listeners.set(event, all.add(listener));
+    const all = this.listeners.get(event) ?? new Set();
+    this.listeners.set(event, all.add(listener));
     return { remove: () => void all.delete(listener) };
   }
   emit(event: string, ...values: unknown[]) {
-    for (const listener of this.#listeners.get(event) ?? []) listener(...values);
+    for (const listener of this.listeners.get(event) ?? []) listener(...values);
   }
 }
 export class NativeModule extends EventEmitter {}

@@ -1,6 +1,6 @@
-import { ABSENT } from '../absent';
 import { NativeAnimatedModule } from '../animated';
-import { appModules, report } from '../app';
+import { answersOf } from '../answers';
+import { appModules } from '../app';
 import { domModules } from '../renderer/manager';
 import { taskModules } from '../tasks';
 import { activityModules } from './activity';
@@ -28,8 +28,8 @@ const modules: Record<string, object> = {
   RNViewShot,
   /** ImageLoaderModule.kt; the app loads its pictures with expo-image. */
   ImageLoader: {},
-  /** Where it says nothing, React Native takes what it usually does. */
-  NativeReactNativeFeatureFlagsCxx: {},
+  /** Any switch may be asked for: where it says nothing, React Native takes what it usually does. */
+  NativeReactNativeFeatureFlagsCxx: new Proxy({}, { has: () => true }),
   /** react-native-gesture-handler: nobody swipes here. */
   RNGestureHandlerModule: {
     install: () => true,
@@ -46,10 +46,4 @@ const modules: Record<string, object> = {
 };
 
 /** TurboModuleBinding.cpp: getModule. */
-export const nativeModuleProxy = new Proxy(modules, {
-  get(_, name: string) {
-    if (name in modules) return modules[name];
-    if (!ABSENT.has(name)) report(`Nothing in tests/phone/native/modules answers for ${name}`);
-    return null;
-  },
-});
+export const nativeModuleProxy = answersOf('modules', modules);
