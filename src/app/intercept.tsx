@@ -6,7 +6,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { type RouteName, tabSets } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import { isOwnPage, parseUrl } from '@/kernel/url';
-import { resolvePath } from './routeLinks';
+import { type LinkTarget, resolvePath } from './routeLinks';
 
 /** Supplier tabs are no part of it: they are reached from inside their mode only. */
 const modeOfTab = new Map<string, string>(
@@ -37,16 +37,22 @@ function openPath(path: string, host: string) {
   const { url } = parseUrl(path);
   const { name, params } = resolvePath(url);
   if (name !== 'Activity') {
-    const open = (known = params) => NavigationService.navigate(name as RouteName, known, 'link');
-    // Each operator has goods of his own; a link that names none means the buyer's.
-    if (name !== 'ItemDetail' || params?.operatorId) open();
-    else knowOperator().then((operatorId) => open({ ...params, operatorId }));
+    void openTarget({ name, params });
     return;
   }
   // A path that names no route is a designed page: it gets the text as it was given.
   const shown = params?.path === url ? { path } : params;
   if (params?.path === '/gd') void memberAgreementGate(shown);
   else openActivity(shown);
+}
+
+/** Each operator has goods of his own; a link that names none means the buyer's. */
+export const lacksOperator = ({ name, params }: LinkTarget) =>
+  name === 'ItemDetail' && !params?.operatorId;
+
+export async function openTarget(target: LinkTarget) {
+  const own = lacksOperator(target) ? { operatorId: await knowOperator() } : undefined;
+  NavigationService.navigate(target.name as RouteName, { ...target.params, ...own }, 'link');
 }
 
 /**

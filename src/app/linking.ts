@@ -6,8 +6,9 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { Platform } from 'react-native';
-import { NavigationService, toRoute } from '@/kernel/navigation';
-import type { RouteName, ScreenName } from '@/kernel/routes';
+import { toRoute } from '@/kernel/navigation';
+import type { ScreenName } from '@/kernel/routes';
+import { lacksOperator, openTarget } from './intercept';
 import { addressOf, type LinkTarget, resolveBrowserAddress, resolveLink } from './routeLinks';
 import type { StartRoute } from './startRoute';
 
@@ -32,8 +33,11 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
     prefixes,
     getStateFromPath(path) {
       const target = resolve(path);
-      if (target && isConsentDue) waiting = { ...target, path };
-      return target && !isConsentDue ? { routes: [target] } : undefined;
+      if (!target) return undefined;
+      if (isConsentDue) waiting = { ...target, path };
+      else if (lacksOperator(target)) void openTarget(target);
+      else return { routes: [target] };
+      return undefined;
     },
     getPathFromState(state) {
       if (isConsentDue) return waiting?.path ?? '/';
@@ -51,9 +55,9 @@ export function createLinking(prefixes: string[], startRoute: StartRoute) {
       if (!isConsentDue || !state || state.routes.some(({ name }) => name === 'Privacy')) return;
       isConsentDue = false;
       if (!waiting) return;
-      const { name, params } = waiting;
+      const target = waiting;
       // The browser's history takes one change at a time: else its way back leads to the consent.
-      setTimeout(() => NavigationService.navigate(name as RouteName, params, 'link'));
+      setTimeout(() => openTarget(target));
     },
   };
 }
