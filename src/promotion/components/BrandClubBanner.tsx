@@ -36,12 +36,13 @@ export function BrandClubBanner() {
         accessibilityRole="button"
         accessibilityLabel={name}
         onPress={() => setAsking(true)}
-        style={({ pressed }) => pressed && styles.pressed}
+        style={({ pressed }) => [styles.place, pressed && styles.pressed]}
       >
         <SafeImage source={brandClubBanner} style={styles.banner} />
       </Pressable>
       <PublicModal
         visible={isAsking}
+        onClose={close}
         modalStyle={styles.dialog}
         content={
           <OperationContent
@@ -66,7 +67,9 @@ export function BrandClubBanner() {
 }
 
 const styles = createStyle({
-  banner: { marginTop: 12, marginHorizontal: 16, aspectRatio: 343 / 100, borderRadius: 8 },
+  // Phones take margins off a size that follows a ratio.
+  place: { marginTop: 12, marginHorizontal: 16 },
+  banner: { aspectRatio: 343 / 100, borderRadius: 8 },
   pressed: { opacity: 0.8 },
   dialog: { width: 320, maxWidth: '92%', height: 335 },
 });

@@ -68,6 +68,7 @@ export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
           accessibilityRole="link"
           accessibilityLabel="会员"
           onPress={() => open('VIPIntroduce')}
+          style={styles.membership}
         >
           <CachedImage source={{ uri: memberBanner(membership) }} style={styles.banner} />
         </Pressable>
@@ -167,7 +168,9 @@ const styles = createStyle({
   names: { flex: 1, rowGap: 4 },
   name: { fontSize: 18, lineHeight: 25, fontWeight: '600', color: '$white' },
   badge: { width: 61.5, height: 18 },
-  banner: { aspectRatio: 351 / 66, marginHorizontal: 12, marginBottom: 12 },
+  // Phones take margins off a size that follows a ratio.
+  membership: { marginHorizontal: 12, marginBottom: 12 },
+  banner: { aspectRatio: 351 / 66 },
   figures: {
     flexDirection: 'row',
     marginHorizontal: 12,
