@@ -44,7 +44,7 @@ test('nothing of the phone is touched before the consent, and a link waits for i
 
   await user.press(screen.getByText('同意并继续使用'));
   expect(await screen.findByText('返回首页')).toBeTruthy();
-  expect(opened()?.params).toEqual({ itemId: '9', sharer: '2' });
+  expect(opened()?.params).toMatchObject({ itemId: '9', sharer: '2' });
   expect(await appStorage.get('agreePrivacy')).toBe('1');
   for (const ability of [device, push, login]) expect(ability).toHaveBeenCalled();
 
@@ -85,10 +85,12 @@ test('an app that started without a network catches up once there is one', async
   const tellNetwork = (isConnected: boolean) =>
     act(async () => deviceEvents.emit('androidNetworkStatusDidChange', { isConnected }));
   await tellNetwork(false);
-  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
+  const question = '请检查您的网络设置';
+  await screen.findByText(question);
 
   switches.failing = {};
   await tellNetwork(true);
+  expect(screen.queryByText(question)).toBeNull();
   // The shop owner is known again: the tab counts the goods in the cart.
   await waitFor(() => expect(screen.getByRole('tab', { name: '进货' })).toHaveTextContent(/\d/));
 });

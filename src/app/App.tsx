@@ -1,9 +1,9 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { AppState, StatusBar, View } from 'react-native';
+import { KitModal } from '@/components/overlay/KitModal';
 import { Boundary } from '@/components/page/Boundary';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ReloadNotice } from '@/components/page/NoNetwork';
-import { ask } from '@/device/ask';
 import { watchNetwork } from '@/device/network';
 import { splashScreen } from '@/device/splash';
 import { setAppState } from '@/domain/links/push';
@@ -47,7 +47,7 @@ export function App() {
     const state = AppState.addEventListener('change', setAppState);
     const network = deviceEvents.addListener('androidNetworkStatusDidChange', (status) => {
       setConnected(status.isConnected);
-      if (!status.isConnected) tellDisconnection();
+      tellNetwork(status.isConnected);
     });
     if (isNative) watchNetwork();
     return () => {
@@ -78,19 +78,12 @@ async function startOneKeyLogin() {
   if (isNative && Number(await appStorage.get(AGREE_PRIVACY)) === 1) initJVerificationSdk();
 }
 
-let isTelling = false;
+let warning: ReturnType<typeof KitModal.alert> | undefined;
 
-/** A network that comes and goes leaves one question, not a pile of them. */
-async function tellDisconnection() {
-  if (isTelling) return;
-  isTelling = true;
-  const question = {
-    title: '提示',
-    message: '请检查您的网络设置',
-    choices: ['设置'],
-    cancel: '取消',
-  };
-  const answer = await ask(question);
-  isTelling = false;
-  if (answer === 0) openAppSettings();
+/** A network that comes and goes leaves one question, and takes it along when it is back. */
+function tellNetwork(isConnected: boolean) {
+  warning?.close();
+  if (isConnected) return;
+  const buttons = [{ text: '取消' }, { text: '设置', onPress: openAppSettings }];
+  warning = KitModal.alert('提示', '请检查您的网络设置', buttons);
 }

@@ -15,6 +15,7 @@ export const ask = ({ title, message, choices, cancel }: Question): Promise<numb
         { text: cancel, style: 'cancel', onPress: () => resolve(-1) },
         ...choices.map((text, index) => ({ text, onPress: () => resolve(index) })),
       ],
-      { onDismiss: () => resolve(-1) },
+      // The back key and a tap beside it.
+      { cancelable: true, onDismiss: () => resolve(-1) },
     );
   });

@@ -1,5 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter, Image } from 'react-native';
 import { resolveLink } from '@/app/routeLinks';
 import { socialModule } from '@/device/social';
 import { operatorInfoOf } from '@/domain/session/relations';
@@ -288,6 +288,6 @@ test('a referral code can be shared once it is there, and stands alone for a pho
   await screen.findByText('分享');
   fireEvent.press(screen.getByLabelText(/^二维码/));
   expect(screen.queryByText('手机号码')).toBeNull();
-  fireEvent.press(screen.getByLabelText(/^二维码/));
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(screen.getByText('手机号码')).toBeTruthy();
 });

@@ -15,7 +15,7 @@ test('who comes back is still logged in, and a shared link opens its page', asyn
   await phone.back();
   await phone.see('惠民便利店');
 
-  await phone.start({ link: '/items/100301?operatorId=1001' });
+  await phone.start({ link: '/items/100301' });
   await phone.see('麦小匠 红烧牛肉面 桶装 110g');
 });
 
@@ -31,4 +31,11 @@ test('a page that the network has kept back comes with it', async ({ phone, plat
   await phone.see('无法连接到网络');
   await phone.setNetwork(true);
   await phone.see('去结算(2)');
+
+  // The question goes with what it was about.
+  await phone.setNetwork(false);
+  await phone.see('请检查您的网络设置');
+  await phone.setNetwork(true);
+  await phone.tap('我的');
+  await phone.see('惠民便利店');
 });

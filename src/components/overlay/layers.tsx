@@ -195,7 +195,8 @@ export function LayerOutlet({ rank }: { rank: number }) {
     publish(layers);
     return () => {
       outlets = outlets.filter((other) => other !== rank);
-      publish(layers);
+      // Android may build the whole app anew: questions of its former pages end with these.
+      publish(outlets.length ? layers : []);
     };
   }, [rank]);
 

@@ -40,6 +40,7 @@ export function PriceEditDialog({ line, newPrice, onSave, onClose }: Props) {
   return (
     <PublicModal
       visible
+      onClose={onClose}
       modalStyle={styles.dialog}
       content={
         <OperationContent

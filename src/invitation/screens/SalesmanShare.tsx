@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
+import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { PosterFailure, PosterPicture, usePoster } from '@/components/picture/poster';
@@ -10,14 +12,16 @@ import { useShareModal } from '@/domain/promotion/useShareModal';
 import { maskMobile } from '@/kernel/mobileNumber';
 import { readParam } from '@/kernel/param';
 import { isNative } from '@/kernel/platform';
+import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getQrcodeUrl, type ReferralCode } from '../api';
 
 /** The user's own code, by which others come to the platform: to be shared, or photographed. */
-export default function SalesmanShare() {
+export default function SalesmanShare({ navigation }: ScreenProps<'SalesmanShare'>) {
   const user = useCommonData((data) => data.user);
   const [hasDetails, setDetails] = useState(true);
+  useHardwareBack(() => (hasDetails ? leave(navigation) : setDetails(true)));
   const code = useRecord(
     async () => {
       const { result } = (await getQrcodeUrl()) ?? {};

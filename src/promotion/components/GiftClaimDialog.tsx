@@ -43,9 +43,12 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
       }
       props.onChange(change);
     });
+  // What is on its way can't be called back.
+  const close = () => isBusy || props.onClose();
   return (
     <PublicModal
       visible
+      onClose={close}
       modalStyle={isCancel ? styles.cancel : styles.change}
       content={
         <OperationContent
@@ -66,8 +69,7 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
             )
           }
           btns={[
-            // What is on its way can't be called back.
-            { label: '取消', action: () => isBusy || props.onClose() },
+            { label: '取消', action: close },
             { label: '确定', type: 'danger', loading: isBusy, action: confirm },
           ]}
         />

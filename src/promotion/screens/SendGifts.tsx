@@ -116,6 +116,7 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
           )}
           <PublicModal
             visible={open === 'question'}
+            onClose={() => isBusy || close()}
             modalStyle={styles.question}
             content={
               <OperationContent
