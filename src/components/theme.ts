@@ -3,12 +3,11 @@ import {
   type ImageStyle,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { deviceWidth } from '@/kernel/constants';
 import { kitDefaults, themes } from './themeVariables';
 
-export { deviceWidth as windowWidth } from '@/kernel/constants';
 export { themes } from './themeVariables';
 
 export type VariableName = keyof typeof themes | keyof typeof kitDefaults;
@@ -162,9 +161,13 @@ export function rnThemeCover(variables: Variables = {}): Record<string, string |
   return { ...aliases, ...names };
 }
 
-/** Designs are drawn for a window 375 wide. The width at the start counts, whatever comes later. */
-export const scale = deviceWidth / 375;
-/** A size of a design, in whole points of the window. */
+/** Designs are drawn for a window 375 wide. */
+const DESIGN_WIDTH = 375;
+/** For what fills the window's width, which changes as phones unfold and tablets are turned. */
+export const useScale = () => useWindowDimensions().width / DESIGN_WIDTH;
+
+const scale = Dimensions.get('window').width / DESIGN_WIDTH;
+/** A size of a design, in whole points of the window at the start: for small things that stay as they are. */
 export const scaleSize = (size: number) => Math.floor(size * scale);
 
 export const commonStyle = createStyle({

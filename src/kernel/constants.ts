@@ -1,10 +1,8 @@
-import { Dimensions } from 'react-native';
 import { statusBarHeight } from '@/device/statusBar';
 import { isAndroid, isIOS, isIphoneXor12 } from './platform';
 
-// Screen, in points, as measured when the app starts
+// What the system's bars take of the screen, in points
 
-export const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
 export const SafeTopInset = isAndroid ? statusBarHeight : isIOS ? (isIphoneXor12() ? 44 : 20) : 0;
 export const SafeBottomInset = isIphoneXor12() ? 34 : 0;
 /** Width of the menu button that a mini program's host draws; other builds have none. */

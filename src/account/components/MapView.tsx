@@ -1,6 +1,6 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { mapPicture } from '@/domain/area/mapApi';
 
 const HEIGHT = 240;
@@ -14,11 +14,12 @@ type Props = {
 
 /** A map of the surroundings. */
 export function MapView({ location, isPosition }: Props) {
+  const { width } = useWindowDimensions();
   return (
     <View style={styles.map}>
       <CachedImage
         accessibilityLabel="地图"
-        source={mapPicture(location, windowWidth, HEIGHT)}
+        source={mapPicture(location, width, HEIGHT)}
         style={styles.picture}
       />
       {isPosition ? (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { getDateDiff } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { ArticleSummary } from '../api';
@@ -32,8 +32,8 @@ function Layout({ article }: { article: ArticleSummary }) {
   if (articleType === 'app-thumbnail')
     return (
       <View style={styles.row}>
-        <View>
-          <Text numberOfLines={3} style={[styles.title, styles.besidePicture]}>
+        <View style={styles.besidePicture}>
+          <Text numberOfLines={3} style={styles.title}>
             {title}
           </Text>
           <Text numberOfLines={1} style={[styles.small, styles.underTitle]}>
@@ -86,20 +86,18 @@ const Plain = ({ article, children }: { article: ArticleSummary; children: React
 const Pinned = ({ article }: { article: ArticleSummary }) =>
   article.top === 'yes' ? <Text style={styles.pinned}>{'置顶   '}</Text> : null;
 
-const THIRD = (windowWidth - 60) / 3;
-
 const styles = createStyle({
   card: { marginTop: 10, marginHorizontal: 10, borderRadius: 6, backgroundColor: '$white' },
   pressed: { opacity: 0.7 },
   title: { fontSize: 18, lineHeight: 22, color: '#2A2A2A' },
   alone: { margin: 10 },
   row: { flexDirection: 'row', justifyContent: 'space-between', padding: 10 },
-  besidePicture: { width: windowWidth - 170 },
-  underTitle: { width: windowWidth - 170, marginTop: 10 },
+  besidePicture: { flex: 1, marginRight: 10 },
+  underTitle: { marginTop: 10 },
   thumbnail: { width: 120, height: 90, borderRadius: 5 },
   wide: { height: 140, marginHorizontal: 10, borderRadius: 5 },
-  three: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  third: { width: THIRD, height: THIRD * 0.8, borderRadius: 5 },
+  three: { flexDirection: 'row', columnGap: 10, marginHorizontal: 10 },
+  third: { flex: 1, aspectRatio: 1 / 0.8, borderRadius: 5 },
   bottom: { flexDirection: 'row', justifyContent: 'space-between', padding: 10 },
   author: { flex: 1 },
   time: { flexShrink: 0 },

@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 import type { SearchArgs } from '@/domain/goods/types';
 import { SafeTopInset } from '@/kernel/constants';
 import { attributesOf, heldKeys } from '../lib/searchArgs';
-import { FilterDrawerSection, OPTION_WIDTH } from './FilterDrawerSection';
+import { FilterDrawerSection, useDrawerWidths } from './FilterDrawerSection';
 import { OptionChip } from './OptionChip';
 import { ResetConfirmButtons } from './ResetConfirmButtons';
 import { useSearch } from './SearchProvider';
@@ -47,6 +47,7 @@ type Props = {
 /** All filters of a search. They are tried out here, and count with "确定". */
 export function FilterDrawer({ setDrawerVisible, brandIds }: Props) {
   const { args, setArgs, result } = useSearch();
+  const { option: width } = useDrawerWidths();
   const [filters, setFilters] = useState(() => filtersOf(args));
   const change = (changes: Partial<Filters>) => setFilters((last) => ({ ...last, ...changes }));
   const locked = brandIds === undefined ? undefined : heldKeys(brandIds);
@@ -86,7 +87,7 @@ export function FilterDrawer({ setDrawerVisible, brandIds }: Props) {
           <OptionChip
             label="仅看有货"
             isChosen={Boolean(filters.inStock)}
-            style={styles.option}
+            style={{ width }}
             onPress={() => change({ inStock: filters.inStock ? '' : 1 })}
           />
         </View>
@@ -165,5 +166,4 @@ const styles = createStyle({
     backgroundColor: '$fill',
   },
   dash: { width: 12, height: 1, backgroundColor: '$inkOff' },
-  option: { width: OPTION_WIDTH },
 });

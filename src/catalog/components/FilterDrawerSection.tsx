@@ -1,14 +1,19 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { FilterOption } from '@/domain/goods/types';
 import { SEARCH_CONFIG } from '../constants';
 import { toggled } from '../lib/searchArgs';
 import { OptionChip } from './OptionChip';
 
-export const DRAWER_WIDTH = windowWidth * SEARCH_CONFIG.drawerWidthScale;
-export const OPTION_WIDTH = (DRAWER_WIDTH - 36) / SEARCH_CONFIG.drawerItemNumInOneRow - 8;
+const { drawerWidthScale, drawerItemNumInOneRow, drawerItemMaxInField } = SEARCH_CONFIG;
+
+/** How wide the drawer and the options in it are. */
+export function useDrawerWidths() {
+  const drawer = useWindowDimensions().width * drawerWidthScale;
+  return { drawer, option: (drawer - 36) / drawerItemNumInOneRow - 8 };
+}
 
 type Props = {
   title: string;
@@ -30,7 +35,7 @@ export function FilterDrawerSection({
   disabled = false,
 }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const { drawerItemMaxInField } = SEARCH_CONFIG;
+  const { option: width } = useDrawerWidths();
   if (!options.length) return null;
   const isChosen = ({ key }: FilterOption) => chosen.includes(String(key));
   const names = options.filter(isChosen).map(({ name }) => name);
@@ -65,7 +70,7 @@ export function FilterDrawerSection({
             label={option.name}
             isChosen={isChosen(option)}
             disabled={disabled}
-            style={styles.option}
+            style={{ width }}
             onPress={() => press(String(option.key))}
           />
         ))}
@@ -81,5 +86,4 @@ const styles = createStyle({
   more: { flexDirection: 'row', alignItems: 'center', columnGap: 2 },
   moreText: { fontSize: 12, color: '$inkFaint' },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  option: { width: OPTION_WIDTH },
 });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
-import { createStyle, themes, windowWidth } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import type { FilterOption, SearchResult } from '@/domain/goods/types';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import { SEARCH_CONFIG } from '../constants';
@@ -32,6 +32,8 @@ export function QuickFilterBar({
   brandIds,
 }: Props) {
   const { args, firstArgs, setArgs, result } = useSearch();
+  // Three to a row.
+  const option = [styles.option, { width: (useWindowDimensions().width - 48) / 3 }];
   const isNarrow = isNarrowed(args, firstArgs);
   const [panel, setPanel] = useState<Panel>();
   const afterTaps = useAfterPause(300);
@@ -115,7 +117,7 @@ export function QuickFilterBar({
                 label={name}
                 isChosen={selectedBrandIds.includes(String(key))}
                 disabled={brandIds !== undefined}
-                style={styles.option}
+                style={option}
                 onPress={() => setSelectedBrandIds(toggled(selectedBrandIds, String(key)))}
               />
             ))}
@@ -125,7 +127,7 @@ export function QuickFilterBar({
                 key={name}
                 label={name}
                 isChosen={panel.chosen.includes(name)}
-                style={styles.option}
+                style={option}
                 onPress={() => setPanel({ ...panel, chosen: toggled(panel.chosen, name) })}
               />
             ))}
@@ -214,5 +216,5 @@ const styles = createStyle({
     padding: 12,
     gap: 12,
   },
-  option: { width: (windowWidth - 48) / 3, height: 28, borderRadius: 14 },
+  option: { height: 28, borderRadius: 14 },
 });

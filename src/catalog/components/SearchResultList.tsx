@@ -6,12 +6,13 @@ import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList, type MasonryListHandle } from '@/components/list/MasonryList';
 import { MomentumFlatList, type MomentumFlatListRef } from '@/components/list/MomentumFlatList';
 import { useLateRows } from '@/components/list/useLateRows';
-import { createStyle, scaleSize, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsTileCard } from '@/domain/cards/GoodsTileCard';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
 import { recommendFor } from '@/domain/cards/recommendFor';
+import { useTileGrid } from '@/domain/cards/useTileGrid';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { getsRecommendations, getWho } from '@/domain/session/who';
@@ -40,8 +41,6 @@ type Props = {
   isSearchWithVendor?: boolean;
 };
 
-const TILE = scaleSize(172);
-const MARGIN = (windowWidth - 2 * TILE) / 3;
 /** From here on there is a way back to the top. */
 const FAR = 200;
 /** Rows are drawn this far beyond the screen: a fast fling finds them there. */
@@ -52,6 +51,7 @@ const FOOTER_TEXTS = { loading: '正在加载...', end: '没有更多啦!' };
 export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
   const isTiled = productType === 'twoCol';
   const { paging, rows, result, customer } = useSearch();
+  const { gap } = useTileGrid();
   const [isFar, setFar] = useState(false);
   const [shownType, setShownType] = useState(productType);
   if (shownType !== productType) {
@@ -112,8 +112,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
       <GoodsTileCard
         {...shared}
         showOrderShop={props.showOrderShop}
-        width={TILE}
-        wrapStyle={styles.tile}
+        wrapStyle={{ marginBottom: gap }}
       />
     ) : (
       <HorizontalGoodsCard {...shared} isSearch wrapStyle={styles.line} />
@@ -133,7 +132,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
           onScollCallback={scrolled}
           drawDistance={AHEAD}
           ListFooterComponent={footer}
-          style={styles.tiles}
+          style={{ paddingHorizontal: gap }}
         />
       ) : (
         <MomentumFlatList
@@ -184,8 +183,6 @@ function useRecommendations(list: () => Pick<MasonryListHandle, 'computeVisibleI
 
 const styles = createStyle({
   fill: { flex: 1 },
-  tiles: { paddingHorizontal: MARGIN },
-  tile: { marginBottom: MARGIN },
   lines: { paddingHorizontal: 12 },
   line: { marginBottom: 8, borderRadius: 8 },
   footer: { paddingTop: 4, fontSize: 12 },

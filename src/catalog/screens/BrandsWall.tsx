@@ -4,7 +4,7 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { isValidObject } from '@/kernel/utils';
 import { type BrandWallEntry, getBrandsWall } from '../api';
@@ -47,7 +47,6 @@ const Brand = ({ brand: { id, name, logo } }: { brand: BrandWallEntry }) => (
 const styles = createStyle({
   wall: { paddingRight: 8 },
   brand: {
-    width: (windowWidth - 32) / 3,
     height: 112,
     marginTop: 8,
     marginLeft: 8,

@@ -5,7 +5,7 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { GoodsGroupItem } from '@/domain/cards/combos/GoodsGroupItem';
 import type { ComboGoodsItem } from '@/domain/cards/combos/types';
@@ -74,7 +74,7 @@ const styles = createStyle({
   ground: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
   header: { backgroundColor: 'transparent' },
   title: { color: '$white' },
-  banner: { width: windowWidth, height: windowWidth * 0.56 },
+  banner: { width: '100%', aspectRatio: 1 / 0.56 },
   row: { paddingTop: 10, paddingHorizontal: 10 },
   bar: { paddingVertical: 8, paddingHorizontal: 12, backgroundColor: '$white' },
 });

@@ -13,7 +13,7 @@ import { isValidObject } from '@/kernel/utils';
 import { ActivityDescBanner } from '../components/ActivityDescBanner';
 import { ExchangeBar } from '../components/ExchangeBar';
 import { FilterDrawer } from '../components/FilterDrawer';
-import { DRAWER_WIDTH } from '../components/FilterDrawerSection';
+import { useDrawerWidths } from '../components/FilterDrawerSection';
 import { LayoutSwitch } from '../components/LayoutSwitch';
 import { FILTER_BAR_HEIGHT, QuickFilterBar } from '../components/QuickFilterBar';
 import { SearchCartBar } from '../components/SearchCartBar';
@@ -42,6 +42,7 @@ function SearchPage({ params }: { params: Params }) {
   const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
   const [productType, setProductType] = useState<ProductType>('twoCol');
   const [isDrawerOpen, setDrawerOpen] = useState(false);
+  const { drawer: drawerWidth } = useDrawerWidths();
   const [selectedBrandIds, setSelectedBrandIds] = useState(() => heldKeys(brandIds));
   const allBrands = useFirstBrands(result?.brands);
   const [isWaiting, setWaiting] = useState(false);
@@ -99,7 +100,7 @@ function SearchPage({ params }: { params: Params }) {
       <Drawer
         open={isDrawerOpen}
         onOpenChange={setDrawerOpen}
-        width={DRAWER_WIDTH}
+        width={drawerWidth}
         accessibilityLabel="筛选"
       >
         <FilterDrawer setDrawerVisible={setDrawerOpen} brandIds={brandIds} />

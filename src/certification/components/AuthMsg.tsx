@@ -1,6 +1,6 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { ShopCertification } from '@/domain/session/userApi';
 
 const shopTypes: Record<string, string | undefined> = { KX: '快消', YL: '医疗', JD: '家电' };
@@ -8,6 +8,8 @@ const shopTypes: Record<string, string | undefined> = { KX: '快消', YL: '医�
 /** A customer's certification, to be read. */
 export function AuthMsg({ record }: { record: ShopCertification }) {
   const { city, province, region, street } = record.location ?? {};
+  // As large as in the design where the window has the room.
+  const side = Math.min(360, useWindowDimensions().width - 30);
   const salesman = record.salesManName || record.salesManId;
   const place = [city, province, region, street, record.address].filter(Boolean).join('');
   return (
@@ -22,7 +24,11 @@ export function AuthMsg({ record }: { record: ShopCertification }) {
       <TextItem label="统一信用社代码" value={record.license} />
       <TextItem label="营业执照,门头,场地照" last />
       {record.images?.map((uri) => (
-        <SafeImage key={uri} source={{ uri }} style={styles.picture} />
+        <SafeImage
+          key={uri}
+          source={{ uri }}
+          style={[styles.picture, { width: side, height: side }]}
+        />
       ))}
     </View>
   );
@@ -36,9 +42,6 @@ const TextItem = ({ label, value, last }: { label: string; value?: string; last?
     </Text>
   </View>
 );
-
-/** As large as in the design where the window has the room. */
-const SIDE = Math.min(360, windowWidth - 30);
 
 const styles = createStyle({
   card: { paddingBottom: 16, backgroundColor: '$white' },
@@ -56,5 +59,5 @@ const styles = createStyle({
   // The longest has seven characters.
   column: { width: 112 },
   value: { flex: 1, fontSize: 15, lineHeight: 20, color: '$textColor' },
-  picture: { width: SIDE, height: SIDE, alignSelf: 'center', marginBottom: 12 },
+  picture: { alignSelf: 'center', marginBottom: 12 },
 });

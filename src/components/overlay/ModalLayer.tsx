@@ -1,9 +1,16 @@
 import type { ReactNode } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { Wording } from '@/components/text/Wording';
 import { createStyle } from '@/components/theme';
-import { deviceHeight, deviceWidth } from '@/kernel/constants';
 import { useSystemBar } from './layers';
 import { useReadOut } from './modality';
 import { useEntrance } from './motion';
@@ -98,8 +105,9 @@ function Alert({ request }: { request: ModalRequest }) {
 }
 
 function Bottom({ request: { content, scrollEnable = true }, onPressBeside }: Props) {
+  const { height } = useWindowDimensions();
   const progress = useEntrance(scrollEnable ? DURATION : 0);
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [deviceHeight, 0] });
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   const systemBar = useSystemBar();
   return (
     <View style={styles.layer}>
@@ -114,7 +122,7 @@ function Bottom({ request: { content, scrollEnable = true }, onPressBeside }: Pr
           bounces={false}
           scrollEnabled={scrollEnable}
           keyboardShouldPersistTaps="handled"
-          style={styles.sheetScroll}
+          style={[styles.sheetScroll, { maxHeight: height - 100 }]}
         >
           <Wording style={styles.text}>{content}</Wording>
         </ScrollView>
@@ -156,7 +164,7 @@ const styles = createStyle({
 
   alert: {
     maxHeight: '92%',
-    width: deviceWidth - 72,
+    width: '80%',
     maxWidth: 400,
     borderRadius: 12,
     paddingHorizontal: 25,
@@ -170,7 +178,7 @@ const styles = createStyle({
     color: '$darkGray',
     textAlign: 'center',
   },
-  alertScroll: { minHeight: 15, maxHeight: deviceHeight - 100, flexGrow: 0 },
+  alertScroll: { minHeight: 15, flexGrow: 0 },
   alertContent: {
     minHeight: 90,
     paddingVertical: 16,
@@ -202,5 +210,5 @@ const styles = createStyle({
     borderTopRightRadius: 12,
     backgroundColor: '$white',
   },
-  sheetScroll: { minHeight: 15, maxHeight: deviceHeight - 100 },
+  sheetScroll: { minHeight: 15 },
 });

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 import { replaceToBusinessHome } from '@/kernel/homes';
 
@@ -45,17 +45,22 @@ export const EmptyView = ({
         {emptyText}
       </Text>
     ) : null}
-    {showBtn ? <GradientButton text={btnText} onPress={onPress} styles={button} /> : null}
+    {showBtn ? (
+      <View style={styles.button}>
+        <GradientButton text={btnText} onPress={onPress} styles={button} />
+      </View>
+    ) : null}
   </View>
 );
 
 const styles = createStyle({
   place: { alignItems: 'center', paddingTop: 60, paddingHorizontal: 60 },
   picture: { width: 200, height: 160 },
+  button: { alignSelf: 'stretch' },
   text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: '$inkFaint' },
 });
 
 const button = createStyle({
-  container: { width: windowWidth - 120, height: 40, marginVertical: 50, marginHorizontal: 0 },
+  container: { height: 40, marginVertical: 50, marginHorizontal: 0 },
   btnTitle: { fontSize: 16 },
 });

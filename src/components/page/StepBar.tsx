@@ -1,6 +1,6 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { Circle, Polyline, Svg } from '@/components/picture/svg';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { isWeb } from '@/kernel/platform';
 
 export type BarStep = { title: string; description?: string };
@@ -35,8 +35,8 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
     activedFillColor = 'none',
     activedTextColor,
   } = styleOptions;
-  const width = (windowWidth - 24) / steps.length;
-  const fontSize = titleSize(steps, width);
+  const { width } = useWindowDimensions();
+  const fontSize = titleSize(steps, (width - 24) / steps.length);
   return (
     <View accessibilityRole="list" style={styles.bar}>
       {steps.map(({ title, description }, at) => {
@@ -54,8 +54,6 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
                 style={[
                   styles.line,
                   {
-                    left: MARK / 2 - width / 2,
-                    width: width - MARK,
                     backgroundColor: isReached ? activeColor : inactiveColor,
                   },
                 ]}
@@ -110,7 +108,15 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
 const styles = createStyle({
   bar: { flexDirection: 'row' },
   step: { flex: 1, alignItems: 'center' },
-  line: { position: 'absolute', top: 12, height: isWeb ? 1 : 0.5 },
+  // From the middle of the step before to that of its own.
+  line: {
+    position: 'absolute',
+    left: '-50%',
+    right: '50%',
+    marginHorizontal: MARK / 2,
+    top: 12,
+    height: isWeb ? 1 : 0.5,
+  },
   mark: {
     width: MARK,
     height: MARK,

@@ -1,18 +1,28 @@
 import { useState } from 'react';
-import type { ImageStyle, StyleProp } from 'react-native';
+import { type ImageStyle, type StyleProp, useWindowDimensions } from 'react-native';
 import { CachedImage, type CachedImageProps } from './CachedImage';
 import { buildImageUrl } from './imageUrl';
 
 type AutoHeightProps = {
   uri: string;
-  width: number;
+  /** As a rule the window's, less `margins`. */
+  width?: number;
+  margins?: number;
   /** Width ÷ height, where it is known before the picture has come. */
   ratio?: number;
   styles?: StyleProp<ImageStyle>;
 };
 
 /** A banner or poster: as wide as told, as high as its own proportions make it. */
-export function AutoHeightImage({ uri, width, ratio: expected, styles }: AutoHeightProps) {
+export function AutoHeightImage({
+  uri,
+  width: given,
+  margins = 0,
+  ratio: expected,
+  styles,
+}: AutoHeightProps) {
+  const window = useWindowDimensions();
+  const width = given ?? window.width - margins;
   const [measured, watchRatio] = useRatio(uri);
   const ratio = measured ?? expected;
   return (

@@ -1,12 +1,13 @@
-import { Pressable, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { deviceHeight as H, SafeTopInset, deviceWidth as W } from '@/kernel/constants';
+import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { createStyle, whiteCard } from '../theme';
 import { SkeletonBlock } from './SkeletonBlock';
 
 /** Stands in for the favourites. */
 export function LoaderMyCollection() {
+  const { width: W, height: H } = useWindowDimensions();
   return (
     <SkeletonBlock
       width={W}
@@ -27,6 +28,7 @@ export function LoaderMyCollection() {
 
 /** Stands in for the page of one item. */
 export function LoaderItemDetail() {
+  const { width: W, height: H } = useWindowDimensions();
   return (
     <View style={styles.itemPage}>
       <View style={styles.itemBar}>
@@ -89,6 +91,7 @@ export function LoaderItemDetail() {
 
 /** Stands in for the categories of the goods source. */
 export function LoaderGoodsSourceLeft() {
+  const { height: H } = useWindowDimensions();
   return (
     <View style={styles.sourceLeft}>
       <View style={styles.sourceColumn}>
@@ -99,42 +102,49 @@ export function LoaderGoodsSourceLeft() {
 }
 
 /** Stands in for the goods of the goods source, and the bar above them. */
-export const LoaderGoodsSourceRight = () => (
-  <>
-    <View style={styles.sourceRight}>
-      <SkeletonBlock
-        width={W}
-        height={40}
-        shapes={[
-          [5, 15, 77, 24, 2],
-          [90, 15, 77, 24, 2],
-        ]}
-      />
-    </View>
-    <LoaderSourceGoods />
-  </>
-);
+export function LoaderGoodsSourceRight() {
+  const { width: W } = useWindowDimensions();
+  return (
+    <>
+      <View style={styles.sourceRight}>
+        <SkeletonBlock
+          width={W}
+          height={40}
+          shapes={[
+            [5, 15, 77, 24, 2],
+            [90, 15, 77, 24, 2],
+          ]}
+        />
+      </View>
+      <LoaderSourceGoods />
+    </>
+  );
+}
 
 /** Stands in for the goods alone, where the bar is there already. */
-export const LoaderSourceGoods = () => (
-  <SkeletonBlock
-    width={W}
-    height={H}
-    repeat={10}
-    pitch={105}
-    shapes={[
-      [8, 15, 90, 90, 4],
-      [110, 20, 140, 16, 2],
-      [110, 40, 110, 16, 2],
-      [110, 60, 110, 16, 2],
-      [110, 80, 110, 16, 2],
-      [W - 130, 77, 20, 20, 10],
-    ]}
-  />
-);
+export function LoaderSourceGoods() {
+  const { width: W, height: H } = useWindowDimensions();
+  return (
+    <SkeletonBlock
+      width={W}
+      height={H}
+      repeat={10}
+      pitch={105}
+      shapes={[
+        [8, 15, 90, 90, 4],
+        [110, 20, 140, 16, 2],
+        [110, 40, 110, 16, 2],
+        [110, 60, 110, 16, 2],
+        [110, 80, 110, 16, 2],
+        [W - 130, 77, 20, 20, 10],
+      ]}
+    />
+  );
+}
 
 /** Stands in for the cart. */
 export function LoaderCartDetail() {
+  const { width: W, height: H } = useWindowDimensions();
   return (
     <View style={styles.cart}>
       <SkeletonBlock width={W - 48} height={43} shapes={[[0, 0, W - 48, 43, 2]]} />
@@ -160,10 +170,10 @@ export function LoaderCartDetail() {
   );
 }
 
-const CARD = W / 2 - 29;
-
 /** Stands in for goods in two columns. */
 export function LoaderSearchResult() {
+  const { width: W } = useWindowDimensions();
+  const CARD = W / 2 - 29;
   const card = (
     <View style={styles.resultCard}>
       <SkeletonBlock
@@ -240,7 +250,6 @@ const styles = createStyle({
   resultBar: { paddingTop: 12, backgroundColor: '$white' },
   resultRow: { marginTop: 12, flexDirection: 'row', justifyContent: 'center', gap: 10 },
   resultCard: {
-    width: CARD,
     height: 240,
     borderRadius: 8,
     backgroundColor: '$white',

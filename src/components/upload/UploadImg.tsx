@@ -1,10 +1,17 @@
-import { type ImageStyle, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import {
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { $brandColorTone } from '@/components/form/dataForm/CommonStyle';
 import { useFormValue } from '@/components/form/dataForm/useFormValue';
 import { AskingField } from '@/components/form/Field';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
-import { createStyle, themes, windowWidth } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { ImagePickerTrigger } from './PickerButton';
 import { PictureField } from './PictureField';
 import type { PickedFile } from './pickedFile';
@@ -39,9 +46,6 @@ export interface UploadImgProps {
   };
 }
 
-/** Four tiles to a row, beside the margins of a card. */
-const SIDE = Math.min(70, Math.floor((windowWidth - 48 - 3 * 12) / 4));
-
 /** A list of pictures in a form, the first of them the main one. */
 export function UploadImg({
   name,
@@ -54,6 +58,9 @@ export function UploadImg({
   onFail = toast.fail,
   ...look
 }: UploadImgProps) {
+  // Four tiles to a row, beside the margins of a card.
+  const { width } = useWindowDimensions();
+  const size = Math.min(70, Math.floor((width - 48 - 3 * 12) / 4));
   const [urls = [], write] = useFormValue<readonly string[]>(name);
 
   // An answer names one picture, so each one is sent by itself.
@@ -74,13 +81,13 @@ export function UploadImg({
         quality={0.8}
         multiple={multiple}
         noTakePhotoButton={noTakePhotoButton}
-        size={SIDE}
+        size={size}
         upload={(files) => Promise.all(files.map(send))}
         trigger={ImagePickerTrigger}
         onFail={(reason) => void onFail(String(reason))}
         firstMark={noMainIcon ? undefined : <Text style={styles.main}>主图</Text>}
         addTile={
-          <View style={styles.add}>
+          <View style={[styles.add, { width: size, height: size }]}>
             <Icon type="camera" size={26} color={themes.$lightGray} />
             <Text style={styles.count}>{`${urls.length}/${total}`}</Text>
           </View>
@@ -92,8 +99,6 @@ export function UploadImg({
 
 const styles = createStyle({
   add: {
-    width: SIDE,
-    height: SIDE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6,

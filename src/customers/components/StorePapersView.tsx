@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 export type PapersRow = {
   label: string;
@@ -11,40 +11,39 @@ export type PapersRow = {
 };
 
 /** The papers of a shop, to be read: its texts, then its pictures. */
-export const StorePapersView = ({
-  rows,
-  images = [],
-}: {
-  rows: PapersRow[];
-  images?: string[];
-}) => (
-  <ScrollView contentContainerStyle={styles.page}>
-    <View style={styles.rows}>
-      {rows.map(({ label, value, action }) => (
-        <Pressable
-          key={label}
-          accessibilityRole={action && 'button'}
-          accessibilityLabel={action && `${action.name} ${value}`}
-          disabled={!action}
-          onPress={action?.onPress}
-          style={styles.row}
-        >
-          <Text style={styles.label}>{label}</Text>
-          <Text numberOfLines={3} style={styles.value}>
-            {value}
-          </Text>
-          {action?.icon}
-        </Pressable>
+export function StorePapersView({ rows, images = [] }: { rows: PapersRow[]; images?: string[] }) {
+  // As large as in the design where the window has the room.
+  const side = Math.min(360, useWindowDimensions().width - 24);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.rows}>
+        {rows.map(({ label, value, action }) => (
+          <Pressable
+            key={label}
+            accessibilityRole={action && 'button'}
+            accessibilityLabel={action && `${action.name} ${value}`}
+            disabled={!action}
+            onPress={action?.onPress}
+            style={styles.row}
+          >
+            <Text style={styles.label}>{label}</Text>
+            <Text numberOfLines={3} style={styles.value}>
+              {value}
+            </Text>
+            {action?.icon}
+          </Pressable>
+        ))}
+      </View>
+      {images.map((uri) => (
+        <SafeImage
+          key={uri}
+          source={{ uri }}
+          style={[styles.picture, { width: side, height: side }]}
+        />
       ))}
-    </View>
-    {images.map((uri) => (
-      <SafeImage key={uri} source={{ uri }} style={styles.picture} />
-    ))}
-  </ScrollView>
-);
-
-/** As large as in the design where the window has the room. */
-const SIDE = Math.min(360, windowWidth - 24);
+    </ScrollView>
+  );
+}
 
 const styles = createStyle({
   page: { paddingBottom: 24, rowGap: 12 },
@@ -60,5 +59,5 @@ const styles = createStyle({
   },
   label: { fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   value: { flex: 1, fontSize: 14, lineHeight: 20, color: '$ink' },
-  picture: { width: SIDE, height: SIDE, alignSelf: 'center' },
+  picture: { alignSelf: 'center' },
 });

@@ -1,8 +1,7 @@
-import { Pressable, ScrollView, Text } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle, themes } from '@/components/theme';
-import { deviceHeight } from '@/kernel/constants';
 import { BottomSheet } from './BottomSheet';
 
 type Line = readonly [label: string, explanation?: string];
@@ -98,10 +97,11 @@ type Props = {
 /** Explains a figure or a choice: the content of `showBottom`, with its scrolling off. */
 export function SupplierMetricHelpSheet({ type, content = '' }: Props) {
   const { hide } = useModal();
+  const height = Math.min(550, useWindowDimensions().height - 80);
   const { title, lines } = help[type] ?? { title: '', lines: [] };
   const shown = type === 6 ? [['', content] as const] : lines;
   return (
-    <BottomSheet title={title} button="我知道了" onPress={hide} style={styles.sheet}>
+    <BottomSheet title={title} button="我知道了" onPress={hide} style={[styles.sheet, { height }]}>
       <ScrollView contentContainerStyle={styles.lines}>
         {shown.map(([label, explanation]) => (
           <Text key={label} style={styles.line}>
@@ -132,7 +132,7 @@ export function HelpButton(props: Props) {
 }
 
 const styles = createStyle({
-  sheet: { height: Math.min(550, deviceHeight - 80), backgroundColor: '#F7F7F7' },
+  sheet: { backgroundColor: '#F7F7F7' },
   lines: { paddingTop: 8, paddingHorizontal: 24, rowGap: 12 },
   line: { fontSize: 16, lineHeight: 24, color: '#333' },
   label: { fontWeight: 'bold' },

@@ -1,7 +1,8 @@
+import { useWindowDimensions } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { thumbUrl } from '@/components/picture/imageUrl';
-import { createStyle, scale, windowWidth } from '@/components/theme';
+import { createStyle, useScale } from '@/components/theme';
 import { pictures } from '@/images';
 import type { WidgetProps } from '../widgetMap';
 import { LinkArea } from './LinkArea';
@@ -29,8 +30,9 @@ export default function DesignCarousel({
   isFromHomeStatic,
   gotoIntroducePage,
 }: Props) {
+  const { width } = useWindowDimensions();
   const items = carousel?.carouselItems ?? [];
-  const size = { width: '100%', height: height * scale } as const;
+  const size = { width: '100%', height: height * useScale() } as const;
   if (!items.length) return null;
   return (
     <ControlCarousel
@@ -55,7 +57,7 @@ export default function DesignCarousel({
           }}
         >
           <CachedImage
-            source={thumbUrl({ src, width: windowWidth, height: 375 }) || pictures.image}
+            source={thumbUrl({ src, width, height: 375 }) || pictures.image}
             resizeMode="stretch"
             style={size}
           />

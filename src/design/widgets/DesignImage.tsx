@@ -1,7 +1,7 @@
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import type { WidgetProps } from '../widgetMap';
 import { LinkArea } from './LinkArea';
-import { type Margins, widthBetween } from './widthBetween';
+import { type Margins, useWidthBetween } from './useWidthBetween';
 
 /** `_rate`: width ÷ height. */
 export type DesignPicture = { src?: string; link?: string; _rate?: number | string };
@@ -14,6 +14,7 @@ type Props = WidgetProps<Settings> & {
 /** One picture, as wide as the page. */
 export default function DesignImage({ designContext, gotoPage, onPress, _DESIGN_MODE_ }: Props) {
   const { image, __styles } = designContext;
+  const width = useWidthBetween(__styles);
   if (!image?.src) return null;
   const { src, link, _rate } = image;
   return (
@@ -26,11 +27,7 @@ export default function DesignImage({ designContext, gotoPage, onPress, _DESIGN_
         else if (link) gotoPage(link);
       }}
     >
-      <AutoHeightImage
-        uri={src}
-        width={widthBetween(__styles)}
-        ratio={Number(_rate) || undefined}
-      />
+      <AutoHeightImage uri={src} width={width} ratio={Number(_rate) || undefined} />
     </LinkArea>
   );
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { scale } from '@/components/theme';
+import { useScale } from '@/components/theme';
 import { pictures } from '@/images';
 import type { WidgetProps } from '../widgetMap';
 import { LinkArea } from './LinkArea';
@@ -29,7 +29,7 @@ const sum = (weights: number[]) => weights.reduce((all, weight) => all + weight,
 export default function DesignLayout({ designContext, gotoPage, onPress, _DESIGN_MODE_ }: Props) {
   const { height: given = 0, structure = 'x', data = {} } = designContext;
   const { proportion, children = [] } = data;
-  const height = given * scale;
+  const height = given * useScale();
   const outer = weightsOf(proportion);
   const hasRows = structure === 'x';
 

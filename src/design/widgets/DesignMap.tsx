@@ -3,7 +3,7 @@ import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import type { WidgetProps } from '../widgetMap';
 import type { DesignPicture } from './DesignImage';
 import { LinkArea } from './LinkArea';
-import { type Margins, widthBetween } from './widthBetween';
+import { type Margins, useWidthBetween } from './useWidthBetween';
 
 type Area = { left: number; top: number; width: number; height: number; link?: string };
 type Settings = { image: DesignPicture; areas: Area[]; __styles: Margins };
@@ -14,8 +14,8 @@ const LAID_OUT = 375;
 /** One picture with several links in it. */
 export default function DesignMap({ designContext, gotoPage }: WidgetProps<Settings>) {
   const { image, areas = [], __styles } = designContext;
+  const width = useWidthBetween(__styles);
   if (!image?.src) return null;
-  const width = widthBetween(__styles);
   const unit = width / LAID_OUT;
   return (
     <View>

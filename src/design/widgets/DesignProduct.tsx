@@ -4,7 +4,7 @@ import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
-import { type Margins, widthBetween } from './widthBetween';
+import { type Margins, useWidthBetween } from './useWidthBetween';
 
 type Settings = SectionSettings & { showName: boolean; showPrice: boolean; __styles: Margins };
 
@@ -18,7 +18,7 @@ export default function DesignProduct({
   gotoPage,
 }: WidgetProps<Settings, MallGoodsItem[]>) {
   const { showName, showPrice, __styles } = designContext;
-  const width = Math.floor(widthBetween(__styles) / IN_LINE);
+  const width = Math.floor(useWidthBetween(__styles) / IN_LINE);
   return (
     <View>
       <DesignSectionHeader {...designContext} gotoPage={gotoPage} />

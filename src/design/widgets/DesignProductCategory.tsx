@@ -7,7 +7,7 @@ import { ProductCard } from '@/domain/cards/ProductCard';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import type { WidgetProps } from '../widgetMap';
-import { type Margins, widthBetween } from './widthBetween';
+import { type Margins, useWidthBetween } from './useWidthBetween';
 
 type Settings = {
   categoryList: { name?: string }[];
@@ -24,7 +24,7 @@ export default function DesignProductCategory({
   serviceDatas,
 }: WidgetProps<Settings, MallGoodsItem[][]>) {
   const { categoryList = [], itemInLine = '3', showCart, __styles } = designContext;
-  const width = Math.floor(widthBetween(__styles) / Number(itemInLine));
+  const width = Math.floor(useWidthBetween(__styles) / Number(itemInLine));
   const [selected, setSelected] = useState(0);
   const goods = serviceDatas._DATA_?.[selected] ?? [];
   return (

@@ -8,7 +8,7 @@ import type { MallGoodsItem } from '@/domain/goods/types';
 import { chunkArray } from '@/kernel/utils';
 import type { WidgetProps } from '../widgetMap';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
-import { type Margins, widthBetween } from './widthBetween';
+import { type Margins, useWidthBetween } from './useWidthBetween';
 
 type Settings = SectionSettings & { itemInLine: string; __styles: Margins };
 
@@ -21,7 +21,7 @@ export default function DesignSectionsPopular({
   gotoPage,
 }: WidgetProps<Settings, MallGoodsItem[]>) {
   const { itemInLine = '3', __styles } = designContext;
-  const width = Math.floor(widthBetween(__styles) / Number(itemInLine));
+  const width = Math.floor(useWidthBetween(__styles) / Number(itemInLine));
   const [current, setCurrent] = useState(0);
   const pages = chunkArray(goods.map(readGoods), PAGE_SIZE);
   const [first] = pages;

@@ -1,5 +1,5 @@
 import { Text, type TextStyle, TouchableOpacity, View } from 'react-native';
-import { scale } from '@/components/theme';
+import { useScale } from '@/components/theme';
 import { isAndroid } from '@/kernel/platform';
 import type { WidgetProps } from '../widgetMap';
 
@@ -17,7 +17,7 @@ type Settings = {
 
 export default function DesignText({ designContext, gotoPage }: WidgetProps<Settings>) {
   const { content, link, textAlign = 'left', color = '#000', backgroundColor } = designContext;
-  const fontSize = (Number(designContext.fontSize) || 16) * scale;
+  const fontSize = (Number(designContext.fontSize) || 16) * useScale();
   const lineHeight = Number(designContext.lineHeight) || 1;
   const text = (
     <Text

@@ -1,9 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { Icon } from '@/components/icons/Icon';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { LabelValueUnit } from '@/components/text/LabelValueUnit';
-import { createStyle, themes, whiteCard, windowWidth } from '@/components/theme';
+import { createStyle, themes, whiteCard } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -19,6 +19,8 @@ type Props = { task: DisplayTask; onAction: HandleButton };
 /** A task in the list, with what can be done with it. */
 export function TaskItem({ task, onAction }: Props) {
   const { taskId, taskName, taskStatus, totalCard, skuList } = task;
+  // Four buttons stand in one row on small phones, too.
+  const isNarrow = useWindowDimensions().width < 375;
   const open = () =>
     NavigationService.navigate('MyTaskDetails', { id: task.userTaskId ?? undefined, taskId });
   return (
@@ -80,8 +82,8 @@ export function TaskItem({ task, onAction }: Props) {
             actionText={label}
             isPrimary={isMain}
             isEnable={!isOff}
-            styles={styles.button}
-            textStyle={styles.label}
+            styles={isNarrow ? styles.narrowButton : styles.button}
+            textStyle={isNarrow ? styles.narrowLabel : styles.label}
             onPress={() => onAction(action, task)}
           />
         ))}
@@ -89,9 +91,6 @@ export function TaskItem({ task, onAction }: Props) {
     </View>
   );
 }
-
-/** Four buttons stand in one row on small phones, too. */
-const isNarrow = windowWidth < 375;
 
 const dayOf = (time: number | string) => formatDate(time, 'day');
 
@@ -108,6 +107,8 @@ const styles = createStyle({
   facts: { marginTop: 8 },
   goods: { marginTop: 4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: 4 },
-  button: { height: 32, margin: isNarrow ? 2 : 4 },
-  label: { paddingHorizontal: isNarrow ? 5 : 9, fontSize: isNarrow ? 12 : 13 },
+  button: { height: 32, margin: 4 },
+  narrowButton: { height: 32, margin: 2 },
+  label: { paddingHorizontal: 9, fontSize: 13 },
+  narrowLabel: { paddingHorizontal: 5, fontSize: 12 },
 });

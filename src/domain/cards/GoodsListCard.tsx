@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle, scale } from '@/components/theme';
+import { createStyle, scaleSize } from '@/components/theme';
 import { canAddToCart } from '@/domain/buying/addToCart';
 import { CartIcon } from '@/domain/buying/CartIcon';
 import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
@@ -35,7 +35,7 @@ export type GoodsListCardProps = {
 };
 type Fly = (quantity: number) => void;
 
-const PICTURE = Math.round(90 * scale);
+const PICTURE = scaleSize(90);
 
 /** What was last told of goods: the same once more would only be asked for again. */
 const told = new WeakMap<GoodsListItem, 'add' | 'detail'>();

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { HighlightText } from '@/domain/goods/HighlightText';
 import { getItemActivity, getItemCouponActivity, isSoldOut } from '@/domain/goods/itemActivity';
@@ -17,6 +17,7 @@ import { Unit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { isValidObject } from '@/kernel/utils';
 import { ActivityChip, MinimumHint } from './cardParts';
+import { useTileGrid } from './useTileGrid';
 
 export type GoodsTileProps = {
   item: MallGoodsItem;
@@ -44,12 +45,10 @@ export type GoodsTileProps = {
   onVisit?: (itemId: number) => void;
 };
 
-const TILE_WIDTH = scaleSize(172);
-
 /** Goods as a tile of a grid with two columns. */
 export function GoodsTileCard({
   item,
-  width = TILE_WIDTH,
+  width: given,
   wrapStyle,
   showActivityLabel = false,
   showCoupon = false,
@@ -62,6 +61,8 @@ export function GoodsTileCard({
   onPress,
   onVisit,
 }: GoodsTileProps) {
+  const { tile } = useTileGrid();
+  const width = given ?? tile;
   const { activityType, discountPrice } = getItemActivity(item);
   const coupon = getItemCouponActivity(item);
   const { isNotShowPrice } = usePriceText();

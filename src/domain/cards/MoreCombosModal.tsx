@@ -1,28 +1,31 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { PopupModal } from '@/components/overlay/PopupModal';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { ProductCard } from './ProductCard';
 
 type Props = { visible: boolean; onClose: () => void; title: string; data?: MallGoodsItem[] };
 
 /** All goods of a recommendation, of which its strip shows the first ones. */
-export const MoreCombosModal = ({ visible, onClose, title, data = [] }: Props) => (
-  <PopupModal visible={visible} onClose={onClose} title={title} style={styles.sheet}>
-    <GridProductList items={data} width={windowWidth - 24} onClose={onClose} />
-  </PopupModal>
-);
+export function MoreCombosModal({ visible, onClose, title, data = [] }: Props) {
+  const { width } = useWindowDimensions();
+  return (
+    <PopupModal visible={visible} onClose={onClose} title={title} style={styles.sheet}>
+      <GridProductList items={data} width={width - 24} onClose={onClose} />
+    </PopupModal>
+  );
+}
 
 type GridProps = {
   items?: MallGoodsItem[];
   /** Of the grid. */
-  width?: number;
+  width: number;
   /** Called before goods open. */
   onClose?: () => void;
 };
 
 /** Design cards, three to a row; what contains them scrolls. */
-export const GridProductList = ({ items = [], width = windowWidth, onClose }: GridProps) => (
+export const GridProductList = ({ items = [], width, onClose }: GridProps) => (
   <View style={styles.grid}>
     {items.map((item) => (
       <ProductCard

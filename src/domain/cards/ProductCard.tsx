@@ -1,6 +1,6 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity, isSoldOut } from '@/domain/goods/itemActivity';
@@ -36,7 +36,8 @@ export function ProductCard({
   onClose,
 }: ProductCardProps) {
   const isLarge = Number(itemInLine) === 2;
-  const width = given ?? windowWidth / Number(itemInLine) - (isLarge ? 12 : 0);
+  const window = useWindowDimensions();
+  const width = given ?? window.width / Number(itemInLine) - (isLarge ? 12 : 0);
   const { activityType } = getItemActivity(itemData);
   const mayBuy = showsCartButton(useWho());
   const open = () => {

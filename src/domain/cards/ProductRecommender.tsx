@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { getItemActivity } from '@/domain/goods/itemActivity';
 import { visitItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
@@ -12,6 +12,7 @@ import type { Customer } from '@/domain/session/customer';
 import { showsCartButton, useWho } from '@/domain/session/who';
 import { MoreCombosModal } from './MoreCombosModal';
 import { RECOMMENDATIONS, RecommendPanel } from './RecommendPanel';
+import { useTileGrid } from './useTileGrid';
 
 /** Stands in a list behind the goods that a user opened or added. */
 export type RecommendationBlock = {
@@ -41,6 +42,7 @@ export function ProductRecommender({
   customer,
 }: Props) {
   const [showsAll, setShowsAll] = useState(false);
+  const { tile } = useTileGrid();
   const mayAdd = showsCartButton(useWho(), Boolean(customer));
   const { dataType, data = [] } = item;
   if (!data.length) return null;
@@ -61,7 +63,7 @@ export function ProductRecommender({
     <>
       <RecommendPanel
         kind={dataType}
-        style={isStrip ? styles.strip : styles.column}
+        style={isStrip ? styles.strip : [styles.column, { width: tile }]}
         onMore={() => setShowsAll(true)}
       >
         {isStrip ? (
@@ -132,7 +134,7 @@ const styles = createStyle({
   strip: { marginBottom: 12 },
   tiles: { paddingHorizontal: 8, paddingBottom: 10, columnGap: 6 },
   tile: { padding: 4, borderRadius: 8, backgroundColor: '$white' },
-  column: { width: scaleSize(172), minHeight: 250, marginBottom: 12 },
+  column: { minHeight: 250, marginBottom: 12 },
   rows: { paddingHorizontal: 6, paddingBottom: 8, rowGap: 6 },
   row: {
     flexDirection: 'row',

@@ -4,13 +4,14 @@ import {
   type NativeSyntheticEvent,
   type StyleProp,
   Text,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList } from '@/components/list/MasonryList';
 import { usePagedList } from '@/components/list/usePagedList';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { CartButton } from '@/domain/buying/CartButton';
 import { findRecommendPageByTargetType, type RecommendationTarget } from '@/domain/goods/api';
@@ -50,7 +51,6 @@ export type RecommendListProps = {
 };
 
 const MARGIN = 12;
-const TILE = (windowWidth - 3 * MARGIN) / 2;
 
 /** Goods that the platform recommends, under the content of many pages. Salesmen get none. */
 export function RecommendList({
@@ -66,6 +66,7 @@ export function RecommendList({
   refreshing = false,
   ref,
 }: RecommendListProps) {
+  const { width } = useWindowDimensions();
   const isSalesman = useWho().role === 'salesman';
   const position = usePosition();
   const operatorId = position.operatorId || position.sellerId;
@@ -95,7 +96,7 @@ export function RecommendList({
       renderItem={({ item }) => (
         <GoodsTileCard
           item={item}
-          width={TILE}
+          width={(width - 3 * MARGIN) / 2}
           wrapStyle={styles.tile}
           showActivityLabel
           showCoupon

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { formatPrice, formatUnit } from '@/kernel/format';
 import { MemberPriceLabel } from './MemberPriceLabel';
 import { HIDDEN_PRICE } from './usePriceText';
@@ -35,8 +35,7 @@ type Props = Prices & {
   style?: StyleProp<ViewStyle>;
 };
 
-// Three tiles side by side have room for four figures on narrow phones, too.
-const FIGURES = { large: 20, medium: 18, small: windowWidth < 350 ? 12 : 14 } as const;
+const FIGURES = { large: 20, medium: 18, small: 14 } as const;
 
 /** The price of goods, in all its forms: plain, for members, or hidden. */
 export function PriceBlock({
@@ -54,8 +53,11 @@ export function PriceBlock({
   marks = [],
   style,
 }: Props) {
+  // Three tiles side by side have room for four figures on narrow phones, too.
+  const isNarrow = useWindowDimensions().width < 350;
+  const figures = isNarrow && size === 'small' ? 12 : FIGURES[size];
   const unitText = showsUnit && <Text style={styles.unit}>{formatUnit(unit)}</Text>;
-  const amount = (fen: Fen, yuan = '¥', fontSize: number = FIGURES[size]) => (
+  const amount = (fen: Fen, yuan = '¥', fontSize: number = figures) => (
     <>
       <Text style={yuan === '￥' && styles.wideSign}>{yuan}</Text>
       <Text style={{ fontSize, lineHeight: fontSize + 4 }}>{formatPrice(fen ?? 0)}</Text>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { SheetHead } from '@/components/overlay/SheetHead';
@@ -7,7 +7,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes } from '@/components/theme';
-import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
+import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { Refusal } from '@/kernel/request';
@@ -46,6 +46,7 @@ async function findMerged([one]: readonly MergePayOrder[]) {
 /** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */
 export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Props) {
   const { hide } = useModal();
+  const height = Math.min(620, useWindowDimensions().height - 100);
   const [isSubmitting, setSubmitting] = useState(false);
   const orders = data.orders ?? [];
   const { title, button } = TEXTS[use];
@@ -75,7 +76,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
   };
 
   return (
-    <View style={styles.sheet}>
+    <View style={[styles.sheet, { height }]}>
       <SheetHead title={title} onClose={hide} />
       <Hint data={data} use={use} />
       <ScrollView style={styles.scroll} nestedScrollEnabled>
@@ -177,7 +178,6 @@ function OrderBlock({ order }: { order: MergePayOrder }) {
 
 const styles = createStyle({
   sheet: {
-    height: Math.min(620, deviceHeight - 100),
     paddingBottom: SafeBottomInset,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

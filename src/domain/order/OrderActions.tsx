@@ -1,21 +1,20 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { BubbleMenu } from '@/components/overlay/BubbleMenu';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { placeButtons } from './orderButtons';
 import { type OrderButtonsProps, useOrderButtons } from './useOrderButtons';
-
-/** Three buttons and "更多" have a place beside each other on the smallest phones too. */
-const isNarrow = windowWidth < 350;
 
 type Props = OrderButtonsProps & { outStyles?: StyleProp<ViewStyle> };
 
 /** What can be done with an order or a parcel: three buttons, and "更多" for the others. */
 export function OrderActions({ outStyles, ...props }: Props) {
+  // Three buttons and "更多" have a place beside each other on the smallest phones too.
+  const isNarrow = useWindowDimensions().width < 350;
   const { shown, more } = placeButtons(useOrderButtons(props));
   if (!shown.length) return null;
   return (
-    <View style={[styles.bar, outStyles]}>
+    <View style={[styles.bar, isNarrow && styles.narrow, outStyles]}>
       {more.length ? (
         <BubbleMenu opensUp entries={more} style={styles.more}>
           <Text style={styles.moreText}>更多</Text>
@@ -47,8 +46,9 @@ const styles = createStyle({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
-    columnGap: isNarrow ? 6 : 10,
+    columnGap: 10,
   },
+  narrow: { columnGap: 6 },
   // The last one ends where all else in its card does.
   button: { marginHorizontal: 0 },
   narrowText: { paddingHorizontal: 7 },

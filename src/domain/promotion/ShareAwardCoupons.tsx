@@ -1,36 +1,38 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 type Props = { num?: number; onClose: () => void };
 
 /** Tells of the coupons that a share has brought. */
-export const ShareAwardCoupons = ({ num = 0, onClose }: Props) => (
-  <View style={styles.box}>
-    <Picture name="share_award" style={styles.banner} />
-    <GradientView isVertical start="#FFF1EC" end="#FFFFFF" style={styles.card}>
-      <View style={styles.headline}>
-        <GradientView start="#FFFFFF00" end="#E83B41" style={styles.rule} />
-        <Text style={styles.title}>恭喜您获得</Text>
-        <GradientView start="#E83B41" end="#FFFFFF00" style={styles.rule} />
-      </View>
-      <Text style={styles.count}>{`${num}张优惠券`}</Text>
-      <Text style={styles.hint}>可在“我的-优惠券”中查看</Text>
-      <Pressable accessibilityRole="button" onPress={onClose} style={styles.button}>
-        <GradientView start="#FF6A4D" end="#E83B41" style={styles.pill}>
-          <Text style={styles.buttonText}>确定</Text>
-        </GradientView>
-      </Pressable>
-    </GradientView>
-  </View>
-);
+export function ShareAwardCoupons({ num = 0, onClose }: Props) {
+  const width = Math.min(375, useWindowDimensions().width - 40);
+  return (
+    <View style={styles.box}>
+      <Picture name="share_award" style={styles.banner} />
+      <GradientView isVertical start="#FFF1EC" end="#FFFFFF" style={[styles.card, { width }]}>
+        <View style={styles.headline}>
+          <GradientView start="#FFFFFF00" end="#E83B41" style={styles.rule} />
+          <Text style={styles.title}>恭喜您获得</Text>
+          <GradientView start="#E83B41" end="#FFFFFF00" style={styles.rule} />
+        </View>
+        <Text style={styles.count}>{`${num}张优惠券`}</Text>
+        <Text style={styles.hint}>可在“我的-优惠券”中查看</Text>
+        <Pressable accessibilityRole="button" onPress={onClose} style={styles.button}>
+          <GradientView start="#FF6A4D" end="#E83B41" style={styles.pill}>
+            <Text style={styles.buttonText}>确定</Text>
+          </GradientView>
+        </Pressable>
+      </GradientView>
+    </View>
+  );
+}
 
 const styles = createStyle({
   box: { alignItems: 'center' },
   banner: { zIndex: 1, width: 230, height: 135, marginBottom: -25 },
   card: {
-    width: Math.min(375, windowWidth - 40),
     height: 247,
     alignItems: 'center',
     paddingTop: 44,

@@ -1,5 +1,13 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
@@ -7,7 +15,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { RetryLine } from '@/components/page/RetryLine';
 import { createStyle, themes } from '@/components/theme';
 import { getAddressList, type Region, rememberChildren } from '@/domain/area/regions';
-import { ADDRESS_PROVINCE_PARENT_ID, deviceHeight } from '@/kernel/constants';
+import { ADDRESS_PROVINCE_PARENT_ID } from '@/kernel/constants';
 import { type Loaded, useRecord } from '@/kernel/useRecord';
 import {
   isChosen,
@@ -57,6 +65,7 @@ export function AreaSelector({ areaIdListOut, isSingleSelect = false, onConfirm 
     else setAreas(isChosen(areas, area) && canBeEmptied ? [] : [area]);
   }
 
+  const height = Math.min(500, useWindowDimensions().height - 100);
   const choice = (area: SelectedArea, name: string) => {
     const isAbove = !area.gid;
     return (
@@ -88,7 +97,7 @@ export function AreaSelector({ areaIdListOut, isSingleSelect = false, onConfirm 
   }
 
   return (
-    <View style={styles.sheet}>
+    <View style={{ height }}>
       <View style={styles.head}>
         <HeadButton text="重置" onPress={reset} />
         <Text accessibilityRole="header" style={styles.title}>
@@ -228,7 +237,6 @@ const ChoiceRow = ({ name, role, isChosen: checked, onPress }: ChoiceProps) => (
 );
 
 const styles = createStyle({
-  sheet: { height: Math.min(500, deviceHeight - 100) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   headButton: { height: 48, paddingHorizontal: 16, justifyContent: 'center' },
   headText: { fontSize: 15, lineHeight: 22, color: '$inkSoft' },

@@ -6,7 +6,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { CountDown } from '@/components/text/CountDown';
 import { TimeCells } from '@/components/text/TimeCells';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import {
   type FlashSalePeriod,
@@ -151,7 +151,7 @@ function Goods({ period, selected, operatorId }: GoodsProps) {
 }
 
 const styles = createStyle({
-  strip: { width: windowWidth - 24, margin: 12 },
+  strip: { margin: 12 },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   plain: { borderRadius: 8, backgroundColor: '$primaryColor' },
   belowTabs: { top: 31 },

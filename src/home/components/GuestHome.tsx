@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, scale, windowWidth } from '@/components/theme';
+import { createStyle, useScale } from '@/components/theme';
 import DesignCarousel from '@/design/widgets/DesignCarousel';
 import { readConfiguration } from '@/domain/service/configuration';
 import {
@@ -22,8 +22,7 @@ import { appStorage } from '@/kernel/storage';
 import { useRecord } from '@/kernel/useRecord';
 import { slides } from '../constants';
 
-const WIDE = windowWidth - 24;
-const HALF = (windowWidth - 35) / 2;
+const MARGINS = 24;
 const BANNER_HEIGHT = 45;
 
 const introduce = (introduction: Introduction) =>
@@ -63,6 +62,7 @@ async function loadOffers() {
 
 /** Pages about the platform, each behind its picture. */
 export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
+  const { width } = useWindowDimensions();
   return (
     <View style={styles.column}>
       <View style={styles.slides}>
@@ -83,7 +83,7 @@ export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
           }}
         />
       </View>
-      <AutoHeightImage uri={bannerBottomDesc2} width={WIDE} ratio={702 / 200} />
+      <AutoHeightImage uri={bannerBottomDesc2} margins={MARGINS} ratio={702 / 200} />
       {isSettleInPic ? (
         <Tile
           label="duvo"
@@ -103,7 +103,7 @@ export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
             key={uri}
             label={introduction.title}
             uri={uri}
-            width={HALF}
+            width={(width - 35) / 2}
             ratio={340 / 180}
             onPress={() => introduce(introduction)}
           />
@@ -118,7 +118,11 @@ export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
             onPress={() => introduce({ title, imgUrl })}
             style={({ pressed }) => pressed && styles.pressed}
           >
-            <CachedImage source={picture} resizeMode="contain" style={styles.service} />
+            <CachedImage
+              source={picture}
+              resizeMode="contain"
+              style={[styles.service, { width: (width - 40) / 2 }]}
+            />
           </Pressable>
         ))}
       </View>
@@ -146,20 +150,21 @@ type TileProps = {
   onPress: () => void;
 };
 
-const Tile = ({ label, uri, width = WIDE, ratio, onPress }: TileProps) => (
+const Tile = ({ label, uri, width, ratio, onPress }: TileProps) => (
   <Pressable
     accessibilityRole="link"
     accessibilityLabel={label}
     onPress={onPress}
     style={({ pressed }) => pressed && styles.pressed}
   >
-    <AutoHeightImage uri={uri} width={width} ratio={ratio} />
+    <AutoHeightImage uri={uri} width={width} margins={MARGINS} ratio={ratio} />
   </Pressable>
 );
 
 /** Drawn for a window of 750 pixels. */
 function GuestPicture({ source }: { source: string }) {
-  const [size, setSize] = useState({ width: windowWidth, height: 1 });
+  const scale = useScale();
+  const [drawn, setDrawn] = useState({ width: 750, height: 2 });
   return (
     <Pressable
       accessibilityRole="link"
@@ -171,10 +176,8 @@ function GuestPicture({ source }: { source: string }) {
         source={source}
         resizeMode="stretch"
         allowDownscaling={false}
-        onLoad={({ source: { width, height } }) =>
-          setSize({ width: (width * scale) / 2, height: (height * scale) / 2 })
-        }
-        style={size}
+        onLoad={({ source: { width, height } }) => setDrawn({ width, height })}
+        style={{ width: (drawn.width * scale) / 2, height: (drawn.height * scale) / 2 }}
       />
     </Pressable>
   );
@@ -207,7 +210,7 @@ const styles = createStyle({
   // The banner lies over the end of the page.
   content: { paddingBottom: BANNER_HEIGHT + 10 },
   column: { alignItems: 'center', rowGap: 10 },
-  slides: { width: windowWidth },
+  slides: { alignSelf: 'stretch' },
   row: { flexDirection: 'row', columnGap: 10 },
   grid: {
     alignSelf: 'stretch',
@@ -217,7 +220,7 @@ const styles = createStyle({
     rowGap: 10,
     marginHorizontal: 12,
   },
-  service: { width: (windowWidth - 40) / 2, height: 36 },
+  service: { height: 36 },
   pressed: { opacity: 0.8 },
   guestPicture: { marginTop: 10, alignItems: 'center' },
   banner: {

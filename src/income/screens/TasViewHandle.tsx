@@ -10,7 +10,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -71,7 +71,7 @@ const SentReport = ({ taskReport, paths }: TaskReport) => (
     {paths?.length ? (
       <Block title="图片">
         {paths.map((path) => (
-          <AutoHeightImage key={path} uri={path} width={PHOTO_WIDTH} styles={styles.photo} />
+          <AutoHeightImage key={path} uri={path} margins={48} styles={styles.photo} />
         ))}
       </Block>
     ) : null}
@@ -143,8 +143,6 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
     {children}
   </View>
 );
-
-const PHOTO_WIDTH = windowWidth - 48;
 
 const styles = createStyle({
   block: {

@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { BrandCard, introduce, PictureTile } from '../components/BrandCard';
 import { type Introduction, introductions } from '../introductions';
 import {
@@ -22,6 +22,7 @@ const tiles: readonly (Introduction & { picture: string })[] = [
 
 /** The platform among the other products of its maker, each behind its tile. */
 export default function LumoGroupIntroduce() {
+  const { width } = useWindowDimensions();
   return (
     <SafePage>
       <Header title="小禾集服务产品群" />
@@ -45,11 +46,11 @@ export default function LumoGroupIntroduce() {
             </Pressable>
           ))}
         </View>
-        <BrandCard tileWidth={(windowWidth - 46) / 2} style={styles.brand}>
+        <BrandCard tileWidth={(width - 46) / 2} style={styles.brand}>
           <PictureTile
             introduction={introductions.product}
             picture={BRAND_DESCITEM}
-            width={windowWidth - 40}
+            width={width - 40}
             ratio={702 / 180}
           />
         </BrandCard>
@@ -60,7 +61,7 @@ export default function LumoGroupIntroduce() {
 
 const styles = createStyle({
   content: { paddingBottom: 24 },
-  ground: { position: 'absolute', top: 0, width: windowWidth, height: 375 },
+  ground: { position: 'absolute', top: 0, width: '100%', height: 375 },
   card: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, useWindowDimensions } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle, themes, windowWidth } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
 import { BrandCard } from '../components/BrandCard';
 import { IntroductionActions } from '../components/IntroductionActions';
@@ -41,12 +41,13 @@ function IntroductionPage({ title, imgUrl }: Introduction) {
 }
 
 function BrandSection() {
+  const { width } = useWindowDimensions();
   const [isDue, setDue] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setDue(true), PAUSE);
     return () => clearTimeout(timer);
   }, []);
-  return isDue ? <BrandCard tileWidth={(windowWidth - 24) / 2} /> : null;
+  return isDue ? <BrandCard tileWidth={(width - 24) / 2} /> : null;
 }
 
 const styles = createStyle({

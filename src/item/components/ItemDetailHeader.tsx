@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { Header } from '@/components/page/Header';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { goodsCards } from '@/domain/promotion/shareCards';
 import { useShareModal } from '@/domain/promotion/useShareModal';
 import { isNative } from '@/kernel/platform';
@@ -27,22 +27,25 @@ export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
   );
 }
 
-const ItemDetailTabs = ({ activeTab, handleChangeTab }: Props) => (
-  <View accessibilityRole="tablist" style={styles.tabs}>
-    {TAB_CONFIG.map(({ key, title }) => (
-      <Pressable
-        key={key}
-        accessibilityRole="tab"
-        aria-selected={key === activeTab}
-        onPress={() => handleChangeTab(key)}
-        style={styles.tab}
-      >
-        <Text style={[styles.tabText, key === activeTab && styles.activeText]}>{title}</Text>
-        <View style={[styles.underline, key === activeTab && styles.active]} />
-      </Pressable>
-    ))}
-  </View>
-);
+function ItemDetailTabs({ activeTab, handleChangeTab }: Props) {
+  const isNarrow = useWindowDimensions().width < 340;
+  return (
+    <View accessibilityRole="tablist" style={[styles.tabs, isNarrow && styles.narrow]}>
+      {TAB_CONFIG.map(({ key, title }) => (
+        <Pressable
+          key={key}
+          accessibilityRole="tab"
+          aria-selected={key === activeTab}
+          onPress={() => handleChangeTab(key)}
+          style={styles.tab}
+        >
+          <Text style={[styles.tabText, key === activeTab && styles.activeText]}>{title}</Text>
+          <View style={[styles.underline, key === activeTab && styles.active]} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
 
 /** Lets people share the goods, and go elsewhere. */
 function Buttons() {
@@ -84,11 +87,12 @@ function Buttons() {
 const styles = createStyle({
   title: { fontSize: 17 },
   tabs: {
-    width: windowWidth < 340 ? 150 : 170,
+    width: 170,
     height: 44,
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
+  narrow: { width: 150 },
   tab: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   tabText: { fontSize: 16, color: '#1E1E1E' },
   activeText: { fontWeight: '600' },

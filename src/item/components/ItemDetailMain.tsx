@@ -3,7 +3,7 @@ import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { ToTopButton } from '@/components/button/ToTopButton';
 import { SkeletonBlock } from '@/components/skeleton/SkeletonBlock';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { AddressArea } from '@/domain/area/area';
 import type { SkuSheetSource } from '@/domain/buying/SkuSheetButtons';
 import type { CommentPage } from '@/domain/goods/types';
@@ -146,32 +146,35 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
 }
 
 /** Stands for the price and what follows it. */
-const Waiting = () => (
-  <View>
-    <Card style={styles.title}>
-      <SkeletonBlock
-        width={windowWidth - 48}
-        height={96}
-        shapes={[
-          [0, 4, 120, 24, 4],
-          [0, 44, windowWidth - 60, 16, 4],
-          [0, 72, 90, 12, 4],
-        ]}
-      />
-    </Card>
-    <Card style={styles.title}>
-      <SkeletonBlock
-        width={windowWidth - 48}
-        height={120}
-        shapes={[
-          [0, 4, 240, 16, 4],
-          [0, 52, 260, 16, 4],
-          [0, 100, 200, 16, 4],
-        ]}
-      />
-    </Card>
-  </View>
-);
+function Waiting() {
+  const width = useWindowDimensions().width - 48;
+  return (
+    <View>
+      <Card style={styles.title}>
+        <SkeletonBlock
+          width={width}
+          height={96}
+          shapes={[
+            [0, 4, 120, 24, 4],
+            [0, 44, width - 12, 16, 4],
+            [0, 72, 90, 12, 4],
+          ]}
+        />
+      </Card>
+      <Card style={styles.title}>
+        <SkeletonBlock
+          width={width}
+          height={120}
+          shapes={[
+            [0, 4, 240, 16, 4],
+            [0, 52, 260, 16, 4],
+            [0, 100, 200, 16, 4],
+          ]}
+        />
+      </Card>
+    </View>
+  );
+}
 
 type OfferProps = Pick<
   Props,

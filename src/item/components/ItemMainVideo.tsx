@@ -1,11 +1,11 @@
 import { lazy, Suspense, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { thumbUrl } from '@/components/picture/imageUrl';
 import { Picture } from '@/components/picture/Picture';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 /** Players are large: theirs comes with the first film that somebody plays. */
 const VideoPlayer = lazy(() => import('./VideoPlayer'));
@@ -19,6 +19,7 @@ type Props = {
 
 /** The film of the goods: a picture until somebody taps it. */
 export function ItemMainVideo({ src, poster, isShown }: Props) {
+  const { width } = useWindowDimensions();
   const [isPlaying, setPlaying] = useState(false);
   const [hasPoster, setPoster] = useState(true);
   const [hasStarted, setStarted] = useState(false);
@@ -42,7 +43,7 @@ export function ItemMainVideo({ src, poster, isShown }: Props) {
       accessibilityRole="button"
       accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
       onPress={toggle}
-      style={styles.page}
+      style={[styles.page, { width, height: width }]}
     >
       {hasStarted ? (
         <Suspense fallback={<LoadingOverlay loading />}>
@@ -62,7 +63,7 @@ export function ItemMainVideo({ src, poster, isShown }: Props) {
       ) : null}
       {hasPoster ? (
         <SafeImage
-          source={thumbUrl({ src: poster, width: windowWidth, height: windowWidth })}
+          source={thumbUrl({ src: poster, width, height: width })}
           resizeMode="cover"
           style={styles.cover}
         />
@@ -78,8 +79,8 @@ export function ItemMainVideo({ src, poster, isShown }: Props) {
 }
 
 const styles = createStyle({
-  page: { width: windowWidth, height: windowWidth, backgroundColor: '#000' },
-  film: { width: windowWidth, height: windowWidth, pointerEvents: 'none' },
+  page: { backgroundColor: '#000' },
+  film: { width: '100%', height: '100%', pointerEvents: 'none' },
   cover: StyleSheet.absoluteFill,
   centre: { alignItems: 'center', justifyContent: 'center' },
   play: { width: 64, height: 64 },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { thumbUrl } from '@/components/picture/imageUrl';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 import { SupportReturnUtils } from '@/domain/goods/CornerTag';
 import { useItemDetail } from '../lib/itemContext';
@@ -12,6 +12,8 @@ import { ItemMainVideo } from './ItemMainVideo';
 
 /** The goods in pictures, and their film first. Only what is looked at is fetched. */
 export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
+  const { width } = useWindowDimensions();
+  const square = { width, height: width };
   const { staticData, dynamicData } = useItemDetail();
   const { pictures, video } = mediaOf(staticData);
   const [page, setPage] = useState(0);
@@ -23,9 +25,9 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
 
   const reach = (next: number) => setReached((former) => Math.max(former, next));
   return (
-    <View style={styles.gallery} onTouchStart={() => reach(page + 1)}>
+    <View style={[styles.gallery, square]} onTouchStart={() => reach(page + 1)}>
       <ControlCarousel
-        height={windowWidth}
+        height={width}
         afterChange={(next) => {
           setPage(next);
           reach(next);
@@ -40,13 +42,13 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
             accessibilityRole="button"
             accessibilityLabel={`商品图片${at + 1}`}
             onPress={() => setOpen(true)}
-            style={styles.picture}
+            style={square}
           >
             {at + lead <= reached ? (
               <SafeImage
-                source={thumbUrl({ src: url, width: windowWidth, height: windowWidth })}
+                source={thumbUrl({ src: url, width, height: width })}
                 resizeMode="cover"
-                style={styles.picture}
+                style={square}
               />
             ) : null}
           </Pressable>
@@ -71,8 +73,7 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
 }
 
 const styles = createStyle({
-  gallery: { width: windowWidth, height: windowWidth, backgroundColor: '$white' },
-  picture: { width: windowWidth, height: windowWidth },
+  gallery: { backgroundColor: '$white' },
   corner: { position: 'absolute', top: 0, left: 0 },
   brand: { position: 'absolute', top: 0, right: 0, width: 64, height: 32, pointerEvents: 'none' },
   counter: {

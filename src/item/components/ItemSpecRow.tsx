@@ -1,5 +1,5 @@
-import { Text, View } from 'react-native';
-import { createStyle, windowWidth } from '@/components/theme';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { createStyle } from '@/components/theme';
 import { getSelectedSkuLabel } from '@/domain/goods/shapeItem';
 import { useItemDetail } from '../lib/itemContext';
 import { OptionRow } from './Section';
@@ -7,6 +7,7 @@ import { OptionRow } from './Section';
 /** Which SKU is chosen; a tap lets one choose another. */
 export function ItemSpecRow({ onPress }: { onPress: () => void }) {
   const { staticData, dynamicData } = useItemDetail();
+  const text = [styles.text, useWindowDimensions().width < 375 && styles.smallText];
   const [group] = staticData.itemInfo.skuAttributes ?? [];
   const values = group?.skuAttributes ?? [];
   const label = getSelectedSkuLabel(dynamicData.sku.attributes);
@@ -20,13 +21,13 @@ export function ItemSpecRow({ onPress }: { onPress: () => void }) {
         <View style={styles.chips}>
           {values.slice(0, 3).map(({ attrVal }) => (
             <View key={attrVal} style={[styles.chip, styles.narrow]}>
-              <Text numberOfLines={1} style={styles.text}>
+              <Text numberOfLines={1} style={text}>
                 {attrVal}
               </Text>
             </View>
           ))}
           <View style={styles.chip}>
-            <Text style={styles.text}>{`共${values.length}种${group.attrKey}可选`}</Text>
+            <Text style={text}>{`共${values.length}种${group.attrKey}可选`}</Text>
           </View>
         </View>
       ) : null}
@@ -47,5 +48,6 @@ const styles = createStyle({
     borderRadius: 4,
   },
   narrow: { maxWidth: 80 },
-  text: { fontSize: windowWidth < 375 ? 10 : 14, color: '#666' },
+  text: { fontSize: 14, color: '#666' },
+  smallText: { fontSize: 10 },
 });

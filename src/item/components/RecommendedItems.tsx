@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { GridProductList } from '@/domain/cards/MoreCombosModal';
 import { getBrowseSearch } from '@/domain/goods/api';
 import { useRecord } from '@/kernel/useRecord';
 import { Card } from './Section';
 
 const ON_PAGE = 6;
-const WIDTH = windowWidth - 24;
 
 /** What others looked at who looked at these goods; nothing where the platform knows nothing. */
 export function RecommendedItems({ itemId }: { itemId: number }) {
   const found = useRecord(() => getBrowseSearch({ itemIds: itemId, pageNo: 1, pageSize: 18 }), []);
+  const { width } = useWindowDimensions();
   const [shown, setShown] = useState(0);
   const { data = [], total = 0 } = found.value ?? {};
   if (!data.length) return null;
@@ -26,7 +26,7 @@ export function RecommendedItems({ itemId }: { itemId: number }) {
       </Text>
       <ControlCarousel height={total > 3 ? 440 : 220} afterChange={setShown}>
         {pages.map((items) => (
-          <GridProductList key={items[0]?.id} items={items} width={WIDTH} />
+          <GridProductList key={items[0]?.id} items={items} width={width - 24} />
         ))}
       </ControlCarousel>
       <View style={styles.marks}>

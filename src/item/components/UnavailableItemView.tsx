@@ -4,7 +4,6 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { deviceHeight } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 
 const REASONS: Record<number, string | undefined> = {
@@ -31,7 +30,7 @@ export const UnavailableItemView = ({ status = 0 }: { status?: number }) => (
 
 const styles = createStyle({
   page: { backgroundColor: '$backgroundColorBase' },
-  content: { justifyContent: 'flex-start', paddingTop: deviceHeight / 12 },
+  content: { justifyContent: 'flex-start', paddingTop: '8%' },
   picture: { width: 200, height: 200 },
   button: { width: 200, marginTop: 20 },
 });

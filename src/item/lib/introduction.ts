@@ -1,5 +1,5 @@
+import { Dimensions } from 'react-native';
 import { buildImageUrl, getPixelRatio } from '@/components/picture/imageUrl';
-import { windowWidth } from '@/components/theme';
 import type { ParameterGroups } from '@/domain/goods/api';
 import { checkUrl } from '@/domain/goods/shapeItem';
 import type { SkuAttribute } from '@/domain/goods/types';
@@ -17,7 +17,7 @@ export function prepareHtml(content: string): { html: string; hasPictures: boole
       hasPictures = true;
       const address = buildImageUrl({
         src: src.startsWith('data:') ? src : checkUrl(src),
-        width: windowWidth,
+        width: Dimensions.get('window').width,
         height: MOST_PIXELS / getPixelRatio(),
         type: 'webp',
       });

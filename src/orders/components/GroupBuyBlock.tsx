@@ -4,7 +4,7 @@ import { Icon } from '@/components/icons/Icon';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { CountDown } from '@/components/text/CountDown';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { inviteToGroup, startGroupAgain } from '@/domain/order/invitations';
 import type { Order, OrderLine } from '@/domain/order/orderRecord';
 import { PageStyle } from '@/domain/order/pageStyle';
@@ -27,7 +27,7 @@ const GUIDES = [
   urls.group_booking_invite_deliver,
   urls.group_booking_invite_fail,
 ];
-const WIDTH = windowWidth - 48;
+const MARGINS = 48;
 const GUIDE_RATIO = 702 / 180;
 const OUTCOME_RATIO = 702 / 200;
 
@@ -45,7 +45,7 @@ export function GroupBuyBlock(props: Props) {
         <Text accessibilityRole="header" style={styles.title}>
           拼团攻略
         </Text>
-        <AutoHeightImage uri={guide} width={WIDTH} ratio={GUIDE_RATIO} />
+        <AutoHeightImage uri={guide} margins={MARGINS} ratio={GUIDE_RATIO} />
       </View>
     </>
   );
@@ -111,7 +111,7 @@ function Ended({ order, line, teamworkStatus, flowingStatus = 0 }: Props) {
   const picture = isFailed ? urls.detail_group_buy_fail : urls.detail_group_buy_succeed;
   return (
     <>
-      <AutoHeightImage uri={picture} width={WIDTH} ratio={OUTCOME_RATIO} />
+      <AutoHeightImage uri={picture} margins={MARGINS} ratio={OUTCOME_RATIO} />
       {isFailed ? (
         <Text style={styles.failed}>
           {`尚未在${order.teamworkHour ?? 0}小时内邀够${order.teamworkNum ?? 0}人`}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, ScrollView, Text, View } from 'react-native';
+import { Animated, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { isWeb } from '@/kernel/platform';
 import { parcelTitle } from '../lib/parcels';
 
@@ -17,6 +17,7 @@ const PANEL = 250;
 export function ParcelChooser({ count, chosen, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
   const row = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
   const hasPanel = count >= MANY;
 
   const choose = (at: number) => {
@@ -26,7 +27,7 @@ export function ParcelChooser({ count, chosen, onChoose }: Props) {
   // The row may have to come back from under the panel first.
   useEffect(() => {
     if (!hasPanel || isOpen) return;
-    const x = Math.max(0, STEP * chosen - windowWidth / 2 + STEP / 2);
+    const x = Math.max(0, STEP * chosen - width / 2 + STEP / 2);
     const timer = setTimeout(() => row.current?.scrollTo({ x, animated: true }), 100);
     return () => clearTimeout(timer);
   }, [chosen, hasPanel, isOpen]);

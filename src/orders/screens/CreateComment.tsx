@@ -10,7 +10,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
-import { createStyle, whiteCard, windowWidth } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
@@ -173,7 +173,6 @@ const styles = createStyle({
   rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },
   label: { fontSize: 14, color: '#333' },
   submit: {
-    width: windowWidth - 32,
     height: 44,
     marginTop: 24,
     marginHorizontal: 16,

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NothingThere } from '@/components/page/Empty';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, whiteCard, windowWidth } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { buyerBatchConfirmReceiving } from '@/domain/order/buyerOrders';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
@@ -43,6 +43,7 @@ function Parcels({ orderId }: { orderId: number }) {
     [orderId],
     { reloadOnShow: true },
   );
+  const { width } = useWindowDimensions();
   const { isBusy, run } = useBusy();
   const change = useChange(run, record.reload);
   const [isBatch, setBatch] = useState(false);
@@ -98,7 +99,10 @@ function Parcels({ orderId }: { orderId: number }) {
             <GradientButton
               text="确认收货"
               enabled={chosen.length > 0}
-              styles={{ container: styles.submit, btnTitle: styles.submitText }}
+              styles={{
+                container: [styles.submit, { width: width - 160 }],
+                btnTitle: styles.submitText,
+              }}
               onPress={receive}
             />
           </View>
@@ -217,6 +221,6 @@ const styles = createStyle({
     paddingHorizontal: 16,
     backgroundColor: '$white',
   },
-  submit: { width: windowWidth - 160, height: 44, margin: 0 },
+  submit: { height: 44, margin: 0 },
   submitText: { fontSize: 16 },
 });

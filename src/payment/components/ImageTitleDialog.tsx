@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 type Props = {
   title?: string;
@@ -50,7 +50,7 @@ export const ImageTitleDialog = ({
 );
 
 const styles = createStyle({
-  box: { width: windowWidth - 70, height: 267, borderRadius: 12 },
+  box: { width: '81%', height: 267, borderRadius: 12 },
   body: { height: 267 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0, height: 73 },
   title: { marginTop: 27, marginHorizontal: 23, fontSize: 20, fontWeight: 'bold', color: '#333' },

@@ -1,20 +1,22 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 
 /** The pictures of a gift, one after the other; a tap shows them large. */
 export function GiftCarousel({ images = [] }: { images?: { url: string }[] }) {
+  const { width } = useWindowDimensions();
+  const square = { width, height: width };
   const [page, setPage] = useState(0);
   const [viewed, setViewed] = useState<number>();
   const hasMore = images.length > 1;
   return (
-    <View style={styles.square}>
+    <View style={[styles.ground, square]}>
       <ControlCarousel
         key={images.length}
-        height={windowWidth}
+        height={width}
         autoplay={hasMore}
         infinite={hasMore}
         dots={false}
@@ -27,7 +29,7 @@ export function GiftCarousel({ images = [] }: { images?: { url: string }[] }) {
             accessibilityLabel={`查看图片${at + 1}`}
             onPress={() => setViewed(at)}
           >
-            <SafeImage source={url} resizeMode="cover" style={styles.square} />
+            <SafeImage source={url} resizeMode="cover" style={square} />
           </Pressable>
         ))}
       </ControlCarousel>
@@ -44,7 +46,7 @@ export function GiftCarousel({ images = [] }: { images?: { url: string }[] }) {
 }
 
 const styles = createStyle({
-  square: { width: windowWidth, height: windowWidth, backgroundColor: '$white' },
+  ground: { backgroundColor: '$white' },
   count: {
     position: 'absolute',
     right: 12,

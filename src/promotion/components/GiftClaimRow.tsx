@@ -1,13 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import { CLAIM, type GiftForward } from '../giftApi';
 import type { GiftTask } from './GiftClaimDialog';
 
 export const CLAIM_COLUMNS = ['指定手机号', '领取状态', '操作', '领取时间', '最后更新时间'];
-/** One column is cut by the edge: the table goes on there. */
-const CELL = Math.round(windowWidth / 3.5);
-export const CLAIM_WIDTH = CELL * CLAIM_COLUMNS.length;
 
 const STATES: Record<number, { text: string; color: string } | undefined> = {
   [CLAIM.open]: { text: '未领取', color: '#4E5969' },

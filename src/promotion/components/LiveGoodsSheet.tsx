@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -8,7 +8,6 @@ import { createStyle } from '@/components/theme';
 import type { Id } from '@/domain/area/positionApi';
 import { CartButton } from '@/domain/buying/CartButton';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
-import { deviceHeight } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useCommonData } from '@/kernel/store';
 import { getLiveGoods } from '../liveApi';
@@ -21,17 +20,20 @@ type GoodsProps = {
 type Props = GoodsProps & { visible: boolean; count: number; onClose: () => void };
 
 /** The goods that a broadcast shows. */
-export const LiveGoodsSheet = ({ visible, count, onClose, ...goods }: Props) => (
-  <CommonModal
-    visible={visible}
-    height={Math.min(600, deviceHeight * 0.85)}
-    bgColor="#fff"
-    title={<Title count={count} />}
-    onClose={onClose}
-  >
-    <Goods {...goods} />
-  </CommonModal>
-);
+export function LiveGoodsSheet({ visible, count, onClose, ...goods }: Props) {
+  const window = useWindowDimensions();
+  return (
+    <CommonModal
+      visible={visible}
+      height={Math.min(600, window.height * 0.85)}
+      bgColor="#fff"
+      title={<Title count={count} />}
+      onClose={onClose}
+    >
+      <Goods {...goods} />
+    </CommonModal>
+  );
+}
 
 function Title({ count }: { count: number }) {
   const inCart = useCommonData(({ cartCount }) => cartCount?.quantity ?? 0);

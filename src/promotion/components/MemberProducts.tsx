@@ -1,5 +1,5 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
-import { createStyle, windowWidth } from '@/components/theme';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { createStyle } from '@/components/theme';
 
 import { accDiv } from '@/kernel/utils';
 import type { MemberProduct } from '../benefitsApi';
@@ -13,51 +13,53 @@ type Props = {
 const MARKS: Record<number, string | undefined> = { 1: '首次专享', 2: '限时特惠' };
 
 /** The memberships side by side, of which one is chosen. */
-export const MemberProducts = ({ products, chosen, onChoose }: Props) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.panel}
-    contentContainerStyle={styles.row}
-  >
-    {products.map(({ productName, price, originalPrice, priceType, skuId }, index) => {
-      const mark = MARKS[priceType ?? 0];
-      const isChosen = index === chosen;
-      return (
-        <Pressable
-          key={skuId}
-          accessibilityRole="radio"
-          aria-checked={isChosen}
-          onPress={() => onChoose(index)}
-          style={[styles.card, isChosen && styles.chosen]}
-        >
-          <Text numberOfLines={1} style={styles.name}>
-            {productName}
-          </Text>
-          <Text numberOfLines={1} style={styles.sign}>
-            ¥<Text style={styles.price}>{accDiv(price, 100)}</Text>
-          </Text>
-          {originalPrice && originalPrice > price ? (
-            <Text numberOfLines={1} style={styles.before}>
-              {`原价￥${accDiv(originalPrice, 100)}`}
+export function MemberProducts({ products, chosen, onChoose }: Props) {
+  const width = (useWindowDimensions().width - 68) / 3;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.panel}
+      contentContainerStyle={styles.row}
+    >
+      {products.map(({ productName, price, originalPrice, priceType, skuId }, index) => {
+        const mark = MARKS[priceType ?? 0];
+        const isChosen = index === chosen;
+        return (
+          <Pressable
+            key={skuId}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            onPress={() => onChoose(index)}
+            style={[styles.card, { width }, isChosen && styles.chosen]}
+          >
+            <Text numberOfLines={1} style={styles.name}>
+              {productName}
             </Text>
-          ) : null}
-          {mark ? (
-            <View style={styles.mark}>
-              <Text style={styles.markText}>{mark}</Text>
-            </View>
-          ) : null}
-        </Pressable>
-      );
-    })}
-  </ScrollView>
-);
+            <Text numberOfLines={1} style={styles.sign}>
+              ¥<Text style={styles.price}>{accDiv(price, 100)}</Text>
+            </Text>
+            {originalPrice && originalPrice > price ? (
+              <Text numberOfLines={1} style={styles.before}>
+                {`原价￥${accDiv(originalPrice, 100)}`}
+              </Text>
+            ) : null}
+            {mark ? (
+              <View style={styles.mark}>
+                <Text style={styles.markText}>{mark}</Text>
+              </View>
+            ) : null}
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
 
 const styles = createStyle({
   panel: { borderRadius: 8, backgroundColor: '$white' },
   row: { padding: 12, columnGap: 12 },
   card: {
-    width: (windowWidth - 68) / 3,
     height: 100,
     borderWidth: 1,
     borderColor: '#FFDAB5',

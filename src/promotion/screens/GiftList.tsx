@@ -14,7 +14,7 @@ import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { BottomBar, RedButton } from '../components/ActivityBar';
-import { BANNER_HEIGHT, DealBanner } from '../components/DealBanner';
+import { BANNER_RATIO, DealBanner } from '../components/DealBanner';
 import { DealFooter } from '../components/DealFooter';
 import { DealHeader } from '../components/DealHeader';
 import { GiftBuySheet } from '../components/GiftBuySheet';
@@ -113,7 +113,7 @@ export default function GiftList() {
 const styles = createStyle({
   page: { backgroundColor: '#D8353F' },
   fill: { flex: 1 },
-  banner: { height: BANNER_HEIGHT },
+  banner: { aspectRatio: BANNER_RATIO },
   rules: {
     position: 'absolute',
     right: 12,

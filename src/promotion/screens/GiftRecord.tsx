@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { holdsAll } from '@/kernel/sending/holdsAll';
 import { serverNow } from '@/kernel/serverClock';
 import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
-import { CLAIM_COLUMNS, CLAIM_WIDTH, GiftClaimRow } from '../components/GiftClaimRow';
+import { CLAIM_COLUMNS, GiftClaimRow } from '../components/GiftClaimRow';
 import { CLAIM, type GiftForward, postForwardList } from '../giftApi';
 
 const PAGE = 20;
@@ -25,6 +25,11 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
     reloadOnShow: true,
   });
   const [open, setOpen] = useState<{ task: GiftTask; portion: GiftForward }>();
+  const window = useWindowDimensions();
+  // What stands in the place of the rows has to be in sight.
+  const hasRows = paging.rows.length > 0 || paging.loading;
+  // One column is cut by the edge: the table goes on there.
+  const width = hasRows ? (window.width / 3.5) * CLAIM_COLUMNS.length : window.width;
   // Its receiver may be faster.
   const isOpen = paging.rows.some(
     ({ id, status }) => id === open?.portion.id && status === CLAIM.open,
@@ -51,12 +56,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
       <Text
         style={styles.strip}
       >{`领取到期时间：${formatDate(paging.rows[0]?.availableAt) || '--'}`}</Text>
-      <ScrollView
-        horizontal
-        tabIndex={0}
-        // What stands in the place of the rows has to be in sight.
-        contentContainerStyle={paging.rows.length || paging.loading ? styles.table : styles.window}
-      >
+      <ScrollView horizontal tabIndex={0} contentContainerStyle={[styles.table, { width }]}>
         <View style={styles.head}>
           {CLAIM_COLUMNS.map((column) => (
             <Text key={column} style={styles.column}>
@@ -95,8 +95,7 @@ const styles = createStyle({
     color: '$primaryColor',
     backgroundColor: '#FFECEB',
   },
-  table: { width: CLAIM_WIDTH, flexDirection: 'column' },
-  window: { width: windowWidth, flexDirection: 'column' },
+  table: { flexDirection: 'column' },
   head: { flexDirection: 'row', height: 44, alignItems: 'center', backgroundColor: '$fill' },
   column: { flex: 1, fontSize: 13, fontWeight: '500', textAlign: 'center', color: '$ink' },
 });

@@ -3,9 +3,10 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, scaleSize, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsTileCard } from '@/domain/cards/GoodsTileCard';
+import { useTileGrid } from '@/domain/cards/useTileGrid';
 import { getSearchResult } from '@/domain/goods/api';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -17,8 +18,6 @@ import { DealBanner } from '../components/DealBanner';
 import { FLOWING, useActivityTurn } from '../lib/activityState';
 
 const PAGE = 20;
-const TILE = scaleSize(172);
-const GAP = (windowWidth - 2 * TILE) / 3;
 
 /** The goods of one deal, which go into the cart while it runs. */
 export default function PromotionActivityWithGoods({
@@ -49,6 +48,7 @@ export default function PromotionActivityWithGoods({
 type GoodsProps = { theme: MarketingActivityTheme; onTurn: () => unknown };
 
 function Goods({ theme, onTurn }: GoodsProps) {
+  const { gap } = useTileGrid();
   const { marketingActivityKey, flowingStatus, desc, image } = theme;
   const paging = usePagedList({
     load: async ({ pageNo }) =>
@@ -80,11 +80,10 @@ function Goods({ theme, onTurn }: GoodsProps) {
       renderItem={({ item, index }) => (
         <GoodsTileCard
           item={item}
-          width={TILE}
           inSearch
           showActivityLabel
           showCoupon
-          wrapStyle={[styles.tile, index % 2 ? styles.right : styles.left]}
+          wrapStyle={[styles.tile, { marginLeft: index % 2 ? gap / 2 : gap }]}
           extraContent={<CartButton goods={item} isOff={flowingStatus !== FLOWING.running} />}
         />
       )}
@@ -95,6 +94,4 @@ function Goods({ theme, onTurn }: GoodsProps) {
 const styles = createStyle({
   head: { marginBottom: 8 },
   tile: { flexGrow: 1, marginBottom: 8 },
-  left: { marginLeft: GAP },
-  right: { marginLeft: GAP / 2 },
 });

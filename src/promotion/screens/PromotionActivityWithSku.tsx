@@ -5,7 +5,7 @@ import { useExchange } from '@/catalog/lib/useExchange';
 import { Icon } from '@/components/icons/Icon';
 import { RecordPage } from '@/components/page/RecordPage';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { type ExchangeActivity, getCommonParams } from '@/domain/buying/cart';
 import { type Customer, readCustomer } from '@/domain/session/customer';
@@ -92,7 +92,7 @@ export default function PromotionActivityWithSku({
           <DealBanner source={shown.image} />
           <ActivityStatusHeader activity={shown} rule={shown.desc} onEnd={activity.reload} />
           <View style={styles.title}>
-            <AutoHeightImage uri={exchangeTitle} width={windowWidth - 70} />
+            <AutoHeightImage uri={exchangeTitle} margins={70} />
           </View>
           {shown.markGiftSkuInfo?.map((goods) => (
             <ExchangeRow

@@ -12,7 +12,7 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, themes, windowWidth } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { canAddToCart } from '@/domain/buying/addToCart';
 
 import type { ScreenProps } from '@/kernel/routes';
@@ -75,11 +75,7 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
                     emptyWrapStyle={styles.panel}
                   />
                 )}
-                <AutoHeightImage
-                  uri={memberIntroduction}
-                  width={windowWidth - 20}
-                  ratio={710 / 720}
-                />
+                <AutoHeightImage uri={memberIntroduction} margins={20} ratio={710 / 720} />
               </View>
             </ScrollView>
           )}

@@ -1,11 +1,10 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { SvgIcon } from '@/components/icons/SvgIcon';
 import { SafePage } from '@/components/page/SafePage';
 import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
 import { call } from '@/domain/service/call';
-import { deviceHeight } from '@/kernel/constants';
 import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -23,10 +22,12 @@ const loginAddress = `${backOffice.supplierUrl}/login`;
 
 /** Tells whoever has applied how it goes on. */
 export default function AlreadyCommitInfo({ route }: ScreenProps<'AlreadyCommitInfo'>) {
+  // 155 on the phone that it was drawn for.
+  const paddingTop = useWindowDimensions().height * 0.19;
   const isBrand = route.params.type === ApplicationKind.brand;
   return (
     <SafePage style={styles.page}>
-      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={[styles.content, { paddingTop }]}>
         <Text accessibilityRole="header" style={styles.title}>
           {isBrand ? '提交成功' : '您已提交开店信息'}
         </Text>
@@ -118,8 +119,7 @@ function Consultant(given: Person) {
 
 const styles = createStyle({
   page: { backgroundColor: '$white' },
-  // 155 on the phone that it was drawn for.
-  content: { alignItems: 'center', paddingTop: deviceHeight * 0.19, paddingBottom: 20 },
+  content: { alignItems: 'center', paddingBottom: 20 },
   title: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: '600', color: '$ink' },
   text: { marginTop: 20, fontSize: 15, lineHeight: 24, textAlign: 'center', color: '$inkSoft' },
   hotline: { marginTop: 14, fontSize: 16, lineHeight: 24, color: '$primaryColor' },

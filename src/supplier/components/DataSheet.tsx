@@ -1,13 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, ScrollView, View } from 'react-native';
+import { Animated, ScrollView, useWindowDimensions, View } from 'react-native';
 import { Beside } from '@/components/overlay/Beside';
 import { createStyle } from '@/components/theme';
-import { deviceHeight } from '@/kernel/constants';
 import { createSheetDrag } from '../lib/sheetDrag';
 
 /** What shows of the closed sheet. */
 export const SHEET_HEAD = 175;
-const HEIGHT = Math.min(500, deviceHeight - 100);
 
 type Props = {
   isOpen: boolean;
@@ -18,17 +16,22 @@ type Props = {
 };
 
 /** Is pulled up from the lower edge by its head; its list scrolls by itself. */
-export function DataSheet({ isOpen, onChange, head, children }: Props) {
+export function DataSheet(props: Props) {
+  const height = Math.min(500, useWindowDimensions().height - 100);
+  return <Sheet key={height} height={height} {...props} />;
+}
+
+function Sheet({ height, isOpen, onChange, head, children }: Props & { height: number }) {
   const [isResting, setResting] = useState(true);
   const [sheet] = useState(() =>
-    createSheetDrag(HEIGHT - SHEET_HEAD, { onChange, onRest: setResting }),
+    createSheetDrag(height - SHEET_HEAD, { onChange, onRest: setResting }),
   );
   useEffect(() => sheet.settle(isOpen), [sheet, isOpen]);
 
   return (
     <>
       {isOpen ? <Beside onClose={() => onChange(false)} /> : null}
-      <Animated.View style={[styles.sheet, { transform: [{ translateY: sheet.offset }] }]}>
+      <Animated.View style={[styles.sheet, { height, transform: [{ translateY: sheet.offset }] }]}>
         <View collapsable={false} {...sheet.handlers} style={styles.head}>
           {head}
         </View>
@@ -43,7 +46,7 @@ export function DataSheet({ isOpen, onChange, head, children }: Props) {
 }
 
 const styles = createStyle({
-  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, height: HEIGHT },
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   // A mouse that selects texts would not drag.
   head: { height: SHEET_HEAD, userSelect: 'none' },
   body: { flex: 1, backgroundColor: '#16327F' },

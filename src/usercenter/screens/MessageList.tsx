@@ -9,7 +9,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { Badge } from '@/components/text/Badge';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -86,7 +86,7 @@ function MessageEntry({
           <Text style={styles.title}>{messageTitle}</Text>
           {redirectUrl ? <Icon type="ic-zorva-right" size={14} color="#86909C" /> : null}
         </View>
-        {imageUrl && imageSize ? <AutoHeightImage uri={imageUrl} width={windowWidth - 48} /> : null}
+        {imageUrl && imageSize ? <AutoHeightImage uri={imageUrl} margins={48} /> : null}
         <View style={styles.body}>
           <Text style={styles.text}>{messageContent}</Text>
           {imageUrl && !imageSize ? (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, PanResponder, ScrollView, Text } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 const RESTING = 400;
 const LONG_DRAG = 50;
@@ -57,7 +57,7 @@ const styles = createStyle({
   panel: {
     position: 'absolute',
     bottom: 0,
-    width: windowWidth,
+    width: '100%',
     height: 500,
     paddingTop: 50,
     backgroundColor: '$primaryColor',

@@ -1,8 +1,8 @@
-import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { SheetHead } from '@/components/overlay/SheetHead';
 import { createStyle } from '@/components/theme';
-import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
+import { SafeBottomInset } from '@/kernel/constants';
 import { GoodsGroupItem } from './GoodsGroupItem';
 import type { ComboGoodsItem } from './types';
 
@@ -32,16 +32,19 @@ export function PPDSGoodsActivity({ data }: { data: ComboGoodsItem[] }) {
 type ListProps = { data: ComboGoodsItem[]; closed: () => void };
 
 /** All of them: the content of a bottom sheet. */
-export const PPDSGoodsGourpList = ({ data, closed }: ListProps) => (
-  <View style={styles.sheet}>
-    <SheetHead title="商品组商品" onClose={closed} />
-    <ScrollView contentContainerStyle={styles.rows}>
-      {data.map((group) => (
-        <GoodsGroupItem key={group.id} data={group} closed={closed} />
-      ))}
-    </ScrollView>
-  </View>
-);
+export function PPDSGoodsGourpList({ data, closed }: ListProps) {
+  const maxHeight = useWindowDimensions().height * 0.8;
+  return (
+    <View style={[styles.sheet, { minHeight: Math.min(500, maxHeight), maxHeight }]}>
+      <SheetHead title="商品组商品" onClose={closed} />
+      <ScrollView contentContainerStyle={styles.rows}>
+        {data.map((group) => (
+          <GoodsGroupItem key={group.id} data={group} closed={closed} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = createStyle({
   block: { padding: 12, backgroundColor: '$white' },
@@ -56,8 +59,6 @@ const styles = createStyle({
   title: { fontSize: 16, color: '$ink' },
   more: { fontSize: 12, color: '$lightGray' },
   sheet: {
-    minHeight: Math.min(500, deviceHeight * 0.8),
-    maxHeight: deviceHeight * 0.8,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
     backgroundColor: '#F7F7F7',

@@ -1,4 +1,4 @@
-import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { SheetHead } from '@/components/overlay/SheetHead';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
@@ -6,7 +6,7 @@ import { RenderBtn } from '@/domain/buying/BuyButtons';
 import type { ItemDynamicData } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
-import { deviceHeight, SafeBottomInset } from '@/kernel/constants';
+import { SafeBottomInset } from '@/kernel/constants';
 import { formatUnit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { ComboComponent } from './types';
@@ -28,6 +28,7 @@ type Props = {
 
 /** All that is in a goods group: the content of a bottom sheet. */
 export function PPDSGoodsList({ data, closed, ...rest }: Props) {
+  const { height } = useWindowDimensions();
   const { operatorId, isOrder = false, disabled = false } = rest;
   const isSalesman = useWho().role === 'salesman';
   const open = ({ itemId, skuId }: ComboComponent) => {
@@ -35,7 +36,7 @@ export function PPDSGoodsList({ data, closed, ...rest }: Props) {
     NavigationService.push('ItemDetail', { itemId, operatorId, skuId });
   };
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { maxHeight: height * 0.8 }]}>
       <SheetHead title="商品组合" onClose={closed} />
       <ScrollView contentContainerStyle={styles.rows}>
         {data.map((goods) => (
@@ -131,7 +132,6 @@ export function GoodsItem({
 
 const styles = createStyle({
   panel: {
-    maxHeight: deviceHeight * 0.8,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
     backgroundColor: '#F7F7F7',

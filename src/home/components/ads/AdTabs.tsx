@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 type Props = {
   names: (string | undefined)[];
@@ -34,17 +34,16 @@ export const AdTabs = ({ names, selected, onSelect, colours, fontSize }: Props) 
   </View>
 );
 
-const TAB = (windowWidth - 20) / 4;
-
 const styles = createStyle({
   row: { flexDirection: 'row' },
-  tab: { width: TAB, height: 40, alignItems: 'center', justifyContent: 'center' },
+  tab: { width: '25%', height: 40, alignItems: 'center', justifyContent: 'center' },
   // Five characters have room on the smallest phones, too.
-  name: { maxWidth: TAB - 4, fontWeight: 'bold' },
+  name: { maxWidth: '96%', fontWeight: 'bold' },
   bar: {
     position: 'absolute',
     bottom: 2,
-    width: TAB - 50,
+    left: 25,
+    right: 25,
     height: 3,
     borderRadius: 2,
     backgroundColor: '$primaryColor',

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { Picture } from '@/components/picture/Picture';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, themes, windowWidth } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { formatPrice, Unit } from '@/kernel/format';
@@ -44,6 +44,7 @@ function Grid({ itemids }: { itemids: string | undefined }) {
 }
 
 function Card({ item }: { item: AdGoods }) {
+  const width = (useWindowDimensions().width - 50) / 3;
   const [running, setRunning] = useState(0);
   async function add() {
     setRunning((count) => count + 1);
@@ -54,15 +55,9 @@ function Card({ item }: { item: AdGoods }) {
   const { mainImage, name, minQuantity, unit, lowPrice = 0, lowOriginalPrice = 0 } = item.goods;
   const former = isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(lowOriginalPrice ?? 0)}`;
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { width }]}>
       <AdItem item={item}>
-        <ProductImage
-          src={mainImage}
-          width={CARD}
-          height={115}
-          resizeMode="contain"
-          style={styles.picture}
-        />
+        <ProductImage src={mainImage} width={width} height={115} resizeMode="contain" />
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
@@ -94,7 +89,6 @@ function Card({ item }: { item: AdGoods }) {
   );
 }
 
-const CARD = (windowWidth - 50) / 3;
 const CARD_HEIGHT = 214;
 const GAP = 10;
 
@@ -109,13 +103,11 @@ const styles = createStyle({
     paddingHorizontal: 5,
   },
   card: {
-    width: CARD,
     height: CARD_HEIGHT,
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: '$white',
   },
-  picture: { width: CARD, height: 115 },
   name: {
     height: 34,
     marginTop: 4,

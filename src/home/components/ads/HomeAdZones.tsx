@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { HomeAd, HomeAdZone } from '../../api';
 import { AdGoodsPlace, AdHead, AdItem, useAdGoods } from './parts';
 
@@ -42,16 +42,14 @@ function Zone({ zone = {}, count, hasNames = false }: ZoneProps) {
   );
 }
 
-const CELL = ((windowWidth - 30) / 2 - 15) / 2;
-
 const styles = createStyle({
   zones: { flexDirection: 'row', columnGap: 10, marginTop: 10, marginHorizontal: 10 },
   column: { flex: 1, height: 280, borderRadius: 6, overflow: 'hidden', backgroundColor: '$white' },
   zone: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, padding: 5 },
-  goods: { width: CELL, height: 70, alignItems: 'center' },
+  goods: { width: '48%', height: 70, alignItems: 'center' },
   named: {
-    width: CELL,
+    width: '48%',
     height: 100,
     paddingTop: 4,
     borderRadius: 4,

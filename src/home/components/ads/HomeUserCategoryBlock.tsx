@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
 import { NavigationService } from '@/kernel/navigation';
 import { AdTabs } from './AdTabs';
@@ -63,7 +63,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: (windowWidth - 20) / 5, paddingVertical: 8, alignItems: 'center' },
+  cell: { width: '20%', paddingVertical: 8, alignItems: 'center' },
   pressed: { opacity: 0.6 },
   logo: { width: 48, height: 42 },
   all: { alignItems: 'center', justifyContent: 'center' },

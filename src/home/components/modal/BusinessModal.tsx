@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, useState } from 'react';
 import { KitModal, type KitModalProps } from '@/components/overlay/KitModal';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { GoodsSourceCategoryModal } from './GoodsSourceCategoryModal';
 import { GoodsSourceSpecModal } from './GoodsSourceSpecModal';
 import { HomeForBCategoryModal } from './HomeForBCategoryModal';
@@ -76,5 +76,5 @@ export function BusinessModal<Content extends Name>({
 }
 
 const styles = createStyle({
-  box: { width: windowWidth, maxWidth: '100%', backgroundColor: 'transparent' },
+  box: { width: '100%', maxWidth: '100%', backgroundColor: 'transparent' },
 });

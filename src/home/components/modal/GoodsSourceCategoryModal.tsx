@@ -1,6 +1,6 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
 
 type Props = {
@@ -15,6 +15,7 @@ type Props = {
 /** All categories at once, from the top of the screen. */
 export function GoodsSourceCategoryModal({ exactData, close }: Props) {
   const { dataSource, oneLevelIndex, oneLevelAction } = exactData;
+  const width = (useWindowDimensions().width - 64) / 3;
   const choose = (index: number) => {
     oneLevelAction(index);
     close();
@@ -43,7 +44,7 @@ export function GoodsSourceCategoryModal({ exactData, close }: Props) {
               accessibilityRole="radio"
               aria-checked={isChosen}
               onPress={() => choose(index)}
-              style={[styles.cell, isChosen && styles.chosen]}
+              style={[styles.cell, { width }, isChosen && styles.chosen]}
             >
               <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
                 {title}
@@ -55,8 +56,6 @@ export function GoodsSourceCategoryModal({ exactData, close }: Props) {
     </View>
   );
 }
-
-const CELL = (windowWidth - 64) / 3;
 
 const styles = createStyle({
   panel: { maxHeight: 400, backgroundColor: '$white' },
@@ -72,8 +71,7 @@ const styles = createStyle({
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
   cell: {
-    width: CELL,
-    height: (CELL * 9) / 26,
+    aspectRatio: 26 / 9,
     borderRadius: 4,
     alignItems: 'center',
     justifyContent: 'center',

@@ -4,7 +4,7 @@ import { KitButton } from '@/components/button/KitButton';
 import { Icon } from '@/components/icons/Icon';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import { getItemDynamicInfo } from '@/domain/goods/api';
 import { getSelectedSkuLabel } from '@/domain/goods/shapeItem';
 import type { AttributeValue } from '@/domain/goods/types';
@@ -127,7 +127,6 @@ export function GoodsSourceSpecModal({ exactData, close }: Props) {
 
 const styles = createStyle({
   sheet: {
-    width: windowWidth,
     minHeight: 366,
     maxHeight: 466,
     paddingTop: 20,
@@ -169,5 +168,5 @@ const styles = createStyle({
   remarkLabel: { fontSize: 15, color: '#333' },
   remark: { marginTop: 2, fontSize: 12, color: '#333' },
   red: { color: '$primaryColor' },
-  confirm: { width: windowWidth - 40, height: 45, alignSelf: 'center' },
+  confirm: { height: 45, marginHorizontal: 20 },
 });

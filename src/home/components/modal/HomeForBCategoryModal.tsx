@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { toast } from '@/components/overlay/toast';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
-import { createStyle, scale, themes, windowWidth } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { requestBindUserCategory, requestUserCategoryTree } from '@/domain/goods/categoryTree';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { STORAGE_B_BIND_CATEGORY } from '@/kernel/constants';
@@ -14,9 +14,12 @@ import { useSubmit } from '@/kernel/useSubmit';
 type Props = { exactData?: { callBack?: () => unknown }; close: () => void };
 
 const MOST = 3;
+/** Of the window's width. */
+const SHARE = 0.84;
 
 /** Asks a shop what it trades in. */
 export function HomeForBCategoryModal({ exactData, close }: Props) {
+  const width = (useWindowDimensions().width * SHARE - 64) / 3;
   const { value: choices = [], loading } = useRecord(loadChoices, []);
   // In the order in which they were chosen.
   const [chosen, setChosen] = useState<number[]>([]);
@@ -70,7 +73,7 @@ export function HomeForBCategoryModal({ exactData, close }: Props) {
               accessibilityRole="checkbox"
               aria-checked={isChosen}
               onPress={() => toggle(id)}
-              style={[styles.cell, isChosen && styles.chosen]}
+              style={[styles.cell, { width }, isChosen && styles.chosen]}
             >
               <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
                 {name}
@@ -108,11 +111,9 @@ async function bind(chosen: number[]): Promise<boolean> {
   );
 }
 
-const WIDTH = windowWidth - 60 * scale;
-
 const styles = createStyle({
   box: {
-    width: WIDTH,
+    width: `${SHARE * 100}%`,
     alignSelf: 'center',
     paddingVertical: 24,
     borderRadius: 5,
@@ -127,7 +128,6 @@ const styles = createStyle({
   list: { alignSelf: 'stretch', minHeight: 100, maxHeight: 400, marginVertical: 20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 20 },
   cell: {
-    width: (WIDTH - 64) / 3,
     height: 30,
     borderRadius: 15,
     borderWidth: 0.5,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { Wording } from '@/components/text/Wording';
-import { createStyle, windowWidth } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 
 type Props = {
   exactData: {
@@ -60,8 +60,7 @@ export function TipsModal({ exactData: { title, content, buttons = [] } }: Props
 
 const styles = createStyle({
   box: {
-    width: windowWidth - 72,
-    alignSelf: 'center',
+    marginHorizontal: 36,
     paddingHorizontal: 25,
     paddingVertical: 24,
     borderRadius: 12,
