@@ -4,6 +4,8 @@ export type FileOnPhone = {
   name: string;
   size: number | null;
   lastModified: number | null;
+  bytes(): Promise<Uint8Array<ArrayBuffer>>;
+  write(content: Uint8Array): void;
   delete(): void;
 };
 type Folder = FileOnPhone & { exists: boolean; list(): FileOnPhone[] };
@@ -11,7 +13,7 @@ type Folder = FileOnPhone & { exists: boolean; list(): FileOnPhone[] };
 /** What we use of the file library, whose types for browsers are empty. */
 type Library = {
   Paths: { cache: Folder };
-  File: new (uri: string) => FileOnPhone;
+  File: new (...path: (string | Folder)[]) => FileOnPhone;
   Directory: new (parent: Folder, name: string) => Folder;
 };
 

@@ -1,23 +1,11 @@
+import { loadFiles } from './files';
 import { onPhone } from './phone';
 import { withoutNotes } from './photoPosition';
-
-/** What the file library has on a phone; its types for browsers are empty. */
-type FileOnPhone = {
-  uri: string;
-  name: string;
-  bytes(): Promise<Uint8Array<ArrayBuffer>>;
-  write(content: Uint8Array): void;
-  delete(): void;
-};
-type Cache = { uri: string; list(): FileOnPhone[] };
-type Library = { File: new (...path: unknown[]) => FileOnPhone; Paths: { cache: Cache } };
-
-const loadLibrary = async () => (await import('expo-file-system')) as unknown as Library;
 
 /** The address of a photo that no longer tells where it was taken. */
 export async function withoutPosition(address: string): Promise<string> {
   if (!onPhone) return address;
-  const { File, Paths } = await loadLibrary();
+  const { File, Paths } = await loadFiles();
   const photo = new File(address.startsWith('/') ? `file://${address}` : address);
   const content = await photo.bytes();
   const clean = withoutNotes(content);
@@ -35,7 +23,7 @@ const PICKED = 'ImagePicker';
 /** Deletes the copies of photos that were picked, stamped or drawn: papers and identity cards. */
 export async function forgetPhotos(): Promise<void> {
   if (!onPhone) return;
-  const { Paths } = await loadLibrary();
+  const { Paths } = await loadFiles();
   for (const entry of Paths.cache.list())
     if (entry.name === PICKED || /\.(jpe?g|png)$/i.test(entry.name)) entry.delete();
 }
