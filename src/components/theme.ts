@@ -167,7 +167,7 @@ const DESIGN_WIDTH = 375;
 export const useScale = () => useWindowDimensions().width / DESIGN_WIDTH;
 
 const scale = Dimensions.get('window').width / DESIGN_WIDTH;
-/** A size of a design, in whole points of the window at the start: for small things that stay as they are. */
+/** A size of a design, in whole points. It is reckoned at the start: for what need not fill the window. */
 export const scaleSize = (size: number) => Math.floor(size * scale);
 
 export const commonStyle = createStyle({

@@ -13,6 +13,7 @@ import { isAndroid } from '@/kernel/platform';
 import { isAnswer } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
+import { secured } from '@/kernel/url';
 import { readAdvertisement } from './advertisement';
 import { entryFlag } from './entry';
 
@@ -21,7 +22,8 @@ export async function enter() {
   if (!store.get('user')?.id) return enterAgain();
   const hasEntered = Number(await appStorage.get(entryFlag()));
   const { imageUrl = '' } = await readAdvertisement();
-  if (hasEntered && (await isImageCached(imageUrl))) NavigationService.replace('Advertisement');
+  if (hasEntered && (await isImageCached(secured(imageUrl))))
+    NavigationService.replace('Advertisement');
   else replaceToBusinessHome();
   return true;
 }
