@@ -22,7 +22,7 @@ test('links of each kind open where they lead, and lead home', async ({ page }) 
 
   await page.goto('/items/9?sharer=2');
   await expect(button(page, '返回')).toBeVisible();
-  await expect(page).toHaveURL('/items/9?sharer=2');
+  await expect(page).toHaveURL('/items/9?sharer=2&operatorId=1');
   await pressBack(page);
   await expectBuyerHome(page);
 
