@@ -100,6 +100,7 @@ export const salesAreaOf = ({ location: { province, city, region } }: Operator) 
 export const vendors: Vendor[] = [
   { id: 20005, name: '绿源食品旗舰店', address: '浙江省杭州市西湖区西溪路 556 号绿源食品园' },
   { id: 20019, name: '青禾食品旗舰店', address: '江苏省南京市江宁区禾田路 18 号' },
+  { id: 20020, name: '小禾演示旗舰店', address: '浙江省杭州市西湖区文三路 90 号' },
 ];
 
 /** Only one operator lets its members pay for the way: the others spare them. */

@@ -155,6 +155,13 @@ export const people: SeedPerson[] = [
       { sellerId: 1001, shopName: '客顺便利店', status: '1', address: '安慧里二区 6 号底商' },
     ],
   },
+  {
+    id: 20020,
+    mobile: '13800000020',
+    account: 'xiaohe-demo',
+    name: '小禾演示',
+    kind: 'supplier',
+  },
 ];
 
 export const siblingApp = { key: 'mrvkqdsa', name: '小禾优选App' };
@@ -244,5 +251,11 @@ export const demoAccounts: DemoAccount[] = [
     account: '13900023001',
     password: DEMO_PASSWORD,
     shows: '王海涛团队的业务员，按渠道查商品价格',
+  },
+  {
+    name: '演示品牌商',
+    account: 'xiaohe-demo',
+    password: DEMO_PASSWORD,
+    shows: '营销页有一键铺店的样例',
   },
 ];

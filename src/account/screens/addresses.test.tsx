@@ -184,7 +184,9 @@ describe('an address on the map', () => {
 
   test('without the permission the map says where to give it', async () => {
     await startPlatform('certified shop');
-    await openScreen('LocateSelectAddress');
+    await openScreen('CreateAddress');
+    fireEvent.press(await screen.findByText('定位'));
+    fireEvent.press(await screen.findByRole('button', { name: '暂不授权' }));
     await screen.findByText('打开定位，获取地址');
     press('暂不设置');
     type(SEARCH, '数码');

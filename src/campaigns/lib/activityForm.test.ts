@@ -120,3 +120,9 @@ test('a fixed price belongs to the goods of its operator, and what is missing st
     sources: '',
   });
 });
+
+test('the kind tells which goods an activity has, whatever else comes along', () => {
+  const body = toBody('PER_DEDUCTION', 1, { ...complete, area: { id: 1004, name: '' } });
+  const record = { ...body, operatorId: 1004, toolType: 'PER_DEDUCTION', subActivities: [] };
+  expect(toForm(record as never, complete.goods, []).goods).toEqual(complete.goods);
+});

@@ -245,9 +245,12 @@ export type Terms = {
 };
 
 export function termsOf({
+  toolType,
   tree,
   subActivities,
-}: Pick<ActivityRecord, 'tree' | 'subActivities'>): Terms {
+}: Pick<ActivityRecord, 'tree' | 'subActivities'> & { toolType?: string }): Terms {
+  // The platform may send a list without entries along with a tree.
+  const isFixedPrice = toolType ? toolType === 'FIXED_PRICE' : !tree;
   const atoms = tree ? [...atomsIn(tree.condition), ...atomsIn(tree.action)] : [];
   const read = (key: string, param: string) => {
     const value = atoms.find((atom) => atom.key === key)?.params?.[param];
@@ -255,10 +258,13 @@ export function termsOf({
   };
   const amount = (text: string | undefined) => (text === undefined ? undefined : Number(text));
   const prices = new Map(
-    subActivities?.map((each) => [`${each.operatorId}:${each.productKey}`, each.discountValue]),
+    (isFixedPrice ? subActivities : null)?.map((each) => [
+      `${each.operatorId}:${each.productKey}`,
+      each.discountValue,
+    ]),
   );
   return {
-    goodsKeys: subActivities ? [...prices.keys()] : listIn(read('sku.id', 'skuIds')),
+    goodsKeys: isFixedPrice ? [...prices.keys()] : listIn(read('sku.id', 'skuIds')),
     prices,
     fee: amount(read('sku.total.fee', 'fee')),
     discount: amount(read('deduction', 'discount')),
@@ -302,9 +308,10 @@ export function toForm(
     badge: record.brandImage ?? '',
     desc: record.desc ?? '',
     threshold: yuan(terms.fee),
-    goods: record.subActivities
-      ? tickedOnly(ticked)
-      : ticked.filter((entry) => countSkus([entry]) > 0),
+    goods:
+      record.toolType === 'FIXED_PRICE'
+        ? tickedOnly(ticked)
+        : ticked.filter((entry) => countSkus([entry]) > 0),
     perOrder: terms.perOrder ?? '',
     gifts: terms.gifts.flatMap(({ skuId, quantity }) => {
       const gift = gifts.find((each) => String(each.skuId) === skuId);

@@ -48,7 +48,7 @@ function Details({ record, form }: LoadedActivity) {
   const { toolType, operatorId, subActivities } = record;
   const isFixedPrice = toolType === 'FIXED_PRICE';
   const goods = tickedOnly(form.goods);
-  const skuCount = subActivities?.length ?? countSkus(goods);
+  const skuCount = isFixedPrice ? (subActivities?.length ?? 0) : countSkus(goods);
   return (
     <>
       <StatusStrip status={record.flowingStatus} />

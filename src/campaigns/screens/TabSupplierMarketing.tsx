@@ -104,7 +104,13 @@ export default function TabSupplierMarketing() {
               onCopy={() => copy(item)}
             />
           )}
-          empty={<EmptyView emptyImg={inventoryEmpty} emptyText="暂无活动" showBtn={false} />}
+          empty={
+            hasSample ? (
+              <View />
+            ) : (
+              <EmptyView emptyImg={inventoryEmpty} emptyText="暂无活动" showBtn={false} />
+            )
+          }
           onScroll={onScroll}
           contentContainerStyle={styles.list}
         />

@@ -21,8 +21,8 @@ type Props = {
 };
 
 /**
- * Opens the map on which a form's address can be picked, once the user has agreed to what it needs.
- * Pages in a browser have none.
+ * Opens the map on which a form's address can be picked. Whoever doesn't agree to what it needs can
+ * still search there. Pages in a browser have none.
  */
 export function LocateButton({ onChoose, style }: Props) {
   const navigation = use(NavigationContext);
@@ -37,8 +37,9 @@ export function LocateButton({ onChoose, style }: Props) {
     isAwaiting.current = false;
   });
 
-  const open = useSubmit(async () => {
-    const isLocationPermissionGranted = !isAndroid || (await checkLocationPermissions());
+  const open = useSubmit(async (hasConsent: boolean) => {
+    const isLocationPermissionGranted =
+      hasConsent && (!isAndroid || (await checkLocationPermissions()));
     if (navigation?.isFocused() === false) return;
     isAwaiting.current = true;
     NavigationService.navigate('LocateSelectAddress', { isLocationPermissionGranted });
@@ -46,11 +47,11 @@ export function LocateButton({ onChoose, style }: Props) {
 
   const [isAsking, setAsking] = useState(false);
   const press = async () =>
-    (await appStorage.get(LOCATION_CONSENT)) === '1' ? open() : setAsking(true);
+    (await appStorage.get(LOCATION_CONSENT)) === '1' ? open(true) : setAsking(true);
   async function answer(consent: '0' | '1') {
     setAsking(false);
     await appStorage.set(LOCATION_CONSENT, consent);
-    if (consent === '1') await open();
+    await open(consent === '1');
   }
 
   if (isWeb) return null;

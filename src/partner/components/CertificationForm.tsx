@@ -150,7 +150,7 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
                   name="headPortrait"
                   rules={[{ required: true, message: '请上传头像, 谢谢' }]}
                 >
-                  <PictureField size={80} disabled={!isEdit} />
+                  <PictureField size={80} limit={30} disabled={!isEdit} />
                 </Field>
               </View>
             ),
