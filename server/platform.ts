@@ -64,10 +64,9 @@ async function answer(known: Known, { searchParams }: URL): Promise<Response> {
     const query = Object.fromEntries(searchParams);
     const data = await handler({ ...known, params, query, session, body: await readBody(request) });
     if (data instanceof Response) response = data;
-    else {
-      const isInTexts = platform.switches.codesAsTexts && !path.startsWith('/dev/');
-      response = envelope({ success: true, data: isInTexts ? withCodesAsTexts(data) : data });
-    }
+    else if (platform.switches.codesAsTexts && !path.startsWith('/dev/'))
+      response = envelope({ success: true, data: withCodesAsTexts(data) });
+    else response = envelope({ success: true, data });
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(error);
     response =

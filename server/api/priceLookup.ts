@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import type { SentFound } from '@/domain/goods/readGoods';
 import type { SearchResult } from '@/domain/goods/types';
 import type {
   ChannelNode,
@@ -10,6 +11,7 @@ import type {
 import type { Call, Routes } from '../call';
 import { channels } from '../data/channels';
 import { buyingOf } from '../rules/buying';
+import { byItemId } from '../rules/cards';
 import { servedShops } from '../rules/customerOrders';
 import { pageOf } from '../rules/pages';
 import { groupSales, sales } from '../rules/sales';
@@ -26,12 +28,12 @@ export const priceLookupRoutes: Routes = {
     return { result: { sdPriceType: looksUpChannels ? 3 : 1, userId: id } };
   },
 
-  'GET /api/item/salesman/search': (call): SearchResult => {
+  'GET /api/item/salesman/search': (call): SentFound<SearchResult> => {
     salesmanOf(call);
     const channelId = Number(call.query.channelId) || undefined;
     const buying = { ...buyingOf(call), channelId };
-    const { found: _, ...result } = search(call.state, call.query, buying, call.origin);
-    return result;
+    const { found: _, entities, ...more } = search(call.state, call.query, buying, call.origin);
+    return { ...more, entities: { ...entities, data: entities.data.map(byItemId) } };
   },
 
   'GET /api/item/channel/channelTree': ({ query }): ChannelNode[] =>
