@@ -112,11 +112,11 @@ type ClaimListQuery = Pick<
   'afterId' | 'pageSize' | 'orderId' | 'keyword' | 'barcode'
 >;
 
-/** Claims of a shop: 1 the open ones, 2 all. */
+/** Claims of a shop: 1 the open ones, 2 those that are over, maybe with the open ones. */
 export const getAfterSalesList = ({
   statusStr,
   ...query
-}: ClaimListQuery & { statusType?: 1 | 2; statusStr?: string }) =>
+}: ClaimListQuery & { statusType: 1 | 2; statusStr?: string }) =>
   reverse<AfterSalePage | null>(
     'order/buyer/paging-with-operation',
     compressQuery({ ...query, reverseTypeListStr: '2,3,4,5,7', statusListStr: statusStr }),

@@ -45,9 +45,13 @@ export function useClaim(orderId: number) {
 
 /** The claims for an order, in the words in which they are sent. */
 async function findClaims(orderId: number) {
-  const found = (await getAfterSalesList({ orderId, pageSize: 20 }))?.data ?? [];
+  const kinds = ([1, 2] as const).map((statusType) =>
+    getAfterSalesList({ orderId, statusType, pageSize: 20 }),
+  );
+  const found = (await Promise.all(kinds)).flatMap((page) => page?.data ?? []);
+  const ids = new Set(found.map(({ reverseOrder }) => reverseOrder.reverseOrderId));
   // Only its own page has a claim's pictures.
-  const details = found.map(({ reverseOrder }) => getAfterSalesDetail(reverseOrder.reverseOrderId));
+  const details = [...ids].map(getAfterSalesDetail);
   return (await Promise.all(details)).flatMap((detail) => {
     if (!detail) return [];
     const { reverseOrderId, reverseType, skuDetail, ...claim } = detail.reverseOrder;

@@ -56,8 +56,15 @@ const move = (draft: Draft, next: typeof IN_REVIEW | typeof OPEN, ...before: num
     async () => !before.includes(await statusOf(draft)),
   );
 
-const statusOf = async ({ id = '', operatorId }: Draft) =>
-  (await getActivityDetail({ id, operatorId })).flowingStatus;
+async function statusOf(draft: Draft): Promise<number> {
+  const found = (await findAlike(draft)).find(({ id }) => String(id) === String(draft.id));
+  if (!found) throw new Error('活动不存在');
+  return found.flowingStatus;
+}
+
+/** The newest activities of the same name and kind. */
+const findAlike = async ({ body }: Draft) =>
+  (await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId })).data;
 
 /** An activity may be open though its maker has read that it failed. */
 async function withdraw(draft: Draft) {
@@ -67,9 +74,9 @@ async function withdraw(draft: Draft) {
 }
 
 /** The activity that has come to the platform though its answer never came back. */
-async function findCreated({ body, operatorId }: Draft): Promise<Id | undefined> {
-  const { data } = await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId });
-  for (const { id, shopId, flowingStatus } of data) {
+async function findCreated(draft: Draft): Promise<Id | undefined> {
+  const { body, operatorId } = draft;
+  for (const { id, shopId, flowingStatus } of await findAlike(draft)) {
     if (flowingStatus !== CREATED) continue;
     const stored = await getActivityDetail({ id, operatorId, shopId });
     if (contentOf(stored) === contentOf(body)) return id;
