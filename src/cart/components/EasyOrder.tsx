@@ -50,8 +50,13 @@ export function EasyOrderStrip() {
           onPress={() => setOpen(true)}
           style={styles.row}
         >
-          <View style={styles.pictures}>
-            {easyOrder.orderLines.slice(0, 5).map(({ skuInfo, quantity }) => (
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.scroller}
+            contentContainerStyle={styles.pictures}
+          >
+            {easyOrder.orderLines.map(({ skuInfo, quantity }) => (
               <View key={skuInfo.skuId}>
                 <ProductImage
                   src={skuInfo.skuImage}
@@ -62,7 +67,7 @@ export function EasyOrderStrip() {
                 <Text style={styles.pieces}>X{quantity}</Text>
               </View>
             ))}
-          </View>
+          </ScrollView>
           <Text style={styles.more}>查看详情</Text>
           {arrow}
         </Pressable>
@@ -135,7 +140,8 @@ const styles = createStyle({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   total: { fontSize: 12, lineHeight: 20, color: '$inkSoft' },
   sum: { fontSize: 16, lineHeight: 22, color: '$price_color' },
-  pictures: { flex: 1, flexDirection: 'row', columnGap: 8 },
+  scroller: { flex: 1, marginRight: 8 },
+  pictures: { columnGap: 8 },
   picture: { borderRadius: 4, backgroundColor: '#F7F8FA' },
   pieces: {
     position: 'absolute',

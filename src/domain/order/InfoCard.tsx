@@ -79,7 +79,7 @@ export function FeeRow({ label, fen, isDeduction, isForced, isHighlighted, hasLi
 }
 
 const styles = createStyle({
-  card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 16 },
+  card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 12 },
   title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '#333' },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },

@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
+import { store } from '@/kernel/store';
 import { expo } from '../../../app.json';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton } from '../../../tests/support/steps';
@@ -38,6 +39,14 @@ describe('the tab', () => {
     switches.failing = {};
     expect(await screen.findByText('我的认证')).toBeTruthy();
     expect(screen.getByText('礼品购送')).toBeTruthy();
+  });
+
+  test('a shop that was refused reads so before it opens its papers', async () => {
+    await startPlatform('certified shop');
+    await openScreen('UserCenterV2');
+    expect(await screen.findByRole('button', { name: '我的认证' })).toBeTruthy();
+    act(() => store.set('authUser', { authenticationStatus: '2' }));
+    expect(await screen.findByRole('button', { name: '我的认证 未通过' })).toBeTruthy();
   });
 
   test('the counters follow the orders', async () => {
