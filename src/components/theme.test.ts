@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import {
   commonStyle,
@@ -5,7 +6,7 @@ import {
   createStyle,
   getThemeValue,
   rnThemeCover,
-  scaleSize,
+  useScaleSize,
   type VariableName,
 } from './theme';
 
@@ -75,6 +76,7 @@ test('overrides keep what they leave out of the base entry', () => {
 
 test('designs scale with the window, in whole points', () => {
   const factor = Dimensions.get('window').width / 375;
-  expect(scaleSize(0)).toBe(0);
-  expect(scaleSize(148)).toBe(Math.floor(148 * factor));
+  const { result } = renderHook(useScaleSize);
+  expect(result.current(0)).toBe(0);
+  expect(result.current(148)).toBe(Math.floor(148 * factor));
 });

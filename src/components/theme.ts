@@ -163,12 +163,14 @@ export function rnThemeCover(variables: Variables = {}): Record<string, string |
 
 /** Designs are drawn for a window 375 wide. */
 const DESIGN_WIDTH = 375;
-/** For what fills the window's width, which changes as phones unfold and tablets are turned. */
+/** The window's width changes as phones unfold and tablets are turned. */
 export const useScale = () => useWindowDimensions().width / DESIGN_WIDTH;
 
-const scale = Dimensions.get('window').width / DESIGN_WIDTH;
-/** A size of a design, in whole points. It is reckoned at the start: for what need not fill the window. */
-export const scaleSize = (size: number) => Math.floor(size * scale);
+/** Gives the sizes of a design in whole points of the window. */
+export function useScaleSize() {
+  const scale = useScale();
+  return (size: number) => Math.floor(size * scale);
+}
 
 export const commonStyle = createStyle({
   textCenter: { textAlign: 'center', width: 18, height: 12 },

@@ -5,7 +5,7 @@ import { LoadFailure } from '@/components/page/LoadFailure';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { SafeImage } from '@/components/picture/SafeImage';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScaleSize } from '@/components/theme';
 import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -32,6 +32,8 @@ export default function DesignCategory({
   gotoPage,
   height,
 }: WidgetProps<Settings>) {
+  const scaleSize = useScaleSize();
+  const [strip, logo, cell] = [scaleSize(261), scaleSize(48), scaleSize(72)];
   const areaHeight = useCommonData(({ cateHeight }) => cateHeight);
   const pageHeight = usePageHeight(areaHeight || height);
   const [tree, setTree] = useState(() => known.get(ids ?? ''));
@@ -70,7 +72,7 @@ export default function DesignCategory({
       <ScrollView
         accessibilityRole="tablist"
         nestedScrollEnabled
-        style={styles.left}
+        style={[styles.left, { width: scaleSize(90) }]}
         showsVerticalScrollIndicator={false}
       >
         {tree.map(({ operatorCategoryInfo: { id, name } }) => (
@@ -79,7 +81,7 @@ export default function DesignCategory({
             accessibilityRole="tab"
             aria-selected={id === shownId}
             onPress={() => setChosen(id)}
-            style={[styles.first, id === shownId && styles.chosen]}
+            style={[styles.first, { height: scaleSize(50) }, id === shownId && styles.chosen]}
           >
             <Text style={[styles.firstName, id === shownId && styles.chosenName]} numberOfLines={1}>
               {name}
@@ -96,6 +98,7 @@ export default function DesignCategory({
       >
         <Strip
           pictures={(pictures ?? []).filter(({ url }) => url)}
+          width={strip}
           height={scaleSize(stripHeight)}
           gotoPage={gotoPage}
         />
@@ -104,18 +107,18 @@ export default function DesignCategory({
             <Text accessibilityRole="header" style={styles.secondName}>
               {second.name}
             </Text>
-            <View style={styles.grid}>
+            <View style={[styles.grid, { columnGap: (strip - 3 * cell) / 2 }]}>
               {(childrenList ?? []).map(({ operatorCategoryInfo: third }) => (
                 <TouchableOpacity
                   key={third.id}
                   accessibilityRole="link"
                   activeOpacity={0.7}
                   onPress={() => NavigationService.push('Search', { frontCategoryId: third.id })}
-                  style={styles.cell}
+                  style={[styles.cell, { width: cell }]}
                 >
                   <SafeImage
-                    source={buildImageUrl({ src: third.logo, width: LOGO, height: LOGO })}
-                    style={styles.logo}
+                    source={buildImageUrl({ src: third.logo, width: logo, height: logo })}
+                    style={{ width: logo, height: logo }}
                   />
                   <Text style={styles.thirdName} numberOfLines={1}>
                     {third.name}
@@ -132,11 +135,12 @@ export default function DesignCategory({
 
 type StripProps = {
   pictures: StripPicture[];
+  width: number;
   height: number;
   gotoPage: (link: string) => void;
 };
 
-function Strip({ pictures, height, gotoPage }: StripProps) {
+function Strip({ pictures, width, height, gotoPage }: StripProps) {
   if (!pictures.length) return null;
   return (
     <ControlCarousel
@@ -144,7 +148,7 @@ function Strip({ pictures, height, gotoPage }: StripProps) {
       autoplay
       dots
       height={height}
-      style={styles.strip}
+      style={[styles.strip, { width }]}
       dotStyle={styles.dot}
       dotActiveStyle={styles.activeDot}
     >
@@ -159,9 +163,9 @@ function Strip({ pictures, height, gotoPage }: StripProps) {
           onPress={() => link && gotoPage(link)}
         >
           <SafeImage
-            source={buildImageUrl({ src: url, width: STRIP, height })}
+            source={buildImageUrl({ src: url, width, height })}
             resizeMode="cover"
-            style={{ width: STRIP, height, borderRadius: 6 }}
+            style={{ width, height, borderRadius: 6 }}
           />
         </TouchableOpacity>
       ))}
@@ -169,19 +173,15 @@ function Strip({ pictures, height, gotoPage }: StripProps) {
   );
 }
 
-const STRIP = scaleSize(261);
-const LOGO = scaleSize(48);
-const CELL = scaleSize(72);
-
 const styles = createStyle({
   page: { flexDirection: 'row', backgroundColor: '$white' },
-  left: { flexGrow: 0, width: scaleSize(90), backgroundColor: '$colorBackground' },
-  first: { height: scaleSize(50), paddingHorizontal: 8, justifyContent: 'center' },
+  left: { flexGrow: 0, backgroundColor: '$colorBackground' },
+  first: { paddingHorizontal: 8, justifyContent: 'center' },
   chosen: { backgroundColor: '$white' },
   firstName: { fontSize: 14, textAlign: 'center', color: '$inkSoft' },
   chosenName: { fontWeight: '700', color: '$primaryColor' },
   right: { flex: 1, paddingHorizontal: 12 },
-  strip: { width: STRIP, marginTop: 12 },
+  strip: { marginTop: 12 },
   dot: { width: 8, height: 3, borderRadius: 2, backgroundColor: 'rgba(255, 255, 255, 0.8)' },
   activeDot: { width: 16, backgroundColor: '$primaryColor' },
   secondName: {
@@ -192,8 +192,7 @@ const styles = createStyle({
     textAlign: 'center',
     color: '$ink',
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: (STRIP - 3 * CELL) / 2, rowGap: 12 },
-  cell: { width: CELL, alignItems: 'center', rowGap: 6 },
-  logo: { width: LOGO, height: LOGO },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  cell: { alignItems: 'center', rowGap: 6 },
   thirdName: { fontSize: 12, color: '$inkSoft' },
 });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScaleSize } from '@/components/theme';
 import { canAddToCart } from '@/domain/buying/addToCart';
 import { CartIcon } from '@/domain/buying/CartIcon';
 import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
@@ -35,8 +35,6 @@ export type GoodsListCardProps = {
 };
 type Fly = (quantity: number) => void;
 
-const PICTURE = scaleSize(90);
-
 /** What was last told of goods: the same once more would only be asked for again. */
 const told = new WeakMap<GoodsListItem, 'add' | 'detail'>();
 
@@ -48,6 +46,7 @@ export function GoodsListCard({
   onAdd,
   onInterest,
 }: GoodsListCardProps) {
+  const size = useScaleSize()(90);
   const tell = (kind: 'add' | 'detail') => {
     if (told.get(item) === kind) return;
     told.set(item, kind);
@@ -67,13 +66,13 @@ export function GoodsListCard({
     <PressCard style={styles.row} onPress={() => throttleTap(open)}>
       <GoodsPicture
         src={item.imageUrl}
-        size={PICTURE}
+        size={size}
         brandImage={item.brandImage}
         activity={activityType}
         isSoldOut={!item.skuList.length}
         notSupportReturn={!item.supportReturn}
       />
-      <View style={styles.info}>
+      <View style={[styles.info, { minHeight: size }]}>
         <CardTitle name={item.name}>
           <Text style={styles.name} numberOfLines={2}>
             {item.name}
@@ -155,7 +154,7 @@ function AddButton({ item, onAdd, onTry }: AddButtonProps) {
 
 const styles = createStyle({
   row: { flexDirection: 'row', padding: 8, borderRadius: 8, backgroundColor: '$white' },
-  info: { flex: 1, marginLeft: 8, minHeight: PICTURE, rowGap: 3 },
+  info: { flex: 1, marginLeft: 8, rowGap: 3 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },
   // Browsers would hang it below the line.
   star: { width: 14, height: 14, justifyContent: 'flex-end' },

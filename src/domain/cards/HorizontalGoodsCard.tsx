@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScaleSize } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { HighlightText } from '@/domain/goods/HighlightText';
@@ -54,8 +54,6 @@ export type HorizontalGoodsProps = {
   onVisit?: (itemId: number) => void;
 };
 
-const PICTURE = scaleSize(112);
-
 /** Goods as a row: the picture left, name and price right. Without an id it can't be opened. */
 export function HorizontalGoodsCard({
   item,
@@ -75,6 +73,7 @@ export function HorizontalGoodsCard({
   onPress,
   onVisit,
 }: HorizontalGoodsProps) {
+  const scaleSize = useScaleSize();
   const { id, name } = item;
   const { activityType } = getItemActivity(item);
   const coupon = getItemCouponActivity(item);
@@ -86,7 +85,7 @@ export function HorizontalGoodsCard({
     <PressCard style={[styles.card, wrapStyle]} onPress={press}>
       <GoodsPicture
         src={item.mainImage}
-        size={PICTURE}
+        size={scaleSize(112)}
         inset={8}
         brandImage={item.brandImage}
         activity={showActivityLabel ? activityType : undefined}

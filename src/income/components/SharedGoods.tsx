@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScaleSize } from '@/components/theme';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { goodsCards } from '@/domain/promotion/shareCards';
 import { useShareModal } from '@/domain/promotion/useShareModal';
@@ -10,11 +10,10 @@ import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { escapeInLink } from '@/kernel/url';
 
-const SIZE = scaleSize(120);
-
 /** Goods that a shop shares: whoever buys them through its link earns it a part. */
 export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
   const { id, itemId = id, operatorId, name, mainImage, advertise, minQuantity, lowPrice } = goods;
+  const size = useScaleSize()(120);
   const sharer = useCommonData(({ user }) => user);
   const title = `${name} ¥${formatPrice(lowPrice) ?? ''}`;
   const { webPage, miniProgram } = goodsCards({
@@ -29,7 +28,7 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
   const earn = `赚¥${formatPrice(goods.rchCommission ?? 0)}`;
   return (
     <View style={styles.card}>
-      <ProductImage src={mainImage} width={SIZE} height={SIZE} style={styles.picture} />
+      <ProductImage src={mainImage} width={size} height={size} style={styles.picture} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
           {name}

@@ -7,7 +7,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScale } from '@/components/theme';
 import { filterDigitInput } from '@/kernel/money';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -55,6 +55,8 @@ async function load(id: number | undefined): Promise<Known> {
 function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
   const [form] = useForm<Values>(card);
   const { isSending } = useFormState(form);
+  // All digits are in sight on narrow phones too.
+  const fontSize = Math.floor(16 * Math.min(1, useScale()));
 
   async function submit({ userName, bankCode, bankCardNo }: Values) {
     const bank = banks.find((each) => each.bankCode === bankCode) ?? card;
@@ -109,7 +111,7 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
               name: 'bankCardNo',
               text: '请输入银行卡卡号',
               keyboardType: 'phone-pad',
-              inputStyle: styles.number,
+              inputStyle: { fontSize },
               // Pasted ones come in groups of four.
               clean: (typed) => filterDigitInput(typed).slice(0, CARD_DIGITS),
               rules: [{ required: true, message: '请输入银行卡卡号' }],
@@ -131,6 +133,4 @@ const toChoice = ({ bankName, bankCode }: Bank) => ({ label: bankName, value: ba
 const styles = createStyle({
   content: { paddingTop: 12 },
   form: { marginHorizontal: 12 },
-  // All digits are in sight on narrow phones too.
-  number: { fontSize: Math.min(16, scaleSize(16)) },
 });

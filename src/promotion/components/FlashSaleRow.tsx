@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, scaleSize, themes } from '@/components/theme';
+import { createStyle, themes, useScaleSize } from '@/components/theme';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { formatMoney, formatPrice } from '@/kernel/format';
 import type { FlashSaleGoods } from '../api';
@@ -12,6 +12,7 @@ type Props = { goods: FlashSaleGoods; hasStarted: boolean; onPress: () => unknow
 
 /** Goods of a sale period: how many are left, and for how much. */
 export function FlashSaleRow({ goods, hasStarted, onPress }: Props) {
+  const size = useScaleSize()(120);
   const { isNotShowPrice } = usePriceText();
   const { name, mainImage, minPrice, maxPrice } = goods;
   return (
@@ -22,7 +23,7 @@ export function FlashSaleRow({ goods, hasStarted, onPress }: Props) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View>
-        <ProductImage src={mainImage} width={PICTURE} height={PICTURE} style={styles.picture} />
+        <ProductImage src={mainImage} width={size} height={size} style={styles.picture} />
         {hasStarted ? <Text style={styles.badge}>抢购中</Text> : null}
       </View>
       <View style={styles.texts}>
@@ -54,7 +55,6 @@ const WAITS = { start: '#FF7C03', end: '#FFB25C' };
 
 const WIDTH = 72;
 const KNOB = 17;
-const PICTURE = scaleSize(120);
 
 /** How much of the goods is sold, as a part of the whole. */
 const SoldBar = ({ part }: { part: number }) => (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScaleSize } from '@/components/theme';
 import { GiftWall } from '@/domain/cards/combos/ComboItemsStrip';
 import type { ComboSubItem } from '@/domain/cards/combos/types';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
@@ -21,24 +21,27 @@ type Props = {
 };
 
 /** A gift set with what is in it. */
-export const GiftCard = ({ name = '', picture, parts, onShowParts, onPress, ...props }: Props) => (
-  <PressCard style={styles.card} onPress={onPress}>
-    {props.head}
-    <View style={styles.row}>
-      <GoodsPicture src={picture} size={scaleSize(120)} />
-      <View style={styles.texts}>
-        <CardTitle name={name}>
-          <Text numberOfLines={2} style={styles.name}>
-            {name}
-          </Text>
-        </CardTitle>
-        <GiftWall items={parts} onShowMore={onShowParts} />
-        {props.children}
+export function GiftCard({ name = '', picture, parts, onShowParts, onPress, ...props }: Props) {
+  const scaleSize = useScaleSize();
+  return (
+    <PressCard style={styles.card} onPress={onPress}>
+      {props.head}
+      <View style={styles.row}>
+        <GoodsPicture src={picture} size={scaleSize(120)} />
+        <View style={styles.texts}>
+          <CardTitle name={name}>
+            <Text numberOfLines={2} style={styles.name}>
+              {name}
+            </Text>
+          </CardTitle>
+          <GiftWall items={parts} onShowMore={onShowParts} />
+          {props.children}
+        </View>
       </View>
-    </View>
-    {props.foot}
-  </PressCard>
-);
+      {props.foot}
+    </PressCard>
+  );
+}
 
 const styles = createStyle({
   card: {

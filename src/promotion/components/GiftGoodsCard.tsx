@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, scaleSize } from '@/components/theme';
+import { createStyle, useScaleSize } from '@/components/theme';
 import { useWho } from '@/domain/session/who';
 import { formatPrice, Unit } from '@/kernel/format';
 import type { GiftGoods } from '../giftApi';
@@ -11,6 +11,7 @@ type Props = { goods: GiftGoods; onShowParts: () => void; onBuy: () => void };
 
 /** A gift set that can be bought. */
 export function GiftGoodsCard({ goods, onShowParts, onBuy }: Props) {
+  const scaleSize = useScaleSize();
   const isSalesman = useWho().role === 'salesman';
   const { name, mainImage, originalPrice, lowPrice, minQuantity, unit } = goods;
   return (
@@ -33,7 +34,11 @@ export function GiftGoodsCard({ goods, onShowParts, onBuy }: Props) {
             onPress={onBuy}
             style={({ pressed }) => pressed && styles.pressed}
           >
-            <CachedImage source={buyNowPicture} resizeMode="contain" style={styles.buy} />
+            <CachedImage
+              source={buyNowPicture}
+              resizeMode="contain"
+              style={{ width: scaleSize(72), height: scaleSize(46) }}
+            />
           </Pressable>
         )}
       </View>
@@ -47,7 +52,6 @@ const styles = createStyle({
   prices: { flex: 1 },
   normal: { fontSize: 12, color: '$inkFaint', textDecorationLine: 'line-through' },
   price: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: '$price_color' },
-  buy: { width: scaleSize(72), height: scaleSize(46) },
   pressed: { opacity: 0.7 },
   least: { fontSize: 12, textAlign: 'right', color: '$inkSoft' },
 });

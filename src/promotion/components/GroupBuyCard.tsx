@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
-import { createStyle, scaleSize, themes } from '@/components/theme';
+import { createStyle, themes, useScaleSize } from '@/components/theme';
 import { openItem } from '@/domain/goods/openGoods';
 import { HIDDEN_PRICE } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
@@ -19,6 +19,7 @@ type Props = {
 
 /** Goods that get cheaper once enough shops buy them together. */
 export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
+  const size = useScaleSize()(120);
   const { role, shop } = useWho();
   const { itemId, name, mainImage, attributes, teamworkNum, minNum, unit } = goods;
   const isCertified = shop === 'certified';
@@ -26,7 +27,7 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
   const canJoin = isRunning && role !== 'salesman';
   return (
     <PressCard onPress={() => openItem({ id: itemId, operatorId })} style={styles.card}>
-      <ProductImage src={mainImage} width={PICTURE} height={PICTURE} style={styles.picture} />
+      <ProductImage src={mainImage} width={size} height={size} style={styles.picture} />
       <View style={styles.texts}>
         <CardTitle name={name}>
           <Text numberOfLines={2} style={styles.name}>
@@ -72,8 +73,6 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
     </PressCard>
   );
 }
-
-const PICTURE = scaleSize(120);
 
 const styles = createStyle({
   card: {

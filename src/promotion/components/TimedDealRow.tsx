@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, scaleSize, themes } from '@/components/theme';
+import { createStyle, themes, useScaleSize } from '@/components/theme';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
@@ -14,6 +14,7 @@ type Props = { goods: TimedDealSku; isRunning: boolean; onPress: () => unknown }
 
 /** Goods of a timed deal: what they cost now, and how far that can fall. */
 export function TimedDealRow({ goods, isRunning, onPress }: Props) {
+  const scaleSize = useScaleSize();
   const { formatPrice } = usePriceText();
   const isBuyer = useWho().role === 'shop';
   const { skuName, mainImage, attributes, salesVolume, channelPrice, price, priceGrades } = goods;
@@ -44,7 +45,10 @@ export function TimedDealRow({ goods, isRunning, onPress }: Props) {
               </Text>
             </View>
             {isBuyer ? (
-              <CachedImage source={buyNowPicture} style={[styles.buy, !isRunning && styles.dim]} />
+              <CachedImage
+                source={buyNowPicture}
+                style={[{ width: scaleSize(72), height: scaleSize(46) }, !isRunning && styles.dim]}
+              />
             ) : null}
           </View>
         </View>
@@ -80,7 +84,6 @@ const styles = createStyle({
   normal: { fontSize: 12, color: '$inkFaint', textDecorationLine: 'line-through' },
   label: { fontSize: 12, color: '$price_color' },
   price: { fontSize: 20, lineHeight: 26, fontWeight: '600' },
-  buy: { width: scaleSize(72), height: scaleSize(46) },
   dim: { opacity: 0.4 },
   lowest: {
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { ListPage } from '@/components/list/ListPage';
 import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
-import { createStyle, scaleSize, whiteCard } from '@/components/theme';
+import { createStyle, useScale, whiteCard } from '@/components/theme';
 import { useRecord } from '@/kernel/useRecord';
 import { getAppReportPermissonPhones } from '@/usercenter/api';
 import { yuan } from '../lib/yuan';
@@ -48,6 +48,7 @@ function Report<Row, Totals extends object>({
   totals,
   lines,
 }: Props<Row, Totals>) {
+  const scale = useScale();
   const paging = usePagedList({
     load: async ({ pageNo }) => (await load({ pageNo, pageSize: 20 }))?.data,
     reloadOnShow: true,
@@ -83,7 +84,7 @@ function Report<Row, Totals extends object>({
           <View key={row[0]?.label} style={styles.totals}>
             {row.map((total) => (
               <View key={total.label} style={styles.total}>
-                <Text style={[styles.sum, { fontSize: sizeOf(total.of(sums)) }]}>
+                <Text style={[styles.sum, { fontSize: sizeOf(total.of(sums), scale) }]}>
                   {total.isMoney ? yuan(total.of(sums)) : total.of(sums) || '0'}
                 </Text>
                 <Text style={styles.caption}>{total.label}</Text>
@@ -97,9 +98,9 @@ function Report<Row, Totals extends object>({
 }
 
 /** Long figures are smaller, so that they have room side by side; on narrow phones all are. */
-function sizeOf(value: number | string | null | undefined) {
+function sizeOf(value: number | string | null | undefined, scale: number) {
   const size = 22 - 2 * Math.max(0, String(value ?? '').length - 7);
-  return Math.max(12, Math.min(size, scaleSize(size)));
+  return Math.max(12, Math.floor(size * Math.min(1, scale)));
 }
 
 const styles = createStyle({
