@@ -25,6 +25,7 @@ export function BarChart({ rows, name, height }: Drawn<BarChartProps>) {
     <FingerArea
       accessibilityLabel={rows.map((row) => `${row.label} ${formatShowPric(row.value)}`).join('，')}
       onTouch={(_, y) => setTouched(rows[Math.floor(y / rowHeight)])}
+      onLeave={() => setTouched(undefined)}
       style={{ height }}
     >
       {rows.map((row, at) => (

@@ -1,9 +1,18 @@
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useTouches } from '@/components/page/touches';
 import type { FingerAreaProps } from './types';
 
 /** Follows taps and sideways moves over a picture that has a text; up and down the page scrolls. */
-export function FingerArea({ onTouch, accessibilityLabel, style, children }: FingerAreaProps) {
+export function FingerArea({
+  onTouch,
+  onLeave,
+  accessibilityLabel,
+  style,
+  children,
+}: FingerAreaProps) {
+  // A touch of the picture itself tells its place right after.
+  useTouches(onLeave);
   const touch = ({ x, y }: { x: number; y: number }) => onTouch(x, y);
   const tap = Gesture.Tap().withTestId('tap').runOnJS(true).onEnd(touch);
   const slide = Gesture.Pan()

@@ -6,11 +6,17 @@ import type { FingerAreaProps } from './types';
 const SLIP = 6;
 
 /** The gesture library is larger than all charts: browsers tell enough by themselves. */
-export function FingerArea({ onTouch, accessibilityLabel, style, children }: FingerAreaProps) {
+export function FingerArea({
+  onTouch,
+  onLeave,
+  accessibilityLabel,
+  style,
+  children,
+}: FingerAreaProps) {
   const place = useRef<View>(null);
-  const newest = useRef(onTouch);
+  const newest = useRef({ onTouch, onLeave });
   useEffect(() => {
-    newest.current = onTouch;
+    newest.current = { onTouch, onLeave };
   });
 
   useEffect(() => {
@@ -19,7 +25,7 @@ export function FingerArea({ onTouch, accessibilityLabel, style, children }: Fin
     let start: number | undefined;
     const touch = ({ clientX, clientY }: MouseEvent) => {
       const { left, top } = area.getBoundingClientRect();
-      newest.current(clientX - left, clientY - top);
+      newest.current.onTouch(clientX - left, clientY - top);
     };
     const slide = (event: PointerEvent) => {
       if (start === undefined || Math.abs(event.clientX - start) < SLIP) return;
@@ -36,6 +42,10 @@ export function FingerArea({ onTouch, accessibilityLabel, style, children }: Fin
     area.addEventListener('click', touch, end);
     area.addEventListener('pointerdown', press, end);
     area.addEventListener('pointermove', slide, end);
+    const leave = ({ target }: PointerEvent) => {
+      if (!area.contains(target as Node)) newest.current.onLeave();
+    };
+    document.addEventListener('pointerdown', leave, end);
     for (const name of ['pointerup', 'pointercancel', 'pointerleave'])
       area.addEventListener(name, letGo, end);
     return () => end.abort();

@@ -35,6 +35,7 @@ export function LineChart({ rows, name, unit, height }: Drawn<LineChartProps>) {
     <FingerArea
       accessibilityLabel={describe(rows, name, unit)}
       onTouch={(x) => setTouched({ rows, at: field.placeAt(x) })}
+      onLeave={() => setTouched(undefined)}
       style={{ height }}
     >
       <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

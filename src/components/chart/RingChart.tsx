@@ -57,6 +57,7 @@ export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
     <FingerArea
       accessibilityLabel={rows.map((row) => `${row.label} ${share(row)}`).join('，')}
       onTouch={touch}
+      onLeave={() => setTouched(undefined)}
       style={{ height }}
     >
       <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

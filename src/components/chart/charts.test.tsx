@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { tellTouch } from '../page/touches';
 import { BarChart, LineChart, RingChart } from './charts';
 import { axisText, marksFor } from './figures';
 
@@ -44,6 +45,8 @@ test('a finger on a bar is told its value, also where two have one name', async 
   await show(<BarChart rows={rows} name="销售额" />, '鼓楼区 10,000，鼓楼区 30');
   await touch(100, 150);
   expect(await screen.findByText('销售额    30')).toBeTruthy();
+  act(tellTouch);
+  expect(screen.queryByText('销售额    30')).toBeNull();
 });
 
 test('a ring tells shares, of nothing too', async () => {

@@ -37,6 +37,8 @@ export type Drawn<Props> = Props & { height: number };
 export type FingerAreaProps = {
   /** Called with the place in the area, in points from its upper left corner. */
   onTouch: (x: number, y: number) => void;
+  /** Called when anything else on the screen is touched. */
+  onLeave: () => void;
   accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

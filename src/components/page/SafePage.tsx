@@ -2,6 +2,7 @@ import type { ColorValue, ViewProps } from 'react-native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStyle } from '@/components/theme';
+import { tellTouch } from './touches';
 
 type Inset = 'never' | 'always';
 
@@ -19,7 +20,11 @@ export function SafePage({ forceInset, bottomColor, style, children, ...rest }: 
   const paddingTop = top === 'never' ? 0 : insets.top;
   const paddingBottom = bottom === 'never' ? 0 : insets.bottom;
   return (
-    <View {...rest} style={[styles.page, style, { paddingTop, paddingBottom }]}>
+    <View
+      onTouchStart={tellTouch}
+      {...rest}
+      style={[styles.page, style, { paddingTop, paddingBottom }]}
+    >
       {children}
       {bottomColor && paddingBottom ? (
         <View style={[styles.strip, { height: paddingBottom, backgroundColor: bottomColor }]} />
