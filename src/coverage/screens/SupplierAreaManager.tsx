@@ -16,6 +16,9 @@ import { CoverageMapCard, MAP_CARD } from '../components/CoverageMapCard';
 import { CoverageRow } from '../components/CoverageRow';
 import { type CoverageFilter, coverageStates, loadCoverage } from '../lib/coverage';
 
+/** Places in `coverageStates`. */
+const [COVERABLE, PENDING] = [1, 4];
+
 const idOf = (row: CoverageStatisticRow) => `${row.statisticType} ${row.statisticId}`;
 
 /** How far the supplier covers the country, region by region, and the way to cover more. */
@@ -124,7 +127,19 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
                         />
                       ))
                     ) : (
-                      <NoFigures />
+                      <>
+                        <NoFigures />
+                        {shown.filter.state === COVERABLE && !shown.filter.name ? (
+                          // Whoever has just asked the last one looks for him here.
+                          <Pressable
+                            accessibilityRole="button"
+                            hitSlop={12}
+                            onPress={() => choose(() => setState(PENDING))}
+                          >
+                            <Text style={styles.hint}>已申请的服务商在“待处理”中</Text>
+                          </Pressable>
+                        ) : null}
+                      </>
                     )
                   }
                 </RecordPlace>
@@ -164,6 +179,7 @@ const SEARCH = 50;
 const BAR = SEARCH + REGION;
 
 const styles = createStyle({
+  hint: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: '$brand_color' },
   white: { backgroundColor: '$white' },
   page: { flex: 1 },
   search: { height: 34, marginVertical: 8, marginHorizontal: 12 },
