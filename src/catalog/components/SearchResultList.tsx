@@ -6,6 +6,7 @@ import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList, type MasonryListHandle } from '@/components/list/MasonryList';
 import { MomentumFlatList, type MomentumFlatListRef } from '@/components/list/MomentumFlatList';
 import { useLateRows } from '@/components/list/useLateRows';
+import { useAside } from '@/components/page/Aside';
 import { createStyle } from '@/components/theme';
 import { CartButton } from '@/domain/buying/CartButton';
 import { GoodsTileCard } from '@/domain/cards/GoodsTileCard';
@@ -62,8 +63,10 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
   const lines = useRef<MomentumFlatListRef<SearchRow>>(null);
   const { recommend, look } = useRecommendations(() => tiles.current ?? lines.current);
 
+  const aside = useAside();
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     setFar(nativeEvent.contentOffset.y > FAR);
+    aside.follow(nativeEvent.contentOffset.y);
     look();
   };
   const toTop = () => {
@@ -150,7 +153,11 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
         />
       )}
       {isFar && (
-        <ToTopButton onPress={toTop} style={props.isFromPromotionActivit && styles.aboveBar} />
+        <ToTopButton
+          isAside={aside.isAside}
+          onPress={toTop}
+          style={props.isFromPromotionActivit && styles.aboveBar}
+        />
       )}
     </View>
   );

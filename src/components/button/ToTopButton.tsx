@@ -1,30 +1,33 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { Aside } from '@/components/page/Aside';
 import { createStyle, themes } from '@/components/theme';
 
 type Props = {
+  /** Out of the way of what its reader goes on to: see `useAside`. */
+  isAside?: boolean;
   onPress: () => unknown;
   /** By default it stands 20 above the lower edge. */
   style?: StyleProp<ViewStyle>;
 };
 
 /** Leads back from far down a page; the page shows it there. */
-export const ToTopButton = ({ onPress, style }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="回到顶部"
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
-  >
-    <Icon type="arrow_up" size={22} color={themes.$inkSoft} />
-  </Pressable>
+export const ToTopButton = ({ isAside = false, onPress, style }: Props) => (
+  <Aside isAside={isAside} x={70} style={[styles.place, style]}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="回到顶部"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Icon type="arrow_up" size={22} color={themes.$inkSoft} />
+    </Pressable>
+  </Aside>
 );
 
 const styles = createStyle({
+  place: { position: 'absolute', right: 12, bottom: 20 },
   button: {
-    position: 'absolute',
-    right: 12,
-    bottom: 20,
     width: 44,
     height: 44,
     borderRadius: 22,

@@ -32,7 +32,7 @@ type Props = {
 
 /** Floats over a page, and slides out of sight. */
 export function Aside({ isAside, x = 0, y = 0, style, children }: Props) {
-  const [way] = useState(() => new Animated.Value(0));
+  const [way] = useState(() => new Animated.Value(isAside ? 1 : 0));
   useEffect(() => {
     moveTo(way, isAside ? 1 : 0, 180);
   }, [way, isAside]);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { ToTopButton } from '@/components/button/ToTopButton';
+import { useAside } from '@/components/page/Aside';
 import { createStyle } from '@/components/theme';
 import { Busy } from '@/design/Busy';
 import { DesignPage } from '@/design/DesignPage';
@@ -36,6 +37,7 @@ export function LocalMall({ userId, isDraft, isHeld, onShown, onScrolled }: Prop
   const { value: sales, loading: areSalesLoading, reload } = useSales(userId);
   const scroller = useRef<ScrollView>(null);
   const [isFarDown, setFarDown] = useState(false);
+  const aside = useAside();
   const [isPageThere, setPageThere] = useState(false);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
@@ -73,6 +75,7 @@ export function LocalMall({ userId, isDraft, isHeld, onShown, onScrolled }: Prop
                 handleScrolling={({ nativeEvent: { contentOffset } }) => {
                   setFarDown(contentOffset.y >= FAR_DOWN);
                   onScrolled(contentOffset.y - HEAD);
+                  aside.follow(contentOffset.y - HEAD);
                 }}
                 onRefresh={() => store.set('changedPosition', { refreshId: Math.random() })}
               />
@@ -83,7 +86,10 @@ export function LocalMall({ userId, isDraft, isHeld, onShown, onScrolled }: Prop
       )}
       {isReady ? null : <HomeOutline />}
       {isFarDown ? (
-        <ToTopButton onPress={() => scroller.current?.scrollTo({ y: 0, animated: true })} />
+        <ToTopButton
+          isAside={aside.isAside}
+          onPress={() => scroller.current?.scrollTo({ y: 0, animated: true })}
+        />
       ) : null}
     </View>
   );

@@ -6,6 +6,7 @@ import { SearchField } from '@/components/form/SearchField';
 import type { MomentumFlatListRef } from '@/components/list/MomentumFlatList';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
+import { useAside } from '@/components/page/Aside';
 import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
@@ -28,6 +29,7 @@ export default function MarketingPlans() {
   const [barTop, setBarTop] = useState(Number.POSITIVE_INFINITY);
   const [offset, setOffset] = useState<'top' | 'below' | 'far'>('top');
   const scrolled = useRef(0);
+  const aside = useAside();
   /** Where the bar stands on the screen when its menu opens. */
   const [menuTop, setMenuTop] = useState(0);
   const menu = useState(false);
@@ -74,11 +76,13 @@ export default function MarketingPlans() {
           onEndReachedThreshold={0.15}
           onScroll={({ nativeEvent: { contentOffset } }) => {
             scrolled.current = contentOffset.y;
+            aside.follow(contentOffset.y);
             setOffset(contentOffset.y >= FAR ? 'far' : contentOffset.y >= barTop ? 'below' : 'top');
           }}
         />
         {offset === 'far' ? (
           <ToTopButton
+            isAside={aside.isAside}
             style={styles.toTop}
             onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
           />

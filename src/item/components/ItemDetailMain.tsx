@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { ToTopButton } from '@/components/button/ToTopButton';
+import { useAside } from '@/components/page/Aside';
 import { SkeletonBlock } from '@/components/skeleton/SkeletonBlock';
 import { createStyle } from '@/components/theme';
 import type { AddressArea } from '@/domain/area/area';
@@ -67,6 +68,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
   /** Until then, whoever asked for the details is led to them again when they move. */
   const leadsUntil = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
+  const aside = useAside();
   /** What stands far below comes when somebody is on his way there. */
   const [isNearEnd, setNearEnd] = useState(false);
 
@@ -81,6 +83,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
 
   function follow(y: number) {
     setFarDown(y >= TOP);
+    aside.follow(y);
     const isInDetails = y > 0 && y >= detailAt.current - viewHeight.current + 93;
     onChangeTab(isInDetails ? 'detail' : 'item');
     if (y + 2 * viewHeight.current >= detailAt.current) setNearEnd(true);
@@ -139,7 +142,10 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
         )}
       </ScrollView>
       {isFarDown ? (
-        <ToTopButton onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })} />
+        <ToTopButton
+          isAside={aside.isAside}
+          onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })}
+        />
       ) : null}
     </View>
   );
