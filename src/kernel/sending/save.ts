@@ -1,3 +1,4 @@
+import { untellFailure } from '../notify';
 import { isAnswer } from '../request';
 
 /** What was sent without an answer, and may still come. */
@@ -11,12 +12,18 @@ const unanswered = new Set<string>();
 export async function save<Answer>(record: string, send: () => Promise<Answer>): Promise<Answer> {
   const mayBeOvertaken = unanswered.has(record);
   try {
-    let answer = await send();
-    if (mayBeOvertaken) answer = await send();
+    const answer = await send();
+    if (mayBeOvertaken) await send().catch(passRefusal);
     unanswered.delete(record);
     return answer;
   } catch (failure) {
     if (!isAnswer(failure)) unanswered.add(record);
     throw failure;
   }
+}
+
+/** The platform has it by then, and may not take the same twice. */
+function passRefusal(failure: unknown) {
+  if (!isAnswer(failure)) throw failure;
+  untellFailure(failure);
 }

@@ -8,29 +8,38 @@ import { save } from './save';
 import { useCreate } from './useCreate';
 import { withdraw } from './withdraw';
 
-/** What becomes of a call: "late" it comes before the user's next tap, "last" after the next call. */
-type Fate = 'good' | 'call lost' | 'answer lost' | 'late' | 'last';
+/**
+ * What becomes of a call: "late" it comes before the user's next tap, "later" before the one after,
+ * "between" just ahead of the next call, and "last" after it.
+ */
+type Fate =
+  'good' | 'refused' | 'call lost' | 'answer lost' | 'late' | 'later' | 'between' | 'last';
 
 /** A platform behind a bad network; `act` is what a call does there. */
 function network() {
-  const onTheWay: { act: () => unknown; isLast: boolean }[] = [];
-  const arrive = (isLast: boolean) => {
-    const coming = onTheWay.filter((call) => call.isLast === isLast);
-    for (const call of coming) {
-      onTheWay.splice(onTheWay.indexOf(call), 1);
+  let onTheWay: { act: () => unknown; fate: Fate }[] = [];
+  const arrive = (due: Fate) => {
+    const coming = onTheWay.filter(({ fate }) => fate === due);
+    onTheWay = onTheWay.filter(({ fate }) => fate !== due);
+    for (const { act } of coming)
       try {
-        call.act();
+        act();
       } catch {}
-    }
   };
   const send = async (fate: Fate, act: () => unknown) => {
-    if (fate === 'late' || fate === 'last') onTheWay.push({ act, isLast: fate === 'last' });
-    else if (fate !== 'call lost') act();
+    arrive('between');
+    if (fate === 'refused') throw new Refusal('验证码错误');
+    if (fate === 'good' || fate === 'answer lost') act();
+    else if (fate !== 'call lost') onTheWay.push({ act, fate });
     if (fate !== 'good') throw new Error(NO_ANSWER);
-    arrive(true);
+    arrive('last');
     return true;
   };
-  return { send, comeLate: () => arrive(false) };
+  const comeLate = () => {
+    arrive('late');
+    onTheWay = onTheWay.map((call) => (call.fate === 'later' ? { ...call, fate: 'late' } : call));
+  };
+  return { send, comeLate };
 }
 
 /** What a tap came to. */
@@ -102,6 +111,17 @@ test.each<[taps: Taps, told: string[], kept: string]>([
   expect([heard, value]).toEqual([told, kept]);
 });
 
+test('a value that the platform does not take a second time is set', async () => {
+  let value = '';
+  const set = async () => {
+    if (value) throw new Refusal('审核中，不能修改');
+    value = 'A';
+    return true;
+  };
+  expect(await tell(save('papers', () => network().send('call lost', set)))).toBe('failed');
+  expect(await tell(save('papers', set))).toBe('done');
+});
+
 test.each<[fates: Fate[], told: string[]]>([
   [
     ['call lost', 'good'],
@@ -110,6 +130,10 @@ test.each<[fates: Fate[], told: string[]]>([
   [['answer lost'], ['done']],
   [
     ['late', 'good'],
+    ['failed', 'done'],
+  ],
+  [
+    ['last', 'good'],
     ['failed', 'done'],
   ],
   [
@@ -225,6 +249,18 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
   ]).toEqual([told, kept]);
 });
 
+test('what came just ahead of its second try is refused then, and done', async () => {
+  const { send } = network();
+  const rows = [{ id: 1, text: 'A' }];
+  const { result } = renderHook(() => useCreate({ list: async () => [...rows], show() {} }));
+  const claim = () => {
+    if (rows.length > 1) throw new Refusal('该商品已申请售后');
+    rows.push({ id: 2, text: 'A' });
+  };
+  const tap = (fate: Fate) => tell(result.current({ text: 'A' }, () => send(fate, claim)));
+  expect([await tap('between'), await tap('good')]).toEqual(['failed', 'done']);
+});
+
 test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: number[]]>([
   [[['500', 'answer lost']], false, ['done'], [500]],
   [
@@ -264,6 +300,17 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: number[]]>([
     true,
     ['failed', 'done', 'done'],
     [500, 500],
+  ],
+  // A refused one tells nothing of the one before it.
+  [
+    [
+      ['500', 'later'],
+      ['500', 'refused'],
+      ['500', 'good'],
+    ],
+    true,
+    ['failed', 'refused', 'earlier'],
+    [500],
   ],
 ])(
   'a withdrawal, also where the app was closed in between: %j, it is wanted all the same: %s',

@@ -29,7 +29,8 @@ type Unknown = { amount: number; before: unknown[] };
  */
 export async function withdraw({ from, amount, list, send }: Withdrawal): Promise<boolean> {
   const key = `withdrawal ${from} ${(await store.know('user'))?.id}`;
-  const earlier = readParam<Unknown>(await appStorage.get(key));
+  const kept = await appStorage.get(key);
+  const earlier = readParam<Unknown>(kept);
   const rows = await list();
   if (earlier.before) {
     if (hasCome(rows, earlier)) {
@@ -42,7 +43,8 @@ export async function withdraw({ from, amount, list, send }: Withdrawal): Promis
   const sent = { amount, before: idsOf(rows) };
   await appStorage.set(key, JSON.stringify(sent));
   await doOnce(send, async () => hasCome(await list(), sent)).catch(async (failure) => {
-    if (isAnswer(failure)) await appStorage.remove(key);
+    // Nothing has left by this one; of the earlier one still nobody knows.
+    if (isAnswer(failure)) await appStorage.set(key, kept);
     throw failure;
   });
   await appStorage.remove(key);
