@@ -72,15 +72,15 @@ export async function areAsked(operatorIds: readonly number[]): Promise<boolean>
   return operatorIds.every((id) => asked.includes(Number(id)));
 }
 
-/** Whether an application is there still, and can be withdrawn. */
-export async function isUndecided(vendorPartnershipId: number): Promise<boolean> {
+/** Whether an application is there no more; its operator may have let the supplier in meanwhile. */
+export async function isWithdrawn(vendorPartnershipId: number): Promise<boolean> {
   try {
     const detail = await quietly(() => getSupplierServiceInfo(vendorPartnershipId));
     const status = detail?.areaDetailInfo?.status;
-    return status === pending || status === settling;
+    return ![pending, settling, covered].some((each) => each === status);
   } catch (failure) {
     // The platform knows of none.
-    if (failure instanceof Refusal) return false;
+    if (failure instanceof Refusal) return true;
     throw failure;
   }
 }

@@ -19,7 +19,7 @@ import { CoverBar } from '../components/CoverBar';
 import { CoverFields } from '../components/CoverFields';
 import { CoverHead } from '../components/CoverHead';
 import { CoverSummary } from '../components/CoverSummary';
-import { areAsked, isUndecided } from '../lib/coverage';
+import { areAsked, isWithdrawn } from '../lib/coverage';
 import { type CoverForm, loadCoverBasics, missingIn, toCoverBody } from '../lib/coverForm';
 
 const { settling, covered, coverable, coverableAtOnce, pending } = ServiceProviderStatus;
@@ -70,7 +70,7 @@ export default function SupplierAreaManagerCover({
     run(async () => {
       await doOnce(
         () => cancelSend(id),
-        async () => !(await isUndecided(id)),
+        () => isWithdrawn(id),
       );
       toast.success('取消入驻成功!');
       leave(navigation);

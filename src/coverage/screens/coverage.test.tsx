@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
-import { partnershipOf } from '../../../server/rules/partnerships';
+import { answerPartnership, partnershipOf } from '../../../server/rules/partnerships';
 import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
@@ -96,6 +96,16 @@ test.each([
     screen.queryByRole('button', { name }),
   );
   expect(shown).toEqual(names);
+});
+
+test('an application that was accepted meanwhile is not called withdrawn', async () => {
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: -2 });
+  fireEvent.press(await button('取消入驻'));
+  const partnership = partnershipOf(platform.state, LVYUAN, 1116);
+  if (partnership) answerPartnership(partnership, 'covered');
+  fireEvent.press((await screen.findAllByText('取消入驻')).at(-1) as never);
+  expect(await screen.findByText('该服务商已处理您的申请，不能取消')).toBeTruthy();
+  expect(screen.queryByText('取消入驻成功!')).toBeNull();
 });
 
 test('terms that could not be loaded are not made up', async () => {

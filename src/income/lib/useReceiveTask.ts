@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce, growth } from '@/kernel/sending/doOnce';
 import { useSubmit } from '@/kernel/useSubmit';
-import { getTaskData, receiveTask } from '../api';
+import { getTaskList, receiveTask } from '../api';
+
+const countOwn = async () =>
+  (await getTaskList({ status: '0', pageNo: 1, pageSize: 1 })).total ?? 0;
 
 /** Takes on a task that was published; `onReceived` follows at once. */
 export function useReceiveTask(onReceived: () => unknown) {
@@ -10,11 +13,13 @@ export function useReceiveTask(onReceived: () => unknown) {
   const receive = useSubmit(
     async (id: number) => {
       setReceiving(true);
-      await doOnce(
-        () => receiveTask(id),
-        // It is offered once.
-        async () => !(await getTaskData())?.some((task) => task.id === id),
-      ).finally(() => setReceiving(false));
+      const send = async () =>
+        doOnce(
+          () => receiveTask(id),
+          // One that is no longer offered may have ended, too.
+          await growth(countOwn),
+        );
+      await send().finally(() => setReceiving(false));
       toast.success('领取成功', 1);
       onReceived();
     },

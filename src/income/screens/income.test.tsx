@@ -193,6 +193,16 @@ test('a task leads from its offer to its bonus', async () => {
   expect(await screen.findByText('端午礼盒预订')).toBeTruthy();
 });
 
+test('a task that has ended since it was offered is not called received', async () => {
+  await start('salesman');
+  await openScreen('Task');
+  const offer = await screen.findByRole('button', { name: '领取 端午礼盒预订' });
+  for (const task of platform.state.salesTasks) task.until = Date.now();
+  fireEvent.press(offer);
+  expect(await screen.findByText('任务已结束')).toBeTruthy();
+  expect(screen.queryByText('领取成功')).toBeNull();
+});
+
 test('a refused report opens as it was, and loses the photos that are deleted', async () => {
   await start('salesman');
   await openScreen('TaskList');

@@ -9,11 +9,12 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
-import { Refusal } from '@/kernel/request';
+import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending/doOnce';
+import { holdsAll } from '@/kernel/sending/holdsAll';
 import { useRecord } from '@/kernel/useRecord';
-import { commitOfflineOrder, getOfflineOrderDetail } from '../api';
+import { commitOfflineOrder } from '../api';
 import { CollectAccountCard } from '../components/CollectAccountCard';
 import { VoucherCard } from '../components/VoucherCard';
 import { VoucherHead } from '../components/VoucherHead';
@@ -36,21 +37,31 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
     if (sent) form.setFieldValue('pictures', sent);
   }, [form, sent]);
 
-  /** It waits for somebody who looks at it, also where another page has sent it. */
-  const isSent = async () => (await getOfflineOrderDetail(orderId))?.payStatus === 'WAIT_AUDIT';
+  /** The one that waits for somebody who looks at it. */
+  const findSent = async () => {
+    const found = await quietly(() => loadSent(orderId));
+    return found?.state === 'reviewed' ? found : undefined;
+  };
   const showSent = () => navigation.setParams({ newCreate: false });
   async function send({ pictures, remark = '' }: Values) {
     const proof = { purchaseOrderId: orderId, payCertificates: pictures, buyerRemark: remark };
-    await doOnce(() => commitOfflineOrder(proof), isSent);
+    await doOnce(
+      () => commitOfflineOrder(proof),
+      async () => holdsAll(await findSent(), { pictures, buyerRemark: remark }),
+    );
     toast.success('提交成功');
     showSent();
   }
 
-  /** Nobody shall transfer money for an order that has closed: its form goes. */
-  const recheck = (reason: unknown) => reason instanceof Refusal && voucher.recheck();
+  async function followUp(reason: unknown) {
+    // Another page has sent one.
+    if (await findSent().catch(() => undefined)) showSent();
+    // Nobody shall transfer money for an order that has closed: its form goes.
+    else if (reason instanceof Refusal) voucher.recheck();
+  }
 
   const content = (value: Voucher) => (
-    <AppForm form={form} onSubmit={send} onFailure={recheck}>
+    <AppForm form={form} onSubmit={send} onFailure={followUp}>
       <VoucherHead voucher={value} onTimeUp={voucher.recheck} />
       <CollectAccountCard />
       <View style={[styles.card, styles.amount]}>

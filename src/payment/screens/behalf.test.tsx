@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { cancel, pay } from '../../../server/rules/money';
+import { sendVoucher } from '../../../server/rules/purchases';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { comeBack, loseAnswer, press } from '../../../tests/support/steps';
 
@@ -23,6 +24,18 @@ test('a voucher that was sent without an answer is shown, not asked for again', 
   expect(await screen.findByText('待审核')).toBeTruthy();
   const vouchers = platform.state.purchases.find(({ id }) => id === 400005)?.vouchers;
   expect(vouchers?.at(-1)?.status).toBe('WAIT_AUDIT');
+});
+
+test('where another page has sent a voucher it is shown, and not taken for this one', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('OfflineCheckOut', { orderId: 400005 });
+  await screen.findByText('审核不通过');
+  press('重新上传');
+  await screen.findByText('提交');
+  sendVoucher(platform.state, 400005, ['/pictures/other.svg'], '');
+  press('提交');
+  expect(await screen.findByText('待审核')).toBeTruthy();
+  expect(screen.queryByText('提交成功')).toBeNull();
 });
 
 test.each([

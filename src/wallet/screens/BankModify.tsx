@@ -19,7 +19,7 @@ import { doOnce } from '@/kernel/sending/doOnce';
 import { holdsAll } from '@/kernel/sending/holdsAll';
 import { useRecord } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
-import { cancellation, codeAuthSend, updateCashaccount, userWalletGet, viewUserInfo } from '../api';
+import { cancellation, codeAuthSend, updateCashaccount, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
 import { smsRow } from '../components/smsRow';
@@ -77,8 +77,8 @@ function CardForm({ account, navigation }: FormProps) {
       () => updateCashaccount({ ...card, ...values }),
       async () => {
         const { bankaccount, bankcode } = card;
-        const found = (await viewUserInfo())?.masgetBankaccountBankWalletInfoResponse;
-        return holdsAll(found, { bankaccount, bankcode });
+        const { mobilephone } = values;
+        return holdsAll(await loadAccount(), { bankaccount, bankcode, mobilephone });
       },
     );
   }

@@ -8,6 +8,7 @@ import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/s
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
 const PAY = '/api/pay/center/payment/apply';
+const CARD = '/api/wallet/web/masgetBankaccountUserInfo/updateCashaccount';
 const calls = ({ log }: Platform, path: string) => log.filter((call) => call.path === path).length;
 const balance = ({ state }: Platform) => walletBalance(state, 20001);
 
@@ -124,6 +125,18 @@ test('another number has another branch, and late answers for the old one are dr
   expect(screen.queryByText(/支行$/)).toBeNull();
   press('保存数据');
   await waitFor(() => expect(info).toHaveBeenCalledWith('开户支行名称不能为空', 2));
+});
+
+test('a refused change of the phone alone is not done because the card is as before', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('BankModify');
+  await screen.findByDisplayValue('6222000100010001234');
+  press('查询');
+  await screen.findByText(/支行$/);
+  type('手机号', '13911112222');
+  type('短信验证码', '000000');
+  press('保存数据');
+  expect(await screen.findByText(/验证码/, { selector: undefined })).toBeTruthy();
 });
 
 test('who has no wallet does not stay on its page', async () => {
