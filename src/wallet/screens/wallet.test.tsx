@@ -8,7 +8,6 @@ import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/s
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
 const PAY = '/api/pay/center/payment/apply';
-const CARD = '/api/wallet/web/masgetBankaccountUserInfo/updateCashaccount';
 const calls = ({ log }: Platform, path: string) => log.filter((call) => call.path === path).length;
 const balance = ({ state }: Platform) => walletBalance(state, 20001);
 
@@ -133,10 +132,14 @@ test('a refused change of the phone alone is not done because the card is as bef
   await screen.findByDisplayValue('6222000100010001234');
   press('查询');
   await screen.findByText(/支行$/);
+  const wallet = platform.state.wallets.find(({ userId }) => userId === 20001);
+  if (wallet) wallet.bankCode = '313100000120';
   type('手机号', '13911112222');
   type('短信验证码', '000000');
   press('保存数据');
-  expect(await screen.findByText(/验证码/, { selector: undefined })).toBeTruthy();
+  await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('viewUserInfo'));
+  expect(await screen.findByText('请先获取短信验证码')).toBeTruthy();
+  expect(screen.queryByText('操作成功')).toBeNull();
 });
 
 test('who has no wallet does not stay on its page', async () => {
