@@ -6,13 +6,16 @@ import type { PreOrderData } from '@/domain/order/orderApi';
 import { paymentOf } from '@/domain/order/orderRequest';
 import { formatPrice } from '@/kernel/format';
 
+/** In words for the buyer: which lines have other numbers, and how many are gone. */
+type CartChanges = { counts: string[]; gone: string[] };
+
 /**
- * What has become of the ordered lines in their cart, in words for the buyer. An order takes them out
- * whole: what somebody else has added to them since would be lost.
+ * What has become of the ordered lines in their cart. An order takes them out whole: what somebody else
+ * has added to them since would be lost.
  */
-export async function changesInCart(order: RedirectParams | undefined): Promise<string[]> {
+export async function changesInCart(order: RedirectParams | undefined): Promise<CartChanges> {
   const { cartLineIds = [], orderLineList = [], buyerId, authId } = order ?? {};
-  if (!cartLineIds.length) return [];
+  if (!cartLineIds.length) return { counts: [], gone: [] };
   // The lines of the cart come first in the order.
   const read = cartLineIds.map((cartLineId, at) => ({
     cartLineId,
@@ -26,12 +29,12 @@ export async function changesInCart(order: RedirectParams | undefined): Promise<
   });
   const now = cartGroup ? linesOf(cartGroup) : [];
   const changed = changedLines(read, now);
-  const left = changed.flatMap((ordered) => {
+  const counts = changed.flatMap((ordered) => {
     const { title, quantity, buyLimit } = findLine(now, ordered) ?? {};
     return title ? `${title}：${ordered.quantity} → ${quantity}${buyLimit?.unit ?? ''}` : [];
   });
-  const gone = changed.length - left.length;
-  return gone ? [...left, `${gone}种商品已不在购物车中，可能已经下单`] : left;
+  const lost = changed.length - counts.length;
+  return { counts, gone: lost ? [`${lost}种商品已不在购物车中，可能已经下单`] : [] };
 }
 
 /** What a buyer reads before he places an order; `picked` is the code of the payment he has chosen. */

@@ -17,10 +17,11 @@ import { store } from '@/kernel/store';
 /**
  * Sends an order until the platform has answered. Who doesn't know what became of his order would
  * place a second one: he sends the same one again, which buys once, or looks at his orders, and
- * then there is no result.
+ * then there is no result. `look` goes before each further try.
  */
 export async function sendUntilAnswered(
   send: () => Promise<OrderCreateResult>,
+  look?: () => Promise<unknown>,
 ): Promise<OrderCreateResult | undefined> {
   for (;;) {
     try {
@@ -32,6 +33,7 @@ export async function sendUntilAnswered(
       if (isAnswer(failure)) throw failure;
       untellFailure(failure);
       if (!(await wantsToSendAgain())) return undefined;
+      await look?.();
     }
   }
 }

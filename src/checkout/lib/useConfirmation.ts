@@ -120,7 +120,10 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     async review(picked: string | undefined): Promise<boolean | undefined> {
       const { order: read = {} } = confirmation.getState();
       const looking = [changesInCart(ordering.redirectParams), confirmation.render()] as const;
-      const [inCart, rendered] = await Promise.all(looking).catch(() => [[], undefined] as const);
+      const [{ counts, gone }, rendered] = await Promise.all(looking).catch(
+        () => [{ counts: [], gone: [] }, undefined] as const,
+      );
+      const inCart = [...counts, ...gone];
       if (!inCart.length) return follow(rendered, (order) => changesOf(read, order, picked));
       showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
         okText: '返回购物车',

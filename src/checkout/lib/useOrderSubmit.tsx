@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { errorModal } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { choosePreOrder, type PaymentType } from '@/domain/order/handOver';
@@ -18,14 +19,20 @@ import {
 import { getUserAllSalesman } from '@/domain/service/salesmen';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
+import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
+import { within } from '@/kernel/utils';
 import { ABNORMAL_ACTIVITY, AbnormalModal } from '../components/AbnormalModal';
 import { CreateOrderSucceedModal } from '../components/CreateOrderSucceedModal';
+import { changesInCart } from './changes';
 import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
 import { forgetOrder, openPayment, sendUntilAnswered } from './placeOrder';
 import type { Navigation, useConfirmation } from './useConfirmation';
+
+/** Milliseconds that a look at the cart may take. */
+const PATIENCE = 3000;
 
 type Submitting = {
   ordering: Ordering;
@@ -87,15 +94,20 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
       }
       const payment = paymentOf(order, picked);
       choosePreOrder({ isSent: true });
-      const result = await sendUntilAnswered(() => send(ordering, order, payment));
+      const { result, counts } = await place(ordering, order, payment);
       if (!result) {
         const orders = isForCustomer ? 'OrderTrace' : 'Orders';
         goOn(() => NavigationService.replace(orders));
       } else if (!result.purchaseOrderId) await explain(result);
-      else if (isForCustomer) {
-        setSending(false);
-        goOn(() => modal.showMid({ content: <CreateOrderSucceedModal />, outPressClose: false }));
-      } else goOn(() => openPayment(result, order, ordering.redirectParams && payment?.code));
+      else {
+        if (isForCustomer) setSending(false);
+        const openNext = () => {
+          if (isForCustomer)
+            modal.showMid({ content: <CreateOrderSucceedModal />, outPressClose: false });
+          else openPayment(result, order, ordering.redirectParams && payment?.code);
+        };
+        goOn(() => (counts.length ? tellLeftOut(counts, openNext) : openNext()));
+      }
     },
     // The server's message has been shown.
     () => {
@@ -106,6 +118,29 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
 
   return { submitOrder, isSending };
 }
+
+/** Sends the order, and looks before each further try what somebody else has made of its lines. */
+async function place(ordering: Ordering, order: PreOrderData, payment: PaymentType | undefined) {
+  let counts: string[] = [];
+  const result = await sendUntilAnswered(
+    () => send(ordering, order, payment),
+    // That holds nothing up: the first try may have arrived.
+    async () => {
+      const looking = quietly(() => changesInCart(ordering.redirectParams));
+      counts = (await within(PATIENCE, looking).catch(() => undefined))?.counts ?? [];
+    },
+  );
+  return { result, counts };
+}
+
+/** The order has taken them out of the cart. */
+const tellLeftOut = (counts: string[], goOn: () => void) =>
+  errorModal(
+    '订单已提交，购物车有变化',
+    [...counts, '本单仍为原来的数量，其余的请重新加入购物车'].join('\n'),
+    goOn,
+    { okText: '我知道了', activeOk: true },
+  );
 
 const isAddressMissing = ({ visibleInfo }: PreOrderData, hasAddress: boolean) =>
   visibleInfo?.addressInfoIsVisible === true && !hasAddress;

@@ -82,6 +82,22 @@ test('who has lost the answer to his order sends the same one again', async () =
   expect(newPurchases()).toHaveLength(1);
 });
 
+test('what somebody has added while an order was lost is told, as the order takes the goods along', async () => {
+  await confirm({ cartLineIds: [2000101] });
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  platform.switches.failing['create-order'] = 'unreachable';
+  pressButton('提交订单');
+  await screen.findByText(/暂时不知道订单是否提交成功/);
+  platform.switches.failing = {};
+  Object.assign(lineInCart(2000101) ?? {}, { quantity: 5 });
+  press('重新提交');
+  expect(await screen.findByText(/2 → 5箱\s本单仍为原来的数量/)).toBeTruthy();
+  expect(lineInCart(2000101)).toBeUndefined();
+  press('我知道了');
+  await arriveAt('Cashier');
+});
+
 test.each([
   ['货到付款', 'Checkout', { payType: 'delivery' }],
   ['线下支付', 'OfflineCheckOut', { newCreate: true }],
