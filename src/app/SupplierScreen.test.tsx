@@ -3,7 +3,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../tests/support/platform';
-import { arriveAt, pressButton } from '../../tests/support/steps';
+import { arriveAt, press, pressButton, type } from '../../tests/support/steps';
 
 const page = 'AuthenticationInformation';
 
@@ -62,4 +62,24 @@ test('a buyer who opens its link is asked for a supplier’s login, and keeps hi
   await store.reload('user');
   expect(log.at(-1)).toMatchObject({ side: 'buyer' });
   expect(store.get('user')?.id).toBe(20001);
+});
+
+test('a supplier whose login runs out while he fills in a form finds it again as it was', async () => {
+  await appStorage.set('isLoginToSupplier', '1');
+  const { state } = await startPlatform('supplier');
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
+  await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
+  type('请输入产地', '山东省临沂市');
+  state.sessions.clear();
+  state.visitor = undefined;
+  press('提交');
+  await arriveAt('SupplierLogin');
+  type('请输入您的账号', 'lvyuan');
+  type('请输入您的密码', 'xiaohe123');
+  press('登  录');
+  await arriveAt('SupplierGoodsCreatePage');
+  expect(await screen.findByDisplayValue('山东省临沂市')).toBeTruthy();
+  pressButton('返回');
+  press('确定');
+  await arriveAt('SupplierGoodsDetail');
 });

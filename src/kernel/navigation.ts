@@ -72,9 +72,9 @@ export const NavigationService = {
   },
 
   /** Leaves the route as the only one. */
-  reset(name: RouteName) {
+  reset<Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) {
     const target = navigator?.getRootState()?.key;
-    dispatch({ ...CommonActions.reset({ index: 0, routes: [{ name }] }), target });
+    dispatch({ ...CommonActions.reset({ index: 0, routes: [{ name, params }] }), target });
   },
 
   /** Closes the top screen. It takes no argument, so that it serves as a press handler. */

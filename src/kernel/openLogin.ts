@@ -36,11 +36,14 @@ export async function openLogin(
   await appStorage.set(LOGIN_FROM, JSON.stringify(stored));
   // Of several calls refused at once the first has opened it.
   if (isAtLogin()) return;
-  const from = routesToComeBackTo.includes(name)
-    ? { name, params, userId: store.get('user')?.id }
-    : undefined;
-  NavigationService[open]('Login', { from, fromUnauthorized });
+  NavigationService[open]('Login', { from: comingBackTo(page), fromUnauthorized });
 }
+
+/** What a login is told of the page that it leads back to; nothing where the home will do. */
+export const comingBackTo = (page: Page | undefined): Page | undefined =>
+  page && routesToComeBackTo.includes(page.name)
+    ? { name: page.name, params: page.params, userId: store.get('user')?.id }
+    : undefined;
 
 /** The page to which a login leads back, for the user who is there now. */
 export async function pageBefore(login: { params?: object }): Promise<Page | undefined> {

@@ -4,7 +4,7 @@ import { AGREE_PRIVACY } from './constants';
 import { type EnvConfig, getEnvAsync } from './environment';
 import { NavigationService } from './navigation';
 import { notify, tellFailure } from './notify';
-import { isAtLogin, isLoginRoute, openLogin } from './openLogin';
+import { comingBackTo, isAtLogin, isLoginRoute, openLogin } from './openLogin';
 import {
   type Answer,
   getMessage,
@@ -196,7 +196,8 @@ async function leadSupplierToLogin(refusedUrl: string) {
 /** A supplier whose login ran out is a guest of the buyers' pages, unless he logs in again. */
 export async function endSupplierLogin() {
   if (!(await isSupplierIn()) || isAtLogin()) return;
-  NavigationService.reset('SupplierLogin');
+  const from = comingBackTo(NavigationService.getCurrentNav());
+  NavigationService.reset('SupplierLogin', { from });
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
 }
 

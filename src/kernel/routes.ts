@@ -446,11 +446,14 @@ export const userRoutes: readonly string[] = [
   'DestroyAccount',
 ];
 
-/** Where a login leads back to. These are read before it, and again after it. */
+/** Where a login leads back to: also what is read before it, and the forms of suppliers. */
 export const routesToComeBackTo: readonly string[] = [
   ...pagesOfUsers,
   'PartnerArticle',
   'SellerShopSupport',
+  'SupplierGoodsCreatePage',
+  'SupplierAreaManagerCover',
+  'AuthenticationInformation',
 ];
 
 /** Pages for developers: only a build made for them knows the way. */

@@ -10,6 +10,7 @@ const from = passed<Page>();
 
 export const loginParams = {
   Login: { from, fromUnauthorized: flag, fromOneKeyLogin: flag, sid: text, sid2: text },
+  SupplierLogin: { from },
   OneKeyLoginWeb: { from, advChannel: text, code: text, sid: text, sid2: text },
   SignUp: {
     advChannel: text,

@@ -93,8 +93,8 @@ export async function logOutToHome(): Promise<boolean> {
   return true;
 }
 
-/** Leaves nothing of the user and the shop that were there. */
-export async function forgetSession(): Promise<void> {
+/** Leaves nothing of the user and the shop that were there, unless it `isSameUser` who comes. */
+export async function forgetSession(isSameUser = false): Promise<void> {
   const isKnown = store.get('user')?.id || store.get('changedPosition')?.userRegionRelationId;
   store.forgetSession();
   store.set('user', {});
@@ -109,7 +109,7 @@ export async function forgetSession(): Promise<void> {
   await appStorage.set(TEMPORARYS_TATE, '2');
   // The forms of a guest whose login came to nothing stay as they are, and so do his searches.
   if (!hadShop) return;
-  await forgetTraces();
+  if (!isSameUser) await forgetTraces();
   store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
 }
 

@@ -1,6 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import type { Page } from '@/kernel/openLogin';
 import { request } from '@/kernel/request';
 import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
@@ -27,12 +28,18 @@ const supplierLogout = () => request<unknown>('/api/user/web/login/logout', { me
 
 /**
  * Logs a supplier in and opens the supplier's home. The supplier configuration is in force for
- * the attempt; when it fails, or its screen `isLeft` meanwhile, the buyer's is again.
+ * the attempt; when it fails, or its screen `isLeft` meanwhile, the buyer's is again. Whose login
+ * has run out goes on with the form `from` which he came.
  */
-export async function loginAsSupplier(record: SupplierLogin, isLeft = () => false): Promise<void> {
+export async function loginAsSupplier(
+  record: SupplierLogin,
+  isLeft = () => false,
+  from?: Page,
+): Promise<void> {
   await initSupplierNetWork();
+  let answer: LoginAnswer;
   try {
-    await supplierLogin(record);
+    answer = await supplierLogin(record);
     if (isLeft()) {
       // A page that is left has other calls go to the buyer's server.
       await initSupplierNetWork();
@@ -43,12 +50,14 @@ export async function loginAsSupplier(record: SupplierLogin, isLeft = () => fals
     throw error;
   }
   if (isLeft()) return initNetWork();
-  await forgetSession();
+  const form = from?.userId && from.userId === answer?.userId ? from : undefined;
+  await forgetSession(Boolean(form));
   // It tells who he is, too.
   store.reload('supplierShop');
   store.reload('authUser');
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);
   NavigationService.reset('MainForSupplier');
+  if (form) NavigationService.push(form.name, form.params as never);
 }
 
 /**

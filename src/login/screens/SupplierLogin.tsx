@@ -29,7 +29,7 @@ import { runLogin, useIsLoggingIn } from '../lib/progress';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 /** The suppliers' own way in, opened by its link. While it is open it talks to their server. */
-export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin'>) {
+export default function SupplierLogin({ navigation, route }: ScreenProps<'SupplierLogin'>) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState<CaptchaValue>({});
@@ -73,7 +73,7 @@ export default function SupplierLogin({ navigation }: ScreenProps<'SupplierLogin
       } as const;
       await runLogin(async ({ isLeft }) => {
         await awaitCheck();
-        await loginAsSupplier(record, isLeft);
+        await loginAsSupplier(record, isLeft, route.params.from);
       });
     },
     async (error) => {
