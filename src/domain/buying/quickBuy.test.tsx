@@ -134,8 +134,8 @@ test("a salesman's add goes to his customer, and leaves the badge alone", async 
   expect(store.get('cartCount')).toBeUndefined();
 });
 
-test('of goods whose answer is lost one reads how many are in the cart; each tap adds', async () => {
-  const { platform, pieces } = await start('certified shop');
+test('while the platform is asked for a lost add, nobody reads of a failure and taps again', async () => {
+  const { platform } = await start('certified shop');
   const line = { skuId: 100201, itemId: 100201, quantity: 2 };
   const told = new Set<string>();
   jest.spyOn(notify, 'info').mockImplementation((text) => {
@@ -146,22 +146,36 @@ test('of goods whose answer is lost one reads how many are in the cart; each tap
   platform.switches.failing['partial-render'] = 'wait';
   const adding = addToCart(line);
   await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('partial-render'));
-  // While the platform is asked, nobody reads of a failure and taps again.
   expect(told.size).toBe(0);
   platform.switches.failing = {};
   expect(await adding).toBe(false);
   expect([...told]).toEqual(['网络不稳定，请核对购物车：现有该商品2件']);
   await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: 6 }));
+});
 
-  // What never arrives is no success, whatever others put into the cart meanwhile.
-  platform.switches.failing['cart/add'] = 'unreachable';
-  const other = platform.state.cart.find((each) => each.userId === 20001);
+test.each<[lost: 'call' | 'answer', before: number, told: string, after: number]>([
+  ['call', 0, '网络似乎有点慢', 0],
+  ['answer', 0, '现有该商品2件', 2],
+  ['call', 2, '现有该商品2件', 2],
+  ['answer', 2, '现有该商品4件', 4],
+])('where the %s of an add is lost, %d pieces before, one reads “%s”', async (...row) => {
+  const [lost, before, told, after] = row;
+  const { platform, pieces } = await start('certified shop');
+  const line = { skuId: 100201, itemId: 100201, quantity: 2 };
+  if (before) await addToCart(line);
+  const info = jest.spyOn(notify, 'info');
+  if (lost === 'answer') loseAnswer('/cart/add');
+  else platform.switches.failing['cart/add'] = 'unreachable';
+  const adding = addToCart(line);
+  // Others fill the same cart, which tells nothing of these goods.
+  const other = platform.state.cart.find(({ skuId }) => skuId !== line.skuId);
   if (other) other.quantity += 5;
-  expect(await addToCart({ ...line, skuId: 100301, itemId: 100301 })).toBe(false);
-  expect([...told].at(-1)).toMatch('网络似乎有点慢');
+  expect(await adding).toBe(false);
+  expect(info.mock.lastCall?.[0]).toMatch(told);
+  expect(pieces(100201) ?? 0).toBe(after);
   platform.switches.failing = {};
   expect(await addToCart(line)).toBe(true);
-  expect(pieces(100201)).toBe(4);
+  expect(pieces(100201)).toBe(after + 2);
 });
 
 test('each shop of one owner has a cart of its own, also where an answer is lost', async () => {

@@ -1,7 +1,8 @@
 import type { Customer } from '@/domain/session/customer';
 import { notify, retellFailure, untellFailure } from '@/kernel/notify';
 import { isAnswer, quietly } from '@/kernel/request';
-import { type CartGroup, type CartLine, getCartPartialRender, getCommonParams } from './cart';
+import { getCartPartialRender, getCommonParams } from './cart';
+import { linesOf } from './readLines';
 
 type Goods = { skuId?: number; quantity?: number };
 
@@ -38,7 +39,7 @@ export function sendToCart<Answer>(
 async function piecesOf(goods: readonly Goods[], customer?: Customer): Promise<number> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
-  const lines = (cartGroup?.childGroups ?? []).flatMap(linesIn);
+  const lines = cartGroup ? linesOf(cartGroup) : [];
   const counts = goods.map(({ skuId, quantity = 1 }) => {
     const found = lines.filter((line) => line.skuId === skuId);
     const pieces = found.reduce((sum, line) => sum + line.quantity, 0);
@@ -46,8 +47,3 @@ async function piecesOf(goods: readonly Goods[], customer?: Customer): Promise<n
   });
   return counts.includes(0) ? 0 : counts.reduce((sum, pieces) => sum + pieces, 0);
 }
-
-const linesIn = (group: CartGroup): CartLine[] =>
-  group.groupType === 'LINE'
-    ? [group.cartLine]
-    : (group.childGroups as CartGroup[]).flatMap(linesIn);

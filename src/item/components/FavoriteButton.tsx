@@ -4,7 +4,6 @@ import { themes } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
 import { checkFavorite, createFavourite, removeFavourite } from '@/domain/goods/api';
 import { whenKnown } from '@/domain/session/whoIsThere';
-import { doOnce } from '@/kernel/sending/doOnce';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { useItemDetail } from '../lib/itemContext';
@@ -32,10 +31,7 @@ export function FavoriteButton() {
   const toggle = useSubmit(async () => {
     if (!itemId || leadToLogin()) return;
     setMarked(!isMarked);
-    const sent = doOnce(
-      () => (isMarked ? removeFavourite(itemId) : createFavourite({ itemId, operatorId })),
-      async () => Boolean(await checkFavorite({ itemId })) !== isMarked,
-    );
+    const sent = isMarked ? removeFavourite(itemId) : createFavourite({ itemId, operatorId });
     // The request client tells why.
     const isDone = await sent.catch(() => false);
     if (isDone) toast.info(isMarked ? '取消收藏' : '收藏成功', 1);

@@ -1,5 +1,4 @@
-import { untellFailure } from '../notify';
-import { isAnswer } from '../request';
+import { isAnswer, quietly } from '../request';
 
 /** What was sent without an answer, and may still come. */
 const unanswered = new Set<string>();
@@ -13,17 +12,12 @@ export async function save<Answer>(record: string, send: () => Promise<Answer>):
   const mayBeOvertaken = unanswered.has(record);
   try {
     const answer = await send();
-    if (mayBeOvertaken) await send().catch(passRefusal);
+    // The platform has it by now, and may not take the same twice.
+    if (mayBeOvertaken) await quietly(send).catch(() => {});
     unanswered.delete(record);
     return answer;
   } catch (failure) {
     if (!isAnswer(failure)) unanswered.add(record);
     throw failure;
   }
-}
-
-/** The platform has it by then, and may not take the same twice. */
-function passRefusal(failure: unknown) {
-  if (!isAnswer(failure)) throw failure;
-  untellFailure(failure);
 }
