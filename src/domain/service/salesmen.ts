@@ -11,6 +11,6 @@ export type Salesmen = {
 /** Who looks after the current shop. It never rejects: a failure is told by a toast. */
 export const getUserAllSalesman = (): Promise<Salesmen | undefined> =>
   request<Salesmen | null>('/api/user/web/userAuthentication/queryAllSalesManInfoForApp').then(
-    (answer) => answer ?? undefined,
+    (answer) => answer ?? {},
     () => undefined,
   );

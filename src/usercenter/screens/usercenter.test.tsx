@@ -59,6 +59,13 @@ describe('the tab', () => {
   });
 });
 
+test('a shop of which the platform knows no salesman is led to the service', async () => {
+  const { switches } = await startPlatform('certified shop');
+  switches.empty = ['queryAllSalesManInfoForApp'];
+  await openScreen('UserSalesMan');
+  expect(await screen.findByText(/没有找到与您相关的业务员/)).toBeTruthy();
+});
+
 test('a guest who comes by an address logs in, or goes home', async () => {
   await startPlatform('guest');
   await openScreen('UserCenterV2');
