@@ -25,6 +25,6 @@ export async function doOnce<Answer, Found>(
 
 /** For `doOnce`, where nothing but a count tells: begins before the call, and is true once it has grown. */
 export async function growth(count: () => Promise<number>) {
-  const before = await count();
+  const before = await quietly(count).catch(() => Number.POSITIVE_INFINITY);
   return async () => (await count()) > before;
 }

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { notify } from '../notify';
 import { NO_ANSWER, Refusal } from '../request';
 import { store } from '../store';
-import { doOnce } from './doOnce';
+import { doOnce, growth } from './doOnce';
 import { holdsAll } from './holdsAll';
 import { save } from './save';
 import { useCreate } from './useCreate';
@@ -247,6 +247,19 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
       .map(({ text }) => text)
       .join(''),
   ]).toEqual([told, kept]);
+});
+
+test('a list or a count that fails keeps nobody from sending, and tells of no success', async () => {
+  const fail = async () => {
+    throw new Error(NO_ANSWER);
+  };
+  const { result } = renderHook(() => useCreate({ list: fail, show() {} }));
+  const good = async () => true;
+  expect(await tell(result.current({}, good))).toBe('done');
+  expect(await tell(result.current({}, fail))).toBe('failed');
+  const counts = [fail, async () => 5];
+  const isMore = await growth(async () => (counts.shift() ?? fail)());
+  expect(await tell(doOnce(fail, isMore))).toBe('failed');
 });
 
 test('what came just ahead of its second try is refused then, and done', async () => {

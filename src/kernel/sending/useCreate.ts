@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { notify } from '../notify';
-import { isAnswer, refusal } from '../request';
+import { isAnswer, quietly, refusal } from '../request';
 import { doOnce } from './doOnce';
 import { holdsAll } from './holdsAll';
 
@@ -26,16 +26,17 @@ export function useCreate<Own extends Row>({ list, show }: Kind<Own>) {
   return async (sent: object | object[], send: () => Promise<unknown>): Promise<void> => {
     const isSent = (among: readonly Row[]) =>
       [sent].flat().every((each) => among.some((row) => holdsAll(row, each)));
-    const rows = await list();
     const earlier = unknown.current;
-    const come = earlier ? newIn(rows, earlier) : [];
+    // Whoever sends for the first time needs no list.
+    const rows = await (earlier ? list() : quietly(list).catch(() => undefined));
+    const come = rows && earlier ? newIn(rows, earlier) : [];
     if (!isSent(come)) {
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
         show(come);
         throw refusal();
       }
-      const before = idsOf(rows);
-      const hasCome = async () => isSent(newIn(await list(), before));
+      const before = rows && idsOf(rows);
+      const hasCome = async () => before && isSent(newIn(await list(), before));
       await doOnce(send, hasCome).catch((failure) => {
         if (earlier || !isAnswer(failure)) unknown.current = before;
         throw failure;
