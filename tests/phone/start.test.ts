@@ -1,5 +1,5 @@
-import { test } from './journey';
-import { logInBySms } from './steps';
+import { expect, test } from './journey';
+import { fillInLogin, logInBySms } from './steps';
 
 test('who comes back is still logged in, and a shared link opens its page', async ({
   phone,
@@ -17,6 +17,18 @@ test('who comes back is still logged in, and a shared link opens its page', asyn
 
   await phone.start({ link: '/items/100301' });
   await phone.see('麦小匠 红烧牛肉面 桶装 110g');
+});
+
+test('a link opens its form once its guest has logged in, and fills nothing in', async ({
+  phone,
+  platform,
+}) => {
+  const given = encodeURIComponent(JSON.stringify({ id: 3002, detail: '假冒' }));
+  await phone.start({ link: `/address/create?id=3002&addressInfo=${given}` });
+  await phone.tap('同意');
+  await fillInLogin(phone, platform, '13800000001');
+  await phone.see('编辑收货地址');
+  await expect.poll(() => phone.read()).toContain('望京西园三区');
 });
 
 test('a page that the network has kept back comes with it', async ({ phone, platform }) => {
