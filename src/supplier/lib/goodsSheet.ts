@@ -62,7 +62,11 @@ export const contentOf = (
   images: Content['imageList'],
   [{ barcode, originalPriceUnit, extraPrice } = {}]: NonNullable<Content['skuInfoList']>,
 ) => ({
-  ...{ name, brandName, unit, mainImage, otherAttributes, images },
+  ...{ name, brandName, unit, mainImage, images },
+  // What else stands beside a value is the platform's own.
+  attributes: (otherAttributes ?? [])
+    .flatMap((group) => group.otherAttributes ?? [])
+    .map(({ id, group, attrVal }) => ({ id, group, attrVal })),
   ...{ barcode, originalPriceUnit, extraPrice },
 });
 
