@@ -10,6 +10,8 @@ export type Entry = {
   icon: EntryIcon;
   onPress: () => unknown;
   badge?: string | number;
+  /** In a word, how what it leads to stands. */
+  state?: string;
 };
 
 /** False and nothing stand for entries that this user does not have. */
@@ -57,10 +59,17 @@ export const Card = ({ title, right, children }: CardProps) => (
   </View>
 );
 
-export const EntryCell = ({ text, icon, onPress, badge, style }: Entry & { style: ViewStyle }) => (
+export const EntryCell = ({
+  text,
+  icon,
+  onPress,
+  badge,
+  state,
+  style,
+}: Entry & { style: ViewStyle }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityLabel={badge ? `${text} ${badge}` : text}
+    accessibilityLabel={[text, badge, state].filter(Boolean).join(' ')}
     style={({ pressed }) => [styles.cell, style, pressed && styles.pressed]}
     onPress={onPress}
   >
@@ -70,6 +79,11 @@ export const EntryCell = ({ text, icon, onPress, badge, style }: Entry & { style
     <Text style={styles.text} numberOfLines={1}>
       {text}
     </Text>
+    {state ? (
+      <View style={styles.state}>
+        <Text style={styles.stateText}>{state}</Text>
+      </View>
+    ) : null}
   </Pressable>
 );
 
@@ -95,5 +109,17 @@ const styles = createStyle({
   cell: { height: ROW, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
   icon: { alignSelf: 'center' },
   text: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
+  // Beside the icon, in the right half of the cell.
+  state: { position: 'absolute', top: 3, left: '50%', right: 0, paddingLeft: 8 },
+  stateText: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 3,
+    borderRadius: 7,
+    overflow: 'hidden',
+    fontSize: 9,
+    lineHeight: 14,
+    color: '$white',
+    backgroundColor: '$primaryColor',
+  },
   pressed: { opacity: 0.6 },
 });

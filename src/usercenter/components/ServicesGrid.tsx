@@ -118,7 +118,7 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation, isKnown 
     isBuyer && {
       text: '我的认证',
       icon: 'my_certification',
-      badge: state === 'refused' ? '未通过' : undefined,
+      state: state === 'refused' ? '未通过' : undefined,
       onPress: () => open('MyShop'),
     },
     points.integralSwitch === 1 && {
