@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { G, Path, Svg, SvgText } from '@/components/picture/svg';
 import { createStyle } from '@/components/theme';
 import { HEIGHT, provinces, southernIslands, WIDTH } from './chinaOutlines';
+import { Outlined } from './Outlined';
 import type { ChinaMapProps, Drawn } from './types';
 
 type Province = (typeof provinces)[number];
@@ -56,10 +57,9 @@ export default function ChinaMap({
               {provinces.map((each) => (isKnown(each) ? null : nameOf(each)))}
             </G>
             <G fontSize={31} fontWeight="bold" fill="#1D2129">
-              <G stroke="#fff" strokeWidth={7} strokeLinejoin="round">
+              <Outlined stroke="#fff" strokeWidth={7}>
                 {provinces.map((each) => (isKnown(each) ? nameOf(each) : null))}
-              </G>
-              {provinces.map((each) => (isKnown(each) ? nameOf(each) : null))}
+              </Outlined>
             </G>
           </G>
         </Svg>

@@ -43,3 +43,5 @@ export type FingerAreaProps = {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
+
+export type OutlinedProps = { stroke: string; strokeWidth: number; children: ReactNode };

@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -30,6 +31,9 @@ export type HeaderProps = {
 };
 
 const BACK_GUARD_MS = 2000;
+const TITLE = 18;
+/** Around the three parts of the bar, of which the title has five ninths. */
+const MARGINS = 33;
 
 /** The bar on top of a screen, status bar included. */
 export function NavBar({
@@ -42,6 +46,7 @@ export function NavBar({
   headerLeftIconColor = '#000',
   rightContent,
 }: HeaderProps) {
+  const { width } = useWindowDimensions();
   const lastBack = useRef(Number.NEGATIVE_INFINITY);
 
   // A second tap during the closing transition must not close the screen beneath too.
@@ -73,7 +78,7 @@ export function NavBar({
         <Wording
           accessibilityRole="header"
           numberOfLines={2}
-          style={[styles.title, isLong(title) && styles.long, titleStyle]}
+          style={[styles.title, isLong(title, width) && styles.long, titleStyle]}
         >
           {title}
         </Wording>
@@ -83,7 +88,12 @@ export function NavBar({
   );
 }
 
-const isLong = (title: ReactNode) => typeof title === 'string' && title.length > 12;
+/** Whether it would need a second line, or leave a single letter there. */
+function isLong(title: ReactNode, width: number): boolean {
+  if (typeof title !== 'string') return false;
+  const letters = [...title].reduce((sum, letter) => sum + (letter > '\u2E80' ? 1 : 0.65), 0);
+  return letters * TITLE > ((width - MARGINS) * 5) / 9;
+}
 
 /** The standard header of a screen. */
 export const Header = NavBar;
@@ -105,7 +115,7 @@ const styles = createStyle({
     marginRight: 6,
   },
   middle: { flex: 5, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 18, lineHeight: 21, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: { fontSize: TITLE, lineHeight: 21, fontWeight: '600', color: '#333', textAlign: 'center' },
   long: { fontSize: 15, lineHeight: 19 },
   right: {
     flex: 2,
