@@ -74,7 +74,13 @@ export const appModules = { ExceptionsManager: exceptionsManager };
 
 /** ReactInstance.cpp: loadScript, and ReactSurface. */
 export function open(run: () => void, surface: number) {
-  guard(run);
+  try {
+    guard(run);
+  } catch (error) {
+    // Too early for the app to hear of it by itself.
+    appGlobals.RN$handleException(error as Error, true);
+    return;
+  }
   isReady = true;
   const { RN$AppRegistry } = globalThis as unknown as { RN$AppRegistry: Callable };
   soon(() => RN$AppRegistry.runApplication?.('main', { rootTag: surface, initialProps: {} }, 1));

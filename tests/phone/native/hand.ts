@@ -18,6 +18,7 @@ import { scrollTo } from './views/scroll';
 /** How long people look for something, and wait for an app that is at work. */
 const PATIENCE = 8000;
 const CALM = 2000;
+const LOOK = 20;
 
 /** As much of a field has to show as people begin to type in. */
 const LINE = 40;
@@ -26,11 +27,12 @@ type Wanted = { name: string | RegExp; role?: string };
 
 /** Looks again and again, as long as people would. */
 async function until<T>(look: () => T | undefined, problem: string): Promise<T> {
-  for (const end = now() + PATIENCE; ; await pause(20)) {
+  for (let turn = 0; ; turn++) {
     if (crashOf()) throw new Error(`The app has ended: ${crashOf()}`);
     const found = look();
     if (found) return found;
-    if (now() > end) throw new Error(`${problem}\n\n${read()}`);
+    if (turn > PATIENCE / LOOK) throw new Error(`${problem}\n\n${read()}`);
+    await pause(LOOK);
   }
 }
 

@@ -29,8 +29,6 @@ async function main() {
     nativeModuleProxy,
     __SETTINGS__: start.settings,
   });
-  open(() => runInThisContext(bundle, { filename: 'bundle' }), 11);
-
   parentPort?.on('message', async ({ id, act, args }: Message) => {
     try {
       const act_ = hand[act] as (...args: never[]) => unknown;
@@ -42,6 +40,7 @@ async function main() {
       });
     }
   });
+  open(() => runInThisContext(bundle, { filename: 'bundle' }), 11);
 }
 
 main();

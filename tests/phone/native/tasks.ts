@@ -149,10 +149,15 @@ const isBusy = () =>
   queue.some(({ run }) => run) ||
   [...timers.values()].some(({ due }) => due < now() + SOON);
 
+const TURN = 5;
 export const pause = (ms: number) => new Promise<void>((done) => void setTimeout(done, ms));
 
 /** Waits until the app has nothing under way, and at most so long. */
 export async function untilCalm(longest: number): Promise<void> {
-  const end = now() + longest;
-  for (let calm = 0; calm < 3 && now() < end; calm = isBusy() ? 0 : calm + 1) await pause(5);
+  let calm = 0;
+  // Turns and not time: where the machine has much to do, the app gets longer.
+  for (let turn = 0; turn < longest / TURN && calm < 3; turn++) {
+    await pause(TURN);
+    calm = isBusy() ? 0 : calm + 1;
+  }
 }
