@@ -14,7 +14,7 @@ export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
   const claim = useSubmit(
     async (activityId: string) => {
       const endWaiting = toast.loading('', 0);
-      const claim = getCoupon(() => receiveCoupon(activityId));
+      const claim = getCoupon(activityId, () => receiveCoupon(activityId));
       if (await claim.finally(endWaiting)) toast.info('领取成功');
     },
     // The request client has told a refusal.

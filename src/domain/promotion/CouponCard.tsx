@@ -165,7 +165,7 @@ async function receive(
         receiveUserId: buyerId,
         receiveUserAuthId: authId ?? null,
       })
-    : await getCoupon(() => receiveCouponRemain(activity.id));
+    : await getCoupon(activity.id, () => receiveCouponRemain(activity.id));
   // Without an answer it is one less.
   const { remain = 1, totalRemain = 1 } = countsOf(activity);
   const left =

@@ -1,7 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import type { Id } from '@/domain/area/positionApi';
 import { request } from '@/kernel/request';
-import { doOnce, growth } from '@/kernel/sending/doOnce';
+import { gainOnce } from '@/kernel/sending/doOnce';
 import type { UserCoupon } from './coupon';
 
 /** How many this user can still claim, and all users together. An absent number counts as 0. */
@@ -35,13 +35,14 @@ export const obtainForShare = () =>
 
 /** Makes the coupon of a code the user's. */
 export const exchangeCoupon = (resourceCode: string) =>
-  getCoupon(() => post('exchange', { resourceCode }));
+  getCoupon(resourceCode, () => post('exchange', { resourceCode }));
 
 /** Binds the gift card of a code to the user. */
-export const exchangeCard = async (resourceCode: string) =>
-  doOnce(
+export const exchangeCard = (resourceCode: string) =>
+  gainOnce(
+    resourceCode,
     () => request('/api/promotion/user/card/exchange', { method: 'POST', data: { resourceCode } }),
-    await growth(async () => (await getCardSummary())?.availableCount ?? 0),
+    async () => (await getCardSummary())?.availableCount ?? 0,
   );
 
 /** A page of somebody's coupons of one status, and how many he has of each. */
@@ -65,9 +66,9 @@ async function countCoupons(): Promise<number> {
   return availableCount;
 }
 
-/** Does what brings the user one more coupon, such as claiming it. */
-export const getCoupon = async <Answer>(send: () => Promise<Answer>) =>
-  doOnce(send, await growth(countCoupons));
+/** Does what brings the user one more coupon, such as claiming `what`. */
+export const getCoupon = <Answer>(what: Id, send: () => Promise<Answer>) =>
+  gainOnce(`coupon ${what}`, send, countCoupons);
 
 /** How many gift cards somebody has, by what has become of them. */
 export type CardSummary = { availableCount?: number; expiredCount?: number; usedCount?: number };

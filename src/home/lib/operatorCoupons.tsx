@@ -25,7 +25,7 @@ export async function offerOperatorCoupons(modal: ModalOperations): Promise<void
 async function claim(offer: PopUpCouponActivity, modal: ModalOperations) {
   const ids = (offer.activityInfos ?? []).flatMap(({ remain }) => remain?.activityId ?? []);
   // The request client tells a failure.
-  const answer = await getCoupon(() => commitCouponsService(ids)).catch(() => undefined);
+  const answer = await getCoupon(`${ids}`, () => commitCouponsService(ids)).catch(() => undefined);
   modal.hide();
   if (answer === undefined) return;
   if (answer !== true && !answer?.result) {

@@ -29,7 +29,7 @@ export function useNewUserCoupons() {
     setCoupons([]);
     setClaiming(true);
     // The request client tells a failure; the offer comes again.
-    const isDone = await getCoupon(() => receiveNewUserCoupon(ids)).then(
+    const isDone = await getCoupon(ids, () => receiveNewUserCoupon(ids)).then(
       () => true,
       () => false,
     );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
-import { doOnce, growth } from '@/kernel/sending/doOnce';
+import { gainOnce } from '@/kernel/sending/doOnce';
 import { useSubmit } from '@/kernel/useSubmit';
 import { getTaskList, receiveTask } from '../api';
 
@@ -13,13 +13,9 @@ export function useReceiveTask(onReceived: () => unknown) {
   const receive = useSubmit(
     async (id: number) => {
       setReceiving(true);
-      const send = async () =>
-        doOnce(
-          () => receiveTask(id),
-          // One that is no longer offered may have ended, too.
-          await growth(countOwn),
-        );
-      await send().finally(() => setReceiving(false));
+      // That it is no longer offered tells nothing: it may have ended.
+      const sent = gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
+      await sent.finally(() => setReceiving(false));
       toast.success('领取成功', 1);
       onReceived();
     },

@@ -1,5 +1,6 @@
 import { retellFailure, untellFailure } from '../notify';
-import { quietly, type RequestError } from '../request';
+import { isAnswer, quietly, type RequestError } from '../request';
+import { store } from '../store';
 
 /**
  * Sends what can happen once, such as cancelling, deleting or confirming. A second try may be refused
@@ -23,8 +24,26 @@ export async function doOnce<Answer, Found>(
   }
 }
 
-/** For `doOnce`, where nothing but a count tells: begins before the call, and is true once it has grown. */
-export async function growth(count: () => Promise<number>) {
-  const before = await quietly(count).catch(() => Number.POSITIVE_INFINITY);
-  return async () => (await count()) > before;
+/** Of whom and for what no answer came, and the count before. */
+let unsure: { name: string; before: number } | undefined;
+
+/**
+ * The same where nothing but a count tells: it is done once that has grown. When `what` is sent again
+ * as no answer came, it is refused if the first call was late: so the count before the first one holds.
+ */
+export async function gainOnce<Answer>(
+  what: string,
+  send: () => Promise<Answer>,
+  count: () => Promise<number>,
+) {
+  const name = `${store.get('user')?.id} ${what}`;
+  const before =
+    unsure?.name === name
+      ? unsure.before
+      : await quietly(count).catch(() => Number.POSITIVE_INFINITY);
+  unsure = undefined;
+  return doOnce(send, async () => (await count()) > before).catch((failure) => {
+    if (!isAnswer(failure)) unsure = { name, before };
+    throw failure;
+  });
 }

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { notify } from '../notify';
 import { NO_ANSWER, Refusal } from '../request';
 import { store } from '../store';
-import { doOnce, growth } from './doOnce';
+import { doOnce, gainOnce } from './doOnce';
 import { holdsAll } from './holdsAll';
 import { save } from './save';
 import { useCreate } from './useCreate';
@@ -169,6 +169,57 @@ test('a refusal of what has not happened is told', async () => {
   expect(await tell(doOnce(refuse, async () => false))).toBe('refused');
 });
 
+test.each<[taps: Taps, told: string[], kept: number]>([
+  [[['A', 'answer lost']], ['done'], 1],
+  [
+    [
+      ['A', 'late'],
+      ['A', 'good'],
+    ],
+    ['failed', 'done'],
+    1,
+  ],
+  [
+    [
+      ['A', 'call lost'],
+      ['A', 'refused'],
+    ],
+    ['failed', 'refused'],
+    0,
+  ],
+  // Only what was sent before may have come since.
+  [
+    [
+      ['A', 'late'],
+      ['B', 'refused'],
+    ],
+    ['failed', 'refused'],
+    1,
+  ],
+  [
+    [
+      ['A', 'good'],
+      ['A', 'good'],
+    ],
+    ['done', 'refused'],
+    1,
+  ],
+])('a code that is redeemed, where only a count tells: %j', async (taps, told, kept) => {
+  const { send, comeLate } = network();
+  const redeemed: string[] = [];
+  const heard: string[] = [];
+  for (const [code, fate] of taps) {
+    comeLate();
+    const redeem = () => {
+      if (redeemed.includes(code)) throw new Refusal('兑换码已使用');
+      redeemed.push(code);
+    };
+    const count = async () => redeemed.length;
+    heard.push(await tell(gainOnce(code, () => send(fate, redeem), count)));
+  }
+  expect([heard, redeemed.length]).toEqual([told, kept]);
+});
+
 test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
   [
     [
@@ -258,8 +309,8 @@ test('a list or a count that fails keeps nobody from sending, and tells of no su
   expect(await tell(result.current({}, good))).toBe('done');
   expect(await tell(result.current({}, fail))).toBe('failed');
   const counts = [fail, async () => 5];
-  const isMore = await growth(async () => (counts.shift() ?? fail)());
-  expect(await tell(doOnce(fail, isMore))).toBe('failed');
+  const count = () => (counts.shift() ?? fail)();
+  expect(await tell(gainOnce('coupon', fail, count))).toBe('failed');
 });
 
 test('what came just ahead of its second try is refused then, and done', async () => {
