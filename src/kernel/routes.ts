@@ -428,6 +428,7 @@ const pagesOfUsers = [
   'ReturnDelivery',
   'OfflineCheckOut',
   'ExchangePublish',
+  'SendGifts',
   'PartnerRegist',
   'YlqbAuth',
   'YLQBWithDraw',
@@ -452,6 +453,7 @@ export const routesToComeBackTo: readonly string[] = [
   'PartnerArticle',
   'SellerShopSupport',
   'SupplierGoodsCreatePage',
+  'CreateActivity',
   'SupplierAreaManagerCover',
   'AuthenticationInformation',
 ];

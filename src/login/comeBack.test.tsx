@@ -6,15 +6,11 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../server/platform';
 import { openLink, openScreen, startPlatform } from '../../tests/support/platform';
-import { arriveAt, press, pressButton, takeSmsCode, type } from '../../tests/support/steps';
+import { arriveAt, fillInLogin, press, pressButton, type } from '../../tests/support/steps';
 
 async function logIn(platform: Platform, mobile = '13800000001') {
   await arriveAt('Login');
-  await screen.findByPlaceholderText('请输入手机号');
-  type('请输入手机号', mobile);
-  await takeSmsCode(platform, '请输入验证码');
-  fireEvent.press(screen.getByRole('checkbox'));
-  press('登  录');
+  await fillInLogin(platform, mobile);
 }
 
 const endSessions = ({ state }: Platform) => {

@@ -52,6 +52,15 @@ export async function takeSmsCode(platform: Platform, placeholder = '短信验�
   type(placeholder, platform.state.smsCodes.at(-1)?.code ?? '');
 }
 
+/** Gets in on the login's screen. */
+export async function fillInLogin(platform: Platform, mobile: string) {
+  await screen.findByPlaceholderText('请输入手机号');
+  type('请输入手机号', mobile);
+  await takeSmsCode(platform, '请输入验证码');
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('登  录');
+}
+
 /** Gets in without the login's screen, by a code as anybody would. */
 export async function logInAs({ state }: Platform, mobile: string) {
   await sendSmsForNoRegisterLogin(mobile);

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
+import { useEntries } from '@/components/form/interrupted';
 import { sameContent } from '@/components/form/path';
 import { Icon } from '@/components/icons/Icon';
 import { errorModal, onUploadError, showConfirmDialog } from '@/components/overlay/dialogs';
@@ -41,7 +42,7 @@ type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityF
 
 /** The form of an activity, from its first letter to its first buyer. */
 export function ActivityEditor({ title, kind, toolId, initial }: Props) {
-  const [form, setForm] = useState(initial);
+  const [form, setForm] = useEntries(initial);
   const change = (changes: Partial<ActivityForm>) => setForm((last) => ({ ...last, ...changes }));
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();

@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { findLostPhoto } from '@/device/lostPhoto';
 import type { PickerResponse } from '@/device/pictures';
 import { INTERRUPTED_FORM } from '@/kernel/constants';
@@ -6,6 +7,7 @@ import type { Page } from '@/kernel/openLogin';
 import { isWeb } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
 import type { FormStore, FormValues } from './formStore';
+import { sameContent } from './path';
 
 /**
  * Phones with little memory end the app while their camera or album is in front. So what a form holds
@@ -63,11 +65,14 @@ const isInFront = ({ name, params }: Interrupted['page']) => {
   return shown?.name === name && JSON.stringify(shown.params) === JSON.stringify(params);
 };
 
+/** As much of a form as it takes to leave it and go on with it. */
+type Held = Pick<FormStore, 'getValues' | 'restore'> & { getState: () => { isDirty: boolean } };
+
 /**
  * To be called when a form is shown, and what it returns when it is left: whoever is only sent to the
  * login finds his form again as it was.
  */
-export function follow(form: FormStore): () => void {
+export function follow(form: Held): () => void {
   const page = NavigationService.getCurrentNav()?.name;
   let goesOn = false;
   // After what the page itself puts in at first.
@@ -86,7 +91,7 @@ export function follow(form: FormStore): () => void {
 }
 
 /** Gives the form of a reopened page what it held; false for any other form. */
-function goOnWith(form: FormStore): boolean {
+function goOnWith(form: Held): boolean {
   const kept = waiting;
   if (!kept || !isInFront(kept.page)) return false;
   waiting = undefined;
@@ -95,13 +100,32 @@ function goOnWith(form: FormStore): boolean {
   return true;
 }
 
-async function takeLostPhoto(form: FormStore, field: string, since: number) {
+async function takeLostPhoto(form: Held, field: string, since: number) {
   const photo = await findLostPhoto(since).catch(() => undefined);
   if (photo) setTimeout(() => takers.get(form)?.get(field)?.(photo));
 }
 
+/** `useState` for what is filled in on a page without a form: a login that has run out doesn't cost it. */
+export function useEntries<Entries extends object>(initial: Entries) {
+  const [entries, setEntries] = useState(initial);
+  const newest = useRef(entries);
+  useEffect(() => {
+    newest.current = entries;
+  });
+  useEffect(
+    () =>
+      follow({
+        getState: () => ({ isDirty: !sameContent(newest.current, initial) }),
+        getValues: () => newest.current,
+        restore: (values) => setEntries(values as Entries),
+      }),
+    [],
+  );
+  return [entries, setEntries] as const;
+}
+
 type Taker = (photo: PickerResponse) => void;
-const takers = new WeakMap<FormStore, Map<string, Taker>>();
+const takers = new WeakMap<Held, Map<string, Taker>>();
 
 /** Tells who takes a photo for a field of the form; ends with what this returns. */
 export function takePhotosFor(form: FormStore | null, field: string, take: Taker) {

@@ -10,6 +10,7 @@ import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  fillInLogin,
   leaveField,
   logInAs,
   loseAnswer,
@@ -24,14 +25,6 @@ const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 const paramsOf = <T,>() => (currentRoute()?.params ?? {}) as T;
 const storedOperator = async () =>
   JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) || '{}');
-
-async function loginBySms(platform: Platform, mobile: string) {
-  await screen.findByPlaceholderText('请输入手机号');
-  type('请输入手机号', mobile);
-  await takeSmsCode(platform, '请输入验证码');
-  tick();
-  press('登  录');
-}
 
 async function fillPassword(account: string, password = 'xiaohe123') {
   type('请输入账号', account);
@@ -48,7 +41,7 @@ test.each([
   await appStorage.set('isLoginToSupplier', '1');
   await appStorage.set('loginFrom', '{"routeName":"TabCartV2"}');
   await openScreen('Login');
-  await loginBySms(platform, mobile);
+  await fillInLogin(platform, mobile);
   await arriveAt('MainForBusiness');
   expect(await storedOperator()).toMatchObject({ sellerId, appId: 'riredeve' });
   expect(await appStorage.get('isLoginToSupplier')).toBe('0');
@@ -60,7 +53,7 @@ test('who has to log in to apply as a seller goes on with that, above the home',
   await openScreen('SellerShopSupport', { title: '大牌厂家入驻' });
   await waitFor(() => expect(store.isKnown('user')).toBe(true));
   fireEvent.press(await screen.findByRole('button', { name: '立即开店' }));
-  await loginBySms(platform, '13800000001');
+  await fillInLogin(platform, '13800000001');
   await arriveAt('SellerShopSupport');
   expect(paramsOf()).toMatchObject({ title: '大牌厂家入驻' });
   expect(NavigationService.getRootState()?.routes).toMatchObject([
@@ -85,7 +78,7 @@ test.each([
   if (kind === 'empty') platform.switches.empty.push(path);
   else platform.switches.failing[path] = 500;
   await openScreen('Login');
-  await loginBySms(platform, '13800000001');
+  await fillInLogin(platform, '13800000001');
 
   expect(await screen.findByText(message)).toBeTruthy();
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
@@ -104,7 +97,7 @@ test.each([
   const LIST = 'findAuthRegionInfoListByUserIdAndIndustry';
   platform.switches.failing[LIST] = 500;
   await openScreen('Login');
-  await loginBySms(platform, '13800000001');
+  await fillInLogin(platform, '13800000001');
   fireEvent.press(await screen.findByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
   expect(whoIsIn(platform)).toEqual([20001]);
@@ -172,7 +165,7 @@ test.each([
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId: former, sellerId: 1001 }));
   await appStorage.set('searchHistory', '["牛奶"]');
   await openScreen('Login');
-  await loginBySms(platform, '13800000001');
+  await fillInLogin(platform, '13800000001');
   await arriveAt('MainForBusiness');
   expect(await appStorage.get('searchHistory')).toBe(kept);
 });
@@ -184,7 +177,7 @@ test('a code has served where only the answer to its login was lost', async () =
   await request('/api/user/web/logoutv2', { method: 'POST' });
   await openScreen('Login');
   loseAnswer('registerfast-by-mobileAndSmsCode');
-  await loginBySms(platform, '13800000001');
+  await fillInLogin(platform, '13800000001');
   await arriveAt('MainForBusiness');
   expect(whoIsIn(platform)).toEqual([20001]);
 });
@@ -193,7 +186,7 @@ test('a login answer without a user is told, and the form can be sent again', as
   const platform = await startPlatform();
   platform.switches.empty.push('registerfast-by-mobileAndSmsCode');
   await openScreen('Login');
-  await loginBySms(platform, '13800000001');
+  await fillInLogin(platform, '13800000001');
   await screen.findByText('响应异常');
   platform.switches.empty = [];
   press('登  录');
@@ -237,7 +230,7 @@ test('a double tap on an agreement opens it once', async () => {
 });
 
 test.each([
-  ['SMS code', '13800000003', (platform: Platform) => loginBySms(platform, '13800000003')],
+  ['SMS code', '13800000003', (platform: Platform) => fillInLogin(platform, '13800000003')],
   [
     'password',
     '13800000003',

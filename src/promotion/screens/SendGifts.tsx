@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
+import { useEntries } from '@/components/form/interrupted';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
@@ -29,8 +30,7 @@ const CLAIM_TIME = 30 * 24 * 3_600_000;
 export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
   const { giftOrderId } = route.params;
   const gift = useRecord(() => getGiftOrder(giftOrderId), [giftOrderId], { reloadOnShow: true });
-  const [phones, setPhones] = useState('');
-  const [rule, setRule] = useState('');
+  const [{ phones, rule }, setEntries] = useEntries({ phones: '', rule: '' });
   const [until] = useState(() => serverNow() + CLAIM_TIME);
   const [open, setOpen] = useState<'question' | 'share'>();
   const close = () => setOpen(undefined);
@@ -100,7 +100,11 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
           ) : (
             <>
               <FieldWrapper required label="领取手机号" labelInfo="（多个手机号可用“，”隔开）">
-                <LongField placeholder="请输入手机号" value={phones} onChange={setPhones} />
+                <LongField
+                  placeholder="请输入手机号"
+                  value={phones}
+                  onChange={(text) => setEntries({ phones: text, rule })}
+                />
                 <Text style={styles.note}>{`领取到期时间：${formatDate(until)}`}</Text>
                 <Text style={styles.note}>提示：礼品逾期未领取，则统一退款</Text>
               </FieldWrapper>
@@ -109,7 +113,7 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
                   placeholder="请输入适用范围和使用规则"
                   maxLength={800}
                   value={rule}
-                  onChange={setRule}
+                  onChange={(text) => setEntries({ phones, rule: text })}
                 />
               </FieldWrapper>
             </>

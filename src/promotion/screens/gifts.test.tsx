@@ -7,7 +7,7 @@ import type { Platform } from '../../../server/platform';
 import { claimGift, endGifts, portionsOf } from '../../../server/rules/gifts';
 import { paidFor } from '../../../server/rules/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, pressButton, type } from '../../../tests/support/steps';
+import { arriveAt, fillInLogin, loseAnswer, pressButton, type } from '../../../tests/support/steps';
 import { giftCard } from '../lib/useGiving';
 
 const NEW = 514061;
@@ -193,4 +193,21 @@ test('who may not watch is told why, and leaves', async () => {
   expect(await screen.findByText('直播尚未开始，请稍后再来')).toBeTruthy();
   await arriveAt('MainForBusiness');
   expect(platform.log.some(({ path }) => path.includes('liveId'))).toBe(false);
+});
+
+test('receivers that were typed when the login ran out are there again after it', async () => {
+  const { state } = platform;
+  const shop = { userId: state.visitor, sellerId: 1004 };
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
+  await openScreen('SendGifts', { giftOrderId: NEW });
+  await screen.findByText(/^已购买3份/);
+  type('请输入手机号', '13911110001，13911110002');
+  state.sessions.clear();
+  state.visitor = undefined;
+  pressButton('保存');
+  pressButton('确定');
+  await arriveAt('Login');
+  await fillInLogin(platform, '13800000014');
+  await arriveAt('SendGifts');
+  expect(await screen.findByDisplayValue('13911110001，13911110002')).toBeTruthy();
 });
