@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable } from 'react-native';
+import { Pressable } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
-import { moveTo } from '@/components/overlay/motion';
+import { Aside } from '@/components/page/Aside';
 import { GradientView } from '@/components/page/GradientView';
 import { Shadow } from '@/components/page/Shadow';
 import { createStyle } from '@/components/theme';
@@ -25,23 +25,17 @@ export function useMoving() {
 type Props = { label: string; isAside: boolean; onPress: () => unknown };
 
 /** The round button over a list by which something is added. It steps aside for whoever reads on. */
-export function AddButton({ label, isAside, onPress }: Props) {
-  const [aside] = useState(() => new Animated.Value(0));
-  useEffect(() => moveTo(aside, isAside ? 1 : 0, 200), [aside, isAside]);
-  return (
-    <Animated.View
-      style={[styles.place, { transform: [{ translateX: Animated.multiply(aside, SIZE) }] }]}
-    >
-      <Shadow startColor="#1282E966" distance={12} style={styles.round}>
-        <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
-          <GradientView isVertical start="#00CAFF" end="#1282E9" style={styles.circle}>
-            <Icon type="create_product" size={24} color="#fff" />
-          </GradientView>
-        </Pressable>
-      </Shadow>
-    </Animated.View>
-  );
-}
+export const AddButton = ({ label, isAside, onPress }: Props) => (
+  <Aside isAside={isAside} x={SIZE} style={styles.place}>
+    <Shadow startColor="#1282E966" distance={12} style={styles.round}>
+      <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+        <GradientView isVertical start="#00CAFF" end="#1282E9" style={styles.circle}>
+          <Icon type="create_product" size={24} color="#fff" />
+        </GradientView>
+      </Pressable>
+    </Shadow>
+  </Aside>
+);
 
 const SIZE = 48;
 
