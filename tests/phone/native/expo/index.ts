@@ -31,7 +31,10 @@ async function pick({ allowsMultipleSelection }: { allowsMultipleSelection?: boo
   return { canceled: false, assets };
 }
 
-/** What the packages of Expo ask for. Each name stands in the Kotlin file of its module. */
+/**
+ * What the packages of Expo ask for. Each name stands in the Kotlin file of its module. ExpoFetchModule is
+ * left out: no photo goes out by Expo's own fetch, and a bundle that asks for it has lost React Native's.
+ */
 const modules: Record<string, object> = {
   ExponentConstants: {
     manifest: build.config,

@@ -1,12 +1,16 @@
 import { disk } from '../start';
+import { soon } from '../tasks';
 
-type Done<T = unknown> = (errors: object[] | null, result?: T) => void;
+type Done = (errors: object[] | null, result?: unknown) => void;
+
+/** Callbacks of native modules come after the call. */
+const answer = (done: Done, result?: unknown) => soon(() => done(null, result));
 
 /** Where the app keeps texts. AsyncStorageModule.java of @react-native-async-storage. */
 export const RNCAsyncStorage = {
-  multiGet: (keys: string[], done: Done<[string, string | null][]>) =>
-    done(
-      null,
+  multiGet: (keys: string[], done: Done) =>
+    answer(
+      done,
       keys.map((key) => [key, disk.storage.get(key) ?? null]),
     ),
   multiSet(pairs: [string, string][], done: Done) {
@@ -14,15 +18,15 @@ export const RNCAsyncStorage = {
       if (typeof value !== 'string') return done([{ message: `${key} is no text` }]);
       disk.storage.set(key, value);
     }
-    done(null);
+    answer(done);
   },
   multiRemove(keys: string[], done: Done) {
     for (const key of keys) disk.storage.delete(key);
-    done(null);
+    answer(done);
   },
-  getAllKeys: (done: Done<string[]>) => done(null, [...disk.storage.keys()]),
+  getAllKeys: (done: Done) => answer(done, [...disk.storage.keys()]),
   clear(done: Done) {
     disk.storage.clear();
-    done(null);
+    answer(done);
   },
 };
