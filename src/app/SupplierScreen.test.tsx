@@ -3,7 +3,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { openScreen, startPlatform } from '../../tests/support/platform';
-import { arriveAt, press, pressButton, type } from '../../tests/support/steps';
+import { arriveAt, press, pressButton, seeVanish, type } from '../../tests/support/steps';
 
 const page = 'AuthenticationInformation';
 
@@ -62,6 +62,19 @@ test('a buyer who opens its link is asked for a supplier’s login, and keeps hi
   await store.reload('user');
   expect(log.at(-1)).toMatchObject({ side: 'buyer' });
   expect(store.get('user')?.id).toBe(20001);
+});
+
+test('no sheet of the page before covers the login', async () => {
+  await appStorage.set('isLoginToSupplier', '1');
+  const { state } = await startPlatform('supplier');
+  await openScreen('CreateActivity', { toolId: '20101', applyType: 'PER_DEDUCTION' });
+  await screen.findByText('参与活动区域');
+  state.sessions.clear();
+  state.visitor = undefined;
+  press('参与活动区域');
+  await arriveAt('SupplierLogin');
+  await seeVanish('请选择运营商');
+  expect(screen.getByPlaceholderText('请输入您的账号')).toBeTruthy();
 });
 
 test('a supplier whose login runs out while he fills in a form finds it again as it was', async () => {

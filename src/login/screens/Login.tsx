@@ -32,7 +32,7 @@ import { useIsTyping } from '../lib/useIsTyping';
 /** Where every login of a buyer begins and ends; suppliers log in here too. */
 export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const user = useCommonData((data) => data.user);
-  const { showMid } = useModal();
+  const { showMid, hide } = useModal();
   const [isShopLogin, setIsShopLogin] = useState(true);
   const [isQuickLogin, setIsQuickLogin] = useState(true);
   const [checked, setChecked] = useState(false);
@@ -50,6 +50,9 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
     else leave(navigation);
   }
   useHardwareBack(goBack);
+
+  // A sheet of the page whose login has run out would lie over the form.
+  useEffect(hide, []);
 
   useEffect(() => {
     // Shown anew at the end of a login, the screen only waits to be left.

@@ -3,6 +3,7 @@ import { Keyboard, Pressable, Text, TouchableOpacity } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import type { TextInputHandle } from '@/components/form/TextInputField';
 import { SvgIcon } from '@/components/icons/SvgIcon';
+import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
@@ -36,6 +37,7 @@ export default function SupplierLogin({ navigation, route }: ScreenProps<'Suppli
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(supplierCaptchaChallenge);
   const [isHidden, setHidden] = useState(true);
   const loading = useIsLoggingIn();
+  const { hide } = useModal();
   const captchaInput = useRef<ImageCaptchaHandle>(null);
   const passwordInput = useRef<TextInputHandle>(null);
 
@@ -51,6 +53,9 @@ export default function SupplierLogin({ navigation, route }: ScreenProps<'Suppli
     if (!loading) leave(navigation);
   }
   useHardwareBack(close);
+
+  // A sheet of the page whose login has run out would lie over the form.
+  useEffect(hide, []);
 
   const problem =
     (!account && '请输入用户名') ||
