@@ -8,7 +8,8 @@ const { AuthenticationInformation, ...certification } = featureRoutes.certificat
 const GROUPS: Record<string, object> = {
   ...featureRoutes,
   ...modes,
-  certification,
+  certification: { ...certification, UserAuth: '' },
+  payment: { ...featureRoutes.payment, Cashier: '' },
   login: { ...authRoutes, ...featureRoutes.login },
   supplier: { ...featureRoutes.supplier, AuthenticationInformation },
 };
