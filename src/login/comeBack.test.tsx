@@ -65,6 +65,17 @@ test('the partner programme is read before the login, and after it again', async
   await arriveAt('PartnerRegist');
 });
 
+test('a page that starts afresh, as the shop has become known late, keeps what was typed', async () => {
+  const { switches } = await startPlatform('certified shop');
+  await openScreen('CreateAddress');
+  type('请输入收货人姓名', '林师傅');
+  switches.failing.locationv2 = 'wait';
+  act(() => store.set('changedPosition', { refreshId: 1 }));
+  expect(screen.queryByDisplayValue('林师傅')).toBeNull();
+  switches.failing = {};
+  expect(await screen.findByDisplayValue('林师傅')).toBeTruthy();
+});
+
 describe('a login that runs out while a form is filled in', () => {
   async function typeAndSend() {
     const platform = await startPlatform('certified shop');

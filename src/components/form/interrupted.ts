@@ -66,38 +66,47 @@ const isInFront = ({ name, params }: Interrupted['page']) => {
 };
 
 /** As much of a form as it takes to leave it and go on with it. */
-type Held = Pick<FormStore, 'getValues' | 'restore'> & { getState: () => { isDirty: boolean } };
+type Held = Pick<FormStore, 'getValues' | 'restore'> & {
+  getState: () => { isDirty: boolean; isSending?: boolean };
+};
+
+let pagesTakenDown = 0;
+
+/** To be called while a page is taken down to start afresh, as nobody has left it; ends by what this returns. */
+export function takePageDown(): () => void {
+  pagesTakenDown++;
+  return () => {
+    pagesTakenDown--;
+  };
+}
 
 /**
  * To be called when a form is shown, and what it returns when it is left: whoever is only sent to the
- * login finds his form again as it was.
+ * login, or whose page starts afresh, finds his form again as it was.
  */
 export function follow(form: Held): () => void {
   const page = NavigationService.getCurrentNav()?.name;
-  let goesOn = false;
   // After what the page itself puts in at first.
-  const timer = setTimeout(() => {
-    goesOn = goOnWith(form);
-  });
+  const timer = setTimeout(() => goOnWith(form));
   return () => {
     clearTimeout(timer);
     const shown = NavigationService.getCurrentNav();
     const { from } = (shown?.params ?? {}) as { from?: Page };
-    // The page that a login has opened is taken down once more, until the shop's place is known.
-    const next = [from, goesOn ? shown : undefined].find((one) => one && one.name === page);
-    if (next && form.getState().isDirty)
-      waiting = { page: next, values: form.getValues(), at: Date.now() };
+    const { isDirty, isSending } = form.getState();
+    // A login's own form has done its work when the pages start afresh by it.
+    const afresh = pagesTakenDown && !isSending ? shown : undefined;
+    const next = [from, afresh].find((one) => one?.name === page);
+    if (next && isDirty) waiting = { page: next, values: form.getValues(), at: Date.now() };
   };
 }
 
-/** Gives the form of a reopened page what it held; false for any other form. */
-function goOnWith(form: Held): boolean {
+/** Gives the form of a reopened page what it held. */
+function goOnWith(form: Held): void {
   const kept = waiting;
-  if (!kept || !isInFront(kept.page)) return false;
+  if (!kept || !isInFront(kept.page)) return;
   waiting = undefined;
   form.restore(kept.values);
   if (kept.field) takeLostPhoto(form, kept.field, kept.at);
-  return true;
 }
 
 async function takeLostPhoto(form: Held, field: string, since: number) {
