@@ -60,14 +60,15 @@ export const catalogRoutes: Routes = {
     };
   },
 
-  /** What the user likes, has bought and has seen; each of the goods once, the likes first. */
+  /** What a shop likes, has bought and has seen; each of the goods once, the likes first. */
   'GET /api/item/clear/list/commonItemList': (
     call,
   ): { result: SourceAnswer<OwnListEntry<Listed>> } => {
-    const user = userOf(call);
+    userOf(call);
+    const { buyerId, operatorId } = buyingOf(call);
     const { source, createdAt } = call.query;
     const isOwn = (interest: Interest) =>
-      interest.userId === user.id && interest.at >= Number(createdAt ?? 0);
+      interest.userId === buyerId && interest.at >= Number(createdAt ?? 0);
     const idsOf = (interests: Interest[]) => interests.filter(isOwn).map(({ itemId }) => itemId);
     const lists: [number, number[]][] = [
       [2, idsOf(call.state.favourites)],
@@ -83,7 +84,6 @@ export const catalogRoutes: Routes = {
         .reverse(),
     );
     const listed = [...sources.keys()].reverse().flatMap((id) => call.state.goods.get(id) ?? []);
-    const { operatorId } = buyingOf(call);
     const { entities, ...shared } = sourceOf(
       call,
       listed.filter((goods) => isForSale(goods, operatorId)),

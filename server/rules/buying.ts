@@ -6,15 +6,24 @@ import type { CartOwner } from './carts';
 import type { Buying } from './lines';
 import { customersOf } from './salesmen';
 
-/** For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves. */
+/**
+ * For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves.
+ * Of him it names the owner, the shop and its channel, and gets other prices where one is missing.
+ */
 export function buyingOf(call: Call): Buying {
-  const { operatorId, regionId, authId } = call.query;
+  const { operatorId, regionId, authId, userId, customerId = userId } = call.query;
+  const { customerChannelId, channelId = customerChannelId } = call.query;
   const visitor = visitorOf(call);
-  const served = visitor && authId ? customerOf(call, visitor, { authId }) : undefined;
+  const isNamed = authId || customerId;
+  const served =
+    visitor && isNamed ? customerOf(call, visitor, { userId: customerId, authId }) : undefined;
   const relation = served ?? currentRelation(call);
+  const isWhole = !served || authId;
   return {
     buyerId: relation?.userId ?? visitor?.id ?? 0,
+    authId: relation?.authId,
     operatorId: Number(operatorId) || relation?.sellerId || PLATFORM_OPERATOR,
+    channelId: visitor?.kind === 'salesman' ? (isWhole && Number(channelId)) || 0 : undefined,
     regionId: Number(regionId) || undefined,
   };
 }

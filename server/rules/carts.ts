@@ -6,7 +6,7 @@ import { type Buying, linePricer, type Problem, type QuotedLine } from './lines'
 import { findSku } from './stock';
 
 /** Whose cart it is: each shop buys at its operator, who has his own goods and prices. */
-export type CartOwner = Buying & { authId?: number };
+export type CartOwner = Buying;
 
 export const cartOf = (
   { cart }: PlatformState,

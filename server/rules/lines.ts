@@ -74,6 +74,8 @@ export type QuotedLine = AskedLine & {
 /** Who buys where. */
 export type Buying = {
   buyerId: number;
+  /** The shop for which he buys. */
+  authId?: number;
   operatorId: number;
   /** A salesman looks up what such stores pay; by default it is the channel of the buyer's own. */
   channelId?: number;
@@ -88,10 +90,11 @@ export type Buying = {
 /** Prices single lines for one buyer at one operator, as carts, orders and goods cards show them. */
 export function linePricer(
   state: PlatformState,
-  { buyerId, operatorId, channelId, regionId, stage }: Buying,
+  { buyerId, authId, operatorId, channelId, regionId, stage }: Buying,
   now = Date.now(),
 ) {
-  const toChannelPrice = channelPricer(channelId ?? channelAt(state, buyerId, operatorId));
+  const shop = { buyerId, authId, operatorId };
+  const toChannelPrice = channelPricer(channelId ?? channelAt(state, shop));
   const isMember = isMemberOf(state, buyerId, now);
   const running = runningDeals(state, operatorId, now);
   /** Pieces that the lines before have taken. */

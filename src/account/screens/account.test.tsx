@@ -312,7 +312,10 @@ describe('invoices', () => {
     await arriveAt('MainForBusiness');
     expect(store.get('preOrderCommonData')).toMatchObject({
       selectedAddressId: 1,
-      selectedInvoice: { title: '美玲小卖部', invoiceKind: 2, invoiceType: 2 },
+      selectedInvoice: {
+        ...{ title: '美玲小卖部', taxpayerCode: '92110105MA01A2B3X4' },
+        ...{ invoiceKind: 2, invoiceType: 2 },
+      },
     });
   });
 
@@ -329,7 +332,11 @@ describe('invoices', () => {
         开户银行: '华北商业银行',
         银行账号: '6222000100010001000',
       },
-      { title: '美玲小卖部', invoiceKind: 3, regBankAccount: '6222000100010001000' },
+      {
+        ...{ title: '美玲小卖部', invoiceKind: 3, taxpayerCode: '92110105MA01A2B3X4' },
+        ...{ regAddress: '幸福路 1 号', regPhone: '010-65880018' },
+        ...{ regBankName: '华北商业银行', regBankAccount: '6222000100010001000' },
+      },
     ],
   ] as const)('a title is made: %s', async (_, kind, texts, expected) => {
     const platform = await startPlatform('new shop');

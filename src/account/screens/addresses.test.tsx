@@ -35,6 +35,11 @@ describe('addresses', () => {
     expect(await screen.findByText(/幸福路 20 号/)).toBeTruthy();
     await arriveAt('AddressManage');
     expect(ofBuyer(platform)).toHaveLength(4);
+    expect(ofBuyer(platform).at(-1)).toMatchObject({
+      ...{ receiveUserName: '张三丰', mobile: '13912345678', detail: '幸福路 20 号' },
+      ...{ province: '北京', city: '北京市', region: '朝阳区', street: '建外街道' },
+      ...{ provinceId: 110000, cityId: 110100, regionId: 110105, isDefault: false },
+    });
   });
 
   test('a number of which a part is hidden stays as it is, and can be changed', async () => {

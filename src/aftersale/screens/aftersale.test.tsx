@@ -34,7 +34,7 @@ const calls = (path: string) => platform.log.filter((call) => call.path.includes
 const amount = () => screen.getByLabelText('申请金额').props.value;
 const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
 
-test('the amount follows the pieces, and no more than they brought can be typed', async () => {
+test('the amount follows the pieces, no more than they brought can be typed, and all that was said is sent', async () => {
   await openScreen('AsApply', line);
   await screen.findByText('提交');
   expect(amount()).toBe('10');
@@ -50,12 +50,21 @@ test('the amount follows the pieces, and no more than they brought can be typed'
   expect(claims(512002)).toHaveLength(0);
 
   fireEvent.changeText(screen.getByLabelText('申请金额'), '06.5');
+  fireEvent.press(screen.getByRole('button', { name: /^请选择退货退款原因/ }));
+  fireEvent.press(await screen.findByText('发错商品'));
+  press('确定');
   type('     请输入您想说的话', '漏液');
+  fireEvent.press(screen.getByLabelText('添加图片'));
+  await screen.findByRole('button', { name: '删除第 1 张图片' });
   for (let tap = 0; tap < 2; tap++) press('提交');
   await arriveAt('AfterSales');
   expect(currentRoute()?.params).toMatchObject({ tab: 'processing' });
   expect(claims(512002)).toMatchObject([
-    { kind: 'return', notes: '漏液', lines: [{ quantity: 2, amount: 650 }] },
+    {
+      ...{ kind: 'return', reason: '发错商品', notes: '漏液' },
+      pictures: [expect.stringContaining('/uploads/')],
+      lines: [{ lineId: 51200200, quantity: 2, amount: 650 }],
+    },
   ]);
   expect(stack()).not.toContain('AsApply');
   expect(await screen.findByText(/512002/)).toBeTruthy();

@@ -6,6 +6,7 @@ import { createStyle, themes } from '@/components/theme';
 import type { ChosenExchangeSku, ExchangeActivity } from '@/domain/buying/cart';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { openItem } from '@/domain/goods/openGoods';
+import type { Customer } from '@/domain/session/customer';
 import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -65,7 +66,7 @@ function ExchangeBlock({ activity }: { activity: ExchangeActivity }) {
       {chosen.length ? (
         <View style={styles.panel}>
           {chosen.map((sku) => (
-            <ExchangeGoods key={sku.skuId} sku={sku} isForNew={isForNew} />
+            <ExchangeGoods key={sku.skuId} sku={sku} isForNew={isForNew} customer={customer} />
           ))}
         </View>
       ) : null}
@@ -89,10 +90,12 @@ function entryOf({ activityType, isValid, selectMarkGiftSkuInfo }: ExchangeActiv
   return hasChosen ? '重新选择' : '换购商品';
 }
 
-const ExchangeGoods = ({ sku, isForNew }: { sku: ChosenExchangeSku; isForNew: boolean }) => (
+type GoodsProps = { sku: ChosenExchangeSku; isForNew: boolean; customer?: Customer };
+
+const ExchangeGoods = ({ sku, isForNew, customer }: GoodsProps) => (
   <Pressable
     accessibilityRole="link"
-    onPress={() => openItem({ id: sku.itemId, operatorId: sku.operatorId })}
+    onPress={() => openItem({ id: sku.itemId, operatorId: sku.operatorId }, customer)}
     style={({ pressed }) => [styles.goods, pressed && styles.pressed]}
   >
     <View>

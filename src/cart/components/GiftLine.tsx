@@ -9,6 +9,7 @@ import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { ITEM_BUSINESS_TYPE } from '@/domain/goods/goodsCodes';
 import { openItem } from '@/domain/goods/openGoods';
 import { formatPrice } from '@/kernel/format';
+import { useCartActions } from '../lib/useCart';
 
 type Props = {
   data: CartLine;
@@ -30,6 +31,7 @@ export function GiftLine({
   productTag,
   style,
 }: Props) {
+  const { customer } = useCartActions();
   const { title, skuImageUrl, checkBoxLocked, price } = data;
   const attributes = (data.attributes ?? []).map(({ attrVal }) => attrVal).join(' ');
   const quantity = <GiftQuantity data={data} productTag={productTag} />;
@@ -67,7 +69,7 @@ export function GiftLine({
   return (
     <Pressable
       accessibilityRole="link"
-      onPress={() => openItem({ id: data.itemId, operatorId: data.operatorId })}
+      onPress={() => openItem({ id: data.itemId, operatorId: data.operatorId }, customer)}
       style={({ pressed }) => [styles.gift, pressed && styles.pressed, style]}
     >
       <View>

@@ -22,7 +22,7 @@ export function useExchange({ activityId, customer, customerId }: Options) {
       });
       return cart?.marketingActivityInfoResultList?.[0];
     },
-    [activityId, customer?.buyerId],
+    [activityId, customer?.buyerId, customer?.authId],
     { reloadOnShow: true, keepValue: true },
   );
 }

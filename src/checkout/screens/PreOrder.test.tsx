@@ -69,6 +69,28 @@ test('an order is placed once, however often its button is tapped, and is nowher
   expect(stack()).not.toContain('PreOrder');
 });
 
+test('an order that is cancelled gives back the coupon that it had used', async () => {
+  const many = { orderLineList: [{ ...water, quantity: 10 }] };
+  await confirm(many);
+  expect(await screen.findByText('-¥10')).toBeTruthy();
+  await settled();
+  pressButton('提交订单');
+  await arriveAt('Cashier');
+
+  handOver(many);
+  await screen.findByRole('button', { name: '提交订单' });
+  expect(screen.queryByText('-¥10')).toBeNull();
+  act(() => NavigationService.navigate('Orders', { tab: 'unpaid' }));
+  const [cancel] = await screen.findAllByRole('button', { name: '取消订单' });
+  fireEvent.press(cancel as never);
+  press('确定');
+  await screen.findByText('订单取消成功');
+  expect(ordersOf(platform.state, newest())[0]?.closed).toBeTruthy();
+
+  handOver(many);
+  expect(await screen.findByText('-¥10')).toBeTruthy();
+});
+
 test('who has lost the answer to his order sends the same one again', async () => {
   await confirm();
   await screen.findByRole('button', { name: '提交订单' });

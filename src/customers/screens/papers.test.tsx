@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
 import { addPerson } from '../../../server/state/people';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, hold, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { arriveAt, hold, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
 import { accessTo } from '../lib/papers';
 
 let platform: Platform;
@@ -77,7 +77,7 @@ test("what a tab could not load is no other tab's", async () => {
   expect(screen.queryByText('顺达便利店')).toBeNull();
 });
 
-test('a corrected shop keeps all its pictures, and gets the channel that was tapped last', async () => {
+test('a corrected shop has all that was typed, its pictures still, and the channel that was tapped last', async () => {
   const papers = papersOf('鑫源烟酒店');
   papers.images = ['/pictures/licence/a.svg', '/pictures/licence/b.svg'];
   await open('鑫源烟酒店', { booleanEdit: true, shopName: '假店铺' });
@@ -93,10 +93,25 @@ test('a corrected shop keeps all its pictures, and gets the channel that was tap
   await letGo();
   expect(screen.queryByRole('radio', { name: '超市' })).toBeNull();
   pressButton('确定');
-  fireEvent.changeText(screen.getByPlaceholderText('请输入店铺名称'), '鑫源饭店');
+  const typed = {
+    license: ['请输入营业执照号', '92110105MA01X9Y8Z7'],
+    licenseName: ['请输入营业执照名称', '鑫源餐饮有限公司'],
+    contact: ['请输入法人代表', '赵鑫'],
+    shopName: ['请输入店铺名称', '鑫源饭店'],
+    address: ['请输入店铺地址', '和平街 9 号'],
+    tel: ['请输入联系电话', '13911112222'],
+    zupStoreCode: ['请输入捷订宝门店编码', 'JD-77'],
+  } as const;
+  for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
+  fireEvent.press(screen.getByRole('button', { name: /^客户组/ }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '学校周边' }));
+  pressButton('确定');
   pressButton('保存');
   expect(await screen.findByText('保存成功！')).toBeTruthy();
-  expect(papers).toMatchObject({ shopName: '鑫源饭店', channelId: 105, channelName: '餐饮店' });
+  expect(papers).toMatchObject({
+    ...Object.fromEntries(Object.entries(typed).map(([name, [, text]]) => [name, text])),
+    ...{ channelId: 105, channelName: '餐饮店', userTagRedefineIds: [16103] },
+  });
   expect(papers.images).toHaveLength(2);
 });
 
@@ -162,13 +177,17 @@ test('papers in one record are corrected by their salesman, and reviewed anew', 
   expect(await screen.findByText('店铺名不能为空')).toBeTruthy();
   expect(screen.queryByText('推荐人')).toBeNull();
   fireEvent.changeText(field, ' 和平生鲜超市 ');
+  type('请填写营业执照', '92110105MA01X9Y8Z7');
+  type('请填写联系人', '赵和平');
+  type('请填写联系电话', '13911112222');
+  type('请输入详细地址', '和平街 9 号院');
   for (let tap = 0; tap < 2; tap++) pressButton('保  存');
   expect(await screen.findByText('提交成功')).toBeTruthy();
   await arriveAt('MainForBusiness');
   expect(papersOf('和平生鲜超市')).toMatchObject({
-    id,
-    authenticationStatus: '0',
-    salesManTel: '13800000006',
+    ...{ id, license: '92110105MA01X9Y8Z7', contact: '赵和平' },
+    ...{ tel: '13911112222', address: '和平街 9 号院' },
+    ...{ authenticationStatus: '0', salesManTel: '13800000006' },
     images: imagess,
   });
 });

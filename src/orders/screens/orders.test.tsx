@@ -187,23 +187,35 @@ test('a parcel without a number asks nobody; the track is always that of the cho
   expect(screen.queryByText(/755000150正在派送/)).toBeNull();
 });
 
-test('a comment needs a text for each line, and is sent once with all of them', async () => {
+test('a comment is about the order that was chosen, needs a text for each line, and is sent once with all that was said', async () => {
   const { lines } = order(500023);
-  await openScreen('CreateComment', { orderLineIds: lines.map(({ id }) => id) });
+  await openScreen('CommentList', {});
+  const card = await screen.findByRole('link', { name: '查看订单500023' });
+  const at = screen.getAllByRole('link', { name: /^查看订单/ }).indexOf(card);
+  expect(at).toBeGreaterThan(0);
+  fireEvent.press(screen.getAllByRole('button', { name: '立即评价' })[at] as never);
   const fields = await screen.findAllByPlaceholderText(/请输入您想说的话/);
+  expect(fields).toHaveLength(lines.length);
   fireEvent.changeText(fields[0] as never, '很好');
   pressButton('提交');
   expect(await screen.findByText('评论内容不能为空')).toBeTruthy();
   expect(calls('add/comment')).toHaveLength(0);
 
-  for (const field of fields.slice(1)) fireEvent.changeText(field, '也好');
+  for (const [nth, field] of fields.entries()) if (nth) fireEvent.changeText(field, `也好${nth}`);
   fireEvent.press(screen.getAllByRole('radio', { name: '3星' })[0] as never);
+  fireEvent.press(screen.getAllByLabelText('添加图片').at(-1) as never);
+  await screen.findByRole('button', { name: '删除第 1 张图片' });
   for (let tap = 0; tap < 2; tap++) pressButton('提交');
   await arriveAt('CommentList');
   expect(calls('add/comment')).toHaveLength(1);
   const written = platform.state.comments.filter(({ orderId }) => orderId === 500023);
-  expect(written.map(({ rate }) => rate)).toEqual([3, ...lines.slice(1).map(() => 5)]);
-  expect(await screen.findByText('很好')).toBeTruthy();
+  expect(written).toMatchObject(
+    lines.map(({ id, skuId }, nth) => ({
+      ...{ orderLineId: id, skuId, userId: 20001 },
+      ...{ rate: nth ? 5 : 3, text: nth ? `也好${nth}` : '很好' },
+      images: nth === lines.length - 1 ? [expect.stringContaining('/uploads/')] : [],
+    })),
+  );
 });
 
 test('of an order that came in parts, only what came and has no comment yet is asked for', async () => {

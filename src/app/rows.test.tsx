@@ -1,0 +1,93 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import type { ScreenName } from '@/kernel/routes';
+import { appStorage } from '@/kernel/storage';
+import { findOrder } from '../../server/rules/deliveries';
+import { findSku } from '../../server/rules/stock';
+import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
+import { arriveAt } from '../../tests/support/steps';
+
+/** Who looks at a list. */
+const people = { shop: 20001, claimant: 20012, salesman: 20006 };
+
+type Row = [
+  who: keyof typeof people,
+  list: ScreenName,
+  given: object,
+  /** An order by its number, else what stands in the row. */
+  row: number | string,
+  /** What is pressed there; the row itself where nothing is named. */
+  button: string | undefined,
+  page: ScreenName,
+  params: object,
+];
+
+/** None of them is the first of its list. */
+const rows: Row[] = [
+  ['shop', 'Orders', { tab: 'unpaid' }, 500003, '去支付', 'Cashier', { orderId: 400003 }],
+  ['shop', 'Orders', { tab: 'unreceived' }, 500013, undefined, 'OrderDetail', { orderId: 500013 }],
+  [
+    ...(['shop', 'Orders', { tab: 'unreceived' }, 500013, '查看物流'] as const),
+    ...(['OrderLogistics', { orderId: 500013 }] as const),
+  ],
+  [
+    ...(['shop', 'Orders', { tab: 'unreceived' }, 500014, '确认收货'] as const),
+    ...(['OrderConfirm', { orderId: 500014 }] as const),
+  ],
+  [
+    ...(['shop', 'Orders', { tab: 'finished' }, 500017, '立即评价'] as const),
+    ...(['CreateComment', { orderLineIds: '[50001700,50001701]' }] as const),
+  ],
+  [
+    ...(['shop', 'Orders', { tab: 'finished' }, 500032, '申请售后'] as const),
+    ...(['AsApply', { tradeOrderId: 500032, tradeOrderLineId: 50003200 }] as const),
+  ],
+  ['claimant', 'AfterSales', {}, 512004, '申请售后', 'AsApply', { tradeOrderLineId: 51200400 }],
+  ['claimant', 'AfterSales', { tab: 'processing' }, 512035, undefined, 'ASDetail', { asid: 12035 }],
+  [
+    ...(['claimant', 'AfterSales', { tab: 'processing' }, 512036, '退回商品'] as const),
+    ...(['ReturnDelivery', { roid: 12036, t: 'replacement' }] as const),
+  ],
+  [
+    ...(['salesman', 'OrderTrace', { tab: 'WAIT_FOR_PAY' }, '516001', '付款二维码'] as const),
+    ...(['PayQRCode', { purchaseOrderId: 416001, authName: '福满便利店（东门店）' }] as const),
+  ],
+  [
+    ...(['salesman', 'OrderTrace', { tab: 'WAIT_FOR_PAY' }, '516001', '催促付款'] as const),
+    ...(['FriendPay', { purchaseOrderId: 416001, storeName: '福满便利店（东门店）' }] as const),
+  ],
+  [
+    ...(['salesman', 'CustomList', {}, '福满便利店（东门店）', undefined] as const),
+    ...(['CustomAuthData', { param: expect.stringContaining('福满便利店（东门店）') }] as const),
+  ],
+  ['salesman', 'CustomList', {}, '王建华的订单', undefined, 'CustomOrderList', { buyerid: 22001 }],
+  [
+    ...(['shop', 'Search', { keyword: '牛奶' }, '晨牧 儿童成长牛奶 190ml', undefined] as const),
+    ...(['ItemDetail', { itemId: 100207, operatorId: 1001 }] as const),
+  ],
+  ['shop', 'BrandsWall', {}, '麦小匠', undefined, 'Search', { brandIds: '510' }],
+  ['shop', 'GoodsSource', {}, '绿源 核桃乳 240ml', undefined, 'ItemDetail', { operatorId: 1001 }],
+  [
+    ...(['shop', 'TabCartV2', {}, '小菌团 乳酸菌饮品 100ml', undefined] as const),
+    ...(['ItemDetail', { itemId: 100204 }] as const),
+  ],
+];
+
+test.each(rows)('%s, %s %j: %s, %s', async (who, list, given, row, button, page, params) => {
+  const { state } = await startPlatform(who === 'salesman' ? 'salesman' : 'certified shop');
+  state.visitor = people[who];
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen(list, given as never);
+  const [line] = typeof row === 'number' ? findOrder(state, row).lines : [];
+  const text = line ? (findSku(state, line.skuId)?.goods.name ?? '') : String(row);
+  if (button) {
+    const [found] = await screen.findAllByText(text);
+    const texts = screen.getAllByText(new RegExp(`^(${text}|${button})$`));
+    fireEvent.press(texts[texts.indexOf(found as never) + 1] as never);
+  } else
+    fireEvent.press(
+      (await screen.findAllByRole(/link|button/ as never, { name: text }))[0] as never,
+    );
+  await arriveAt(page);
+  expect(currentRoute()?.params).toMatchObject(params);
+});

@@ -1,0 +1,183 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { appStorage } from '@/kernel/storage';
+import type { Platform } from '../../../server/platform';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, pressButton, type } from '../../../tests/support/steps';
+
+/**
+ * An owner has several shops. What his salesman does for the second one is told apart from the
+ * first by three things: its cart, its address, and its prices, which are those of another channel.
+ */
+const OWNER = 22001;
+const [FIRST, SECOND] = [220011, 220012];
+const NAME = '福满便利店（东门店）';
+const WATER = '山泉谷 天然饮用水 550ml';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('salesman');
+  const papers = platform.state.certifications.find(({ id }) => id === SECOND);
+  Object.assign(papers ?? {}, { channelId: 105, channelName: '餐饮店', address: '东门大街 5 号' });
+  await appStorage.set(LOCATION_CONSENT, '1');
+});
+
+const cartOf = (authId: number) => platform.state.cart.filter((line) => line.authId === authId);
+const put = (authId: number, skuId: number, quantity: number) =>
+  platform.state.cart.push({
+    ...{ id: authId + skuId, userId: OWNER, authId, operatorId: 1001, skuId },
+    ...{ quantity, isTicked: true },
+  });
+/** Nothing but what was there at the start has come into any other cart. */
+const others = () => platform.state.cart.filter((line) => line.authId !== SECOND);
+const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+
+async function chooseShop() {
+  await openScreen('ShopSearchPage', { isValetOrder: true });
+  const field = await screen.findByPlaceholderText('请输入门店名称');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: '福满' } });
+  fireEvent.press(await screen.findByRole('link', { name: NAME }));
+  await arriveAt('ValetGoodsSource');
+}
+
+/** Sends the order that is shown, and finds it. */
+async function order() {
+  await arriveAt('PreOrder');
+  await screen.findByText(/东门大街 5 号/);
+  await settled();
+  const before = platform.state.orders.length;
+  pressButton('提交订单');
+  await screen.findByText('订单生成成功');
+  expect(platform.state.orders).toHaveLength(before + 1);
+  return platform.state.orders.at(-1);
+}
+
+/** Looks for goods as the salesman of the chosen shop. */
+async function search(name: string) {
+  fireEvent.press(screen.getByLabelText('搜索商品'));
+  await arriveAt('ShopGoodsList');
+  const field = await screen.findByPlaceholderText('请输入商品名称');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: name } });
+  return screen.findByRole('link', { name });
+}
+/** The sheet's button is called as the one below it. */
+async function pressInSheet(name: string) {
+  await screen.findByText(/^条形码/);
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1) as never);
+}
+
+test('goods that are bought at once for a second shop cost what it pays, and go to its door', async () => {
+  await chooseShop();
+  const card = await search(WATER);
+  expect(screen.getByText(/^¥21.7/)).toBeTruthy();
+  fireEvent.press(card);
+  await arriveAt('ItemDetail');
+  expect(await screen.findByText(/^¥21.7/)).toBeTruthy();
+  fireEvent.press(await screen.findByRole('button', { name: '立即购买' }));
+  await pressInSheet('立即购买');
+  expect(await order()).toMatchObject({
+    buyerId: OWNER,
+    authId: SECOND,
+    valetId: 20006,
+    lines: [{ skuId: 100101, price: 2170 }],
+  });
+});
+
+const JUICE = '绿源 果味汽水';
+test.each([
+  [
+    'a list, where they have one SKU',
+    100101,
+    '¥43.4',
+    async () => {
+      await search(WATER);
+      pressButton(`${WATER}加入购物车`);
+    },
+  ],
+  [
+    'a list, where one is chosen',
+    2000011,
+    '¥68.4',
+    async () => {
+      await search(JUICE);
+      pressButton(`${JUICE}加入购物车`);
+      await screen.findByText(/^条形码/);
+      expect(screen.getByText(/^¥11.4/)).toBeTruthy();
+      await pressInSheet('加入购物车');
+    },
+  ],
+  [
+    'their page',
+    2000011,
+    '¥68.4',
+    async () => {
+      fireEvent.press(await search(JUICE));
+      fireEvent.press(await screen.findByRole('button', { name: '加入购物车' }));
+      await pressInSheet('加入购物车');
+      await screen.findByRole('button', { name: '购物车，6件' });
+    },
+  ],
+] as const)(
+  'goods from %s go into the cart of the second shop alone',
+  async (_, skuId, sum, add) => {
+    put(FIRST, 100102, 4);
+    const before = others();
+    await chooseShop();
+    await add();
+    await waitFor(() => expect(cartOf(SECOND)).toMatchObject([{ skuId, userId: OWNER }]));
+    expect(others()).toEqual(before);
+    fireEvent.press(await screen.findByRole('button', { name: /^购物车/ }));
+    await arriveAt('Cart');
+    expect(await screen.findByText(sum)).toBeTruthy();
+  },
+);
+
+test('exchange goods for a second shop are chosen in its cart, and ordered with its goods', async () => {
+  put(FIRST, 200014, 1);
+  put(SECOND, 200014, 3);
+  const before = others();
+  await chooseShop();
+  fireEvent.press(await screen.findByText('去购物车(1)'));
+  await arriveAt('Cart');
+  fireEvent.press(await screen.findByText('去换购'));
+  await arriveAt('PromotionActivityWithSku');
+  fireEvent.press(await screen.findByRole('checkbox', { name: /葱油饼/ }));
+  pressButton('确定');
+  await arriveAt('Cart');
+  expect(await screen.findByText('重新选择')).toBeTruthy();
+  expect(others()).toEqual(before);
+  pressButton('去结算(1)');
+  expect(await order()).toMatchObject({
+    authId: SECOND,
+    lines: [{ skuId: 200014 }, { skuId: 200023, exchangeOf: 9004 }],
+  });
+});
+
+/** Nothing of another shop may be among them. */
+const shopsIn = (links: { props: { accessibilityLabel?: string } }[]) =>
+  new Set(links.map(({ props }) => props.accessibilityLabel?.replace(/的订单\d+$/, '')));
+
+test('old orders that are looked for by shop are those of that shop', async () => {
+  await openScreen('ShopSearchPage', { isValetOrder: true, isQueryHistoryOrder: true });
+  const field = await screen.findByPlaceholderText('请输入门店名称');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: '福满' } });
+  fireEvent.press(await screen.findByRole('link', { name: NAME }));
+  await arriveAt('OrderTrace');
+  const links = await screen.findAllByRole('link', { name: /的订单\d+$/ });
+  expect(shopsIn(links)).toEqual(new Set([NAME]));
+});
+
+test('papers of a second shop are corrected, and those of the first stay', async () => {
+  const paperOf = (authId: number) => platform.state.certifications.find(({ id }) => id === authId);
+  const first = structuredClone(paperOf(FIRST));
+  await openScreen('CustomAuth');
+  fireEvent.press(await screen.findByRole('tab', { name: '已通过' }));
+  fireEvent.press(await screen.findByRole('button', { name: `编辑 ${NAME}` }));
+  await arriveAt('SalesmanUserAuth');
+  expect(await screen.findByDisplayValue('东门大街 5 号')).toBeTruthy();
+  type('请输入法人代表', '赵东门');
+  pressButton('保存');
+  await arriveAt('CustomAuth');
+  expect(paperOf(SECOND)).toMatchObject({ contact: '赵东门', channelId: 105, shopName: NAME });
+  expect(paperOf(FIRST)).toEqual(first);
+});
