@@ -50,9 +50,9 @@ export type CartTree = { rows: CartRow[]; validLines: PlacedLine[]; invalidLines
 export function layOut(root: CartRoot | null | undefined): CartTree {
   const tree: CartTree = { rows: [], validLines: [], invalidLines: [] };
   for (const group of root?.childGroups ?? []) {
-    if (group.groupType === 'INVALID') addInvalid(tree, group.childGroups);
+    if (group.groupType === 'INVALID') addInvalid(tree, group.childGroups ?? []);
     else
-      group.childGroups.forEach((child, at) => {
+      group.childGroups?.forEach((child, at) => {
         if (child.groupType === 'ACTIVITY') addCrossActivity(tree, child);
         else addShop(tree, child, at === 0);
       });

@@ -2,13 +2,9 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { createStyle } from '@/components/theme';
-import {
-  type CartGroup,
-  type CartRoot,
-  getCartPartialRender,
-  getCommonParams,
-} from '@/domain/buying/cart';
+import { type CartNode, getCartPartialRender, getCommonParams } from '@/domain/buying/cart';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { linesOf } from '@/domain/buying/readLines';
 import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { deviceEvents } from '@/kernel/events';
 import { formatPrice } from '@/kernel/format';
@@ -61,13 +57,11 @@ const REDUCTIONS: readonly string[] = [
   ACTIVITY_KEY_TYPE.stepDeduction,
 ];
 
-type Group = CartRoot | CartGroup;
-
 /** The least that any of them still lacks, in fen. */
-function missingIn(group: Group | null | undefined): number | undefined {
+function missingIn(group: CartNode | null | undefined): number | undefined {
   if (!group) return undefined;
-  const below = 'childGroups' in group ? group.childGroups.map(missingIn) : [];
-  const { display, satisfied } = 'promotion' in group ? group.promotion : {};
+  const below = (group.childGroups ?? []).map(missingIn);
+  const { display, satisfied } = group.promotion ?? {};
   const isAhead = display && !satisfied && REDUCTIONS.includes(display.key);
   const own = isAhead ? Number(display.details.fee ?? 0) - tickedIn(group) : undefined;
   const amounts = [own, ...below].filter((amount) => amount !== undefined && amount > 0);
@@ -75,12 +69,11 @@ function missingIn(group: Group | null | undefined): number | undefined {
 }
 
 /** What the ticked goods of a group cost. */
-function tickedIn(group: Group): number {
-  if ('childGroups' in group)
-    return group.childGroups.reduce((sum: number, each: Group) => sum + tickedIn(each), 0);
-  const { checked, price, quantity } = group.cartLine;
-  return checked ? price.unitRealPrice * quantity : 0;
-}
+const tickedIn = (group: CartNode) =>
+  linesOf(group).reduce(
+    (sum, { checked, price, quantity }) => sum + (checked ? price.unitRealPrice * quantity : 0),
+    0,
+  );
 
 const styles = createStyle({
   bar: {

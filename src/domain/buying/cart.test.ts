@@ -1,6 +1,6 @@
 import { postAddCart } from '@/domain/goods/api';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { type CartGroup, getCartRenderData, getCommonParams } from './cart';
+import { type CartGroup, type CartLine, getCartRenderData, getCommonParams } from './cart';
 import { linesOf } from './readLines';
 
 const render = async (more = {}) => getCartRenderData({ ...(await getCommonParams()), ...more });
@@ -8,7 +8,7 @@ const render = async (more = {}) => getCartRenderData({ ...(await getCommonParam
 /** The tree in short: promotions by their id, warehouses by their code, lines by their SKU. */
 const outline = (group: CartGroup): unknown => {
   if (group.groupType === 'LINE') return group.cartLine.skuId;
-  const children = group.childGroups.map(outline);
+  const children = (group.childGroups ?? []).map(outline);
   if ('promotion' in group) return { [group.promotion.activityId]: children };
   return {
     [('warehouse' in group && group.warehouse?.warehouseCode) || group.groupType]: children,
@@ -108,4 +108,11 @@ test("a salesman fills his customers' carts, nobody else's", async () => {
   await startPlatform('new shop');
   await expect(postAddCart(line(100102, 2), 20001, shop?.id)).rejects.toThrow();
   await expect(postAddCart(line(100102, 2))).rejects.toThrow('尚未通过认证');
+});
+
+test('lines are found also where a group says by null what it has not', () => {
+  const none = { cartLine: null, promotion: null, childGroups: null };
+  const cartLine = { cartLineId: 7, quantity: 2 } as CartLine;
+  const shop = { ...none, childGroups: [{ ...none, cartLine }, none] };
+  expect(linesOf({ ...none, childGroups: [shop] })).toEqual([cartLine]);
 });

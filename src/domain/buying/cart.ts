@@ -59,9 +59,9 @@ export type CartRoot = Counts & {
 };
 export type CartValidGroup = {
   groupType: 'VALID';
-  childGroups: (CartWarehouseGroup | CartCrossShopGroup)[];
+  childGroups?: (CartWarehouseGroup | CartCrossShopGroup)[] | null;
 };
-export type CartInvalidGroup = { groupType: 'INVALID'; childGroups: CartLineGroup[] };
+export type CartInvalidGroup = { groupType: 'INVALID'; childGroups?: CartLineGroup[] | null };
 
 /** A promotion that counts the goods of several shops. */
 export type CartCrossShopGroup = Counts & {
@@ -93,6 +93,13 @@ export type CartGroup =
   | CartWarehouseGroup
   | CartShopPromotionGroup
   | CartLineGroup;
+
+/** A group of any kind. The platform may write null for what a kind doesn't have. */
+export type CartNode = {
+  cartLine?: CartLine | null;
+  promotion?: CartPromotion | null;
+  childGroups?: readonly CartNode[] | null;
+};
 
 export type CartWarehouse = {
   /** The operator's own; else it belongs to a supplier. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/domain/area/positionApi';
-import type { CartGroup, CartLine, CartRoot } from './cart';
+import type { CartLine, CartNode } from './cart';
 
 /** A line of a cart with its pieces, as somebody has read it. */
 export type ReadLine = { cartLineId: Id; quantity?: number };
@@ -19,5 +19,5 @@ export function changedLines(
 }
 
 /** All lines of a cart, also those that can't be ordered. */
-export const linesOf = (group: CartRoot | CartGroup): CartLine[] =>
-  'cartLine' in group ? [group.cartLine] : (group.childGroups ?? []).flatMap(linesOf);
+export const linesOf = ({ cartLine, childGroups }: CartNode): CartLine[] =>
+  cartLine ? [cartLine] : (childGroups ?? []).flatMap(linesOf);
