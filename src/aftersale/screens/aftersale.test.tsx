@@ -153,23 +153,29 @@ test("an order's only line can be replaced from the form for several too", async
   ]);
 });
 
-test('goods go back with their courier, and the form with them', async () => {
-  await openScreen('ReturnDelivery', { roid: 12031, t: 'return' });
-  fireEvent.press(await screen.findByRole('button', { name: '请选择物流公司' }));
-  type('顺风', 'em');
-  expect(screen.queryByText('中通快递')).toBeNull();
-  press('EMS');
-  type('退货物流单号', 'E-12');
-  press('提交');
-  expect(await screen.findByText('请输入正确的快递单号')).toBeTruthy();
-  type('退货物流单号', 'EX12cn');
-  loseAnswer('returned/buyer/delivery');
-  press('提交');
-  await arriveAt('AfterSales');
-  expect(currentRoute()?.params).toMatchObject({ tab: 'afterSale' });
-  expect(stack()).not.toContain('ReturnDelivery');
-  expect(claim(12031).sentBack).toMatchObject({ courier: 'EMS', trackingNumber: 'EX12cn' });
-});
+test.each([
+  ['return', 12031, 'returned'],
+  ['replacement', 12036, 'replacement'],
+] as const)(
+  'goods of a %s go back with their courier, and the form with them',
+  async (t, roid, path) => {
+    await openScreen('ReturnDelivery', { roid, t });
+    fireEvent.press(await screen.findByRole('button', { name: '请选择物流公司' }));
+    type('顺风', 'em');
+    expect(screen.queryByText('中通快递')).toBeNull();
+    press('EMS');
+    type('退货物流单号', 'E-12');
+    press('提交');
+    expect(await screen.findByText('请输入正确的快递单号')).toBeTruthy();
+    type('退货物流单号', 'EX12cn');
+    loseAnswer(`${path}/buyer/delivery`);
+    press('提交');
+    await arriveAt('AfterSales');
+    expect(currentRoute()?.params).toMatchObject({ tab: 'afterSale' });
+    expect(stack()).not.toContain('ReturnDelivery');
+    expect(claim(roid).sentBack).toMatchObject({ courier: 'EMS', trackingNumber: 'EX12cn' });
+  },
+);
 
 test('a search asks once, tabs keep the word, and a scan opens a list of its own', async () => {
   const sent = jest.spyOn(globalThis, 'fetch');
@@ -207,14 +213,17 @@ test('a search asks once, tabs keep the word, and a scan opens a list of its own
   expect(asked().at(-1)?.slice(0, 2)).toEqual([null, '6901028075831']);
 });
 
-test('a claim can be taken back, and tells what has happened since', async () => {
-  await openScreen('ASDetail', { asid: 12030 });
-  fireEvent.press(await screen.findByRole('button', { name: '撤销退货' }));
+test.each([
+  [12030, '撤销退货'],
+  [12035, '撤销换货'],
+])('a claim can be taken back, and tells what has happened since: %s', async (asid, name) => {
+  await openScreen('ASDetail', { asid });
+  fireEvent.press(await screen.findByRole('button', { name }));
   press('确定');
   expect(await screen.findByText('您的售后已取消')).toBeTruthy();
   expect(await screen.findByText('您撤销了售后申请')).toBeTruthy();
   expect(screen.queryByText(/拒绝原因/)).toBeNull();
-  expect(screen.queryByRole('button', { name: '撤销退货' })).toBeNull();
+  expect(screen.queryByRole('button', { name })).toBeNull();
   expect(calls('buyer/cancel')).toHaveLength(1);
 });
 

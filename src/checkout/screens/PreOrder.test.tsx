@@ -69,6 +69,37 @@ test('an order is placed once, however often its button is tapped, and is nowher
   expect(stack()).not.toContain('PreOrder');
 });
 
+test('an order holds all that was chosen for it, and nothing of an earlier choice', async () => {
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
+  await confirm();
+  await settled();
+  const choose = async (row: RegExp, page: string, choices: RegExp[]) => {
+    for (const choice of choices) {
+      fireEvent.press(await screen.findByText(row));
+      await arriveAt(page);
+      fireEvent.press(await screen.findByText(choice));
+      await arriveAt('PreOrder');
+      await settled();
+    }
+  };
+  await choose(/^北京/, 'SelectAddress', [/林师傅/]);
+  await choose(/^(不开发票|北京惠民便利店有限公司)$/, 'InvoiceSelect', [
+    /电子普通发票/,
+    /增值税专用发票/,
+  ]);
+  fireEvent.changeText(screen.getByPlaceholderText('请详细说明您的需求'), '放在后门');
+  fireEvent.press(screen.getByRole('radio', { name: '货到付款' }));
+  await settled();
+  pressButton('提交订单');
+  await arriveAt('Checkout');
+  expect(platform.state.purchases.at(-1)).toMatchObject({
+    id: newest(),
+    address: { id: 3002, receiveUserName: '林师傅' },
+    invoiceTitle: { id: 3103 },
+  });
+  expect(ordersOf(platform.state, newest())).toMatchObject([{ note: '放在后门', payType: 'COD' }]);
+});
+
 test('an order that is cancelled gives back the coupon that it had used', async () => {
   const many = { orderLineList: [{ ...water, quantity: 10 }] };
   await confirm(many);

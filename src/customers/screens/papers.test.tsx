@@ -40,7 +40,10 @@ test.each([
 test('an approved shop leaves the tab and can buy, though the answer got lost', async () => {
   await openScreen('CustomAuth');
   fireEvent.press(await screen.findByRole('link', { name: '顺达便利店' }));
-  fireEvent.press(await screen.findByRole('button', { name: '审核通过' }));
+  fireEvent.press(await screen.findByRole('button', { name: /^客户组/ }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '社区店' }));
+  pressButton('确定');
+  pressButton('审核通过');
   await screen.findByText('是否确认审核通过该用户的认证信息');
   const { handle } = platform;
   platform.handle = async (request) => {
@@ -51,8 +54,24 @@ test('an approved shop leaves the tab and can buy, though the answer got lost', 
   press('确认');
   await arriveAt('CustomAuth');
   await seeVanish('顺达便利店');
-  expect(papersOf('顺达便利店').authenticationStatus).toBe('1');
+  expect(papersOf('顺达便利店')).toMatchObject({
+    ...{ authenticationStatus: '1', userTagRedefineIds: [16102] },
+  });
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test('a refused shop stands among the refused ones, and the other one under review stays', async () => {
+  await openScreen('CustomAuth');
+  fireEvent.press(await screen.findByRole('link', { name: '顺达便利店' }));
+  fireEvent.press(await screen.findByRole('button', { name: '驳回' }));
+  await screen.findByText('是否确认驳回该用户的认证信息');
+  press('确认');
+  await arriveAt('CustomAuth');
+  await seeVanish('顺达便利店');
+  expect(screen.getByText('建国烟酒行（文三路店）')).toBeTruthy();
+  fireEvent.press(screen.getByRole('tab', { name: '已驳回' }));
+  expect(await screen.findByText('顺达便利店')).toBeTruthy();
+  expect(papersOf('顺达便利店').authenticationStatus).toBe('2');
 });
 
 test('a customer who has registered and sent no papers stands among those not certified', async () => {
@@ -162,6 +181,9 @@ test('a switch that the platform refuses turns back', async () => {
   expect(await screen.findByText('置顶成功')).toBeTruthy();
   await act(async () => {});
   expect(papersOf('和顺便利店').topAt).toBeTruthy();
+  fireEvent(pin, 'valueChange', false);
+  expect(await screen.findByText('取消置顶')).toBeTruthy();
+  expect(papersOf('和顺便利店').topAt).toBeFalsy();
 });
 
 test('papers in one record are corrected by their salesman, and reviewed anew', async () => {

@@ -218,6 +218,21 @@ test('a comment is about the order that was chosen, needs a text for each line, 
   );
 });
 
+test('what is added to a comment stands below that one', async () => {
+  const open = platform.state.comments
+    .filter(({ userId, replies }) => userId === 20001 && !replies.length)
+    .sort((one, other) => other.at - one.at);
+  await openScreen('CommentList', { initialPage: 1 });
+  const buttons = await screen.findAllByText('追加评论');
+  fireEvent.press(buttons[1] as never);
+  fireEvent.changeText(await screen.findByPlaceholderText(/请输入您想说的话/), '又卖完了');
+  pressButton('提交');
+  await arriveAt('CommentList');
+  expect(await screen.findByText('又卖完了')).toBeTruthy();
+  expect(open[1]?.replies).toMatchObject([{ by: 'buyer', text: '又卖完了' }]);
+  expect(open[0]?.replies).toEqual([]);
+});
+
 test('of an order that came in parts, only what came and has no comment yet is asked for', async () => {
   const { state } = platform;
   const { id, lines } = place(state, { ago: 30, goods: { 100718: 1, 100801: 1, 100806: 1 } })

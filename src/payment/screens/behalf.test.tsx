@@ -1,8 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { cancel, pay } from '../../../server/rules/money';
 import { sendVoucher } from '../../../server/rules/purchases';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { comeBack, loseAnswer, press } from '../../../tests/support/steps';
+import { comeBack, loseAnswer, press, type } from '../../../tests/support/steps';
 
 test('the rest of a presale can be paid by a friend, and its buyer learns of it on his return', async () => {
   const platform = await startPlatform('certified shop');
@@ -13,17 +13,24 @@ test('the rest of a presale can be paid by a friend, and its buyer learns of it 
   expect(await screen.findByText('支付成功')).toBeTruthy();
 });
 
-test('a voucher that was sent without an answer is shown, not asked for again', async () => {
+test('a voucher that was sent without an answer is shown with all that it holds, not asked for again', async () => {
   const platform = await startPlatform('certified shop');
   await openScreen('OfflineCheckOut', { orderId: 400005 });
   await screen.findByText('审核不通过');
   press('重新上传');
   await screen.findByText('提交');
+  const vouchers = platform.state.purchases.find(({ id }) => id === 400005)?.vouchers ?? [];
+  const [before] = vouchers.at(-1)?.pictures ?? [];
+  fireEvent.press(screen.getByLabelText('添加图片'));
+  await screen.findByRole('button', { name: '删除第 2 张图片' });
+  type('请输入补充说明(选填)', '尾号 1234 转出');
   loseAnswer('/offlinePay/order/create');
   press('提交');
   expect(await screen.findByText('待审核')).toBeTruthy();
-  const vouchers = platform.state.purchases.find(({ id }) => id === 400005)?.vouchers;
-  expect(vouchers?.at(-1)?.status).toBe('WAIT_AUDIT');
+  expect(vouchers.at(-1)).toMatchObject({
+    ...{ status: 'WAIT_AUDIT', remark: '尾号 1234 转出' },
+    pictures: [expect.stringContaining(before ?? '?'), expect.stringContaining('/uploads/')],
+  });
 });
 
 test('where another page has sent a voucher it is shown, and not taken for this one', async () => {

@@ -181,3 +181,15 @@ test('papers of a second shop are corrected, and those of the first stay', async
   expect(paperOf(SECOND)).toMatchObject({ contact: '赵东门', channelId: 105, shopName: NAME });
   expect(paperOf(FIRST)).toEqual(first);
 });
+
+test('goods are to be had where the second shop is', async () => {
+  const papers = platform.state.certifications.find(({ id }) => id === SECOND);
+  Object.assign(papers?.location ?? {}, { regionId: 110101, region: '东城区' });
+  await openScreen('ItemDetail', {
+    itemId: 200013,
+    operatorId: 1001,
+    ...{ buyerId: OWNER, authId: SECOND },
+  });
+  expect(await screen.findByText('该商品在当前区域没有销售')).toBeTruthy();
+  expect(screen.getByText('北京 北京市 东城区')).toBeTruthy();
+});
