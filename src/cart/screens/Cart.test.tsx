@@ -116,6 +116,16 @@ test('chosen lines are deleted once that is confirmed, and the badge follows', a
   expect(lineOf(100204)?.isTicked).toBe(true);
 });
 
+test('who would not share his place is not asked twice by one page, also where it starts afresh', async () => {
+  await startPlatform('certified shop');
+  await openScreen('TabCartV2');
+  fireEvent.press(await screen.findByText('暂不授权'));
+  await screen.findByText('全选');
+  act(() => store.set('changedPosition', { refreshId: 1 }));
+  expect(screen.queryByText('全选')).toBeNull();
+  expect(await screen.findByText('全选')).toBeTruthy();
+});
+
 test('a cart that could not be loaded says so, and loads again', async () => {
   platform = await startPlatform('certified shop');
   platform.switches.failing['/api/trade/cart/query/render'] = 500;

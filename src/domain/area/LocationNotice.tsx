@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { SafePage } from '@/components/page/SafePage';
@@ -12,18 +13,26 @@ type Props = {
   children: ReactNode;
 };
 
+/** Where somebody has answered last: that page may be taken down and start afresh. */
+let answeredOn: string | undefined;
+
 /**
  * Tells what the phone's position and pictures are needed for before it shows a page that needs
  * them. Who has not agreed is asked again with the next such page; either answer opens it.
  */
 export function LocationNotice({ header, children }: Props) {
-  const [isAnswered, setAnswered] = useState<boolean>();
+  const page = use(NavigationRouteContext)?.key;
+  const [isAnswered, setAnswered] = useState(page && page === answeredOn ? true : undefined);
   useEffect(() => {
     appStorage.get(LOCATION_CONSENT).then(
-      (answer) => setAnswered(answer === '1'),
-      () => setAnswered(false),
+      (answer) => setAnswered((isSo) => isSo || answer === '1'),
+      () => setAnswered((isSo) => isSo || false),
     );
   }, []);
+  const goOn = () => {
+    answeredOn = page;
+    setAnswered(true);
+  };
 
   if (isAnswered) return children;
   return (
@@ -31,7 +40,7 @@ export function LocationNotice({ header, children }: Props) {
       {header}
       {isAnswered === false ? (
         <View style={styles.backdrop}>
-          <LocationCard onAnswer={() => setAnswered(true)} />
+          <LocationCard onAnswer={goOn} />
         </View>
       ) : null}
     </SafePage>
