@@ -68,7 +68,8 @@ export const priceLookupRoutes: Routes = {
   },
 
   'POST /api/trade/item/order/statisticItemOrderStoresDetail': (call): ItemOrder[] => {
-    const own = soldHere(call).filter(({ shop }) => Number(shop?.id) === call.body.buyerAuthId);
+    const storeId = Number(call.body.buyerAuthId);
+    const own = soldHere(call).filter(({ shop }) => Number(shop?.id) === storeId);
     return [...groupSales(own, ({ order }) => order)].map(([order, lines]) => ({
       createdAt: timeText(order.placedAt),
       skuList: lines.map(({ line, pieces }) => ({

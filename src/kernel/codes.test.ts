@@ -4,6 +4,7 @@ test('codes have one form, whichever the platform has written', () => {
   const sent = {
     status: '-2',
     isMemberPrice: 1,
+    valetId: '0',
     authenticationStatus: 1,
     goods: [{ supportReturn: '0', masterId: null, limitType: '', barcode: '0012' }],
     orderType: '团队订单',
@@ -11,6 +12,7 @@ test('codes have one form, whichever the platform has written', () => {
   expect(readCodes(sent)).toEqual({
     status: -2,
     isMemberPrice: 1,
+    valetId: 0,
     authenticationStatus: '1',
     goods: [{ supportReturn: 0, masterId: null, limitType: '', barcode: '0012' }],
     orderType: '团队订单',

@@ -17,6 +17,8 @@ const AS_NUMBERS = named(
   'integralSwitch isEffective isFactoryvalet isForcePayment isFreeOrder isGift isInGroup isMemberPrice',
   'isNeedInvoice isNotQuota isPromotion ispromotion itemUserBlack logisticsMode orderMode',
   'reverseFlag supportOverlay supportReturn visible',
+  // Who has ordered for a shop: 0 is nobody
+  'valetId',
 );
 const AS_TEXTS = named(
   'accountType accounttype authenticationStatus chargeuptype checkFlag imageType isOnePieceShipping operation',
