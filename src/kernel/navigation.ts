@@ -188,5 +188,8 @@ function toHomeMode(name: HomeMode, params: HomeModeParams) {
 }
 
 function dispatch(action: NavigationAction) {
-  if (navigator?.isReady()) navigator.dispatch(action);
+  const act = () => navigator?.isReady() && navigator.dispatch(action);
+  // The first page may lead on as it is drawn, just ahead of its navigator.
+  if (navigator && !navigator.isReady()) setTimeout(act);
+  else act();
 }

@@ -174,7 +174,8 @@ test('a search by shop loads on, and its results lead to the orders', async () =
   expect(currentRoute()?.params).toMatchObject({ orderId: 516010, authId: order(516010).authId });
 });
 
-test('papers that a reload has dropped lead back to the customers', async () => {
+// The second time the page's code is there at once, as on a phone.
+test.each([1, 2])('papers that a reload has dropped lead back to the customers: %s', async () => {
   await openScreen('CustomAuthData');
   await arriveAt('CustomList');
   expect(await screen.findByText('惠民便利店')).toBeTruthy();
