@@ -237,7 +237,8 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     cartLineIds: String(body.extraParam?.cartLineIds ?? '')
       .split(',')
       .flatMap((id) => Number(id) || []),
-    valetId: shop.buyerId === user.id ? undefined : user.id,
+    // Only who says so has ordered for a customer.
+    valetId: Number(body.valetId) === user.id ? user.id : undefined,
     cacheKey,
     read: rendered.priced.sums,
     readLines: rendered.priced.lines.length,

@@ -65,6 +65,10 @@ const rows: Row[] = [
     ...(['shop', 'Search', { keyword: '牛奶' }, '晨牧 儿童成长牛奶 190ml', undefined] as const),
     ...(['ItemDetail', { itemId: 100207, operatorId: 1001 }] as const),
   ],
+  [
+    ...(['shop', 'ItemDetail', { itemId: 200017, operatorId: 1001 }] as const),
+    ...(['进入店铺：绿源食品旗舰店', undefined, 'Search', { vendorIds: 20005 }] as const),
+  ],
   ['shop', 'BrandsWall', {}, '麦小匠', undefined, 'Search', { brandIds: '510' }],
   ['shop', 'GoodsSource', {}, '绿源 核桃乳 240ml', undefined, 'ItemDetail', { operatorId: 1001 }],
   [

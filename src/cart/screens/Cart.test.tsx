@@ -262,6 +262,28 @@ test('what a last "-" costs is named before the order', async () => {
   await screen.findByText('未达到优惠条件，麦小匠 手工葱油饼 10片不会随本单购买，是否继续下单？');
 });
 
+test('the promotion that is chosen for goods is the one of their order', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    const rice = lineOf(200017);
+    platform.state.cart = platform.state.cart.filter((line) => line === rice);
+    if (rice) rice.quantity = 3;
+  });
+  fireEvent.press(await screen.findByText('更换促销'));
+  const others = await screen.findAllByRole('radio', { checked: false });
+  fireEvent.press(others[0] as never);
+  pressButton('完成');
+  await waitFor(() => expect(lineOf(200017)?.promotionId).toBeTruthy());
+  await settled();
+  pressButton('去结算(1)');
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  fireEvent.press(await screen.findByRole('button', { name: '跳过并结算' }));
+  await arriveAt('PreOrder');
+  expect(handedOver()?.orderLineList).toMatchObject([
+    { skuId: 200017, shopActivityId: lineOf(200017)?.promotionId },
+  ]);
+});
+
 test('gifts that are chosen go with the order', async () => {
   await openCart('full cart', () => {
     withoutEasyOrder();

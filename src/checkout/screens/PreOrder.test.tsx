@@ -15,7 +15,7 @@ import { moveDeal } from '../../../server/rules/deals';
 import { dueFor, pay } from '../../../server/rules/money';
 import { ordersOf } from '../../../server/rules/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton } from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
 
 const SHOP = 20001;
 const water = { skuId: 100101, quantity: 2 };
@@ -408,11 +408,16 @@ test('without goods the page gives way to the cart', async () => {
 test('deposit and rest of a presale are its price, and each is paid as it was read', async () => {
   await confirm({ orderLineList: [{ skuId: 200005, quantity: 2 }] });
   expect(await screen.findByText('商品尾款¥140')).toBeTruthy();
-  expect(screen.getByText('13800000001')).toBeTruthy();
+  press('13800000001');
+  await arriveAt('ChangeMobile');
+  type('请输入手机号', '139 1111 0002');
+  pressButton('确定');
+  expect(await screen.findByText('13911110002')).toBeTruthy();
   await settled();
   pressButton('支付定金');
   await arriveAt('Cashier');
   const id = newest();
+  expect(newPurchases().at(-1)?.mobile).toBe('13911110002');
   expect(dueFor(platform.state, id)?.amount).toBe(6000);
   pay(platform.state, id, { channel: 'wechatpay-app' });
 

@@ -90,6 +90,15 @@ test('buying hands the SKU over to the order', async () => {
   });
 });
 
+test('a price cut goes along with the SKU that is bought for it', async () => {
+  await open('certified shop', { itemId: 200003 });
+  await press('立即购买');
+  await pressInSheet('立即购买');
+  await waitFor(() => expect(currentRoute()?.name).toBe('PreOrder'));
+  const [line] = store.get('preOrderCommonData')?.redirectParams?.orderLineList ?? [];
+  expect(line).toMatchObject({ skuId: 200003, promotionTag: 'simple', activityId: 9031 });
+});
+
 test('the SKU stays: while it is read about, after a visit, and when others fail', async () => {
   const { platform, asked } = await open('certified shop', { itemId: 200001 });
   await chooseLime();

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
@@ -192,4 +193,30 @@ test('goods are to be had where the second shop is', async () => {
   });
   expect(await screen.findByText('该商品在当前区域没有销售')).toBeTruthy();
   expect(screen.getByText('北京 北京市 东城区')).toBeTruthy();
+});
+
+test('lists to restock from are those of the second shop, and so are the ways from its cart', async () => {
+  put(FIRST, 100102, 4);
+  const before = others();
+  await chooseShop();
+  fireEvent.press(await screen.findByText('我的清单'));
+  // What it has ordered.
+  expect(await screen.findByText('麦小匠 红烧牛肉面 桶装 110g')).toBeTruthy();
+  fireEvent.press(screen.getByText('水饮'));
+  expect(await screen.findByText(/^￥21.7/)).toBeTruthy();
+  pressButton(`加入购物车 ${WATER}`);
+  expect(await screen.findByText('¥43.4')).toBeTruthy();
+  fireEvent.press(screen.getByText('去购物车(1)'));
+  await arriveAt('Cart');
+
+  fireEvent.press(await screen.findByText('去逛逛'));
+  await arriveAt('ShopGoodsList');
+  const [more] = await screen.findAllByRole('button', { name: /加入购物车$/ });
+  fireEvent.press(more as never);
+  await waitFor(() => expect(cartOf(SECOND)).toMatchObject([{ skuId: 100101, quantity: 4 }]));
+  act(() => NavigationService.pop());
+  pressButton('继续选货');
+  await arriveAt('ValetGoodsSource');
+  expect(await screen.findByText('¥86.8')).toBeTruthy();
+  expect(others()).toEqual(before);
 });
