@@ -16,8 +16,8 @@ type Row = [
   given: object,
   /** An order by its number, else what stands in the row. */
   row: number | string,
-  /** What is pressed there; the row itself where nothing is named. */
-  button: string | undefined,
+  /** What is pressed there, and then in its menu; the row itself where nothing is named. */
+  buttons: string | undefined,
   page: ScreenName,
   params: object,
 ];
@@ -42,6 +42,10 @@ const rows: Row[] = [
     ...(['shop', 'Orders', { tab: 'finished' }, 500032, '申请售后'] as const),
     ...(['AsApply', { tradeOrderId: 500032, tradeOrderLineId: 50003200 }] as const),
   ],
+  [
+    ...(['shop', 'Orders', { tab: 'unreceived' }, '百味坊 香辣豆干 90g', '退款'] as const),
+    ...(['AsApply', { tradeOrderLineId: 50001401, onlyRefund: true }] as const),
+  ],
   ['claimant', 'AfterSales', {}, 512004, '申请售后', 'AsApply', { tradeOrderLineId: 51200400 }],
   ['claimant', 'AfterSales', { tab: 'processing' }, 512035, undefined, 'ASDetail', { asid: 12035 }],
   [
@@ -60,6 +64,18 @@ const rows: Row[] = [
     ...(['salesman', 'CustomList', {}, '福满便利店（东门店）', undefined] as const),
     ...(['CustomAuthData', { param: expect.stringContaining('福满便利店（东门店）') }] as const),
   ],
+  [
+    ...(['salesman', 'OrderTrace', { tab: 'WAIT_FOR_PAY' }, '516001', '更多 修改价格'] as const),
+    ...(['SalesmanModifyPrice', { orderId: 516001, purchaseOrderId: 416001 }] as const),
+  ],
+  [
+    ...(['salesman', 'CustomOrderList', { buyerid: 22001 }, '516007', '更多 修改记录'] as const),
+    ...(['SalesmanModifyPriceRecord', { orderId: 516007 }] as const),
+  ],
+  [
+    ...(['shop', 'Orders', { tab: 'finished' }, 500017, '更多 申请售后'] as const),
+    ...(['BatchApply', { tradeOrderId: 500017 }] as const),
+  ],
   ['salesman', 'CustomList', {}, '王建华的订单', undefined, 'CustomOrderList', { buyerid: 22001 }],
   [
     ...(['shop', 'Search', { keyword: '牛奶' }, '晨牧 儿童成长牛奶 190ml', undefined] as const),
@@ -77,17 +93,19 @@ const rows: Row[] = [
   ],
 ];
 
-test.each(rows)('%s, %s %j: %s, %s', async (who, list, given, row, button, page, params) => {
+test.each(rows)('%s, %s %j: %s, %s', async (who, list, given, row, buttons, page, params) => {
   const { state } = await startPlatform(who === 'salesman' ? 'salesman' : 'certified shop');
   state.visitor = people[who];
   await appStorage.set(LOCATION_CONSENT, '1');
   await openScreen(list, given as never);
   const [line] = typeof row === 'number' ? findOrder(state, row).lines : [];
   const text = line ? (findSku(state, line.skuId)?.goods.name ?? '') : String(row);
+  const [button, entry] = buttons?.split(' ') ?? [];
   if (button) {
     const [found] = await screen.findAllByText(text);
     const texts = screen.getAllByText(new RegExp(`^(${text}|${button})$`));
     fireEvent.press(texts[texts.indexOf(found as never) + 1] as never);
+    if (entry) fireEvent.press(await screen.findByText(entry));
   } else
     fireEvent.press(
       (await screen.findAllByRole(/link|button/ as never, { name: text }))[0] as never,

@@ -23,6 +23,9 @@ jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({
   __esModule: true,
   default: () => {},
 }));
+// Every view stands somewhere: menus open beside their buttons.
+const { default: views } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods');
+views.measureInWindow.mockImplementation((tell: (...place: number[]) => void) => tell(0, 0, 0, 0));
 
 /** Takes files as a phone's form does: a record of `uri`, `name` and `type`. */
 class PhoneFormData extends FormData {

@@ -181,6 +181,18 @@ test.each([1, 2])('papers that a reload has dropped lead back to the customers: 
   expect(await screen.findByText('惠民便利店')).toBeTruthy();
 });
 
+test("a customer's orders are his own, in each tab", async () => {
+  await openScreen('CustomList');
+  fireEvent.press(await screen.findByRole('link', { name: '郑和顺的订单' }));
+  await arriveAt('CustomOrderList');
+  const links = await screen.findAllByRole('link', { name: /的订单\d+$/ });
+  const own = platform.state.orders.filter(({ buyerId }) => buyerId === 20009);
+  expect(links).toHaveLength(own.length);
+  // Others have some there.
+  fireEvent.press(screen.getByRole('tab', { name: '待付款' }));
+  expect(await screen.findByText('暂无任何信息~')).toBeTruthy();
+});
+
 test('customers without orders have none to open; others unfold their shops', async () => {
   await openScreen('CustomList');
   fireEvent.changeText(screen.getByRole('searchbox'), '福满 ');

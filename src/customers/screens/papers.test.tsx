@@ -62,13 +62,18 @@ test('an approved shop leaves the tab and can buy, though the answer got lost', 
 
 test('a refused shop stands among the refused ones, and the other one under review stays', async () => {
   await openScreen('CustomAuth');
+  await screen.findByText('建国烟酒行（文三路店）');
+  const field = screen.getByPlaceholderText('请输入客户名称');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: '顺达' } });
+  await seeVanish('建国烟酒行（文三路店）');
   fireEvent.press(await screen.findByRole('link', { name: '顺达便利店' }));
   fireEvent.press(await screen.findByRole('button', { name: '驳回' }));
   await screen.findByText('是否确认驳回该用户的认证信息');
   press('确认');
   await arriveAt('CustomAuth');
   await seeVanish('顺达便利店');
-  expect(screen.getByText('建国烟酒行（文三路店）')).toBeTruthy();
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: '' } });
+  expect(await screen.findByText('建国烟酒行（文三路店）')).toBeTruthy();
   fireEvent.press(screen.getByRole('tab', { name: '已驳回' }));
   expect(await screen.findByText('顺达便利店')).toBeTruthy();
   expect(papersOf('顺达便利店').authenticationStatus).toBe('2');

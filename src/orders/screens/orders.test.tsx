@@ -152,6 +152,28 @@ test('what is bought again is all in the cart: as it is sold now, or with what c
   expect(skuIds.map((skuId) => pieces.get(skuId))).toEqual([1, 1, 1, 6]);
 });
 
+test('orders are found by the bar code of their goods', async () => {
+  await openScreen('Orders', {});
+  fireEvent.press(await screen.findByLabelText('搜索订单'));
+  await arriveAt('ManageSearchPop');
+  fireEvent.press(screen.getByText('搜订单'));
+  fireEvent.press(await screen.findByText('搜条码'));
+  fireEvent.changeText(screen.getByPlaceholderText('请输入商品条形码'), '6920201004024');
+  pressButton('搜索');
+  await arriveAt('SearchOrders');
+  const found = await screen.findAllByText(/^条形码：/);
+  expect(found.map(({ props }) => props.children)).toEqual(['条形码：6920201004024']);
+});
+
+test('an order that is deleted goes, and no other one', async () => {
+  const { state } = platform;
+  await openScreen('OrderDetail', { orderId: 500018 });
+  fireEvent.press(await screen.findByRole('button', { name: '删除订单' }));
+  press('确定');
+  await waitFor(() => expect(order(500018).deletedAt).toBeTruthy());
+  expect(state.orders.filter(({ deletedAt }) => deletedAt)).toHaveLength(1);
+});
+
 test('a receipt that was put off says so, also when the answer is lost', async () => {
   await openScreen('OrderConfirm', { orderId: 500013 });
   fireEvent.press(await screen.findByRole('button', { name: '延长收货' }));
