@@ -18,6 +18,8 @@ export type RequestOptions = {
   errorCB?: (body: ResponseEnvelope) => void;
   /** A missing login does not lead to the login screen. */
   preventToLogin?: boolean;
+  /** The record goes back with a change: its codes stay as the platform has written them. */
+  keepsCodes?: boolean;
   /** Handed to the handlers unchanged. */
   ctx?: unknown;
   isGlobal?: boolean;
@@ -47,7 +49,7 @@ export type RequestConfig = {
   /** Throws when the answer counts as a failure. */
   onReceive: (body: unknown, response: Answer, options: SentOptions) => void;
   /** What the caller gets of the body. */
-  convertData: (body: unknown) => unknown;
+  convertData: (body: unknown, options: SentOptions) => unknown;
   onError: (error: Error, response: Answer, options: SentOptions) => void;
   onUnauthorized: (body: unknown, response: Answer, options: SentOptions) => unknown;
 };
@@ -163,7 +165,7 @@ export async function request<T = unknown>(
     const body = isRaw ? answer.text : parse(answer.text);
     if (response.status === 401) config.onUnauthorized(body, response, sent);
     config.onReceive(body, response, sent);
-    return config.convertData(body) as T;
+    return config.convertData(body, sent) as T;
   } catch (error) {
     config.onError(error as Error, response, sent);
     throw Object.assign(error as Error, { status: response.status });

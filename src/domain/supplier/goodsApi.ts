@@ -219,7 +219,9 @@ export const getGoodsInfo = (query: GoodsStatisticsQuery) =>
   });
 
 export const getEditGoods = (itemId: Id) =>
-  request<SupplierItemEditRecord>(`/api/seller/item/edit/${encodeURIComponent(itemId)}/v2`);
+  request<SupplierItemEditRecord>(`/api/seller/item/edit/${encodeURIComponent(itemId)}/v2`, {
+    keepsCodes: true,
+  });
 
 export const postItem = (data: SupplierItemPayload) =>
   request<unknown>(item, { method: 'POST', data });

@@ -142,6 +142,8 @@ test('an edit keeps what the phone does not show, and waits for its release', as
 
   const written = platform.state.edits.get(100120)?.goods;
   expect(written?.skus[0]).toMatchObject({ price: 6000, basePrice: 4680, retailPrice: 550 });
+  // Flags that the platform writes as texts go back as texts.
+  expect(written?.isNotReturnable).toBe(false);
   expect(written?.parameters?.[0]?.rows[0]).toEqual(['产地', '山东省临沂市', 1901]);
   expect(rows(written?.parameters)).toEqual(before?.filter((name) => name !== '包装方式'));
   expect(rows()).toEqual(before);
