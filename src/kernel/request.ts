@@ -3,6 +3,8 @@ import { tellFailure, untellFailure } from './notify';
 import { hearServerTime } from './serverClock';
 import { within } from './utils';
 
+export type Server = 'buyer' | 'supplier';
+
 export type RequestOptions = {
   /** "GET" when absent. */
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -10,6 +12,8 @@ export type RequestOptions = {
   data?: object;
   /** A multipart form, in place of `data`. */
   body?: FormData;
+  /** Whose server answers, where the mode of the app is not to decide. */
+  server?: Server;
   /** Laid over the configured ones. */
   headers?: Record<string, string>;
   /** No toast tells the failure. */

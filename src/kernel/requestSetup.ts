@@ -14,6 +14,7 @@ import {
   type RequestConfig,
   type ResponseEnvelope,
   type SentOptions,
+  type Server,
   UPLOAD_PATH,
 } from './request';
 import { startRoutes } from './routes';
@@ -76,6 +77,9 @@ const asBuyer: Routing = (path, { url, vendorUrl }, hasConsent) =>
 const asSupplier: Routing = (path, { url, vendorUrl }, hasConsent) =>
   hasConsent && BUYER_URL_PATHS.some((part) => path.includes(part)) ? url : vendorUrl;
 
+const named = (server: Server | undefined, { url, vendorUrl }: EnvConfig) =>
+  server && { buyer: url, supplier: vendorUrl }[server];
+
 /** Buyer mode. Resolves once the consent is read; calls wait until the configuration holds. */
 export const initNetWork = () => install(asBuyer);
 
@@ -106,7 +110,7 @@ async function install(routing: Routing | Promise<Routing>): Promise<void> {
     ]).then(([serverOf, hasConsent, guestid, env]) => ({
       headers: { guestid, 'device-type': 'APP', appkey: settings.appkey },
       beforeSend: async (path, options) => ({
-        url: serverOf(path, env, hasConsent) + path,
+        url: (named(options.server, env) ?? serverOf(path, env, hasConsent)) + path,
         options,
       }),
       ...requestCommonConfig,
@@ -201,6 +205,7 @@ export async function endSupplierLogin() {
   if (!(await isSupplierIn()) || isAtLogin()) return;
   const from = comingBackTo(NavigationService.getCurrentNav());
   NavigationService.reset('SupplierLogin', { from });
+  await initNetWork();
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
 }
 

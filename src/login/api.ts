@@ -174,6 +174,7 @@ export const weiboThirdLogin = (data: { accessToken?: string }) =>
 export const supplierCaptchaChallenge = (identify: string) =>
   request<unknown>('/api/user/web/login/login-captcha-challenge', {
     data: { identify, userType: 'vendor' },
+    server: 'supplier',
   });
 
 /** For the binding of a social account, which the server remembers from its login. */

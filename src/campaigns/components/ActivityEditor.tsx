@@ -18,7 +18,6 @@ import { getGoodsInfo } from '@/domain/supplier/goodsApi';
 import { checkQualification } from '@/domain/supplier/supplierShop';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
-import { initNetWork, initNetWorkOfSupplier } from '@/kernel/requestSetup';
 import { useBusy } from '@/kernel/useBusy';
 import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useInFront } from '@/kernel/useInFront';
@@ -228,16 +227,10 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   );
 }
 
-/**
- * Pictures lie with the buyers' server: until the suppliers' one is back, nothing else may be sent.
- * Who has logged out meanwhile stays with the buyers' one.
- */
+/** Pictures lie with the buyers' server. */
 async function uploadBadge(files: PickedFile[]): Promise<string | undefined> {
   if (files.length !== 1) return undefined;
-  await initNetWork();
-  const urls = await uploadImage(files);
-  await initNetWorkOfSupplier();
-  return urls?.[0];
+  return (await uploadImage(files, 'buyer'))?.[0];
 }
 
 function Badge({ url, onFiles }: { url: string; onFiles: (files: PickedFile[]) => void }) {

@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getCurrent, getCurrentMonthLast } from '@/components/wheel/dates';
+import { request, UPLOAD_PATH } from '@/kernel/request';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
@@ -44,4 +45,16 @@ test('a count is a number, however it is typed', async () => {
   fireEvent.changeText(await screen.findByLabelText(`赠送数量 ${gift.name}`), '007箱');
   pressButton('保存');
   expect(save).toHaveBeenCalledWith([{ ...gift, inputValue: '7' }]);
+});
+
+test('while a badge is on its way to the buyers, all else that he asks goes to the suppliers', async () => {
+  await copy('坚果满减');
+  await screen.findByText(/个商品，共2个规格/);
+  platform.switches.failing[UPLOAD_PATH] = 'wait';
+  const sides = (part: string) =>
+    platform.log.filter(({ path }) => path.includes(part)).map(({ side }) => side);
+  pressButton('上传活动角标');
+  await waitFor(() => expect(sides(UPLOAD_PATH)).toEqual(['buyer']));
+  await act(() => request('/api/user/web/current-user'));
+  expect(sides('current-user').at(-1)).toBe('supplier');
 });

@@ -1,4 +1,4 @@
-import { request, UPLOAD_PATH } from '@/kernel/request';
+import { request, type Server, UPLOAD_PATH } from '@/kernel/request';
 import { formPart } from './formPart';
 import type { UploadPicture } from './pickedFile';
 
@@ -9,8 +9,8 @@ async function bodyOf(files: readonly UploadPicture[]): Promise<FormData> {
 }
 
 /** Sends the files in one call; the answer is the JSON text of one record. */
-export const uploadFiles = async (files: readonly UploadPicture[]) =>
-  request<string>(UPLOAD_PATH, { method: 'POST', body: await bodyOf(files) });
+export const uploadFiles = async (files: readonly UploadPicture[], server?: Server) =>
+  request<string>(UPLOAD_PATH, { method: 'POST', body: await bodyOf(files), server });
 
 /** Stores a picture of the supplier's goods. */
 export const updaeImge = async (files: readonly UploadPicture[]) =>
@@ -32,16 +32,22 @@ export function valuesInOrder(json: string): unknown[] {
  * The addresses of the uploaded pictures, in the order of the files. A picture that comes back
  * without an address is a failure.
  */
-export async function uploadPictures(files: readonly UploadPicture[]): Promise<string[]> {
-  const urls = valuesInOrder(await uploadFiles(files));
+export async function uploadPictures(
+  files: readonly UploadPicture[],
+  server?: Server,
+): Promise<string[]> {
+  const urls = valuesInOrder(await uploadFiles(files, server));
   if (urls.length !== files.length || !urls.every((url) => url && typeof url === 'string'))
     throw new Error('upload failed');
   return urls as string[];
 }
 
 /** The same for callers that take a failure as no addresses. */
-export const uploadImage = (files: readonly UploadPicture[]): Promise<string[] | undefined> =>
-  uploadPictures(files).catch((error) => void console.log('upload failed', error));
+export const uploadImage = (
+  files: readonly UploadPicture[],
+  server?: Server,
+): Promise<string[] | undefined> =>
+  uploadPictures(files, server).catch((error) => void console.log('upload failed', error));
 
 export type LicenceField = { key: string; value: string };
 

@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Pressable, type StyleProp, Text, type ViewStyle } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import { request } from '@/kernel/request';
+import { request, type Server } from '@/kernel/request';
 
 export interface ImageCaptchaAnswer {
   imageUrl: string;
@@ -10,8 +10,8 @@ export interface ImageCaptchaAnswer {
   token: string;
 }
 
-export const getImageCaptcha = (query: { t: number }) =>
-  request<ImageCaptchaAnswer>('/api/user/web/get-captcha', { data: query });
+export const getImageCaptcha = (query: { t: number }, server?: Server) =>
+  request<ImageCaptchaAnswer>('/api/user/web/get-captcha', { data: query, server });
 
 export interface ImageCaptchaHandle {
   refresh: () => void;
@@ -20,6 +20,8 @@ export interface ImageCaptchaHandle {
 export interface ImageCaptchaProps {
   /** Called with the token of each new picture. */
   getToken: (token: string) => void;
+  /** Where its answer goes: that server has to know the picture. */
+  server?: Server;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<ImageCaptchaHandle>;
 }
@@ -29,7 +31,7 @@ const BLANK =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNgYGCQAgAAHwAbv80TXgAAAABJRU5ErkJggg==';
 
 /** The picture of an image captcha; a tap loads another one. */
-export function ImageCaptcha({ getToken, style, ref }: ImageCaptchaProps) {
+export function ImageCaptcha({ getToken, server, style, ref }: ImageCaptchaProps) {
   const [uri, setUri] = useState(BLANK);
   const [isMissing, setMissing] = useState(false);
   const lastAsked = useRef(0);
@@ -37,7 +39,7 @@ export function ImageCaptcha({ getToken, style, ref }: ImageCaptchaProps) {
   // The server keeps only the captcha that was asked for last, so an older answer is of no use.
   const refresh = async () => {
     const asked = ++lastAsked.current;
-    const answer = await getImageCaptcha({ t: Date.now() }).catch(() => undefined);
+    const answer = await getImageCaptcha({ t: Date.now() }, server).catch(() => undefined);
     if (asked !== lastAsked.current) return;
     setMissing(!answer?.imageUrl);
     if (!answer?.imageUrl) return;

@@ -21,35 +21,31 @@ export type SupplierLogin = {
 };
 
 const supplierLogin = (data: SupplierLogin) =>
-  request<LoginAnswer>('/api/user/web/login/identify', { method: 'POST', data });
+  request<LoginAnswer>('/api/user/web/login/identify', {
+    method: 'POST',
+    data,
+    server: 'supplier',
+  });
 
 /** Truthy when the supplier is logged out. */
-const supplierLogout = () => request<unknown>('/api/user/web/login/logout', { method: 'POST' });
+const supplierLogout = () =>
+  request<unknown>('/api/user/web/login/logout', { method: 'POST', server: 'supplier' });
 
 /**
- * Logs a supplier in and opens the supplier's home. The supplier configuration is in force for
- * the attempt; when it fails, or its screen `isLeft` meanwhile, the buyer's is again. Whose login
- * has run out goes on with the form `from` which he came.
+ * Logs a supplier in and opens the supplier's home, unless the login's screen `isLeft` meanwhile.
+ * Whose login has run out goes on with the form `from` which he came.
  */
 export async function loginAsSupplier(
   record: SupplierLogin,
   isLeft = () => false,
   from?: Page,
 ): Promise<void> {
-  await initSupplierNetWork();
-  let answer: LoginAnswer;
-  try {
-    answer = await supplierLogin(record);
-    if (isLeft()) {
-      // A page that is left has other calls go to the buyer's server.
-      await initSupplierNetWork();
-      await supplierLogout();
-    }
-  } catch (error) {
-    await initNetWork();
-    throw error;
+  const answer = await supplierLogin(record);
+  if (isLeft()) {
+    await supplierLogout();
+    return;
   }
-  if (isLeft()) return initNetWork();
+  await initSupplierNetWork();
   const form = from?.userId && from.userId === answer?.userId ? from : undefined;
   await forgetSession(Boolean(form));
   // It tells who he is, too.

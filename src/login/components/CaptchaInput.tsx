@@ -1,12 +1,16 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { ImageCaptcha, type ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
+import {
+  ImageCaptcha,
+  type ImageCaptchaHandle,
+  type ImageCaptchaProps,
+} from '@/domain/session/ImageCaptcha';
 import { FieldRow } from './FieldRow';
 
 export type CaptchaValue = { value?: string; token?: string };
 
-type Props = {
+type Props = Pick<ImageCaptchaProps, 'server'> & {
   onChange?: (captcha: CaptchaValue) => void;
   onBlur?: () => void;
   onSubmitEditing?: () => void;
@@ -21,6 +25,7 @@ export function CaptchaInput({
   onBlur,
   onSubmitEditing,
   returnKeyType = 'next',
+  server,
   style,
   ref,
 }: Props) {
@@ -46,7 +51,7 @@ export function CaptchaInput({
       submitBehavior="submit"
       rowStyle={[styles.row, style]}
     >
-      <ImageCaptcha ref={ref} getToken={setToken} style={styles.picture} />
+      <ImageCaptcha ref={ref} getToken={setToken} server={server} style={styles.picture} />
     </FieldRow>
   );
 }

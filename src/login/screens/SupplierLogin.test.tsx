@@ -9,7 +9,7 @@ import { arriveAt, press, solveCaptcha, type, whoIsIn } from '../../../tests/sup
 /** The server that an ordinary call reaches now. */
 async function sideInForce({ log }: Platform) {
   await request('/api/user/web/get-captcha');
-  return log.at(-1)?.side;
+  return log.findLast(({ path }) => path.endsWith('get-captcha'))?.side;
 }
 
 async function open() {
@@ -20,15 +20,18 @@ async function open() {
   return platform;
 }
 
-test('the page talks to the supplier server until it is left', async () => {
+test('what the page asks reaches the supplier server, all else the buyer server', async () => {
   const platform = await open();
-  expect(await sideInForce(platform)).toBe('supplier');
   type('请输入您的账号', 'lvyuan');
+  await act(async () => fireEvent(screen.getByPlaceholderText('请输入您的账号'), 'blur'));
   type('请输入您的密码', 'wrong');
   press('登  录');
+  expect(await sideInForce(platform)).toBe('buyer');
   await screen.findByText('账号或密码错误');
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
-  expect(await sideInForce(platform)).toBe('supplier');
+  const asked = platform.log.filter(({ path }) => path.includes('/login/'));
+  expect(asked.length).toBeGreaterThan(1);
+  for (const { side } of asked) expect(side).toBe('supplier');
   fireEvent.press(screen.getByLabelText('关闭'));
   await arriveAt('MainForBusiness');
   expect(await sideInForce(platform)).toBe('buyer');

@@ -18,7 +18,6 @@ import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { showLockWarning } from '@/domain/session/LockWarning';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { SafeTopInset } from '@/kernel/constants';
-import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -29,7 +28,7 @@ import { RevealButton } from '../components/RevealButton';
 import { runLogin, useIsLoggingIn } from '../lib/progress';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
-/** The suppliers' own way in, opened by its link. While it is open it talks to their server. */
+/** The suppliers' own way in, opened by its link. */
 export default function SupplierLogin({ navigation, route }: ScreenProps<'SupplierLogin'>) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
@@ -41,13 +40,6 @@ export default function SupplierLogin({ navigation, route }: ScreenProps<'Suppli
   const captchaInput = useRef<ImageCaptchaHandle>(null);
   const passwordInput = useRef<TextInputHandle>(null);
 
-  useEffect(() => {
-    initSupplierNetWork();
-    return navigation.addListener('beforeRemove', ({ data }) => {
-      // A reset leads into the supplier's home; every other way out leads back to the buyer's.
-      if (data.action.type !== 'RESET') initNetWork();
-    });
-  }, [navigation]);
   function close() {
     // A login under way ends first.
     if (!loading) leave(navigation);
@@ -81,8 +73,7 @@ export default function SupplierLogin({ navigation, route }: ScreenProps<'Suppli
         await loginAsSupplier(record, isLeft, route.params.from);
       });
     },
-    async (error) => {
-      if (navigation.isFocused()) await initSupplierNetWork();
+    (error) => {
       showLockWarning(error, account);
       captchaInput.current?.refresh();
       checkCaptcha(account);
@@ -133,6 +124,7 @@ export default function SupplierLogin({ navigation, route }: ScreenProps<'Suppli
         </FieldRow>
         {needsCaptcha ? (
           <CaptchaInput
+            server="supplier"
             ref={captchaInput}
             onChange={setCaptcha}
             returnKeyType="go"
