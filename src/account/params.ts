@@ -1,4 +1,6 @@
-import { flag, hidden, id, number, oneOf, record, text } from '@/kernel/param';
+import type { ShippingAddress } from '@/domain/area/addressApi';
+import { areaFields } from '@/domain/area/areaFields';
+import { type FieldsOf, flag, hidden, id, number, oneOf, record, text } from '@/kernel/param';
 
 const choice = {
   /** The address that the order has now. */
@@ -9,22 +11,18 @@ const choice = {
   isTemp: flag,
 };
 
+/** Whether an operator delivers there, the list alone shows. */
+type EditedAddress = Omit<ShippingAddress, 'isAvailable'>;
+
 const address = record({
+  ...areaFields,
   id,
   receiveUserName: text,
   mobile: text,
   postcode: text,
-  provinceId: id,
-  province: text,
-  cityId: id,
-  city: text,
-  regionId: id,
-  region: text,
-  streetId: id,
-  street: text,
   detail: text,
   isDefault: flag,
-});
+} satisfies FieldsOf<EditedAddress>);
 
 export const accountParams = {
   AddressManage: choice,

@@ -1,15 +1,7 @@
+import { areaFields } from '@/domain/area/areaFields';
 import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 
-const location = record({
-  province: text,
-  provinceId: id,
-  city: text,
-  cityId: id,
-  region: text,
-  regionId: id,
-  street: text,
-  streetId: id,
-});
+const location = record(areaFields);
 
 export const certificationParams = {
   /** The fields are those of shared links: see `UserAuthParam`. */

@@ -1,3 +1,4 @@
+import { areaFields } from '@/domain/area/areaFields';
 import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 import { ORDER_STATES } from './constants';
 
@@ -38,16 +39,7 @@ const prices = {
 };
 
 /** Where a certification is, as it was chosen. */
-const area = record({
-  provinceId: id,
-  province: text,
-  cityId: id,
-  city: text,
-  regionId: id,
-  region: text,
-  streetId: id,
-  street: text,
-});
+const area = record(areaFields);
 
 export const customersParams = {
   /** The screen loads the papers itself: a link could have invented them. */

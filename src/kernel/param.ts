@@ -100,6 +100,12 @@ export function record<Fields extends ParamReaders>(fields: Fields) {
   return mark(read, { fields });
 }
 
+/**
+ * For a record that travels whole, as in `record({ … } satisfies FieldsOf<Address>)`: a field without
+ * a reader would be lost on the way, and so doesn't compile.
+ */
+export type FieldsOf<Value> = { readonly [Name in keyof Value]-?: AnyReader };
+
 /** What of a parameter an address may show and a link may bring: nothing hidden, however deep. */
 function openPart({ isHidden, fields, item }: AnyReader, value: unknown): unknown {
   if (isHidden) return undefined;

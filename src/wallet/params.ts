@@ -1,4 +1,16 @@
-import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
+import {
+  type FieldsOf,
+  flag,
+  hidden,
+  id,
+  list,
+  needed,
+  number,
+  oneOf,
+  record,
+  text,
+} from '@/kernel/param';
+import type { BeneficiaryInfo, ShareholderInfo, WalletStatementRow } from './api';
 
 const statementRow = record({
   ordernumber: text,
@@ -13,7 +25,7 @@ const statementRow = record({
   watertype: text,
   watertypename: text,
   businesstime: text,
-});
+} satisfies FieldsOf<WalletStatementRow>);
 
 const choices = list(record({ key: text, value: text }));
 
@@ -25,7 +37,7 @@ const beneficiary = record({
   beneficiary_card_end_date: text,
   beneficiary_phone: text,
   beneficiary_location: text,
-});
+} satisfies FieldsOf<BeneficiaryInfo>);
 
 const shareholder = record({
   shareholder_name: text,
@@ -34,7 +46,7 @@ const shareholder = record({
   shareholder_card_start_date: text,
   shareholder_card_end_date: text,
   shareholder_phone: text,
-});
+} satisfies FieldsOf<ShareholderInfo>);
 
 /** Whose wallet it is, and where his money goes: a link could name a thief. */
 const holder = {

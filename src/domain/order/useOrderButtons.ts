@@ -43,16 +43,6 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
   const isSingle = goodsNum === 1;
   const hasInvoices = source !== 'manage';
 
-  const open = (
-    text: string,
-    route: 'OrderLogistics' | 'ASDetail' | 'GiftDetails',
-    params: object,
-  ) => ({
-    text,
-    onPress: () =>
-      NavigationService.navigate(route as 'GiftDetails', params as { giftOrderId: number }),
-  });
-
   function payButton(): Button | undefined {
     const button = payButtonOf(order);
     if (!button) return undefined;
@@ -81,7 +71,10 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
         }),
     },
     confirm: { text: '确认收货', isPrimary: true, onPress: does.confirm },
-    checkExpressTrack: open('查看物流', 'OrderLogistics', { orderId }),
+    checkExpressTrack: {
+      text: '查看物流',
+      onPress: () => NavigationService.navigate('OrderLogistics', { orderId }),
+    },
     buyerApplyReverse: { text: '申请售后', onPress: () => does.claim(isSingle) },
     buyerCancelAfterPay: cancelPaid,
     buyerCancelAfterPayNeedAudit: cancelPaid,
@@ -111,12 +104,22 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
     },
     offlinePayNeedAudit: { text: '查看支付凭证', onPress: viewVoucher },
     offlinePayAuditFail: { text: '查看并重新提交凭证', isPrimary: true, onPress: viewVoucher },
-    reverseView: open('查看售后流程', 'ASDetail', { asid: order.latestReverseOrderId }),
+    reverseView: {
+      text: '查看售后流程',
+      onPress: () => {
+        const { latestReverseOrderId: asid } = order;
+        if (asid) NavigationService.navigate('ASDetail', { asid });
+        else NavigationService.navigate('AfterSales');
+      },
+    },
     buyerBatchCancelAfterShipNeedAudit: {
       text: isSingle ? '退款' : '批量退款',
       onPress: () => does.claimRefund(isSingle),
     },
-    buyerViewGiftForward: open('查看礼品', 'GiftDetails', { giftOrderId: orderId }),
+    buyerViewGiftForward: {
+      text: '查看礼品',
+      onPress: () => NavigationService.navigate('GiftDetails', { giftOrderId: orderId }),
+    },
     ...salesman?.operations,
   };
 
