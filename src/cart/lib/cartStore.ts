@@ -7,11 +7,12 @@ import {
   getCommonParams,
 } from '@/domain/buying/cart';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { linesOf } from '@/domain/buying/readLines';
 import { finishAdds } from '@/domain/buying/TapCounter';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { notify } from '@/kernel/notify';
-import { quietly } from '@/kernel/request';
+import { quietly, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
   type CartOwnerParams,
@@ -192,6 +193,21 @@ export function createCart(customer?: Customer) {
 
   const isFresh = () => Date.now() - readAt < FRESH;
 
+  /**
+   * Guests are answered with an empty cart, and so is whose login has run out: where one that had goods
+   * is empty, a call that asks for a login finds out, and leads there.
+   */
+  async function read(params: Parameters<typeof getCartRenderData>[0]): Promise<CartRenderData> {
+    const data = await getCartRenderData(params);
+    const isEmptied =
+      state.tree.validLines.length && !(data.cartGroup && linesOf(data.cartGroup).length);
+    if (isEmptied && loadedFor?.isLoggedIn)
+      await quietly(queryEasyOrderList).catch((failure: RequestError) => {
+        if (failure.status === 401) throw failure;
+      });
+    return data;
+  }
+
   /** Sets what `choose` names, of the cart as it is by then. */
   const setPieces =
     (choose: () => QuantityChange[]): Send =>
@@ -200,7 +216,7 @@ export function createCart(customer?: Customer) {
       if (!isFresh()) {
         const ordersBefore = orders;
         const { operatorId } = loadedFor ?? {};
-        take(await getCartRenderData({ ...params, operatorId }), ordersBefore);
+        take(await read({ ...params, operatorId }), ordersBefore);
       }
       tellOthersChange(former);
       const updateCartLines = choose();
@@ -258,7 +274,7 @@ export function createCart(customer?: Customer) {
     loadedFor = shop;
     const ordersBefore = orders;
     const params = { ...(await getCommonParams()), ...owner, operatorId };
-    const render = () => getCartRenderData(params);
+    const render = () => read(params);
     const [data, easyOrders] = await Promise.all([
       // Where there is no cart yet, the page itself tells of a failure.
       state.data ? render() : quietly(render),

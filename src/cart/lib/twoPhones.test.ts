@@ -91,3 +91,12 @@ test('who changes what another phone has taken out is told', async () => {
   expect(told).toEqual(['山泉谷 天然饮用水 550ml已不在购物车中']);
   expect(cart.getState().quantities.size).toBe(0);
 });
+
+test('a cart is not emptied where only the login has run out', async () => {
+  const { platform, cart, told, tap, shown } = await start();
+  platform.state.visitor = undefined;
+  platform.state.sessions.clear();
+  tap(1);
+  expect(await cart.settle()).toBe(false);
+  expect([told, shown()]).toEqual([[], 2]);
+});

@@ -124,7 +124,9 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
         () => [{ counts: [], gone: [] }, undefined] as const,
       );
       const inCart = [...counts, ...gone];
-      if (!inCart.length) return follow(rendered, (order) => changesOf(read, order, picked));
+      // Without the order nothing is known: the cart of whose login has run out is empty, too.
+      if (!rendered || !inCart.length)
+        return follow(rendered, (order) => changesOf(read, order, picked));
       showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
         okText: '返回购物车',
         activeOk: true,

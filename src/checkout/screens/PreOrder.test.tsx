@@ -373,6 +373,18 @@ test('an address that another phone has changed is read before anything goes the
   expect(newPurchases()).toHaveLength(1);
 });
 
+test('whose login has run out is led there, and hears nothing of ordered goods', async () => {
+  await confirm({ cartLineIds: [2000101] });
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  platform.state.visitor = undefined;
+  platform.state.sessions.clear();
+  pressButton('提交订单');
+  await arriveAt('Login');
+  await act(async () => {});
+  expect(screen.queryByText('购物车有变化')).toBeNull();
+});
+
 test('a deal that ends after the cart was left takes its goods along, and the buyer is told', async () => {
   const chosen = {
     skuId: 200023,
