@@ -16,12 +16,12 @@ type Props = { combos: ReturnType<typeof useCombos>; onBuy: (source: SkuSheetSou
 /** Goods that are sold together: those in this group, or the groups that these goods are in. */
 export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
   const { isNotShowPrice } = usePriceText();
-  const { isFromVendor } = useItemDetail();
+  const { customer, isFromVendor } = useItemDetail();
   // Offers show their prices to everybody; a supplier's preview sells nothing.
   if (groups?.length)
     return isNotShowPrice || isFromVendor ? null : (
       <Card>
-        <PPDSGoodsActivity data={groups} />
+        <PPDSGoodsActivity data={groups} customer={customer} />
       </Card>
     );
   return components?.length ? <Components data={components} onBuy={onBuy} /> : null;

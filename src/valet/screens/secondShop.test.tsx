@@ -3,7 +3,7 @@ import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
-import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, pressButton, type } from '../../../tests/support/steps';
 
 /**
@@ -219,4 +219,34 @@ test('lists to restock from are those of the second shop, and so are the ways fr
   await arriveAt('ValetGoodsSource');
   expect(await screen.findByText('¥86.8')).toBeTruthy();
   expect(others()).toEqual(before);
+});
+
+test.each([
+  [
+    'a group that its goods are in',
+    async () => {
+      fireEvent.press(await search(JUICE));
+      await arriveAt('ItemDetail');
+      return /^冰柜满格组/;
+    },
+  ],
+  [
+    'exchange goods of its cart',
+    async () => {
+      put(SECOND, 200014, 3);
+      put(SECOND, 200023, 1);
+      Object.assign(platform.state.cart.at(-1) ?? {}, { exchangeOf: 9004 });
+      fireEvent.press(screen.getByText(/^去购物车/));
+      await arriveAt('Cart');
+      return /葱油饼/;
+    },
+  ],
+])('%s can be bought for the second shop', async (_, show) => {
+  await chooseShop();
+  const name = await show();
+  fireEvent.press((await screen.findAllByRole('link', { name }))[0] as never);
+  await waitFor(() =>
+    expect(currentRoute()?.params).toMatchObject({ buyerId: OWNER, authId: SECOND }),
+  );
+  expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
 });

@@ -9,10 +9,11 @@ import { isOverLimit } from '@/domain/buying/overLimit';
 import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { getItemActivity } from '@/domain/goods/itemActivity';
+import { openItem } from '@/domain/goods/openGoods';
+import type { Customer } from '@/domain/session/customer';
 import { useWho } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { formatPrice } from '@/kernel/format';
-import { NavigationService } from '@/kernel/navigation';
 import { ComboSubItemsStrip } from './ComboItemsStrip';
 import type { ComboGoodsItem } from './types';
 
@@ -20,17 +21,19 @@ type Props = {
   data: ComboGoodsItem;
   /** With which the group's page opens; its own unless another is named. */
   operatorId?: number | string;
+  /** For whom a salesman orders. */
+  customer?: Customer;
   /** Hides the sheet that the row stands in. */
   closed?: () => void;
 };
 
 /** A goods group with its price, and what its goods cost one by one. */
-export function GoodsGroupItem({ data, operatorId, closed }: Props) {
+export function GoodsGroupItem({ data, operatorId, customer, closed }: Props) {
   const { itemId, name, comboSubItemInfos, minQuantity = 1 } = data;
   const { width } = useWindowDimensions();
   function open() {
     closed?.();
-    NavigationService.push('ItemDetail', { itemId, operatorId: operatorId ?? data.operatorId });
+    openItem({ id: itemId, operatorId: operatorId ?? data.operatorId }, customer);
   }
   return (
     <PressCard style={styles.row} onPress={open}>

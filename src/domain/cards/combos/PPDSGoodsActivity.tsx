@@ -2,16 +2,24 @@ import { ScrollView, Text, TouchableOpacity, useWindowDimensions, View } from 'r
 import { useModal } from '@/components/overlay/ModalProvider';
 import { SheetHead } from '@/components/overlay/SheetHead';
 import { createStyle } from '@/components/theme';
+import type { Customer } from '@/domain/session/customer';
 import { SafeBottomInset } from '@/kernel/constants';
 import { GoodsGroupItem } from './GoodsGroupItem';
 import type { ComboGoodsItem } from './types';
 
+type Props = {
+  data: ComboGoodsItem[];
+  /** For whom a salesman orders. */
+  customer?: Customer;
+};
+
 /** Offers the goods groups that some goods are in, on the page of those goods. */
-export function PPDSGoodsActivity({ data }: { data: ComboGoodsItem[] }) {
+export function PPDSGoodsActivity({ data, customer }: Props) {
   const { showBottom, hide } = useModal();
   const [first] = data;
   if (!first) return null;
-  const showAll = () => showBottom({ content: <PPDSGoodsGourpList data={data} closed={hide} /> });
+  const showAll = () =>
+    showBottom({ content: <PPDSGoodsGourpList data={data} customer={customer} closed={hide} /> });
   return (
     <View style={styles.block}>
       <View style={styles.header}>
@@ -23,23 +31,23 @@ export function PPDSGoodsActivity({ data }: { data: ComboGoodsItem[] }) {
         </TouchableOpacity>
       </View>
       <View style={styles.first}>
-        <GoodsGroupItem data={first} />
+        <GoodsGroupItem data={first} customer={customer} />
       </View>
     </View>
   );
 }
 
-type ListProps = { data: ComboGoodsItem[]; closed: () => void };
+type ListProps = Props & { closed: () => void };
 
 /** All of them: the content of a bottom sheet. */
-export function PPDSGoodsGourpList({ data, closed }: ListProps) {
+export function PPDSGoodsGourpList({ data, customer, closed }: ListProps) {
   const maxHeight = useWindowDimensions().height * 0.8;
   return (
     <View style={[styles.sheet, { minHeight: Math.min(500, maxHeight), maxHeight }]}>
       <SheetHead title="商品组商品" onClose={closed} />
       <ScrollView contentContainerStyle={styles.rows}>
         {data.map((group) => (
-          <GoodsGroupItem key={group.id} data={group} closed={closed} />
+          <GoodsGroupItem key={group.id} data={group} customer={customer} closed={closed} />
         ))}
       </ScrollView>
     </View>
