@@ -214,6 +214,7 @@ test.describe('in a browser', () => {
     await expect(question.or(page.getByText('支付成功'))).toBeVisible();
     if (await question.isVisible()) await question.click();
     await expect(page.getByText('支付成功')).toBeVisible();
+    expect(platform.state.trades.at(-1)?.channel).toBe('adapay-alipay-wap');
     expect(paymentsFor(platform, 400001)).toHaveLength(1);
   });
 });
