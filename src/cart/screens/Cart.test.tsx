@@ -262,6 +262,37 @@ test('what a last "-" costs is named before the order', async () => {
   await screen.findByText('未达到优惠条件，麦小匠 手工葱油饼 10片不会随本单购买，是否继续下单？');
 });
 
+test.each([
+  ['删除', []],
+  ['移入收藏夹', [200015, 200019]],
+])('all chosen lines leave the cart by "%s", and no other one', async (button, marked) => {
+  await openCart('full cart', withoutEasyOrder);
+  fireEvent.press(await screen.findByRole('button', { name: '我知道了' }));
+  await settled();
+  const { state } = platform;
+  const [before, favourites] = [state.cart.length, new Set(state.favourites)];
+  press('编辑');
+  tick('选择糖小满 喜糖混合装 1kg');
+  tick('选择老仓 酱香型白酒 53度 500ml');
+  pressButton(button);
+  fireEvent.press(await screen.findByRole('button', { name: '确定' }));
+  await waitFor(() => expect(state.cart).toHaveLength(before - 2));
+  expect([lineOf(200015), lineOf(200019)]).toEqual([undefined, undefined]);
+  const added = state.favourites.filter((each) => !favourites.has(each));
+  expect(added.map(({ itemId }) => itemId)).toEqual(marked);
+});
+
+test('what can not be had any more is cleared away together, and the rest stays', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    const { state } = platform;
+    state.cart = state.cart.filter(({ skuId }) => [200012, 200014, 200018].includes(skuId));
+  });
+  fireEvent.press(await screen.findByText('清空失效商品'));
+  fireEvent.press(await screen.findByRole('button', { name: '确定' }));
+  await waitFor(() => expect(platform.state.cart).toMatchObject([{ skuId: 200014 }]));
+});
+
 test('the promotion that is chosen for goods is the one of their order', async () => {
   await openCart('full cart', () => {
     withoutEasyOrder();

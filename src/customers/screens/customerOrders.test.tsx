@@ -104,6 +104,18 @@ test('an order that is paid with others tells what its code asks for', async () 
   expect(await screen.findAllByText(`合并支付单号：416006，共¥${sum}`)).not.toHaveLength(0);
 });
 
+test('an unpaid order is cancelled for its shop, and no other one', async () => {
+  const closed = () => platform.state.orders.flatMap((each) => (each.closed ? each.id : []));
+  const before = closed();
+  await openScreen('OrderTraceDetail', { orderId: 516002 });
+  const [more] = await screen.findAllByText('更多');
+  if (more) fireEvent.press(more);
+  press('取消订单');
+  press('确定');
+  await screen.findByText('订单取消成功');
+  expect(closed().filter((id) => !before.includes(id))).toEqual([516002]);
+});
+
 test('who pays on delivery only applies for the end of his order', async () => {
   await openScreen('OrderTraceDetail', { orderId: 516010 });
   fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));

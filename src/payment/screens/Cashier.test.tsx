@@ -138,6 +138,18 @@ test('the first way that can be used is chosen, again when the shop is known', a
   expect(screen.getByText('银联钱包￥6,000.00')).toBeTruthy();
 });
 
+test('a company gets the link of the bank that it has chosen', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.payChannels = ['adapay-b2b-pc'];
+  await openScreen('Cashier', { orderId: 400002 });
+  fireEvent.press(await screen.findByText('企业网银￥6,000.00'));
+  await arriveAt('B2BPaySelectBankCard');
+  fireEvent.press(await screen.findByText('禾丰银行'));
+  const link = await screen.findByText(/\/dev\/pay\//);
+  expect(link.props.children).toContain(platform.state.trades[0]?.tradeNo);
+  expect(platform.state.trades).toMatchObject([{ purchaseId: 400002 }]);
+});
+
 test('a cashier without an answer offers no payment of 0 yuan', async () => {
   const platform = await startPlatform('certified shop');
   platform.switches.failing['/api/pay/center/cashier'] = 500;

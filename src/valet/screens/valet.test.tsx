@@ -44,6 +44,9 @@ test('papers are looked up by name alone: without one nobody is asked, nor on re
 test('a code is scanned, its goods go into the cart of the chosen shop alone, and the sum grows', async () => {
   await openScreen('ShopSearchPage', { isValetOrder: true });
   await screen.findByText(/门店数合计：\d/);
+  // Those of his colleagues are none of his.
+  search('请输入门店名称', '生活馆');
+  expect(await screen.findByText('没有搜索到店铺哦~')).toBeTruthy();
   search('请输入门店名称', '福满');
   // Five shops of one owner.
   fireEvent.press(await shop('福满便利店（东门店）'));
