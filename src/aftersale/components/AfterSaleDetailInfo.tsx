@@ -68,6 +68,8 @@ export const ShipmentInfoBlock = ({
 export function AfterSaleDetailInfo({ reverseOrder, rejectReason }: AfterSaleDetail) {
   const { outId, reverseType, refundAmount, actualRefundAmount, createdAt } = reverseOrder;
   const reason = rejectReasonOf(reverseOrder, rejectReason);
+  // Its money comes back only where there are no new goods.
+  const isReplacement = reverseType?.value === 'replacement';
   return (
     <>
       {outId === 'REFUND_SUCCESS' ? (
@@ -78,10 +80,10 @@ export function AfterSaleDetailInfo({ reverseOrder, rejectReason }: AfterSaleDet
               退款成功
             </Text>
           </View>
-          {reverseType?.value === 'return' ? (
+          {reverseType?.value === 'return' || isReplacement ? (
             <>
               <MoneyRow label="退款金额" fen={actualRefundAmount} />
-              <InfoRow label="类型" hasColon value={reverseType.desc} />
+              <InfoRow label="类型" hasColon value={reverseType?.desc} />
             </>
           ) : null}
         </InfoCard>
@@ -95,9 +97,7 @@ export function AfterSaleDetailInfo({ reverseOrder, rejectReason }: AfterSaleDet
         </InfoCard>
       ) : null}
       <InfoCard>
-        {reverseType?.value === 'replacement' ? null : (
-          <MoneyRow label="申请退款金额" fen={refundAmount} />
-        )}
+        {isReplacement ? null : <MoneyRow label="申请退款金额" fen={refundAmount} />}
         <InfoRow label="申请类型" hasColon value={reverseType?.desc} />
         <NumberRow label="售后单号" number={reverseOrder.reverseOrderId} />
         <InfoRow label="申请时间" hasColon value={<Bold>{formatDate(createdAt)}</Bold>} />

@@ -249,6 +249,11 @@ test('a refund shows on the card and on the order, which leads back to it', asyn
   await arriveAt('ResultAfterSales');
   expect(await screen.findByText(/退款金额¥/)).toBeTruthy();
   expect(screen.getByPlaceholderText('订单编号、商品名称').props.value).toBe('512032');
+
+  // Goods that were to be exchanged, too, tell what came back for them.
+  await openScreen('ASDetail', { asid: 12044 });
+  expect(await screen.findByText('退款成功')).toBeTruthy();
+  expect(screen.getByText(/^退款金额/)).toBeTruthy();
 });
 
 test.each([

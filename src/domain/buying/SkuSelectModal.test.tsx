@@ -81,6 +81,7 @@ test('who may not buy finds no button', async () => {
 test('a presale is reserved, or goes into the cart where only that is offered', async () => {
   await start(200005);
   expect(button('立即预约')).toBeEnabled();
+  expect(screen.getByText(/^定金，预售价 ¥\d/)).toBeTruthy();
   await start(200005, 'certified shop', 'add-cart');
   expect(button('立即预约')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: '加入购物车' }));

@@ -75,6 +75,8 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
   const { singlePromotion, isMemberPrice, oldCostPrice, price, sourceType } = dynamicData;
   const { dynamicOriginalPrice, selectSkuoriginalPriceUnit } = dynamicData;
   const { displayItemImpl, stock, selectedSkuBarcode } = dynamicData.itemDynamicData;
+  const { promotionType, presellPay = 0, activityPrice = 0 } = singlePromotion;
+  const isDeposit = promotionType === 'presell' && presellPay < activityPrice;
   return (
     <View style={styles.header}>
       <ProductImage src={picture} width={90} height={90} style={styles.picture} />
@@ -84,12 +86,15 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
           namesMembers
           isMemberPrice={singlePromotion.hasSinglePromotion ? 0 : isMemberPrice}
           price={shownPrice(dynamicData)}
-          comparison={singlePromotion.promotionType === 'simple' ? price : undefined}
+          comparison={promotionType === 'simple' ? price : undefined}
           oldCostPrice={oldCostPrice}
           unit={unit}
           isHidden={isNotShowPrice}
           hiddenText={`¥${HIDDEN_PRICE}`}
         />
+        {isDeposit && !isNotShowPrice && (
+          <Text style={styles.fact}>{`定金，预售价 ¥${formatPrice(activityPrice)}`}</Text>
+        )}
         {sourceType !== 1 && (
           <>
             {Number(dynamicOriginalPrice) > 0 && (

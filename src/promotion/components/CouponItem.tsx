@@ -90,7 +90,7 @@ const styles = createStyle({
   middle: {
     flex: 1,
     paddingVertical: 10,
-    paddingLeft: 10,
+    paddingLeft: 8,
     justifyContent: 'space-between',
     backgroundColor: '$white',
   },
@@ -101,7 +101,8 @@ const styles = createStyle({
   unit: { fontSize: 12, color: '$colorTextAssist' },
   price: { fontSize: 20, fontWeight: 'bold', color: '$primaryColor' },
   right: {
-    paddingHorizontal: 8,
+    paddingLeft: 4,
+    paddingRight: 8,
     alignItems: 'center',
     justifyContent: 'center',
     rowGap: 6,

@@ -81,7 +81,9 @@ export const EntryCell = ({
     </Text>
     {state ? (
       <View style={styles.state}>
-        <Text style={styles.stateText}>{state}</Text>
+        <Text numberOfLines={1} style={styles.stateText}>
+          {state}
+        </Text>
       </View>
     ) : null}
   </Pressable>
@@ -109,8 +111,8 @@ const styles = createStyle({
   cell: { height: ROW, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
   icon: { alignSelf: 'center' },
   text: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
-  // Beside the icon, in the right half of the cell.
-  state: { position: 'absolute', top: 3, left: '50%', right: 0, paddingLeft: 8 },
+  // Beside the icon, in the right half of the cell; on narrow phones it reaches a little further.
+  state: { position: 'absolute', top: 3, left: '50%', right: -12, paddingLeft: 8 },
   stateText: {
     alignSelf: 'flex-start',
     paddingHorizontal: 3,
