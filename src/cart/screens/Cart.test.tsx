@@ -353,7 +353,12 @@ test('below the minimum a supplier sends nothing: more of his goods are a tap aw
   await screen.findByText('起售金额80.00元，所购商品还差34.20元');
   pressButton('去凑单');
   await arriveAt('Search');
-  expect(currentRoute()?.params).toMatchObject({ makeupType: 'wander' });
+  expect(currentRoute()?.params).toMatchObject({ makeupType: 'wander', vendorIds: 20005 });
+  act(() => NavigationService.pop());
+  await settled();
+  press('绿源食品旗舰店');
+  await arriveAt('Search');
+  expect(currentRoute()?.params).toMatchObject({ vendorIds: 20005, vendorName: '绿源食品旗舰店' });
 });
 
 test('an easy order joins: what can not go along is left out, and the sum has both', async () => {

@@ -181,6 +181,7 @@ describe('the words to search for', () => {
     fireEvent.press(screen.getByText('搜索'));
     await waitFor(() => expect(currentRoute()?.name).toBe('Search'));
     expect(currentRoute()?.params).toMatchObject({ keyword: '牛奶', brandIds: '510' });
+    expect(await appStorage.get('searchHistory')).toBe('["牛奶"]');
   });
 
   test('the last words can be cleared, after a question', async () => {

@@ -8,7 +8,7 @@ import type { Platform } from '../../../server/platform';
 import { mayComment } from '../../../server/rules/comments';
 import { findOrder } from '../../../server/rules/deliveries';
 import { dueFor, refund } from '../../../server/rules/money';
-import { statusOf } from '../../../server/rules/orders';
+import { paidFor, statusOf } from '../../../server/rules/orders';
 import { stockOf } from '../../../server/rules/stock';
 import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -163,6 +163,15 @@ test('orders are found by the bar code of their goods', async () => {
   await arriveAt('SearchOrders');
   const found = await screen.findAllByText(/^条形码：/);
   expect(found.map(({ props }) => props.children)).toEqual(['条形码：6920201004024']);
+});
+
+test('a paid order is cancelled with all of its goods, and all money comes back', async () => {
+  const { order: paid } = place(platform.state, { ago: 3, goods: { 100718: 1, 100801: 2 } }).pay();
+  await openScreen('OrderDetail', { orderId: paid.id });
+  fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));
+  press('确定');
+  await screen.findByText('订单取消成功 ！');
+  expect([paidFor(paid), statusOf(paid)]).toEqual([0, 505]);
 });
 
 test('an order that is deleted goes, and no other one', async () => {
