@@ -46,6 +46,14 @@ const rows: Row[] = [
     ...(['shop', 'Orders', { tab: 'unreceived' }, '百味坊 香辣豆干 90g', '退款'] as const),
     ...(['AsApply', { tradeOrderLineId: 50001401, onlyRefund: true }] as const),
   ],
+  [
+    ...(['shop', 'OrderDetail', { orderId: 500032 }, '订单详情', '更多 补开发票'] as const),
+    ...(['InvoiceSelect', { orderId: 500032, from: 'order' }] as const),
+  ],
+  [
+    ...(['claimant', 'OrderDetail', { orderId: 512030 }, '订单详情', '更多 查看售后流程'] as const),
+    ...(['ASDetail', { asid: 12030 }] as const),
+  ],
   ['claimant', 'AfterSales', {}, 512004, '申请售后', 'AsApply', { tradeOrderLineId: 51200400 }],
   ['claimant', 'AfterSales', { tab: 'processing' }, 512035, undefined, 'ASDetail', { asid: 12035 }],
   [
@@ -89,7 +97,7 @@ const rows: Row[] = [
   ['shop', 'GoodsSource', {}, '绿源 核桃乳 240ml', undefined, 'ItemDetail', { operatorId: 1001 }],
   [
     ...(['shop', 'TabCartV2', {}, '小菌团 乳酸菌饮品 100ml', undefined] as const),
-    ...(['ItemDetail', { itemId: 100204 }] as const),
+    ...(['ItemDetail', { itemId: 100204, operatorId: 1001 }] as const),
   ],
 ];
 

@@ -250,3 +250,25 @@ test.each([
   );
   expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
 });
+
+test('coupons that a salesman takes on the page of goods are those of the second shop', async () => {
+  const before = new Set(platform.state.coupons);
+  const shop = { buyerId: OWNER, authId: SECOND, shopName: NAME };
+  await openScreen('ItemDetail', { itemId: 200013, operatorId: 1001, ...shop });
+  fireEvent.press(await screen.findByText('领券'));
+  fireEvent.press((await screen.findAllByText('代客领券'))[0] as never);
+  await waitFor(() =>
+    expect(platform.state.coupons.filter((each) => !before.has(each))).toMatchObject([
+      { userId: OWNER },
+    ]),
+  );
+});
+
+test('the price list of a second shop has its prices', async () => {
+  await openScreen('CustormList');
+  const field = await screen.findByPlaceholderText('请输入门店名称');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: '东门' } });
+  fireEvent.press(await screen.findByRole('link', { name: NAME }));
+  await arriveAt('GoodsData');
+  expect(await screen.findByText('21.7')).toBeTruthy();
+});
