@@ -10,7 +10,7 @@ import { categories, shelfOf } from '../data/goods';
 import { warehouses } from '../data/operators';
 import type { Goods } from '../data/types';
 import { buyingOf } from '../rules/buying';
-import { byItemId, cardMaker, isForSale } from '../rules/cards';
+import { byItemId, cardMaker, isForSale, shownSku, skuPricer } from '../rules/cards';
 import { dealsAt, goodsIn } from '../rules/deals';
 import { linkCommission } from '../rules/income';
 import { componentsOf, makeUpSkus } from '../rules/items';
@@ -224,7 +224,7 @@ function withSkus(
         })),
       },
     })),
-    selectedSkuId: withStockSku[0]?.skuInfo.id,
+    selectedSkuId: shownSku(skuPricer(call.state, buying)(goods))?.sku.id,
     supportOverlay: goods.isMultiple ? 1 : 0,
   };
 }

@@ -50,6 +50,15 @@ test('the chosen SKU is added, in the pieces that stand in the field', async () 
   listener.remove();
 });
 
+test('the sheet opens with the SKU whose price the card shows', async () => {
+  const { platform } = await start('certified shop');
+  platform.state.priceChanges.push({ at: 0, skuId: 2000014, operatorId: 1001, price: 990 });
+  buy(soda);
+  expect(await screen.findByText('条形码: 6920220000144')).toBeTruthy();
+  expect(screen.getByRole('radio', { name: '青柠味' })).toBeChecked();
+  expect(screen.getByText('9.9')).toBeTruthy();
+});
+
 test('an SKU that does not load leaves the one before chosen', async () => {
   const { platform } = await start('certified shop');
   buy(soda);

@@ -127,11 +127,9 @@ async function search(
     const sku = { ...first.skuInfo, isMultiple };
     return { sku: first, quantity: await gatheredPieces(clickCartCount, sku, customer) };
   }
-  const [firstData] = await Promise.all([loadSku(first, customer), prepareSheet()]);
+  const [shown] = await Promise.all([loadShown(skus, first, customer), prepareSheet()]);
   // Who has gone on meanwhile is not held up.
-  return page === NavigationService.getPageKey()
-    ? { goods, customer, skus, first, firstData }
-    : undefined;
+  return page === NavigationService.getPageKey() ? { goods, customer, skus, ...shown } : undefined;
 }
 
 /** Activity pages take their activity as a parameter. */
@@ -149,14 +147,34 @@ const prepareSheet = () =>
 export const minimumOf = ({ skuInfo }: StockSku): number => skuInfo.areaSku?.minQuantity || 1;
 
 /** What the sheet tells of an SKU. What the item is does not change with it. */
-export async function loadSku(
-  { skuInfo: { id, itemId, areaSku } }: StockSku,
+export const loadSku = async (
+  { skuInfo }: StockSku,
   customer: Customer | undefined,
   known?: ItemStaticData,
-): Promise<SkuData> {
+): Promise<SkuData> => (await load(skuInfo, skuInfo.id, customer, known)).data;
+
+/** The platform names the SKU whose price the card shows, as it does for the page of the goods. */
+async function loadShown(
+  { withStockSku }: MakeUpSkuData,
+  other: StockSku,
+  customer: Customer | undefined,
+): Promise<Pick<Question, 'first' | 'firstData'>> {
+  const { skuId, data } = await load(other.skuInfo, undefined, customer);
+  const first = withStockSku.find(({ skuInfo }) => skuInfo.id === skuId);
+  return first
+    ? { first, firstData: data }
+    : { first: other, firstData: await loadSku(other, customer, data.staticData) };
+}
+
+async function load(
+  { itemId, areaSku }: StockSku['skuInfo'],
+  skuId: number | undefined,
+  customer: Customer | undefined,
+  known?: ItemStaticData,
+) {
   const operatorId = areaSku?.operatorId;
   const query = {
-    skuId: id,
+    ...(skuId ? { skuId } : { itemId }),
     operatorId,
     authId: customer?.authId,
     customerId: customer?.buyerId,
@@ -167,7 +185,9 @@ export async function loadSku(
     getItemDynamicInfo(query),
   ]);
   if (!staticData) throw new Error('These goods are unknown');
-  return { staticData, dynamicData: formatProviderDynamicData(id, render, staticData.skusInfo) };
+  const shownId = skuId ?? render.selectedSkuId;
+  const dynamicData = formatProviderDynamicData(shownId, render, staticData.skusInfo);
+  return { skuId: shownId, data: { staticData, dynamicData } };
 }
 
 let covers = 0;
