@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { AppForm } from '@/components/form/AppForm';
-import { validateFormData } from '@/components/form/dataForm/validateFormData';
+import { DataForm } from '@/components/form/dataForm/DataForm';
 import { useFieldValue, useForm, useFormState } from '@/components/form/Field';
 import { toast } from '@/components/overlay/toast';
 import { GradientView } from '@/components/page/GradientView';
@@ -53,8 +52,6 @@ export default function AuthenticationInformation({
   const fields = fieldsOf(model, isLicenceRead, fillIn);
 
   async function send(values: QualificationForm) {
-    const required = fields.filter((field) => field.required);
-    if (!validateFormData(values, required)) return;
     const record = toQualification(values);
     if (model === ManagementModelEnum.PERSONAL && !record.identificationBackUrl) {
       toast.info('身份证背面图片未上传,请上传后再提交');
@@ -70,7 +67,7 @@ export default function AuthenticationInformation({
     <SafePage bottomColor="#fff">
       <GradientView isVertical start="#D6E6FF" end="#F7F8FA" style={styles.page}>
         <Header title="填写资料" headerStyle={styles.header} headerLeftIconColor="#1D2129" />
-        <AppForm form={form} onSubmit={send}>
+        <DataForm form={form} fields={fields} onSubmit={send}>
           <View style={styles.page}>
             <KeyboardScroll>
               <InformationPrompt />
@@ -81,7 +78,7 @@ export default function AuthenticationInformation({
             </KeyboardScroll>
           </View>
           <BottomBar submit={form.submit} />
-        </AppForm>
+        </DataForm>
       </GradientView>
       <LoadingOverlay loading={isBusy || isSending} />
     </SafePage>

@@ -13,7 +13,10 @@ interface InputProps extends Omit<TextInputFieldProps, 'value' | 'onChange'> {
   text?: string;
 }
 
-/** A text field of a form. */
+/**
+ * A line of text in an `AppForm`, or what `component` draws in its place. A `PackInputForm` makes its
+ * rows of it; the `InputField` in `dataForm` draws descriptions instead.
+ */
 export function InputField({ name, rules, order, component, ...props }: InputFieldProps) {
   const { text, style, ...input } = props;
   return (

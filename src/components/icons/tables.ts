@@ -7,6 +7,12 @@ import { loadMore } from './loadMore';
 type Table<T> = Record<string, T>;
 type More = typeof import('./more');
 
+/**
+ * A new icon is a line in `moreIcons.ts`, drawn by `<Icon type="its name" />`: the name, and an icon of
+ * the package or a drawing of our own from `drawn.ts`. Only what the first screens show stands in
+ * `firstIcons.ts`, which comes with the web's first script. `/developer/kit?section=icons` shows all.
+ */
+
 /** The drawings of `Icon`. */
 export const iconPathTable: Table<IconDrawing> = { ...firstIcons };
 

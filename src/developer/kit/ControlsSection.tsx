@@ -14,7 +14,6 @@ import { LastWords } from '@/components/form/SearchWords';
 import { useWordHistory } from '@/components/form/useWordHistory';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
-import { Flex } from '@/components/page/Flex';
 import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
 import { Shadow } from '@/components/page/Shadow';
@@ -97,26 +96,22 @@ export function ControlsSection() {
         </InputItem>
       </View>
 
-      <Flex>
-        <Flex.Item>
-          <Badge dot>
-            <Text>消息</Text>
-          </Badge>
-        </Flex.Item>
-        <Flex.Item>
-          <Badge text={128}>
-            <Text>购物车</Text>
-          </Badge>
-        </Flex.Item>
+      <View style={styles.row}>
+        <Badge dot>
+          <Text>消息</Text>
+        </Badge>
+        <Badge text={128}>
+          <Text>购物车</Text>
+        </Badge>
         <Tag text="满减" />
         <Tag text="直降" type="primary" styles={{ containerStyle: styles.tag }} />
-      </Flex>
-      <Flex justify="between">
+      </View>
+      <View style={styles.row}>
         <CountDown restTime={90061000} onEnd={() => {}}>
           {({ d, h, m, s }) => <Text>{`${d}天 ${h}:${m}:${s}`}</Text>}
         </CountDown>
         <Text>{`¥${formatMoney(123456)}`}</Text>
-      </Flex>
+      </View>
 
       <StepBar
         current={1}
@@ -150,7 +145,7 @@ function Buttons() {
       </KitButton>
       <KitButton type="ghost">返回首页</KitButton>
       <KitButton>暂无法使用</KitButton>
-      <Flex justify="between">
+      <View style={styles.row}>
         <KitButton type="warning" size="small">
           免费下载
         </KitButton>
@@ -163,8 +158,8 @@ function Buttons() {
         <KitButton size="small" disabled>
           已绑定
         </KitButton>
-      </Flex>
-      <Flex wrap="wrap">
+      </View>
+      <View style={[styles.row, styles.wrapped]}>
         <ActionButton actionText="再次购买" isPrimary />
         <ActionButton actionText="去支付" isPrimary isEnable={false} />
         <ActionButton actionText="申请售后" />
@@ -172,13 +167,15 @@ function Buttons() {
         <ActionButton actionText="已催单" isEnable={false} />
         <ActionButton actionText="修改价格" isEnable={false} />
         <CopyButton text="512001" what="订单号" />
-      </Flex>
+      </View>
     </>
   );
 }
 
 const styles = createStyle({
   section: { gap: 12, padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  wrapped: { flexWrap: 'wrap', justifyContent: 'flex-start' },
   link: { color: '$colorTextBlue' },
   tag: { marginLeft: 8 },
   card: { padding: 16, borderRadius: 8, backgroundColor: '$white' },

@@ -82,7 +82,7 @@ export function GoodsListCard({
             )}
           </Text>
         </CardTitle>
-        {item.beginDate != null && <Text style={styles.note}>{item.beginDate}</Text>}
+        {item.note != null && <Text style={styles.note}>{item.note}</Text>}
         <SkuLabel item={item} />
         {chips.length > 0 && (
           <View style={styles.chips}>

@@ -87,9 +87,9 @@ export function GoodsTileCard({
             numberOfLines={2}
           />
         </CardTitle>
-        {item.beginDate && (
+        {item.note && (
           <Text style={styles.note} numberOfLines={1}>
-            {item.beginDate}
+            {item.note}
           </Text>
         )}
         {item.minQuantity != null && <MinimumHint {...item} word="起售" />}

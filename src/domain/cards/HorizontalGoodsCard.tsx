@@ -99,9 +99,9 @@ export function HorizontalGoodsCard({
           <CardTitle name={name}>
             <HighlightText value={item.nameWrapper || name} style={styles.name} numberOfLines={2} />
           </CardTitle>
-          {item.beginDate && (
+          {item.note && (
             <Text style={styles.note} numberOfLines={1}>
-              {item.beginDate}
+              {item.note}
             </Text>
           )}
           {asApply && (

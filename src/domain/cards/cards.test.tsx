@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { CartButton } from '@/domain/buying/CartButton';
 import { toGoodsListItem } from '@/domain/goods/goodsListItem';
 import { piecesOf } from '@/domain/goods/HighlightText';
+import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem, SkuEntry } from '@/domain/goods/types';
 import type { AuthenticationStatus } from '@/domain/session/userApi';
 import { store } from '@/kernel/store';
@@ -148,3 +149,11 @@ test('the hits of a word stand out in their places', () => {
   ]);
   expect(piecesOf(undefined)).toEqual([]);
 });
+
+test.each(['tile', 'row', 'restock'])(
+  '%s: the line that the platform sends shows',
+  async (card) => {
+    await show(card, readGoods({ ...soap, beginDate: '本周新到' }));
+    expect(screen.getByText('本周新到')).toBeTruthy();
+  },
+);

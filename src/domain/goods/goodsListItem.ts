@@ -4,6 +4,7 @@ import type { MallGoodsItem, SkuEntry } from './types';
 export type GoodsWithSkus = MallGoodsItem & {
   withStockSku?: { skuInfo: SkuEntry }[] | null;
   selectedSkuId?: number;
+  beginDate?: string | null;
   supportOverlay?: number;
 };
 
@@ -36,7 +37,7 @@ export function toGoodsListItem(
   { displaySkuRemark, displayVendorName }: Answer = {},
 ): GoodsListItem {
   const isOwn = 'frontItemWithSkuDTO' in element;
-  const { withStockSku, ...goods } = isOwn ? element.frontItemWithSkuDTO : element;
+  const { withStockSku, beginDate, ...goods } = isOwn ? element.frontItemWithSkuDTO : element;
   const source = isOwn ? element.source : undefined;
   const skuList = withStockSku ?? [];
   const chosen = skuList.findIndex(({ skuInfo }) => skuInfo.id === goods.selectedSkuId);
@@ -44,6 +45,7 @@ export function toGoodsListItem(
     ...goods,
     itemId: goods.itemId ?? goods.id,
     imageUrl: goods.mainImage,
+    note: beginDate,
     price: goods.lowPrice,
     originalPrice: skuList[chosen]?.skuInfo.price ?? goods.highPrice,
     skuList,

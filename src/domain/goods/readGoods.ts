@@ -8,6 +8,7 @@ type Names = {
   itemName?: string;
   price?: number | null;
   originalPrice?: number | null;
+  beginDate?: string | null;
 };
 /** Goods as a list of the platform sends them. */
 export type SentGoods<Goods extends Names = MallGoodsItem> = Omit<Goods, keyof Names> & Names;
@@ -16,13 +17,21 @@ type ReadGoods<Goods> = Goods & { id: number; itemId: number; name: string; item
 /**
  * Some calls name goods by `itemId` and `itemName`, others by `id` and `name`: as they arrive each
  * gets both. Where both are there, `id` is that of the record and `itemId` that of the goods. The
- * price before has two names, too.
+ * price before has two names, too, and the line under the name is called `beginDate`.
  */
 export function readGoods<Goods extends Names>(record: Goods): ReadGoods<Goods> {
   const id = record.itemId ?? record.id;
   const name = record.itemName ?? record.name;
   const price = record.price ?? record.originalPrice;
-  return { ...record, id, itemId: id, name, itemName: name, price } as ReadGoods<Goods>;
+  return {
+    ...record,
+    id,
+    itemId: id,
+    name,
+    itemName: name,
+    price,
+    note: record.beginDate,
+  } as ReadGoods<Goods>;
 }
 
 /** What a search answers: all of it may be missing, and the number of all has two places. */

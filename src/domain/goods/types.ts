@@ -50,8 +50,8 @@ export type MallGoodsItem = {
   logisticsMode?: number;
   /** How many of it open an exchange purchase. */
   conditionNum?: number;
-  /** A line under the name. */
-  beginDate?: string;
+  /** A line under the name. The platform sends it as `beginDate`. */
+  note?: string | null;
   /** What is said of it when it is shared. */
   advertise?: string | null;
   /** What a shop earns for a piece that is bought through its link. */

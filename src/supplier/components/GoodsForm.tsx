@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AppForm } from '@/components/form/AppForm';
+import { DataForm } from '@/components/form/dataForm/DataForm';
 import { type FormConfigItem, InputField } from '@/components/form/dataForm/InputField';
-import { validateFormData } from '@/components/form/dataForm/validateFormData';
 import type { FormInstance } from '@/components/form/formStore';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -59,8 +58,6 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   ].filter((fields) => fields.length);
 
   async function send(values: GoodsFormData) {
-    const required = sections.flat().filter((field) => field.required);
-    if (!validateFormData(values, required)) return;
     const problem = priceProblem(values);
     if (problem) toast.info(problem);
     else if (edited) await askToEdit(values, edited);
@@ -103,7 +100,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   }
 
   return (
-    <AppForm form={form} initialValues={initialValues} onSubmit={send}>
+    <DataForm form={form} fields={sections.flat()} initialValues={initialValues} onSubmit={send}>
       <Text numberOfLines={1} style={styles.path}>
         {`已选择  ${categories.map(({ name }) => name).join(' > ')}`}
       </Text>
@@ -113,7 +110,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
         ))}
         <Text style={styles.hint}>{SINGLE_SKU_ONLY}</Text>
       </KeyboardScroll>
-    </AppForm>
+    </DataForm>
   );
 }
 

@@ -11,7 +11,7 @@ export const InputTypeEnum = {
   WrapInput: 'WrapInput',
 } as const;
 
-/** One field of a form. The screen that sends the form checks the rules: see `validateFormData`. */
+/** One field of a `DataForm`, which asks for those that are `required` by the message of their rules. */
 export type FormConfigItem = { rules?: readonly FormRule[]; required?: boolean } & (
   | ({ type: 'Input' } & InputComponentProps)
   | ({ type: 'Select' } & PickerSelectorProps)
@@ -19,7 +19,10 @@ export type FormConfigItem = { rules?: readonly FormRule[]; required?: boolean }
   | ({ type: 'WrapInput'; name?: string; placeholder?: string } & WrapInputProps)
 );
 
-/** Draws a field as its description says. */
+/**
+ * Draws a field of a `DataForm` as its description says. All other forms are a `PackInputForm`, whose
+ * single line of text is the `InputField` one folder up.
+ */
 export function InputField({ rules, ...field }: FormConfigItem) {
   switch (field.type) {
     case 'Input': {

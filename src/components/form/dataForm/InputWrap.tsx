@@ -27,7 +27,10 @@ export interface InputWrapProps {
   onLayout?: ViewProps['onLayout'];
 }
 
-/** A block of a form: the label, and the field under it. */
+/**
+ * A block of a form: the label, with hint and problem, and the field under it. Forms made of rows have
+ * `WrapInput`.
+ */
 export const InputWrap = ({
   node,
   label,

@@ -15,7 +15,7 @@ export interface WrapInputProps {
   noBottonBorder?: boolean;
 }
 
-/** Puts a label beside anything in a form. */
+/** A row of a form: puts a label before anything, or above it. Forms made of blocks have `InputWrap`. */
 export function WrapInput({
   node,
   label,

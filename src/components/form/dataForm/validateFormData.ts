@@ -3,7 +3,8 @@ import { isEmpty } from '../path';
 
 export type FormRule = { required?: boolean; message?: string };
 
-type Wanted = {
+/** What a description tells of a field that is missing. */
+export type Described = {
   name?: string;
   label?: string;
   placeholder?: string;
@@ -13,7 +14,7 @@ type Wanted = {
 const isMissing = (value: unknown) => isEmpty(typeof value === 'string' ? value.trim() : value);
 
 /** Whether all these fields are filled. The first one that is not is told. */
-export function validateFormData(formData: object, fields: readonly Wanted[]): boolean {
+export function validateFormData(formData: object, fields: readonly Described[]): boolean {
   const values = formData as Record<string, unknown>;
   const missing = fields.find(({ name }) => name && isMissing(values[name]));
   if (!missing) return true;
