@@ -6,6 +6,9 @@ import { demoAccounts } from '../server/data/people';
 import { createPlatform, type Platform } from '../server/platform';
 import { addresses, serve } from '../server/serve';
 
+/** The platform writes its times without a zone, and a phone reads them in its own. */
+const CHINA = -8 * 60;
+
 async function main() {
   const platform = createPlatform('guest', { hasHistory: true });
   let address = '';
@@ -51,7 +54,16 @@ async function main() {
     console.log(`  ${account}${password ? ` / ${password}` : ''}  ${name}：${shows}`);
   console.log(`\nThe platform answers at ${server.url}.`);
   console.log(`${address}/developer steers it and the phone.`);
-  console.log(`Open ${address} at phone size.\n`);
+  console.log(
+    'What you change in `server` starts it anew: with fresh data, and the same people logged in.',
+  );
+  if (new Date().getTimezoneOffset() !== CHINA)
+    console.log(
+      'Its times are those of this machine. For a phone in China: TZ=Asia/Shanghai npm start',
+    );
+  console.log(
+    `\nOpen ${address} at phone size. The first visit to a page takes a while: it is built then.\n`,
+  );
 }
 
 /** What is changed in `server` counts at once: with fresh data, and the same people logged in. */

@@ -194,7 +194,7 @@ export const demoAccounts: DemoAccount[] = [
     name: '品牌商',
     account: 'lvyuan',
     password: DEMO_PASSWORD,
-    shows: '在品牌商页签登录，进入供应商工作台',
+    shows: '在登录页的“duvo服务”页签登录，进入供应商工作台',
   },
   { name: '业务员', account: '13800000006', password: DEMO_PASSWORD, shows: '业务员的各页面' },
   {

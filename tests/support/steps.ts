@@ -1,5 +1,13 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { FlashList } from '@shopify/flash-list';
+import {
+  act,
+  fireEvent,
+  isHiddenFromAccessibility,
+  screen,
+  waitFor,
+} from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { AppState, RefreshControl } from 'react-native';
 import { NavigationService } from '@/kernel/navigation';
 import { loginBySms } from '@/login/api';
 import { sendSmsForNoRegisterLogin } from '@/login/codeApi';
@@ -14,6 +22,25 @@ export const leaveField = (placeholder: string) =>
   act(async () => fireEvent(screen.getByPlaceholderText(placeholder), 'blur'));
 export const arriveAt = (name: string) =>
   waitFor(() => expect(NavigationService.getCurrentNav()?.name).toBe(name));
+
+/** Of the page in front, not of those below it. */
+const inSight = <Props>(part: ComponentType<Props>) =>
+  screen.UNSAFE_getAllByType(part).find((view) => !isHiddenFromAccessibility(view))?.props ?? {};
+
+/** Pulls the page, or its list, down to have it loaded again. */
+export const pullDown = () => act(async () => inSight(RefreshControl).onRefresh());
+
+/** Flings the list to its end, for its next page. */
+export const loadMore = () =>
+  act(async () =>
+    inSight(FlashList).onMomentumScrollBegin({
+      nativeEvent: {
+        contentOffset: { x: 0, y: 9000 },
+        contentSize: { width: 375, height: 9000 },
+        layoutMeasurement: { width: 375, height: 800 },
+      },
+    }),
+  );
 
 /** The user comes back to the app. */
 export const comeBack = () =>

@@ -5,6 +5,7 @@ import { RefreshControl, Text } from 'react-native';
 import { NetInfoProvider } from '@/kernel/netInfo';
 import { Refusal } from '@/kernel/request';
 import { useRecord } from '@/kernel/useRecord';
+import { pullDown } from '../../../tests/support/steps';
 import { RecordPage } from './RecordPage';
 
 type Order = { id: number; state: string } | null;
@@ -52,7 +53,6 @@ function OrderPage({
   );
 }
 
-const pull = () => act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
 const isTurning = () => screen.UNSAFE_getByType(RefreshControl).props.refreshing;
 
 test('a record shows, stays while it is loaded again, and the newest answer wins', async () => {
@@ -64,14 +64,14 @@ test('a record shows, stays while it is loaded again, and the newest answer wins
   expect(screen.getByText('订单1 待付款')).toBeTruthy();
   expect(screen.getByText('操作：待付款')).toBeTruthy();
 
-  await pull();
+  await pullDown();
   expect(isTurning()).toBe(true);
   expect(screen.getByText('订单1 待付款')).toBeTruthy();
   await server.fail(1);
   expect(isTurning()).toBe(false);
   expect(screen.getByText('订单1 待付款')).toBeTruthy();
 
-  await pull();
+  await pullDown();
   rerender(<OrderPage server={server} id={2} />);
   expect(screen.queryByText(/订单\d/)).toBeNull();
   await server.answer(3, '待发货');

@@ -1,20 +1,22 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
 import { pay } from '../../../server/rules/money';
 import { placeOrder } from '../../../server/rules/placeOrder';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  press,
+  pressButton,
+  pullDown,
+  seeVanish,
+  type,
+} from '../../../tests/support/steps';
 
 let platform: Platform;
 beforeEach(async () => {
   platform = await startPlatform('supplier', { hasHistory: true });
 });
 
-const pull = () =>
-  act(async () => {
-    await screen.UNSAFE_getAllByType(RefreshControl)[0]?.props.onRefresh();
-  });
 const metric = (name: string) => screen.findByRole('tab', { name: new RegExp(`^${name} `) });
 const figure = async (name: string) =>
   Number(
@@ -33,7 +35,7 @@ test('what a shop has just paid is there when the page is pulled down', async ()
   const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
   const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
   pay(platform.state, id, { channel: 'adapay-alipay-app' });
-  await pull();
+  await pullDown();
   await waitFor(async () => expect(await figure('订单量')).toBe(before.orders + 1));
   expect(await figure('GMV')).toBeCloseTo(before.amount + 144);
 });

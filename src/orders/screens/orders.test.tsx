@@ -12,7 +12,14 @@ import { paidFor, statusOf } from '../../../server/rules/orders';
 import { stockOf } from '../../../server/rules/stock';
 import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  loadMore,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../../tests/support/steps';
 import { submitComment } from '../api';
 
 let platform: Platform;
@@ -314,7 +321,7 @@ test('many unpaid orders come in two pages; a page that failed is asked for agai
   await box(500001);
   const path = '/api/trade/order/management/buyer/app/list';
   platform.switches.failing[path] = 500;
-  press('上拉加载更多');
+  await loadMore();
   const again = await screen.findByText('加载失败，点击重试');
   platform.switches.failing = {};
   fireEvent.press(again);

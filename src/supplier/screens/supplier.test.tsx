@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { DeviceEventEmitter, RefreshControl } from 'react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
 import { quantitiesOf } from '../../../server/rules/inventory';
@@ -12,6 +12,7 @@ import {
   loseAnswer,
   press,
   pressButton,
+  pullDown,
   seeVanish,
   type,
 } from '../../../tests/support/steps';
@@ -71,7 +72,7 @@ test('the chosen period stays while he looks at the shelves, and a pull brings i
   const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
   const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
   pay(platform.state, id, { channel: 'adapay-alipay-app' });
-  await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await pullDown();
   expect(await screen.findByRole('tab', { name: /^订单量 1，/ })).toBeTruthy();
 });
 
