@@ -7,6 +7,7 @@ export const developerScreens: ScreenLoaders =
         Developer: () => import('./panel/Developer'),
         DeveloperKit: () => import('./kit/DeveloperKit'),
         ExampleForm: () => import('./examples/ExampleForm'),
+        ExampleGoods: () => import('./examples/ExampleGoods'),
         ExampleList: () => import('./examples/ExampleList'),
         ExampleRecord: () => import('./examples/ExampleRecord'),
         GeneralTabs: () => import('./examples/GeneralTabs'),

@@ -465,6 +465,7 @@ export const developerRoutes: Record<string, RouteRow> =
         Developer: bare('developer'),
         DeveloperKit: bare('developer/kit'),
         ExampleForm: bare('developer/example-form'),
+        ExampleGoods: bare('developer/example-goods'),
         ExampleList: bare('developer/examples'),
         ExampleRecord: bare('developer/examples/:articleId'),
         GeneralTabs: bare('developer/general-tabs'),
@@ -483,6 +484,7 @@ export type ScreenName =
   | 'Developer'
   | 'DeveloperKit'
   | 'ExampleForm'
+  | 'ExampleGoods'
   | 'ExampleList'
   | 'ExampleRecord'
   | 'GeneralTabs'
