@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import type { ScreenName } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
@@ -8,7 +8,10 @@ import { currentRoute, openScreen, startPlatform } from '../../tests/support/pla
 import { arriveAt } from '../../tests/support/steps';
 
 /** Who looks at a list. */
-const people = { shop: 20001, claimant: 20012, salesman: 20006 };
+const people = {
+  ...{ shop: 20001, owner: 20002, claimant: 20012, saver: 20014 },
+  ...{ salesman: 20006, supplier: 20005 },
+};
 
 type Row = [
   who: keyof typeof people,
@@ -99,10 +102,83 @@ const rows: Row[] = [
     ...(['shop', 'TabCartV2', {}, '小菌团 乳酸菌饮品 100ml', undefined] as const),
     ...(['ItemDetail', { itemId: 100204, operatorId: 1001 }] as const),
   ],
+  [
+    ...(['shop', 'MyTaskList', { status: 0 }, '无醇啤酒黄金货架陈列', undefined] as const),
+    ...(['MyTaskDetails', { id: 15402, taskId: 15327 }] as const),
+  ],
+  [
+    ...(['shop', 'MyTaskList', { status: 0 }, '无醇啤酒黄金货架陈列', '打卡记录'] as const),
+    ...(['PunchingCardRecord', { id: 15402 }] as const),
+  ],
+  [
+    ...(['shop', 'ExchangeGoods', { tab: 2 }, '禾田大豆油5L', '编辑'] as const),
+    ...(['ExchangePublish', { id: 15047 }] as const),
+  ],
+  [
+    ...(['shop', 'YLQBDetail', {}, '-240.6', undefined] as const),
+    ...(['YLQBDetailInfo', { param: expect.stringContaining('24060') }] as const),
+  ],
+  [
+    ...(['shop', 'MessageList', { id: 2 }, '新品到货：蓝莓果汁饮料直降', undefined] as const),
+    ...(['ItemDetail', { itemId: '200003' }] as const),
+  ],
+  [
+    ...(['shop', 'MyCollection', {}, '茶小憩 蜂蜜绿茶 1L', undefined] as const),
+    ...(['ItemDetail', { itemId: 100118 }] as const),
+  ],
+  [
+    ...(['shop', 'Activity', { path: '/category' }, '桶装水', undefined] as const),
+    ...(['Search', { frontCategoryId: 1010102 }] as const),
+  ],
+  [
+    ...(['owner', 'MyShop', {}, '建国生鲜（武侯店）的认证资料', undefined] as const),
+    ...(['UserAuth', { param: expect.stringContaining('建国生鲜') }] as const),
+  ],
+  [
+    ...(['saver', 'ShoppingCard', {}, '卡号 XH14007', '查看使用详情'] as const),
+    ...(['ShoppingCardRecord', { id: 14007 }] as const),
+  ],
+  [
+    ...(['saver', 'PurchasedGifts', {}, '订单号：514062', '领取记录'] as const),
+    ...(['GiftRecord', { giftOrderId: 514062 }] as const),
+  ],
+  [
+    ...(['saver', 'PurchasedGifts', {}, '订单号：514061', '赠送'] as const),
+    ...(['SendGifts', { giftOrderId: 514061 }] as const),
+  ],
+  [
+    ...(['salesman', 'Task', {}, '冷柜投放回访', undefined] as const),
+    ...(['TaskDetail', { task: expect.stringContaining('17207') }] as const),
+  ],
+  [
+    ...(['salesman', 'CurMonthTask', {}, '沉睡客户唤醒', undefined] as const),
+    ...(['CurTaskHandle', { task: expect.stringContaining('沉睡客户唤醒') }] as const),
+  ],
+  [
+    ...(['supplier', 'TabSupplierGoods', {}, '绿源 山楂果肉饮料 350ml', undefined] as const),
+    ...(['SupplierGoodsDetail', { itemId: 100120 }] as const),
+  ],
+  [
+    ...(['supplier', 'SupplierGoodsDetail', { itemId: 100120 }, '设置库存', undefined] as const),
+    ...(['SupplierSetStock', { itemId: 100120, skuId: 100120 }] as const),
+  ],
+  [
+    ...(['supplier', 'TabSupplierMarketing', {}, '茯苓糕满赠', '查看'] as const),
+    ...(['ActivityDetail', { item: expect.stringContaining('92022') }] as const),
+  ],
+  [
+    ...(['supplier', 'TabSupplierMarketing', {}, '茯苓糕满赠', '复制活动'] as const),
+    ...(['CreateActivity', { activityInfo: expect.stringContaining('92022') }] as const),
+  ],
+  [
+    ...(['supplier', 'TabSupplierInfo', {}, '粤禾供应链深圳运营中心', undefined] as const),
+    ...(['SupplierServiceInfo', { vendorPartnershipId: 19005, operatorId: 1101 }] as const),
+  ],
 ];
 
 test.each(rows)('%s, %s %j: %s, %s', async (who, list, given, row, buttons, page, params) => {
-  const { state } = await startPlatform(who === 'salesman' ? 'salesman' : 'certified shop');
+  const isStaff = who === 'salesman' || who === 'supplier';
+  const { state } = await startPlatform(isStaff ? who : 'certified shop');
   state.visitor = people[who];
   await appStorage.set(LOCATION_CONSENT, '1');
   await openScreen(list, given as never);
@@ -114,10 +190,13 @@ test.each(rows)('%s, %s %j: %s, %s', async (who, list, given, row, buttons, page
     const texts = screen.getAllByText(new RegExp(`^(${text}|${button})$`));
     fireEvent.press(texts[texts.indexOf(found as never) + 1] as never);
     if (entry) fireEvent.press(await screen.findByText(entry));
-  } else
-    fireEvent.press(
-      (await screen.findAllByRole(/link|button/ as never, { name: text }))[0] as never,
-    );
+  } else {
+    const found = await waitFor(() => {
+      const [named] = screen.queryAllByRole(/link|button/ as never, { name: text });
+      return named ?? screen.getAllByText(text)[0];
+    });
+    fireEvent.press(found as never);
+  }
   await arriveAt(page);
   expect(currentRoute()?.params).toMatchObject(params);
 });

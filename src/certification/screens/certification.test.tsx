@@ -29,6 +29,7 @@ describe('the certification of a shop', () => {
     address: '幸福路 1 号',
     locations: CHAOYANG,
     imagess: ['https://pictures.xiaohe.example/licence.jpg'],
+    doorHeadPicture: 'https://pictures.xiaohe.example/door.jpg',
   } as const;
 
   const openForm = async (param: object) => {
@@ -56,6 +57,10 @@ describe('the certification of a shop', () => {
       sellerId: 1004,
       authenticationStatus: '0',
       tel: '13800000007',
+      ...{ license: complete.license, licenseName: '小满便利店', contact: '赵小满' },
+      ...{ shopName: '小满便利店', address: '幸福路 1 号', location: CHAOYANG },
+      images: complete.imagess,
+      doorHeadPicture: complete.doorHeadPicture,
     });
     // The relation to the operator is his first: nothing stands twice.
     const relations = state.relations.filter(({ userId }) => userId === 20007);
@@ -135,14 +140,25 @@ describe('the certification of a shop', () => {
     await arriveAt('Login');
   });
 
-  test('a refused shop is sent in again with both its pictures', async () => {
+  test('a refused shop is sent in again with all that was typed, and both its pictures', async () => {
     const record = await refuseShop();
     const { doorHeadPicture } = record;
     await openForm(userAuthParamOf(record, 'edit'));
-    type('请输入店铺名称', '惠民超市');
+    const typed = {
+      license: ['请输入社会信用代码', '92110105MA01X9Y8Z7'],
+      licenseName: ['请输入营业执照名称', '惠民超市有限公司'],
+      contact: ['请填写法人代表姓名', '林小清'],
+      shopName: ['请输入店铺名称', '惠民超市'],
+      address: ['请输入店铺地址', '幸福路 20 号'],
+      tel: ['请输入您的联系电话', '13911112222'],
+    } as const;
+    for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
     press('提交认证');
     await waitFor(() => expect(record.authenticationStatus).toBe('0'));
-    expect(record).toMatchObject({ shopName: '惠民超市', doorHeadPicture });
+    expect(record).toMatchObject({
+      ...Object.fromEntries(Object.entries(typed).map(([name, [, text]]) => [name, text])),
+      doorHeadPicture,
+    });
     expect(record.images[0]).toContain('licence');
     await waitFor(() => expect(currentRoute()?.name).not.toBe('UserAuth'));
   });
@@ -319,6 +335,12 @@ describe('a supplier’s papers', () => {
     platform.switches.failing = {};
     pressButton('提交');
     await arriveAt('MainForBusiness');
+    const picture = expect.stringMatching(/uploads/);
+    const [vendor] = [...platform.state.vendors.values()];
+    expect(vendor).toMatchObject({
+      ...{ businessMode: 6, identificationFrontUrl: picture, identificationBackUrl: picture },
+    });
+    expect(vendor?.identificationBackUrl).not.toBe(vendor?.identificationFrontUrl);
     expect(await appStorage.get('businessMode')).toBe('6');
   });
 });

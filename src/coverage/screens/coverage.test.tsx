@@ -43,15 +43,19 @@ test('a supplier applies to a provider, sees that he waits, and takes his applic
   await button('已选择 1 个供货商品');
   type('请输入联系电话', '400-800-6688');
   type('请输入联系电话', '400-800-6688x');
+  for (const name of ['服务费模式', '自行发货', '快递订单'])
+    fireEvent.press(screen.getByRole('radio', { name }));
+  type('请输入拟合作服务费率', '6.5');
+  type('请输入品牌名称、影响力、供应优势、价格优势等', '自有工厂');
   pressButton('提交');
   press('立即提交');
   press('立即提交');
   await arriveAt('SupplierAreaManager');
   expect(calls('/batchCover')).toHaveLength(1);
   expect(partnershipOf(platform.state, LVYUAN, 1121)).toMatchObject({
-    status: 'applied',
-    phone: '400-800-6688',
-    goodsIds: [200001],
+    ...{ status: 'applied', phone: '400-800-6688', goodsIds: [200001] },
+    ...{ cooperationMode: 2, feeRate: 6.5, logisticsMode: 2, orderMode: 1 },
+    advantages: '自有工厂',
   });
 
   fireEvent.press(await button('豫禾供应链洛阳运营中心，待处理'));

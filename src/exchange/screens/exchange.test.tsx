@@ -142,6 +142,7 @@ describe('the form', () => {
     pressButton('确定');
     await screen.findByRole('button', { name: '单位 大箱子' });
     press('6个月以上');
+    fill('备注', '可送货到朝阳区内');
     press('发布');
     await screen.findByText('高仿为敏感词信息，请修改');
     expect(ownListings()).toHaveLength(count);
@@ -157,22 +158,27 @@ describe('the form', () => {
     await screen.findByText('北岸汽水 330ml');
     expect(ownListings()).toHaveLength(count + 1);
     expect(ownListings().at(-1)).toMatchObject({
-      quantity: 999,
-      unit: '大箱子',
-      price: 123,
-      contactPerson: '',
+      ...{ goodsName: '北岸汽水 330ml', quantity: 999, unit: '大箱子', price: 123 },
+      ...{ residueValidPeriod: '6个月以上', remark: '可送货到朝阳区内', status: 1 },
+      ...{ contactPerson: '', contactWay: '13800000001' },
     });
   });
 
   test('opened by a link it leads to the own listings', async () => {
     const { ownListings } = await openBoard();
-    const [newest] = ownListings();
-    await openScreen('ExchangePublish', { id: newest?.id });
+    const own = ownListings().find(({ remark }) => remark);
+    const before = { ...own };
+    await openScreen('ExchangePublish', { id: own?.id });
     await waitFor(() => expect(screen.getByLabelText('货品名称').props.value).toBeTruthy());
     fill('货品名称', '北岸汽水 330ml');
     press('发布');
     await arriveAt('ExchangeGoods');
     await screen.findByText('北岸汽水 330ml');
+    expect(own).toEqual({
+      ...before,
+      goodsName: '北岸汽水 330ml',
+      updatedAt: expect.any(Number),
+    });
     expect(screen.getByRole('tab', { name: '我的' })).toBeSelected();
   });
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { socialModule } from '@/device/social';
+import { standIns } from '@/device/standIns';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { withdraw } from '../../../server/rules/income';
@@ -129,13 +130,14 @@ test('a card is bound once: its number is cleaned, and whoever comes again chang
   expect(await screen.findByText('绑定银行卡成功')).toBeTruthy();
   const { bankCards } = platform.state;
   const own = () => bankCards.filter(({ userId }) => userId === SALESMAN);
-  expect(own()).toMatchObject([{ bankCardNo: '6228480012345678901', userName: '王海涛' }]);
+  const card = { bankCardNo: '6228480012345678901', bankName: '华北商业银行' };
+  expect(own()).toMatchObject([{ ...card, userName: '王海涛', bankCode: expect.any(String) }]);
 
   await openScreen('AccountDetail');
   fireEvent.changeText(await screen.findByDisplayValue('王海涛'), '王小涛');
   pressButton('确定');
   expect(await screen.findByText('更新银行卡成功')).toBeTruthy();
-  expect(own()).toMatchObject([{ userName: '王小涛' }]);
+  expect(own()).toMatchObject([{ ...card, userName: '王小涛' }]);
 });
 
 test('a card that was bound by a try that seemed to fail is corrected by the next', async () => {
@@ -178,6 +180,11 @@ test('a task leads from its offer to its bonus', async () => {
   fireEvent.press(await screen.findByRole('link', { name: '端午礼盒预订' }));
   await screen.findByPlaceholderText('请输入您的内容');
   type('请输入您的内容', '  已预订 80 份 ');
+  for (const name of ['1', '2']) {
+    standIns.next('picture', 'camera');
+    pressButton('添加图片');
+    await screen.findByRole('button', { name: `删除第 ${name} 张图片` });
+  }
   loseAnswer('submitTask');
   pressButton('提  交');
   expect(await screen.findByText('提交成功')).toBeTruthy();
@@ -186,6 +193,11 @@ test('a task leads from its offer to its bonus', async () => {
   fireEvent.press(await screen.findByRole('link', { name: '端午礼盒预订' }));
   expect(await screen.findByText('已预订 80 份')).toBeTruthy();
   expect(screen.queryByRole('button', { name: '提  交' })).toBeNull();
+  const photo = expect.stringContaining('/uploads/');
+  expect(platform.state.salesTaskParts.at(-1)).toMatchObject({
+    report: '已预订 80 份',
+    paths: [photo, photo],
+  });
 
   judgeReport(platform.state, undefined, { isApproved: true });
   await openScreen('IncomeDetail');

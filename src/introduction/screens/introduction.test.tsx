@@ -48,6 +48,7 @@ async function fillInOperator(platform: Platform) {
   press('快消');
   press('渠道方');
   type('请输入联系人姓名', '高明');
+  type('期望通过平台实现的目标,介绍公司的特色或优势', '覆盖朝阳');
   type('请输入联系电话', '139 1234 5678');
   press('发送验证码');
   await screen.findByText('60秒后重新发送');
@@ -82,7 +83,10 @@ describe('a company that wants to be an operator', () => {
     pressButton('立即提交');
     await arriveAt('OperatorAccountPage');
     expect(platform.state.operatorApplications).toMatchObject([
-      { name: '朝阳好货商贸', supplyChainRole: '1', supplyChainRoleOther: '', mobile: MOBILE },
+      {
+        ...{ name: '朝阳好货商贸', industryType: '1', contactName: '高明', mobile: MOBILE },
+        ...{ supplyChainRole: '1', supplyChainRoleOther: '', remarks: '覆盖朝阳' },
+      },
     ]);
   });
 
@@ -197,7 +201,10 @@ describe('a brand', () => {
     pressButton('立即提交');
     fireEvent.press(await screen.findByText('查看已填信息'));
     expect(platform.state.brandApplications).toMatchObject([
-      { brandName: '麦小匠', category: '休闲食品,其它', mobile: MOBILE },
+      {
+        ...{ brandName: '麦小匠', category: '休闲食品,其它', mobile: MOBILE },
+        ...{ username: '王经理', companyName: '麦小匠食品公司' },
+      },
     ]);
     expect(calls(platform, BRAND)).toHaveLength(1);
 

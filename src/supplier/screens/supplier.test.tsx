@@ -208,12 +208,31 @@ test('new goods are created once, though the first answer is lost', async () => 
   expect(await screen.findByText('售价必须大于底价!')).toBeTruthy();
 
   type('请输入底价', '39.99');
+  type('请输入计量单位，默认为pcs', '瓶');
+  type('请输入建议零售价', '5.5');
+  type('请输入建议零售价单位', '罐');
   loseAnswer('/api/item');
   submit();
   await arriveAt('MainForSupplier');
   const created = [...platform.state.goods.values()].filter(({ name }) => name.includes('野樱莓'));
   expect(created).toHaveLength(1);
-  expect(created[0]?.skus[0]).toMatchObject({ basePrice: 3999, price: 5000, listings: {} });
+  expect(created).toMatchObject([
+    {
+      ...{ name: '野樱莓汁 300ml', brand: '绿源', unit: '瓶', vendorId: 20005 },
+      pictures: [expect.stringContaining('/uploads/')],
+    },
+  ]);
+  expect(created[0]?.skus).toMatchObject([
+    {
+      ...{ barcode: '6901234567892', basePrice: 3999, price: 5000, listings: {} },
+      ...{ retailPrice: 550, retailUnit: '罐' },
+    },
+  ]);
+  const told = created[0]?.parameters?.flatMap(({ rows }) => rows) ?? [];
+  expect(Object.fromEntries(told)).toMatchObject({
+    ...{ 产地: '辽宁省丹东市', 生产许可证编号: 'SC10621060000001' },
+    ...{ 保质期: expect.stringMatching(/./), 包装方式: expect.stringMatching(/./) },
+  });
 });
 
 test('a batch fills the cards that are ticked; each is saved by itself', async () => {

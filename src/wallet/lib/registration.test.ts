@@ -77,6 +77,21 @@ test('a company is sent with its people, and its numbers only where it has three
   expect(record(company, { corpcerttype: '2' })).toMatchObject({ taxregno: '', orgcodecertno: '' });
 });
 
+test('each field of a company goes where it belongs', () => {
+  const pictures = ['certfront', 'certback', 'buslicense'];
+  // Whatever is typed is the field's own name.
+  const { bankaccount, bank, bankcode, accounttype, companycategory, ...sent } = toRegistration(
+    (name) => (pictures.includes(name) ? [name] : name === 'corpcerttype' ? '1' : name),
+    company,
+  );
+  const { corpcerttype, beneficiaryInfos, shareholderInfos, ...texts } = sent;
+  const [beneficiary = {}] = beneficiaryInfos as object[];
+  const [shareholder = {}] = shareholderInfos as object[];
+  for (const [name, text] of Object.entries(texts)) expect(text).toBe(name);
+  for (const [name, text] of Object.entries({ ...beneficiary, ...shareholder }))
+    expect(text).toBe(name === 'beneficiary_card_type' ? '0' : `${name}0`);
+});
+
 test.each<[string, RegistrationState, FormValues]>([
   ['账户名不能为空!', person, { accountname: '  ' }],
   ['无开户支行信息!', { ...person, card: { ...person.card, bank: '' } }, {}],

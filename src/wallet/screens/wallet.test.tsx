@@ -46,10 +46,12 @@ test('a withdrawal whose answer is lost is done when the statement has it', asyn
   const before = balance(platform);
   await takeSmsCode(platform);
   type('提现金额', '1.1');
+  type('请输入备注', '房租');
   loseAnswer(WITHDRAW);
   press('提交请求');
   await arriveAt('MainForBusiness');
   expect(balance(platform)).toBe(before - 110);
+  expect(platform.state.walletMoves.at(-1)).toMatchObject({ amount: -110, remark: '房租' });
 });
 
 test('of a withdrawal that never arrived the user is asked before money leaves again', async () => {
@@ -124,6 +126,15 @@ test('another number has another branch, and late answers for the old one are dr
   expect(screen.queryByText(/支行$/)).toBeNull();
   press('保存数据');
   await waitFor(() => expect(info).toHaveBeenCalledWith('开户支行名称不能为空', 2));
+  press('查询');
+  const branch = (await screen.findByText(/支行$/)).props.children;
+  press('保存数据');
+  await arriveAt('MainForBusiness');
+  expect(platform.state.wallets.find(({ userId }) => userId === 20001)).toMatchObject({
+    bankAccount: '6222000100010001236',
+    bank: branch,
+    mobile: '13800000001',
+  });
 });
 
 test('a refused change of the phone alone is not done because the card is as before', async () => {
