@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
@@ -34,6 +34,13 @@ test.each([
   await waitFor(async () =>
     expect(await appStorage.get('loginFrom')).toBe(JSON.stringify({ routeName: tapped })),
   );
+});
+
+test('the number in the cart shows whatever tab the app begins with', async () => {
+  await startPlatform('certified shop');
+  await openScreen('GoodsSource');
+  const cart = await screen.findByRole('tab', { name: '进货' });
+  expect(await within(cart).findByText('4')).toBeTruthy();
 });
 
 test('who taps before the platform has told who he is gets on once it has', async () => {

@@ -51,6 +51,7 @@ export function MainForBusiness() {
           component={component}
           listeners={{
             tabPress: (event) => (at > 0 ? guardTab(event, name) : openFreely()),
+            ...(!COUNTS_CART.includes(name) && { focus: countCart }),
           }}
           options={{
             title,
@@ -65,6 +66,15 @@ export function MainForBusiness() {
       ))}
     </Tab.Navigator>
   );
+}
+
+/** These ask for the number in the cart each time they are shown. */
+const COUNTS_CART: readonly string[] = ['HomeBusiness', 'TabCartV2'];
+
+/** Whoever begins on another tab, by a link or after a reload, reads it as well. */
+async function countCart() {
+  const user = await store.know('user');
+  if (user?.id) store.know('cartCount');
 }
 
 /** Whoever waits for his papers to be approved comes back to see whether he can buy. */
