@@ -59,7 +59,7 @@ async function main() {
   );
   if (new Date().getTimezoneOffset() !== CHINA)
     console.log(
-      'Its times are those of this machine. For a phone in China: TZ=Asia/Shanghai npm start',
+      'Its times are those of this machine, as its browser reads them. For a phone set to China: TZ=Asia/Shanghai npm start',
     );
   console.log(
     `\nOpen ${address} at phone size. The first visit to a page takes a while: it is built then.\n`,
