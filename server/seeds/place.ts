@@ -39,6 +39,8 @@ export function place(
       authenticationStatus === '1' &&
       (ask.operatorId ? sellerId === ask.operatorId : sellerId !== PLATFORM_OPERATOR),
   );
+  if (n !== undefined && state.orders.some(({ id }) => id === 500000 + n))
+    throw new Error(`The order ${500000 + n} is there already: \`n\` has to be a free number`);
   const placedAt = state.startedAt - ago * HOUR;
   const purchase = placeOrder(
     state,

@@ -72,6 +72,7 @@ const QQ_BLUE = '#12B7F5';
 const WECHAT_GREEN = '#07C160';
 const WEIBO_RED = '#E6162D';
 
+/** By their names: icons of the package, shapes that several share, and drawings of our own. */
 export const moreIcons: Record<string, IconDrawing> = {
   'account-set-about': packaged(InfoCircleOutlined),
   'account-set-address': packaged(EnvironmentOutlined),
