@@ -71,7 +71,8 @@ test('an order is placed once, however often its button is tapped, and is nowher
 
 test('an order holds all that was chosen for it, and nothing of an earlier choice', async () => {
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
-  await confirm();
+  // Two warehouses, each with a note of its own.
+  await confirm({ orderLineList: [water, { skuId: 200016, quantity: 4 }] });
   await settled();
   const choose = async (row: RegExp, page: string, choices: RegExp[]) => {
     for (const choice of choices) {
@@ -87,17 +88,41 @@ test('an order holds all that was chosen for it, and nothing of an earlier choic
     /电子普通发票/,
     /增值税专用发票/,
   ]);
-  fireEvent.changeText(screen.getByPlaceholderText('请详细说明您的需求'), '放在后门');
-  fireEvent.press(screen.getByRole('radio', { name: '货到付款' }));
+  const notes = screen.getAllByPlaceholderText('请详细说明您的需求');
+  fireEvent.changeText(notes[1] as never, '放在后门');
+  fireEvent.press(screen.getByRole('radio', { name: '线下支付' }));
   await settled();
   pressButton('提交订单');
-  await arriveAt('Checkout');
+  await arriveAt('OfflineCheckOut');
   expect(platform.state.purchases.at(-1)).toMatchObject({
     id: newest(),
     address: { id: 3002, receiveUserName: '林师傅' },
     invoiceTitle: { id: 3103 },
   });
-  expect(ordersOf(platform.state, newest())).toMatchObject([{ note: '放在后门', payType: 'COD' }]);
+  expect(
+    ordersOf(platform.state, newest()).map(({ lines, note, payType }) => [
+      ...[lines[0]?.skuId, note || '', payType],
+    ]),
+  ).toEqual([
+    [100101, '', 'OFFLINE_PAY'],
+    [200016, '放在后门', 'OFFLINE_PAY'],
+  ]);
+});
+
+test('goods of a promotion are opened apart from the others of their warehouse', async () => {
+  await confirm({ orderLineList: [{ skuId: 200014, quantity: 8 }, water] });
+  await settled();
+  for (const [count, name, other] of [
+    ['共1种，2pcs', /天然饮用水 550ml/, /午餐肉/],
+    ['共1种，8pcs', /午餐肉/, /天然饮用水 550ml/],
+  ] as const) {
+    fireEvent.press(await screen.findByLabelText(count));
+    await arriveAt('PreorderDetailGoods');
+    expect(await screen.findByText(name)).toBeTruthy();
+    expect(screen.queryByText(other)).toBeNull();
+    act(() => NavigationService.pop());
+    await settled();
+  }
 });
 
 test('an order that is cancelled gives back the coupon that it had used', async () => {

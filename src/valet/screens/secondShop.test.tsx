@@ -154,6 +154,20 @@ test('exchange goods for a second shop are chosen in its cart, and ordered with 
   });
 });
 
+test('what its checkout offers at a low price goes into the cart of the second shop', async () => {
+  put(SECOND, 200014, 3);
+  const before = others();
+  await chooseShop();
+  fireEvent.press(await screen.findByText('去购物车(1)'));
+  fireEvent.press(await screen.findByRole('button', { name: '去结算(1)' }));
+  fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
+  await screen.findByText('本次下单可参与低价换购');
+  fireEvent.press(screen.getAllByRole('checkbox')[0] as never);
+  pressButton('添加购物车');
+  await waitFor(() => expect(cartOf(SECOND)).toMatchObject([{}, { exchangeOf: 9004 }]));
+  expect(others()).toEqual(before);
+});
+
 /** Nothing of another shop may be among them. */
 const shopsIn = (links: { props: { accessibilityLabel?: string } }[]) =>
   new Set(links.map(({ props }) => props.accessibilityLabel?.replace(/的订单\d+$/, '')));
