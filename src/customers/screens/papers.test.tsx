@@ -213,7 +213,7 @@ test('papers in one record are corrected by their salesman, and reviewed anew', 
   await arriveAt('MainForBusiness');
   expect(papersOf('和平生鲜超市')).toMatchObject({
     ...{ id, license: '92110105MA01X9Y8Z7', contact: '赵和平' },
-    ...{ tel: '13911112222', address: '和平街 9 号院' },
+    ...{ tel: '13911112222', address: '和平街 9 号院', location: { province: '北京' } },
     ...{ authenticationStatus: '0', salesManTel: '13800000006' },
     images: imagess,
   });

@@ -69,6 +69,18 @@ test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds'
   expect(screen.getByRole('tab', { name: '已完成' })).toBeSelected();
 });
 
+test.each(['待发货', '已完成'])('the tab %s has its orders alone', async (tab) => {
+  await openScreen('Orders', {});
+  fireEvent.press(await screen.findByRole('tab', { name: tab }));
+  const countOf = (state: string) => screen.queryAllByText(state).length;
+  await waitFor(() => {
+    expect(countOf(tab)).toBeGreaterThan(1);
+    // Of the others only the tabs have the names.
+    const others = ['待发货', '待收货', '已完成', '已关闭'].filter((state) => state !== tab);
+    expect(Math.max(...others.map(countOf))).toBe(1);
+  });
+});
+
 test('an order whose time is over leaves the tab of unpaid ones by itself', async () => {
   await openScreen('Orders', { tab: 'finished' });
   await screen.findAllByText('立即评价');

@@ -265,17 +265,30 @@ test.each([
   expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
 });
 
-test('coupons that a salesman takes on the page of goods are those of the second shop', async () => {
+test.each([
+  [
+    'on the page of goods',
+    async () => {
+      const shop = { buyerId: OWNER, authId: SECOND, shopName: NAME };
+      await openScreen('ItemDetail', { itemId: 200013, operatorId: 1001, ...shop });
+      fireEvent.press(await screen.findByText('领券'));
+    },
+  ],
+  [
+    'in its cart',
+    async () => {
+      put(SECOND, 100101, 4);
+      await chooseShop();
+      fireEvent.press(await screen.findByText('去购物车(1)'));
+      fireEvent.press(await screen.findByRole('button', { name: '优惠券' }));
+    },
+  ],
+])('coupons that a salesman takes %s are those of the shop', async (_, open) => {
   const before = new Set(platform.state.coupons);
-  const shop = { buyerId: OWNER, authId: SECOND, shopName: NAME };
-  await openScreen('ItemDetail', { itemId: 200013, operatorId: 1001, ...shop });
-  fireEvent.press(await screen.findByText('领券'));
+  await open();
   fireEvent.press((await screen.findAllByText('代客领券'))[0] as never);
-  await waitFor(() =>
-    expect(platform.state.coupons.filter((each) => !before.has(each))).toMatchObject([
-      { userId: OWNER },
-    ]),
-  );
+  const added = () => platform.state.coupons.filter((each) => !before.has(each));
+  await waitFor(() => expect(added()).toMatchObject([{ userId: OWNER }]));
 });
 
 test('the price list of a second shop has its prices', async () => {
