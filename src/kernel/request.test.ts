@@ -128,6 +128,23 @@ test('a refused call tells the handlers and rejects', async () => {
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
+test.each<[string, RequestOptions, number]>([
+  ['a question', {}, 15_000],
+  ['an order, which the server may still be at work on,', { method: 'POST', data: {} }, 30_000],
+  ['a photo', { method: 'POST', body: new FormData() }, 120_000],
+  ['a call that names its time', { timeout: 3_000 }, 3_000],
+])('%s is given up after its own time, and no sooner', async (_name, options, limit) => {
+  jest.useFakeTimers();
+  answer = () => new Promise<never>(() => {});
+  client.initRequestConfig(configure(''));
+  const given = jest.fn();
+  client.request('/a', options).catch(given);
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(given).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(given).toHaveBeenCalledWith(expect.objectContaining({ message: client.NO_ANSWER }));
+});
+
 test.each([
   ['an unreachable server', async () => Promise.reject(new TypeError('failed to fetch'))],
   ['a server that never answers', () => new Promise<never>(() => {})],

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { RefreshControl, Text } from 'react-native';
 import { NetInfoProvider } from '@/kernel/netInfo';
 import { Refusal } from '@/kernel/request';
@@ -77,6 +77,18 @@ test('a record shows, stays while it is loaded again, and the newest answer wins
   await server.answer(3, '待发货');
   await server.answer(2, '已取消');
   expect(screen.getByText('订单2 待发货')).toBeTruthy();
+});
+
+test('a change that was just made outlives the answer that was on its way', async () => {
+  const server = manualServer();
+  const { result } = renderHook(() => useRecord(() => server.getOrder(1), [1]));
+  await server.answer(0, '待付款');
+  act(() => void result.current.reload());
+  act(() => result.current.setValue((order) => ({ ...order, state: '已取消' })));
+  await server.answer(1, '待付款');
+  expect(result.current).toMatchObject({ value: { state: '已取消' }, loading: true });
+  await server.answer(2, '已退款');
+  expect(result.current).toMatchObject({ value: { state: '已退款' }, loading: false });
 });
 
 test('what could not be loaded says why and is asked for again, by hand or with the network', async () => {
