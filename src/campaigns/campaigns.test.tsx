@@ -3,6 +3,7 @@ import type { Platform } from '../../server/platform';
 import { moveCampaign } from '../../server/rules/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
+import { termsOf } from './lib/activityForm';
 
 const TREE = '/api/promotion/activity/tree';
 const [CUT, GIFTS, OFF] = [92021, 92022, 92023];
@@ -25,6 +26,29 @@ test.each([CUT, GIFTS, OFF])('an untouched copy of %i is the same activity', asy
   await arriveAt('MainForBusiness');
   const [{ body } = {}, original] = [newest(), platform.state.campaigns.find((c) => c.id === id)];
   expect({ ...body, brandImage: '' }).toEqual({ ...original?.body, brandImage: '' });
+});
+
+test.each([
+  [OFF, '扣减金额', { discount: 500 }],
+  [GIFTS, '单笔订单可领取赠品', { perOrder: '5' }],
+])('a copy of %i holds all that is typed, and the rest as it was', async (id, label, terms) => {
+  const original = platform.state.campaigns.find((campaign) => campaign.id === id)?.body;
+  if (!original) throw new Error('no activity');
+  await copy(id);
+  await screen.findByText('提交');
+  fireEvent.changeText(screen.getByLabelText('活动名称'), '开学季');
+  fireEvent.changeText(screen.getByLabelText('使用条件 金额大于或等于'), '99.5');
+  fireEvent.changeText(screen.getByLabelText(label), '5');
+  fireEvent.press(row('活动描述'));
+  fireEvent.changeText(await screen.findByDisplayValue(original.desc ?? ''), '满额有礼');
+  pressButton('保存');
+  await arriveAt('CreateActivity');
+  press('提交');
+  await arriveAt('MainForBusiness');
+  const { body } = newest() ?? {};
+  expect(body).toMatchObject({ name: '开学季', desc: '满额有礼' });
+  const termsIn = (sent: object | undefined) => termsOf(sent as Parameters<typeof termsOf>[0]);
+  expect(termsIn(body)).toEqual({ ...termsIn(original), fee: 9950, ...terms });
 });
 
 test('a status that fails, or answers that are lost, make no second activity', async () => {

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { pay } from '../../../server/rules/money';
 import { placeOrder } from '../../../server/rules/placeOrder';
@@ -40,7 +41,7 @@ test('what a shop has just paid is there when the page is pulled down', async ()
   expect(await figure('GMV')).toBeCloseTo(before.amount + 144);
 });
 
-test('a closed sheet changes nothing; a chosen period holds for the card and its full rankings', async () => {
+test('a closed sheet changes nothing; a chosen period and region hold for the card and its full rankings', async () => {
   await openScreen('TabSupplierHome');
   await metric('GMV');
   // The second bar is that of the ranking.
@@ -59,6 +60,16 @@ test('a closed sheet changes nothing; a chosen period holds for the card and its
   fireEvent.press(screen.getByLabelText('按门店类型全部数据'));
   await arriveAt('SupplierSalesRankStore');
   expect(await screen.findByRole('tab', { name: `${month}-${month}` })).toBeSelected();
+  act(() => NavigationService.pop());
+
+  fireEvent.press(tab('前30天', 1));
+  fireEvent.press(screen.getAllByRole('button', { name: '全国区域' }).at(-1) as never);
+  fireEvent.press(await screen.findByText('四川省'));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
+  press('确定');
+  await screen.findByText('自定义区域');
+  fireEvent.press(await screen.findByLabelText('按门店类型全部数据'));
+  expect(await screen.findByText('四川省')).toBeTruthy();
 });
 
 test('figures that fail say so in their places, and come back with one tap; the others stand', async () => {

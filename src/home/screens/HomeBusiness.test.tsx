@@ -63,6 +63,13 @@ test('what the first sight of the shop needs is asked for side by side, and befo
   await letGo();
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
   await waitFor(() => expect(pathsOf(platform).join()).toContain('cart/query/count'), wait);
+
+  // The sale that he looks at is the one of which he sees more.
+  const [, second] = await screen.findAllByRole('tab', { name: /抢购中|开抢/ }, wait);
+  fireEvent.press(second as never);
+  fireEvent.press(screen.getByRole('link', { name: '查看更多' }));
+  await waitFor(() => expect(currentRoute()?.name).toBe('FlashSales'), wait);
+  expect(currentRoute()?.params).toMatchObject({ value: 1, operatorId: 1001 });
 }, 60_000);
 
 test('while the platform does not tell who is there, a shop owner is no guest', async () => {
