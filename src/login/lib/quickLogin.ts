@@ -1,10 +1,11 @@
 import { digestOf } from '@/domain/session/digest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
+import type { User } from '@/domain/session/user';
 import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { initNetWork } from '@/kernel/requestSetup';
 import { doOnce } from '@/kernel/sending/doOnce';
-import { store } from '@/kernel/store';
+import { fetchItem, getConfig } from '@/kernel/storeConfig';
 import { within } from '@/kernel/utils';
 import { login, loginBySms } from '../api';
 import type { CaptchaValue } from '../components/CaptchaInput';
@@ -41,9 +42,10 @@ export const loginByCode = (...sent: Parameters<typeof loginBySms>): Promise<Log
   doOnce(
     () => loginBySms(...sent),
     async () => {
-      const isTold = await within(PATIENCE, store.reload('user'));
-      const { id: userId, mobile } = store.get('user') ?? {};
-      return isTold && userId && mobile === sent[0] ? { userId } : undefined;
+      // Past the store: the form would close for somebody else whom the platform still has in.
+      const item = getConfig('user');
+      const user = item && ((await within(PATIENCE, fetchItem(item))) as User);
+      return user?.id && user.mobile === sent[0] ? { userId: user.id } : undefined;
     },
   );
 

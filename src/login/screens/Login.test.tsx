@@ -182,6 +182,53 @@ test('a code has served where only the answer to its login was lost', async () =
   expect(whoIsIn(platform)).toEqual([20001]);
 });
 
+test.each([
+  [
+    'SMS code',
+    async (platform: Platform) => {
+      type('请输入手机号', '13800000001');
+      await takeSmsCode(platform, '请输入验证码');
+      const code = platform.state.smsCodes.at(-1)?.code ?? '';
+      type('请输入验证码', '000000');
+      tick();
+      return () => type('请输入验证码', code);
+    },
+  ],
+  [
+    'password',
+    async () => {
+      press('账号密码登录');
+      await fillPassword('13800000001', 'wrong');
+      return () => type('请输入密码', 'xiaohe123');
+    },
+  ],
+])('a refused %s lets nobody in as the one who was there before', async (_, fill) => {
+  const platform = await startPlatform();
+  await logInAs(platform, '13800000002');
+  const former = { userId: 20002, sellerId: 1001 };
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(former));
+  await appStorage.set('searchHistory', '["牛奶"]');
+  platform.switches.failing['web/current-user'] = 500;
+  await openScreen('Login');
+  await screen.findByPlaceholderText('请输入手机号');
+  platform.switches.failing = {};
+
+  const correct = await fill(platform);
+  press('登  录');
+  await screen.findByText(/错误/);
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  await act(async () => {});
+  expect(currentRoute()?.name).toBe('Login');
+  expect(await storedOperator()).toEqual(former);
+
+  correct();
+  press('登  录');
+  await arriveAt('MainForBusiness');
+  expect(await storedOperator()).toMatchObject({ userId: 20001, sellerId: 1001 });
+  expect(store.get('user')?.id).toBe(20001);
+  expect(await appStorage.get('searchHistory')).toBeNull();
+});
+
 test('a login answer without a user is told, and the form can be sent again', async () => {
   const platform = await startPlatform();
   platform.switches.empty.push('registerfast-by-mobileAndSmsCode');
