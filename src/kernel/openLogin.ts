@@ -18,7 +18,13 @@ const LOGIN_ROUTES = [
   'BindWXloginOneKey',
 ];
 export const isLoginRoute = (name: string) => LOGIN_ROUTES.includes(name);
-export const isAtLogin = () => isLoginRoute(NavigationService.getCurrentNav()?.name ?? '');
+const currentName = () => NavigationService.getCurrentNav()?.name ?? '';
+export const isAtLogin = () => isLoginRoute(currentName());
+
+/** Where invited shops register. */
+const INVITED = ['InviteShopVerify', 'SaleInviteShopVerify'];
+/** Whether somebody is about to log in or to register. */
+export const isComingIn = () => isAtLogin() || INVITED.includes(currentName());
 
 /**
  * Leads to the login, and afterwards back to this page, where no other way leads there. With

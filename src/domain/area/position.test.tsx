@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import * as userApi from '@/domain/session/userApi';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { type CommonData, Container, useCommonData } from '@/kernel/store';
 import { tumbler } from '@/kernel/tumbler';
@@ -162,6 +163,20 @@ describe('a silent platform', () => {
     await wait(100_000);
     expect(asked).toHaveLength(3);
   });
+});
+
+test('who types his number at the login is not disturbed by a late answer', async () => {
+  jest.useFakeTimers();
+  const page = jest.spyOn(NavigationService, 'getCurrentNav');
+  page.mockReturnValue({ name: 'Login', params: {} });
+  await start();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await asked[0]?.answer(5);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByText('ready')).toBeTruthy();
+  page.mockReturnValue({ name: 'About', params: undefined });
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.getByText('ready 5 city5')).toBeTruthy();
 });
 
 test('a forced reload that fails leaves the position as it was', async () => {

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { nextChance } from '@/kernel/nextChance';
+import { isComingIn } from '@/kernel/openLogin';
 import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { type Plugin, tumbler } from '@/kernel/tumbler';
@@ -34,6 +35,9 @@ declare module '@/kernel/storeItems' {
  * what is known.
  */
 const COVER_TIME_LIMIT = 2_500;
+
+/** Who is about to log in or to register is left alone until he has: he would lose what he types. */
+const LOOK_AGAIN = 1_000;
 
 export type PositionInfo = PositionAnswer['location'] & {
   loading: boolean;
@@ -147,7 +151,11 @@ function PositionProvider({ early, children }: ProviderProps) {
     const late = await askOn(asked, changed, isNewest);
     if (!late || !isNewest()) return;
     // What the screens show is another operator's: they start afresh.
-    if (!isSame(late.operatorId, known.operatorId)) startAfresh();
+    if (!isSame(late.operatorId, known.operatorId)) {
+      while (isComingIn() && isNewest()) await new Promise((done) => setTimeout(done, LOOK_AGAIN));
+      if (!isNewest()) return;
+      startAfresh();
+    }
     await refreshPages(late.operatorId);
     publish(late);
   }
