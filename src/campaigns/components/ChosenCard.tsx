@@ -27,7 +27,8 @@ export const ChosenCard = ({ name, head, children, foot, onRemove }: Props) => (
     ) : null}
     {children}
     {onRemove ? (
-      <View style={[styles.line, styles.foot]}>
+      // Rows without a name above them have lines of their own.
+      <View style={[styles.line, name !== undefined && styles.foot]}>
         <Text style={styles.note}>{foot}</Text>
         <ActionButton actionText="移除" onPress={onRemove} styles={styles.remove} />
       </View>

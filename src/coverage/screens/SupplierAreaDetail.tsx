@@ -12,7 +12,7 @@ import { PartnershipMark } from '../components/PartnershipMark';
 
 /** One operator of the list: who he is, and on what terms he sells. */
 export default function SupplierAreaDetail({ route }: ScreenProps<'SupplierAreaDetail'>) {
-  const { id, feeRate, settlementPeriod = '--', ...partnership } = route.params;
+  const { id, feeRate, settlementPeriod = '--', contactMobile, ...partnership } = route.params;
   const industry = useRecord(() => (id ? getVendorAreaDetail(id) : undefined), [id]);
   return (
     <SafePage>
@@ -36,7 +36,8 @@ export default function SupplierAreaDetail({ route }: ScreenProps<'SupplierAreaD
         <InfoBlock
           rows={[
             ['联系人', partnership.contactName],
-            ['联系电话', partnership.contactMobile],
+            // A reload in a browser has lost it: no address holds a number.
+            ...(contactMobile ? [['联系电话', contactMobile] as const] : []),
           ]}
         />
         <InfoBlock

@@ -54,7 +54,9 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
       {unreleased ? (
         <>
           {unreleased === 'change' ? (
-            <Text style={styles.hint}>修改尚未发布，门店仍按原来的信息购买</Text>
+            <Text style={styles.hint}>
+              {isOnSale ? '修改尚未发布，门店仍按原来的信息购买' : '修改尚未发布'}
+            </Text>
           ) : null}
           <PrimaryButton
             title={unreleased === 'change' ? '发布修改' : '发布商品'}
