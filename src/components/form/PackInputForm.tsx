@@ -13,7 +13,6 @@ import { createStyle } from '../theme';
 import { AppForm } from './AppForm';
 import { FieldOrder, useForm } from './Field';
 import { FormBar } from './FormBar';
-import { fieldLine } from './fieldLine';
 import type { FieldRule, FormInstance, FormValues } from './formStore';
 import { InputField } from './InputField';
 import { TextInputField, type TextInputFieldProps, type TextInputHandle } from './TextInputField';
@@ -209,7 +208,6 @@ export const formInputStyle = createStyle({
     paddingVertical: 5,
     paddingHorizontal: 0,
     fontSize: 16,
-    ...fieldLine,
   },
 });
 

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { createStyle, getThemeValue } from '@/components/theme';
+import { fieldLine } from './fieldLine';
 
 export type TextInputHandle = TextInput;
 
@@ -57,7 +58,7 @@ export function TextInputField({
         onChangeText?.(text);
       }}
       underlineColorAndroid="transparent"
-      style={[styles.input, style]}
+      style={[styles.input, style, fieldLine({ ...rest, style })]}
     />
   );
 }

@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import type { TextInputProps, TextStyle } from 'react-native';
 
-/** The line of a field that is 40 high. */
-export const fieldLine: TextStyle = {};
+/** What the line of a field needs to stand in its middle: phones see to it by themselves. */
+export const fieldLine = (_field: TextInputProps): TextStyle | undefined => undefined;

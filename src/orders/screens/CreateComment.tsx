@@ -92,17 +92,21 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     >
       {(found) => (
         <AppForm form={form} onSubmit={send}>
-          <KeyboardScroll contentStyle={styles.content}>
+          <KeyboardScroll>
             {found.map((line) => (
               <LineForm key={line.orderLineId} line={line} isFirst={!parentId} />
             ))}
-            <ActionButton
-              isPrimary
-              actionText="提交"
-              styles={styles.submit}
-              textStyle={styles.submitText}
-              onPress={() => form.submit()}
-            />
+            <View style={styles.end}>
+              <View style={styles.bar}>
+                <ActionButton
+                  isPrimary
+                  actionText="提交"
+                  styles={styles.submit}
+                  textStyle={styles.submitText}
+                  onPress={() => form.submit()}
+                />
+              </View>
+            </View>
           </KeyboardScroll>
         </AppForm>
       )}
@@ -168,15 +172,13 @@ export function ExitCommentModal({ popClick }: { popClick: () => unknown }) {
 }
 
 const styles = createStyle({
-  content: { paddingBottom: 24 },
   card: { ...whiteCard, padding: 12, rowGap: 10 },
   rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },
   label: { fontSize: 14, color: '#333' },
-  submit: {
-    height: 44,
-    marginTop: 24,
-    marginHorizontal: 16,
-  },
+  // At the lower end of the page, or below what is longer.
+  end: { marginTop: 'auto', paddingTop: 12 },
+  bar: { paddingVertical: 3, backgroundColor: '$white' },
+  submit: { height: 44, marginHorizontal: 16 },
   submitText: { fontSize: 16 },
   question: {
     width: 320,

@@ -99,7 +99,7 @@ const styles = createStyle({
   dates: { flexDirection: 'row', flexWrap: 'wrap' },
   date: { fontSize: 11, lineHeight: 15, color: '$colorTextNote' },
   unit: { fontSize: 12, color: '$colorTextAssist' },
-  price: { fontSize: 20, fontWeight: 'bold', color: '$primaryColor' },
+  price: { fontSize: 18, fontWeight: 'bold', color: '$primaryColor' },
   right: {
     paddingLeft: 4,
     paddingRight: 8,
