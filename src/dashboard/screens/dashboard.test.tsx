@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { PagedList } from '@/components/list/PagedList';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { pay } from '../../../server/rules/money';
@@ -6,12 +7,18 @@ import { placeOrder } from '../../../server/rules/placeOrder';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  letTimePass,
   press,
   pressButton,
   pullDown,
   seeVanish,
   type,
 } from '../../../tests/support/steps';
+import { type StatisticsList, statistics } from '../lib/statistics';
+
+const listsOfDays = Object.entries<StatisticsList>(statistics).flatMap(([name, { hasDates }]) =>
+  hasDates ? name : [],
+);
 
 let platform: Platform;
 beforeEach(async () => {
@@ -129,4 +136,26 @@ test('a list counts from the first day of the month, in the category that was co
   await waitFor(() => expect(bodies()).toHaveLength(2));
   const levels = Object.keys(bodies()[1]).filter((key) => key.startsWith('skuCategory'));
   expect(levels).toEqual(['skuCategoryIdTwoLevel']);
+});
+
+test.each(listsOfDays)('%s counts what is sold on the last day of its month', async (name) => {
+  const today = new Date();
+  const lastDay = new Date(today.getFullYear(), today.getMonth() + 1, 0, 12);
+  letTimePass(lastDay.getTime() - Date.now());
+  platform = await startPlatform('supplier');
+  const read = async () => {
+    const { unmount } = await openScreen(name as 'SupplierOrderTrend');
+    const { paging } = await waitFor(() => {
+      const { props } = screen.UNSAFE_getByType(PagedList);
+      if (!props.paging.ended) throw new Error('still loading');
+      return props;
+    });
+    unmount();
+    return JSON.stringify(paging.rows);
+  };
+  const before = await read();
+  const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
+  const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
+  pay(platform.state, id, { channel: 'adapay-alipay-app' });
+  expect(await read()).not.toBe(before);
 });
