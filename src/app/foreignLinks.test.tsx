@@ -66,6 +66,21 @@ const cases: [
     '惠民便利店',
   ],
   [
+    'certified shop',
+    '/myshop/selectregion:param',
+    {
+      param: {
+        model: 'edit',
+        authId: 30004,
+        relationId: 30003,
+        sellerIds: 1002,
+        sellerTexts: THIEF,
+        salesManTel: THIEF,
+      },
+    },
+    '禾丰供应链朝阳运营中心',
+  ],
+  [
     'salesman',
     '/SalesmanModifyPrice',
     { ...money, orderId: 516001, modifyPriceRecord: [line] },

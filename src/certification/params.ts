@@ -40,11 +40,9 @@ export const certificationParams = {
       record({
         model: oneOf('edit'),
         authId: needed(id),
+        /** What is edited: the platform tells the rest. A link could name another operator or salesman. */
         relationId: id,
         locations: location,
-        sellerIds: text,
-        sellerTexts: text,
-        salesManTel: text,
       }),
     ),
   },

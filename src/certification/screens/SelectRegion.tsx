@@ -7,26 +7,48 @@ import { TextInputField } from '@/components/form/TextInputField';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
+import { RecordPage } from '@/components/page/RecordPage';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { AddressPicker } from '@/domain/area/AddressPicker';
-import { createNewUserRegionRelations, regionListByCity } from '@/domain/session/userApi';
+import {
+  createNewUserRegionRelations,
+  getOperatorList,
+  type OperatorRelation,
+  regionListByCity,
+} from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
+import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 
-/** Ties a certified shop to one more operator, who serves its city. */
-export default function SelectRegion({ navigation, route }: ScreenProps<'SelectRegion'>) {
+type Props = ScreenProps<'SelectRegion'>;
+
+const TITLE = '选择城市及运营商';
+
+/** Ties a certified shop to one more operator, who serves its city, or changes who has recommended one. */
+export default function SelectRegion(screen: Props) {
+  const { model, relationId } = screen.route.params.param;
+  const relation = useRecord(async () => {
+    const user = model === 'edit' ? await store.know('user') : undefined;
+    const own = user?.id ? await getOperatorList(user.id) : [];
+    return { tied: own?.find(({ id }) => id === relationId) };
+  }, [model, relationId]);
+  if (relation.value) return <RegionForm {...screen} {...relation.value} />;
+  return (
+    <RecordPage title={TITLE} record={relation}>
+      {() => null}
+    </RecordPage>
+  );
+}
+
+function RegionForm({ navigation, route, tied }: Props & { tied?: OperatorRelation }) {
   const opened = route.params.param;
   const { authId, relationId = '' } = opened;
-  const isEdit = opened.model === 'edit';
-  const [salesManTel, setSalesManTel] = useState(opened.salesManTel ?? '');
+  const isEdit = tied !== undefined;
+  const [salesManTel, setSalesManTel] = useState(tied?.salesmanTel ?? '');
   const [area, setArea] = useState(opened.locations ?? {});
-  const [chosen, setChosen] = useState<{ id: number | string; name: string } | undefined>(
-    isEdit && opened.sellerIds
-      ? { id: opened.sellerIds, name: opened.sellerTexts ?? '' }
-      : undefined,
-  );
+  const [chosen, setChosen] = useState(tied && { id: tied.sellerId, name: tied.sellerName ?? '' });
   const [isOpen, setIsOpen] = useState(false);
   const { isBusy, run } = useBusy();
 
@@ -73,7 +95,7 @@ export default function SelectRegion({ navigation, route }: ScreenProps<'SelectR
     />
   );
   return (
-    <FormPage title="选择城市及运营商" loading={isBusy || centres.loading}>
+    <FormPage title={TITLE} loading={isBusy || centres.loading}>
       <View style={formContainerStyle.container}>
         <View style={formInputStyle.container}>
           <TextInputField
