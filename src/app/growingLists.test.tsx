@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { samples } from '@/developer/samples';
+import { MARKETING_PLANS } from '@/income/constants';
 import type { ScreenName } from '@/kernel/routes';
 import type { Platform } from '../../server/platform';
 import { openScreen, startPlatform } from '../../tests/support/platform';
@@ -16,6 +17,9 @@ type List = [
   /** What changes its query while it is read. */
   choose?: () => unknown,
   more?: {
+    params?: object;
+    /** The way from the screen to the list. */
+    enter?: () => Promise<unknown>;
     /** It knows its end by a page that is not full: the platform must not shorten them. */
     hasFullPages?: true;
   },
@@ -30,6 +34,21 @@ const word = (placeholder: string, text: string) => () => {
   const field = screen.getByPlaceholderText(placeholder);
   fireEvent.changeText(field, text);
   fireEvent(field, 'submitEditing', { nativeEvent: { text } });
+};
+
+const seeWants = async () => {
+  tap('tab', '我的')();
+  await screen.findAllByRole('button', { name: /人想要/ });
+  tap('button', /^(99\+|\d\d)人想要/)();
+  await screen.findByText(/人想要该商品/);
+};
+const seeComments = async () => {
+  fireEvent.press(await screen.findByRole('button', { name: '查看所有评论' }));
+  await screen.findByRole('tab', { name: /^带图/ });
+};
+const seeLiveGoods = async () => {
+  fireEvent.press(await screen.findByRole('button', { name: /^直播商品/ }));
+  await screen.findByRole('header', { name: /^直播商品/ });
 };
 
 const LISTS: List[] = [
@@ -47,6 +66,13 @@ const LISTS: List[] = [
   [SHOP, 'InviteReward', tap('radio', '已认证'), { hasFullPages }],
   [SHOP, 'MarketingPlans', tap('button', '销量')],
   [SHOP, 'GoodsSource', tap('button', '为你推荐')],
+  [SHOP, 'ExchangeGoods', undefined, { enter: seeWants }],
+  [SHOP, 'ItemDetail', tap('tab', /^带图/), { enter: seeComments }],
+  [SHOP, 'YLQBBankCodeList', undefined, { enter: async () => tap('button', '查询')() }],
+  [SHOP, 'PreorderDetailGoods'],
+  [SHOP, 'WithdrawalTrace', tap('tab', '已入账'), { params: { pageSource: MARKETING_PLANS } }],
+  [SHOP, 'Activity', undefined, { params: { path: '/guides' }, hasFullPages }],
+  [SAVER, 'Live', undefined, { enter: seeLiveGoods }],
   [CLAIMANT, 'AfterSales', tap('tab', '处理中')],
   [SAVER, 'MyCoupon', tap('tab', /^已使用/)],
   [SAVER, 'ScoreInfo', tap('tab', '兑换记录'), { hasFullPages }],
@@ -118,8 +144,8 @@ function watchPages(platform: Platform) {
 }
 
 const list = () => screen.UNSAFE_queryAllByType(FlashList).at(-1);
-/** What a row tells of its answer instead of its record. */
-const ANSWER_FIELDS = ['currentTime', 'totalPageCount'];
+/** What a row tells of its answer instead of its record, and what is new until it is read. */
+const ANSWER_FIELDS = ['currentTime', 'totalPageCount', 'status'];
 const rowsShown = (): string[] =>
   (list()?.props.data ?? []).map((row: unknown) =>
     JSON.stringify(row, (field, value) => (ANSWER_FIELDS.includes(field) ? undefined : value)),
@@ -162,7 +188,12 @@ test.each(LISTS)(
     });
     platform.state.visitor = owner;
     const pages = watchPages(platform);
-    const open = () => openScreen(name, samples[name as keyof typeof samples] as never);
+    const open = async () => {
+      const params = more.params ?? samples[name as keyof typeof samples];
+      const view = await openScreen(name, params as never);
+      await more.enter?.();
+      return view;
+    };
 
     // All in one answer.
     pages.size = 1000;

@@ -1,0 +1,61 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { commonDataItems } from '@/domain/storeItems';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import type { ItemName } from '@/kernel/storeItems';
+import type { Platform } from '../../server/platform';
+import { openScreen, startPlatform } from '../../tests/support/platform';
+import { arriveAt, fillInLogin, hold, press } from '../../tests/support/steps';
+
+/** What the phone keeps, in its store and its storage. */
+async function memory() {
+  const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+  const items = commonDataItems.map(({ name }) => [name, store.get(name as ItemName)]);
+  return JSON.stringify([...entries, ...items]);
+}
+
+async function logIn(platform: Platform, mobile: string) {
+  act(() => NavigationService.navigate('Login'));
+  await fillInLogin(platform, mobile);
+  await arriveAt('HomeBusiness');
+}
+
+const [SALESMAN, SHOP] = [
+  { mobile: '13800000006', name: '王海涛', tool: '代客下单' },
+  { mobile: '13800000001', name: '惠民便利店', tool: '积分兑换' },
+];
+
+test.each([
+  { first: SALESMAN, next: SHOP },
+  { first: SHOP, next: SALESMAN },
+])('nothing of $first.name is left when $next.name takes the phone', async ({ first, next }) => {
+  const platform = await startPlatform();
+  await openScreen('HomeBusiness');
+  await waitFor(() => expect(store.isKnown('user')).toBe(true));
+  await logIn(platform, first.mobile);
+  act(() => NavigationService.navigate('UserCenterV2'));
+  expect(await screen.findByText(first.tool)).toBeTruthy();
+  act(() => NavigationService.navigate('SearchPop'));
+  const field = await screen.findByPlaceholderText('牛奶');
+  fireEvent.changeText(field, `${first.name}买过的`);
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: `${first.name}买过的` } });
+  await arriveAt('Search');
+  expect(await memory()).toMatch(`${first.name}买过的`);
+
+  // What he has asked for is answered when he is gone.
+  const letGo = hold(platform, 'current-user');
+  act(() => void ['user', 'authUser'].map((name) => store.reload(name as ItemName)));
+  act(() => NavigationService.navigate('UserSetting'));
+  fireEvent.press(await screen.findByRole('button', { name: '退出登录' }));
+  press('确定');
+  await arriveAt('HomeBusiness');
+  await letGo();
+  expect(await memory()).not.toMatch(new RegExp(`${first.name}|${first.mobile}`));
+
+  await logIn(platform, next.mobile);
+  act(() => NavigationService.navigate('UserCenterV2'));
+  expect(await screen.findByText(next.tool)).toBeTruthy();
+  for (const text of [first.tool, new RegExp(first.name)])
+    expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull();
+});
