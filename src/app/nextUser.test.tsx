@@ -21,18 +21,19 @@ async function logIn(platform: Platform, mobile: string) {
   await arriveAt('HomeBusiness');
 }
 
-const [SALESMAN, SHOP] = [
-  { mobile: '13800000006', name: '王海涛', tool: '代客下单' },
-  { mobile: '13800000001', name: '惠民便利店', tool: '积分兑换' },
-];
+const SALESMAN = { mobile: '13800000006', name: '王海涛', tool: '代客下单' };
+const SHOP = { mobile: '13800000001', name: '惠民便利店', tool: '积分兑换' };
+/** Its home greets it with coupons. */
+const GREETED = { mobile: '13800000009', name: '和顺便利店', tool: '积分兑换' };
 
 test.each([
   { first: SALESMAN, next: SHOP },
-  { first: SHOP, next: SALESMAN },
+  { first: GREETED, next: SALESMAN },
 ])('nothing of $first.name is left when $next.name takes the phone', async ({ first, next }) => {
   const platform = await startPlatform();
   await openScreen('HomeBusiness');
   await waitFor(() => expect(store.isKnown('user')).toBe(true));
+  const greet = hold(platform, 'NewGetRewards');
   await logIn(platform, first.mobile);
   act(() => NavigationService.navigate('UserCenterV2'));
   expect(await screen.findByText(first.tool)).toBeTruthy();
@@ -54,6 +55,10 @@ test.each([
   expect(await memory()).not.toMatch(new RegExp(`${first.name}|${first.mobile}`));
 
   await logIn(platform, next.mobile);
+  await greet();
+  // The last thing of which the next one could be told.
+  await waitFor(() => expect(platform.log.map(({ path }) => path).join()).toContain('turntable'));
+  expect(screen.queryByText(/优惠券可在/)).toBeNull();
   act(() => NavigationService.navigate('UserCenterV2'));
   expect(await screen.findByText(next.tool)).toBeTruthy();
   for (const text of [first.tool, new RegExp(first.name)])
