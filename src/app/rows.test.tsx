@@ -28,6 +28,10 @@ type Row = [
 /** None of them is the first of its list. */
 const rows: Row[] = [
   ['shop', 'Orders', { tab: 'unpaid' }, 500003, '去支付', 'Cashier', { orderId: 400003 }],
+  [
+    ...(['shop', 'Orders', { tab: 'unpaid' }, 500005, '查看并重新提交凭证'] as const),
+    ...(['OfflineCheckOut', { orderId: 400005 }] as const),
+  ],
   ['shop', 'Orders', { tab: 'unreceived' }, 500013, undefined, 'OrderDetail', { orderId: 500013 }],
   [
     ...(['shop', 'Orders', { tab: 'unreceived' }, 500013, '查看物流'] as const),

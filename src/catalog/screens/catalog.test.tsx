@@ -54,6 +54,22 @@ describe('the search', () => {
     expect(names()).toHaveLength(2);
   });
 
+  test('a search is narrowed by a taste, and by what is in stock', async () => {
+    await startPlatform('certified shop');
+    await openScreen('Search', { keyword: '牛奶' });
+    await find('晨牧 纯牛奶 250ml');
+    press('口味');
+    fireEvent.press(await screen.findByText('草莓味'));
+    press('确定');
+    await waitFor(() => expect(names()).toEqual(['麦小匠 威化饼干 100g']));
+
+    act(() => NavigationService.push('Search', { keyword: '天然' }));
+    await find('山泉谷 天然矿泉水 1.5L');
+    press('仅看有货');
+    await waitFor(() => expect(names()).not.toContain('山泉谷 天然矿泉水 1.5L'));
+    expect(names()).not.toEqual([]);
+  });
+
   test('a brand of the link stands, whatever is tapped', async () => {
     await startPlatform('certified shop');
     await openScreen('Search', { makeupType: 'makeup', brandIds: '510' });
