@@ -168,6 +168,22 @@ test('what its checkout offers at a low price goes into the cart of the second s
   expect(others()).toEqual(before);
 });
 
+test('gifts that a second shop has earned are chosen in its cart', async () => {
+  put(SECOND, 200017, 4);
+  Object.assign(cartOf(SECOND)[0] ?? {}, { promotionId: 9002 });
+  const before = others();
+  await chooseShop();
+  fireEvent.press(await screen.findByText('去购物车(1)'));
+  fireEvent.press(await screen.findByText('领取赠品'));
+  await arriveAt('ChooseGift');
+  fireEvent.press(screen.getAllByRole('checkbox')[0] as never);
+  pressButton('确定');
+  await arriveAt('Cart');
+  expect(await screen.findByText('更换赠品')).toBeTruthy();
+  expect(cartOf(SECOND)).toMatchObject([{}, { giftOf: 9002 }]);
+  expect(others()).toEqual(before);
+});
+
 /** Nothing of another shop may be among them. */
 const shopsIn = (links: { props: { accessibilityLabel?: string } }[]) =>
   new Set(links.map(({ props }) => props.accessibilityLabel?.replace(/的订单\d+$/, '')));
