@@ -176,7 +176,10 @@ test('a search by shop loads on, and its results lead to the orders', async () =
   await openScreen('OrderTraceSearchPop');
   fireEvent(screen.getByRole('searchbox'), 'submitEditing', { nativeEvent: { text: '' } });
   expect(currentRoute()?.name).toBe('OrderTraceSearchPop');
-  act(() => NavigationService.push('OrderTraceSearch', { keyword: '福满', selectCategoryIdx: 1 }));
+  press('搜订单');
+  fireEvent.press(await screen.findByText('搜门店'));
+  fireEvent(screen.getByRole('searchbox'), 'submitEditing', { nativeEvent: { text: '福满' } });
+  await arriveAt('OrderTraceSearch');
   await screen.findByText('516001');
   press('上拉加载更多');
   const late = await screen.findByRole('link', { name: /的订单516010$/ });
@@ -191,6 +194,26 @@ test.each([1, 2])('papers that a reload has dropped lead back to the customers: 
   await openScreen('CustomAuthData');
   await arriveAt('CustomList');
   expect(await screen.findByText('惠民便利店')).toBeTruthy();
+});
+
+test('customers are found by the names of their shops, or by their own', async () => {
+  await openScreen('CustomList');
+  const search = (text: string) => {
+    fireEvent.changeText(screen.getByRole('searchbox'), text);
+    fireEvent(screen.getByRole('searchbox'), 'submitEditing', { nativeEvent: { text } });
+  };
+  search('建国');
+  await seeVanish('郑和顺');
+  const found = async () =>
+    (await screen.findAllByRole('link', { name: /的订单$/ })).map(
+      ({ props }) => props.accessibilityLabel,
+    );
+  expect(await found()).toEqual(['周建国的订单']);
+  press('门店名称');
+  fireEvent.press(await screen.findByText('客户名称'));
+  search('和顺');
+  await seeVanish('周建国');
+  expect(await found()).toEqual(['郑和顺的订单']);
 });
 
 test("a customer's orders are his own, in each tab", async () => {
