@@ -2,9 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, pressButton, type } from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, pressButton, type } from '../../../tests/support/steps';
 
 /**
  * An owner has several shops. What his salesman does for the second one is told apart from the
@@ -33,12 +34,19 @@ const put = (authId: number, skuId: number, quantity: number) =>
 const others = () => platform.state.cart.filter((line) => line.authId !== SECOND);
 const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
 
-async function chooseShop() {
-  await openScreen('ShopSearchPage', { isValetOrder: true });
+/** Finds the second shop as his salesman does, to order for it unless something else is wanted. */
+async function chooseShop(purpose = {}, page = 'ValetGoodsSource') {
+  await openScreen('ShopSearchPage', { isValetOrder: true, ...purpose });
   const field = await screen.findByPlaceholderText('请输入门店名称');
   fireEvent(field, 'submitEditing', { nativeEvent: { text: '福满' } });
   fireEvent.press(await screen.findByRole('link', { name: NAME }));
-  await arriveAt('ValetGoodsSource');
+  await arriveAt(page);
+}
+
+/** Leads on to its cart, which holds one kind of goods. */
+async function openCart() {
+  fireEvent.press(await screen.findByText('去购物车(1)'));
+  await arriveAt('Cart');
 }
 
 /** Sends the order that is shown, and finds it. */
@@ -76,6 +84,10 @@ test('goods that are bought at once for a second shop cost what it pays, and go 
   expect(await screen.findByText(/^¥21.7/)).toBeTruthy();
   fireEvent.press(await screen.findByRole('button', { name: '立即购买' }));
   await pressInSheet('立即购买');
+  await arriveAt('PreOrder');
+  // The way back leads to its cart.
+  const { customer } = store.get('preOrderCommonData')?.redirectParams ?? {};
+  expect(customer).toMatchObject({ buyerId: OWNER, authId: SECOND });
   expect(await order()).toMatchObject({
     buyerId: OWNER,
     authId: SECOND,
@@ -108,6 +120,19 @@ test.each([
     },
   ],
   [
+    'a list to restock from',
+    2000011,
+    '¥68.4',
+    async () => {
+      fireEvent.press(await screen.findByText('水饮'));
+      fireEvent.press(await screen.findByText('汽水'));
+      fireEvent.press(await screen.findByRole('button', { name: `加入购物车 ${JUICE}` }));
+      await screen.findByText(/^条形码/);
+      expect(screen.getByText(/^¥11.4/)).toBeTruthy();
+      await pressInSheet('加入购物车');
+    },
+  ],
+  [
     'their page',
     2000011,
     '¥68.4',
@@ -133,13 +158,21 @@ test.each([
   },
 );
 
+test('after a lost answer the pieces in the cart of the second shop are told', async () => {
+  put(FIRST, 100101, 6);
+  await chooseShop();
+  await search(WATER);
+  loseAnswer('/cart/add');
+  pressButton(`${WATER}加入购物车`);
+  expect(await screen.findByText(/现有该商品2件$/)).toBeTruthy();
+});
+
 test('exchange goods for a second shop are chosen in its cart, and ordered with its goods', async () => {
   put(FIRST, 200014, 1);
   put(SECOND, 200014, 3);
   const before = others();
   await chooseShop();
-  fireEvent.press(await screen.findByText('去购物车(1)'));
-  await arriveAt('Cart');
+  await openCart();
   fireEvent.press(await screen.findByText('去换购'));
   await arriveAt('PromotionActivityWithSku');
   fireEvent.press(await screen.findByRole('checkbox', { name: /葱油饼/ }));
@@ -158,7 +191,7 @@ test('what its checkout offers at a low price goes into the cart of the second s
   put(SECOND, 200014, 3);
   const before = others();
   await chooseShop();
-  fireEvent.press(await screen.findByText('去购物车(1)'));
+  await openCart();
   fireEvent.press(await screen.findByRole('button', { name: '去结算(1)' }));
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
   await screen.findByText('本次下单可参与低价换购');
@@ -173,7 +206,7 @@ test('gifts that a second shop has earned are chosen in its cart', async () => {
   Object.assign(cartOf(SECOND)[0] ?? {}, { promotionId: 9002 });
   const before = others();
   await chooseShop();
-  fireEvent.press(await screen.findByText('去购物车(1)'));
+  await openCart();
   fireEvent.press(await screen.findByText('领取赠品'));
   await arriveAt('ChooseGift');
   fireEvent.press(screen.getAllByRole('checkbox')[0] as never);
@@ -184,18 +217,10 @@ test('gifts that a second shop has earned are chosen in its cart', async () => {
   expect(others()).toEqual(before);
 });
 
-/** Nothing of another shop may be among them. */
-const shopsIn = (links: { props: { accessibilityLabel?: string } }[]) =>
-  new Set(links.map(({ props }) => props.accessibilityLabel?.replace(/的订单\d+$/, '')));
-
 test('old orders that are looked for by shop are those of that shop', async () => {
-  await openScreen('ShopSearchPage', { isValetOrder: true, isQueryHistoryOrder: true });
-  const field = await screen.findByPlaceholderText('请输入门店名称');
-  fireEvent(field, 'submitEditing', { nativeEvent: { text: '福满' } });
-  fireEvent.press(await screen.findByRole('link', { name: NAME }));
-  await arriveAt('OrderTrace');
+  await chooseShop({ isQueryHistoryOrder: true }, 'OrderTrace');
   const links = await screen.findAllByRole('link', { name: /的订单\d+$/ });
-  expect(shopsIn(links)).toEqual(new Set([NAME]));
+  for (const { props } of links) expect(props.accessibilityLabel).toContain(NAME);
 });
 
 test('papers of a second shop are corrected, and those of the first stay', async () => {
@@ -236,8 +261,7 @@ test('lists to restock from are those of the second shop, and so are the ways fr
   expect(await screen.findByText(/^￥21.7/)).toBeTruthy();
   pressButton(`加入购物车 ${WATER}`);
   expect(await screen.findByText('¥43.4')).toBeTruthy();
-  fireEvent.press(screen.getByText('去购物车(1)'));
-  await arriveAt('Cart');
+  await openCart();
 
   fireEvent.press(await screen.findByText('去逛逛'));
   await arriveAt('ShopGoodsList');
@@ -295,7 +319,7 @@ test.each([
     async () => {
       put(SECOND, 100101, 4);
       await chooseShop();
-      fireEvent.press(await screen.findByText('去购物车(1)'));
+      await openCart();
       fireEvent.press(await screen.findByRole('button', { name: '优惠券' }));
     },
   ],
