@@ -21,13 +21,12 @@ import { findSku } from '../rules/stock';
 const UNPAID = 100;
 
 const render = (call: Call): CartRenderData => {
-  const { operatorId, regionId } = call.query;
+  const { operatorId } = call.query;
   // What a guest puts into his cart begins with his login.
   const owner = visitorOf(call) ? cartOwnerOf(call) : buyingOf(call);
   const buying = {
     ...owner,
     operatorId: Number(operatorId) || owner.operatorId,
-    regionId: Number(regionId) || undefined,
   };
   return renderCart(call.state, buying, call.origin, Number(call.query.activityId) || undefined);
 };
@@ -139,8 +138,12 @@ export const cartRoutes: Routes = {
   },
 };
 
-/** The visitor's own cart, or that of a customer whom he serves as his salesman. */
+/**
+ * The visitor's own cart, or that of a customer whom he serves as his salesman. What can be had depends
+ * on the district of the delivery.
+ */
 export function cartOwnerOf(call: Call): Shop {
-  const { userId, customerAuthId } = { ...call.query, ...call.body };
-  return shopOf(call, userId, customerAuthId);
+  const { userId, customerAuthId, divisionIds } = { ...call.query, ...call.body };
+  const regionId = Number(String(divisionIds ?? '').split(',')[2]) || undefined;
+  return { ...shopOf(call, userId, customerAuthId), regionId };
 }

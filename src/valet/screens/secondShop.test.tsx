@@ -248,6 +248,10 @@ test('goods are to be had where the second shop is', async () => {
   });
   expect(await screen.findByText('该商品在当前区域没有销售')).toBeTruthy();
   expect(screen.getByText('北京 北京市 东城区')).toBeTruthy();
+  // Sold out only where the first shop is.
+  put(SECOND, 200012, 2);
+  act(() => NavigationService.push('Cart', { buyerId: OWNER, authId: SECOND }));
+  expect(await screen.findByText('去结算(1)')).toBeTruthy();
 });
 
 test('lists to restock from are those of the second shop, and so are the ways from its cart', async () => {
