@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './journey';
 import { button, openFirst } from './steps';
 
@@ -66,14 +66,23 @@ test("a supplier's story runs no scripts, and keeps its height", async ({ page, 
   expect(await page.evaluate(() => 'said ran' in window)).toBe(false);
 });
 
-test('a note about the quantity lies over neither it nor the price', async ({ page, platform }) => {
+test('notes lie over nothing that they are about: a price, a quantity, an empty field', async ({
+  page,
+  platform,
+}) => {
+  const isAbove = async (text: string, below: Locator) => {
+    const note = await page.getByText(text).boundingBox();
+    expect((note?.y ?? 0) + (note?.height ?? 0)).toBeLessThan((await below.boundingBox())?.y ?? 0);
+  };
   platform.state.visitor = 20001;
   await open(page, 200001);
   await button(page, '立即购买').tap();
   const sheet = page.getByRole('dialog', { name: '选择规格' });
   await sheet.getByLabel('数量').fill('1');
   await sheet.getByLabel('数量').blur();
-  const note = await page.getByText('该商品最少需购买6箱').boundingBox();
-  const goods = await sheet.getByText('¥', { exact: true }).first().boundingBox();
-  expect((note?.y ?? 0) + (note?.height ?? 0)).toBeLessThan(goods?.y ?? 0);
+  await isAbove('该商品最少需购买6箱', sheet.getByText('¥', { exact: true }).first());
+
+  await page.goto('/address/create');
+  await button(page, '保  存').tap();
+  await isAbove('请输入收货人姓名', page.getByLabel('收货人'));
 });

@@ -63,11 +63,11 @@ function Toast({ kind, content, mask }: { kind: Kind; content: string; mask: boo
 
 const styles = createStyle({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // Below the title bar: in the middle a note would lie over the price and the quantity that it is about.
-  high: { justifyContent: 'flex-start', paddingTop: SafeTopInset + 52 },
+  // Over the title bar: in the page a note would lie over what it is about, a price or the first field.
+  high: { justifyContent: 'flex-start', paddingTop: SafeTopInset + 1 },
   box: {
     maxWidth: '76%',
-    paddingVertical: 12,
+    paddingVertical: 10,
     paddingHorizontal: 16,
     borderRadius: 8,
     alignItems: 'center',
