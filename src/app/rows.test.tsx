@@ -135,8 +135,22 @@ const rows: Row[] = [
     ...(['Search', { frontCategoryId: 1010102 }] as const),
   ],
   [
+    ...(['shop', 'Activity', { path: '/guides' }, '整箱起订怎么算更划算', undefined] as const),
+    ...(['Article', { articleId: 102 }] as const),
+  ],
+  [
     ...(['owner', 'MyShop', {}, '建国生鲜（武侯店）的认证资料', undefined] as const),
     ...(['UserAuth', { param: expect.stringContaining('建国生鲜') }] as const),
+  ],
+  [
+    ...([
+      'saver',
+      'FlashSales',
+      { value: 0, operatorId: 1004 },
+      '茶小憩 茉莉清茶 无糖 500ml',
+      undefined,
+    ] as const),
+    ...(['ItemDetail', { itemId: 100106, operatorId: 1004 }] as const),
   ],
   [
     ...(['saver', 'ShoppingCard', {}, '卡号 XH14007', '查看使用详情'] as const),

@@ -110,9 +110,18 @@ const pages: [
   ],
   [
     'certified shop',
+    'SellerHome',
+    [
+      ['我要卖货', 'SellerShopSupport', { title: '大牌厂家入驻' }],
+      ['加入诚信保障', 'IntegrityPage'],
+    ],
+  ],
+  [
+    'certified shop',
     'SellerShop',
     [
       ['消息记录', 'SellerMessage'],
+      ['如何获取更多流量', 'SellerShopSupport', { title: '如何获取更多流量' }],
       ['店铺管理', 'SellerShopManage'],
       ['全部商品', 'SellerAllGoods'],
       ['查看客户', 'QueryCustom'],

@@ -50,6 +50,12 @@ describe('an application for the partner programme', () => {
     expect(sentTo(platform, 'createPartner')).toHaveLength(0);
 
     await choosePicture();
+    pressButton('性别 男');
+    fireEvent.press(await screen.findByText('女'));
+    await waitFor(() => {
+      if (screen.queryByText('确定')) press('确定');
+      expect(screen.getByRole('button', { name: '性别 女' })).toBeTruthy();
+    });
     loseAnswer('createPartner');
     press('认证提交');
     press('认证提交');
@@ -59,7 +65,7 @@ describe('an application for the partner programme', () => {
     expect(partnerOf(platform, NEWCOMER)).toMatchObject({
       name: '赵小满',
       mobile: '13800000007',
-      sex: '0',
+      sex: '1',
       idCard: '010010001000011000',
       provinceId: 110000,
       cityId: 110100,

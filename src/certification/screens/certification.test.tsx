@@ -125,6 +125,18 @@ describe('the certification of a shop', () => {
     await screen.findByText('认证详情');
   });
 
+  test('of several shops the one that is tapped is entered', async () => {
+    const { state } = await startPlatform('certified shop');
+    state.visitor = 20002;
+    await appStorage.set('little_b_committed', 'y');
+    await openScreen('MyShop');
+    const shop = { name: '建国烟酒行（文三路店） 禾丰供应链杭州运营中心' };
+    fireEvent.press(await screen.findByRole('button', shop));
+    await arriveAt('MainForBusiness');
+    const entered = JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) ?? '{}');
+    expect(entered).toMatchObject({ userId: 20002, sellerId: 1002, userRegionRelationId: 30009 });
+  });
+
   test('the list of shops tells of papers that arrive after their form was left', async () => {
     const record = await refuseShop();
     await openScreen('MyShop');

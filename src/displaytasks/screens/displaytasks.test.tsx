@@ -91,13 +91,15 @@ test('a task is cancelled with its reason, also where the answer is lost', async
   expect(screen.getByText('店里装修')).toBeTruthy();
 });
 
-/** A running task of a shop whose camera is allowed. */
+/** A running task of a shop whose camera is allowed, and not its first one. */
 async function readyTask() {
   await appStorage.set(LOCATION_CONSENT, '1');
   standIns.always('permission', 'granted');
   standIns.always('picture', 'file:///photo.png');
-  const [running] = platform.state.shopTasks;
+  const running = platform.state.shopTasks.find(({ id }) => id === 15402);
   if (!running) throw new Error('no task');
+  // Today's.
+  running.checkIns.pop();
   return running;
 }
 

@@ -48,6 +48,8 @@ test('a shop opens on the mall that its operator has chosen, and finds the other
   await screen.findByRole('tab', { name: '推荐商城', selected: true }, wait);
   expect(await screen.findByText('便利店常备', {}, wait)).toBeTruthy();
   expect(greetings()).toBe(1);
+  fireEvent.press(screen.getByRole('link', { name: '酸奶' }));
+  await waitFor(() => expect(currentRoute()?.params).toMatchObject({ frontCategoryId: 10202 }));
 }, 120_000);
 
 test('what the first sight of the shop needs is asked for side by side, and before all else', async () => {

@@ -172,8 +172,10 @@ test('a card that could not be asked for is no missing card', async () => {
 test('a task leads from its offer to its bonus', async () => {
   await start('salesman');
   await openScreen('Task');
+  fireEvent.press(await screen.findByRole('link', { name: '端午礼盒预订' }));
+  await arriveAt('TaskDetail');
   loseAnswer('receiveTask');
-  fireEvent.press(await screen.findByRole('button', { name: '领取 端午礼盒预订' }));
+  press('领取任务');
   expect(await screen.findByText('领取成功')).toBeTruthy();
 
   await openScreen('TaskList');
@@ -209,7 +211,8 @@ test('a task that has ended since it was offered is not called received', async 
   await start('salesman');
   await openScreen('Task');
   const offer = await screen.findByRole('button', { name: '领取 端午礼盒预订' });
-  for (const task of platform.state.salesTasks) task.until = Date.now();
+  const ended = platform.state.salesTasks.find(({ name }) => name === '端午礼盒预订');
+  if (ended) ended.until = Date.now();
   fireEvent.press(offer);
   expect(await screen.findByText('任务已结束')).toBeTruthy();
   expect(screen.queryByText('领取成功')).toBeNull();

@@ -118,6 +118,12 @@ test('sales are those of the chosen tab, month and scope, also when an earlier a
   expect(await screen.findAllByText('业务员')).toHaveLength(1);
   press('团队');
   await waitFor(() => expect(screen.getAllByText('业务员').length).toBeGreaterThan(1));
+  const sent = jest.spyOn(globalThis, 'fetch');
+  press('订单销售');
+  await screen.findByText('有效订单金额汇总(元)');
+  const asked = `OrderStatistics?month=${monthOf(last)}`;
+  await waitFor(() => expect(sent.mock.calls.join()).toContain(asked));
+  press('销售排名');
 
   act(() => NavigationService.navigate('MessageCenter'));
   act(() => NavigationService.pop());

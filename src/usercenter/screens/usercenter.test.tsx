@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { SwipeRow } from '@/components/list/SwipeRow';
+import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import { expo } from '../../../app.json';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
 
 describe('the tab', () => {
   test.each([
@@ -149,6 +151,26 @@ describe('records', () => {
     // The second page holds the only other goods that still show.
     await screen.findByText('昨天');
     expect(log.filter(({ path }) => path.endsWith('footprint/paging'))).toHaveLength(2);
+  });
+
+  test.each([
+    ['BrowseRecord', 'footprints'],
+    ['MyCollection', 'favourites'],
+  ] as const)('of %s the one that is deleted goes, and no other', async (page, kind) => {
+    const { state } = await startPlatform('certified shop');
+    const before = [...state[kind]];
+    await openScreen(page);
+    const second = await waitFor(() => {
+      const [, found] = screen.UNSAFE_getAllByType(SwipeRow);
+      return found as NonNullable<typeof found>;
+    });
+    const { name } = second.findByType(HorizontalGoodsCard).props.item;
+    act(() => second.props.actions[0].onPress());
+    await screen.findByText('确定删除？');
+    pressButton('确定');
+    await seeVanish(name);
+    const gone = before.filter((record) => !(state[kind] as object[]).includes(record));
+    expect(gone.map(({ itemId }) => state.goods.get(itemId)?.name)).toEqual([name]);
   });
 
   test('favourites are gone once the platform says so', async () => {
