@@ -5,7 +5,7 @@ import { MARKETING_PLANS } from '@/income/constants';
 import type { ScreenName } from '@/kernel/routes';
 import type { Platform } from '../../server/platform';
 import { openScreen, startPlatform } from '../../tests/support/platform';
-import { letTimePass } from '../../tests/support/steps';
+import { letTimePass, press } from '../../tests/support/steps';
 
 const [SHOP, SALESMAN, PARTNER, CLAIMANT, SAVER, SUPPLIER] = [
   20001, 20006, 20010, 20012, 20014, 20005,
@@ -36,6 +36,20 @@ const word = (placeholder: string, text: string) => () => {
   fireEvent(field, 'submitEditing', { nativeEvent: { text } });
 };
 
+/** Chooses in what unfolds below a bar. */
+const pick = (bar: string | RegExp, option: string) => async () => {
+  tap('button', bar)();
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+};
+const turnWheel = (field: RegExp, value: string) => async () => {
+  tap('button', field)();
+  fireEvent.press(await screen.findByText(value));
+  await waitFor(() => {
+    if (screen.queryByText('确定')) press('确定');
+    screen.getByRole('button', { name: new RegExp(value) });
+  });
+};
+
 const seeWants = async () => {
   tap('tab', '我的')();
   await screen.findAllByRole('button', { name: /人想要/ });
@@ -62,7 +76,7 @@ const LISTS: List[] = [
   [SHOP, 'CommentList', tap('tab', '已评价')],
   [SHOP, 'MyTaskList', tap('tab', /^可领取/)],
   [SHOP, 'ExchangeGoods', tap('tab', '我的')],
-  [SHOP, 'YLQBDetail'],
+  [SHOP, 'YLQBDetail', turnWheel(/^收支类型/, '支出')],
   [SHOP, 'InviteReward', tap('radio', '已认证'), { hasFullPages }],
   [SHOP, 'MarketingPlans', tap('button', '销量')],
   [SHOP, 'GoodsSource', tap('button', '为你推荐')],
@@ -86,7 +100,7 @@ const LISTS: List[] = [
   [SAVER, 'GiftList'],
   [SAVER, 'PurchasedGifts'],
   [SAVER, 'GiftRecord'],
-  [SALESMAN, 'CustomList'],
+  [SALESMAN, 'CustomList', word('请输入门店名称', '福满')],
   [SALESMAN, 'OrderTrace', tap('tab', '待付款')],
   [SALESMAN, 'OrderTraceSearch'],
   [SALESMAN, 'CustomOrderList', tap('tab', '待付款')],
@@ -104,15 +118,19 @@ const LISTS: List[] = [
   [SALESMAN, 'GoodsData'],
   [PARTNER, 'Popularize', tap('tab', '会员')],
   [SUPPLIER, 'SupplierService', tap('tab', '已覆盖'), { hasFullPages }],
-  [SUPPLIER, 'TabSupplierGoods'],
-  [SUPPLIER, 'TabSupplierMarketing'],
-  [SUPPLIER, 'ActivityAddGoods'],
+  [SUPPLIER, 'TabSupplierGoods', pick('GMV从高到低', 'GMV从低到高')],
+  [SUPPLIER, 'TabSupplierGoods', pick('全部状态', '正常')],
+  [SUPPLIER, 'TabSupplierGoods', word('请输入商品名称', '干货')],
+  [SUPPLIER, 'TabSupplierMarketing', pick('全部状态', '已结束')],
+  [SUPPLIER, 'TabSupplierMarketing', pick('全部类型', '满减活动')],
+  [SUPPLIER, 'ActivityAddGoods', word('请输入商品名称', '绿豆')],
   [SUPPLIER, 'ActivityAddGiftGoods'],
-  [SUPPLIER, 'SupplierAreaManage'],
+  [SUPPLIER, 'SupplierAreaManage', pick('选择合作模式', '底价模式')],
+  [SUPPLIER, 'SupplierAreaManage', pick('选择状态', '可用')],
   [SUPPLIER, 'SupplierSalesRankArea', tap('tab', '前7天'), { hasFullPages }],
   [SUPPLIER, 'SupplierSalesRankGoods', tap('tab', '前7天'), { hasFullPages }],
   [SUPPLIER, 'SupplierShopOrderStatistics'],
-  [SUPPLIER, 'SupplierGoodsSalesStatistics'],
+  [SUPPLIER, 'SupplierGoodsSalesStatistics', word('请输入商品名称', '干货')],
 ];
 
 const PAGE_FIELDS = ['pageNo', 'page', 'pagenum', 'pageSize', 'pagesize', 'afterId'];

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { PagedList } from '@/components/list/PagedList';
 import { NavigationService } from '@/kernel/navigation';
 import { moveDeal } from '../../server/rules/deals';
 import { currentRoute, openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
@@ -122,17 +123,24 @@ test('guests log in before they see an activity', async () => {
   await arriveAt('Login');
 });
 
-test('a ranking leaves out what was withdrawn and keeps its order', async () => {
-  const platform = await startPlatform('certified shop');
+test('a ranking leaves out what was withdrawn and keeps its order to the end', async () => {
+  const { state } = await startPlatform('certified shop');
+  const snacks = [...state.goods.values()].filter(({ id }) => Math.floor(id / 100) === 1004);
+  const [first, withdrawn, ...others] = snacks.slice(0, 12);
+  if (!first || !withdrawn) throw new Error('no snacks');
+  state.goods.delete(withdrawn.id);
   await openScreen('Activity', { path: '/ranking/best' });
   expect(await screen.findByText('山泉谷 天然饮用水 550ml')).toBeTruthy();
-  const asked = () => platform.log.filter(({ path }) => path === '/api/item/shop-items').length;
-  expect(asked()).toBeGreaterThan(0);
   press('新品榜');
   expect(await screen.findByText('随便逛逛')).toBeTruthy();
-  press('酒水榜');
+  press('零食榜');
   await seeVanish('随便逛逛');
-  expect(await screen.findByText(/清爽啤酒/)).toBeTruthy();
+  fireEvent.press(await screen.findByRole('button', { name: '上拉加载更多' }));
+  await waitFor(() =>
+    expect(screen.UNSAFE_getByType(PagedList).props.paging.rows).toMatchObject(
+      [first, ...others].map(({ id }) => ({ id })),
+    ),
+  );
 });
 
 test('an article is agreed to where its form asked, or left', async () => {
