@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { PagedList } from '@/components/list/PagedList';
@@ -108,42 +109,44 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
         onChange={(_, index) => index !== tab && show({ tab: index as TabNumber })}
         style={styles.white}
       />
-      <PagedList
-        paging={paging}
-        onEndReachedThreshold={0.5}
-        idOf={({ id, wantId }) => wantId ?? id}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-        contentContainerStyle={styles.list}
-        empty={
-          <Empty
-            imgOpt={{ imgEle: <Picture name={picture} style={styles.picture} /> }}
-            emptyLabel="还没有发现商品呢，请先发布个试试"
-          />
-        }
-        renderItem={({ item }) => (
-          <ListingCard
-            tab={tab}
-            row={item}
-            onRemark={() => {
-              tell(`${log}_remark`);
-              open('remark', item);
-            }}
-            onWants={() => open('wants', item)}
-          >
-            {buttonsOf(item)}
-          </ListingCard>
-        )}
-      />
-      <Aside isAside={isAside} y={96} style={styles.bottom}>
-        <PrimaryButton
-          title="我要换货"
-          style={styles.publish}
-          onPress={() => {
-            tell(`${log}_exchange_goods`);
-            NavigationService.navigate('ExchangePublish', {});
-          }}
+      <View style={styles.room}>
+        <PagedList
+          paging={paging}
+          onEndReachedThreshold={0.5}
+          idOf={({ id, wantId }) => wantId ?? id}
+          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+          contentContainerStyle={styles.list}
+          empty={
+            <Empty
+              imgOpt={{ imgEle: <Picture name={picture} style={styles.picture} /> }}
+              emptyLabel="还没有发现商品呢，请先发布个试试"
+            />
+          }
+          renderItem={({ item }) => (
+            <ListingCard
+              tab={tab}
+              row={item}
+              onRemark={() => {
+                tell(`${log}_remark`);
+                open('remark', item);
+              }}
+              onWants={() => open('wants', item)}
+            >
+              {buttonsOf(item)}
+            </ListingCard>
+          )}
         />
-      </Aside>
+        <Aside isAside={isAside} y={96} style={styles.bottom}>
+          <PrimaryButton
+            title="我要换货"
+            style={styles.publish}
+            onPress={() => {
+              tell(`${log}_exchange_goods`);
+              NavigationService.navigate('ExchangePublish', {});
+            }}
+          />
+        </Aside>
+      </View>
       <BoardSheet
         sheet={sheet}
         isOpen={sheet?.isOpen ?? false}
@@ -183,6 +186,8 @@ const Closed = ({ lack }: { lack: 'review' | 'certification' }) => (
 
 const styles = createStyle({
   white: { backgroundColor: '$white' },
+  // The floating button stands above the system's bar, and goes under its edge.
+  room: { flex: 1, overflow: 'hidden' },
   // The last row's buttons come free of the floating one.
   list: { paddingBottom: 84 },
   picture: { width: 160, height: 160 },

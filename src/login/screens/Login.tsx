@@ -6,6 +6,7 @@ import { Header } from '@/components/page/Header';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave, leaveToHome } from '@/components/page/leave';
+import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
@@ -89,7 +90,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   }
 
   return (
-    <View style={styles.page}>
+    <SafePage style={styles.page}>
       <Picture name="longin-all-bg" contentFit="fill" style={styles.background} />
       <Header
         title=""
@@ -140,7 +141,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
         )}
       </KeyboardScroll>
       <LoadingOverlay loading={loading} />
-    </View>
+    </SafePage>
   );
 }
 
@@ -155,7 +156,7 @@ const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
 );
 
 const styles = createStyle({
-  page: { flex: 1, backgroundColor: '$white' },
+  page: { backgroundColor: '$white' },
   background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   header: { backgroundColor: 'transparent' },
   fill: { flex: 1 },
