@@ -13,8 +13,8 @@ export async function save<Answer>(record: string, send: () => Promise<Answer>):
   try {
     const answer = await send();
     // The platform has it by now, and may not take the same twice.
-    if (mayBeOvertaken) await quietly(send).catch(() => {});
-    unanswered.delete(record);
+    const isSettled = !mayBeOvertaken || (await quietly(send).then(() => true, isAnswer));
+    if (isSettled) unanswered.delete(record);
     return answer;
   } catch (failure) {
     if (!isAnswer(failure)) unanswered.add(record);

@@ -49,6 +49,24 @@ const tell = (sent: Promise<unknown>) =>
     (failure) => (failure instanceof Refusal ? 'refused' : 'failed'),
   );
 
+test('a value that was sent once more, without an answer, does not come after the next one', async () => {
+  const { send, comeLate } = network();
+  let value = '';
+  const tap = (form: string, ...fates: Fate[]) => {
+    comeLate();
+    const set = () => {
+      value = form;
+    };
+    return tell(save('twice', () => send(fates.shift() ?? 'good', set)));
+  };
+  expect([
+    await tap('A', 'call lost'),
+    await tap('B', 'good', 'last'),
+    await tap('C', 'good'),
+  ]).toEqual(['failed', 'done', 'done']);
+  expect(value).toBe('C');
+});
+
 /** The taps of a user: what the form holds, and what becomes of the call. */
 type Taps = [form: string, fate: Fate][];
 
