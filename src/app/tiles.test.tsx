@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { introductions } from '@/introduction/introductions';
 import { NavigationService } from '@/kernel/navigation';
 import type { RouteName, ScreenName } from '@/kernel/routes';
+import { settings } from '@/kernel/settings';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, pressButton } from '../../tests/support/steps';
 
@@ -83,6 +85,29 @@ const pages: [
     ],
   ],
   ['salesman', 'InviteMember', [['邀请记录', 'MemberInviteLog']]],
+  ['certified shop', 'SaleInviteShop', [['数据统计', 'InviteReward']]],
+  ['certified shop', 'InviteReward', [['我要得奖励', 'SaleInviteShop', { isHiddendData: true }]]],
+  ['saving shop', 'GiftList', [['查看礼品购送商品', 'PurchasedGifts']]],
+  ['saving shop', 'couponsReceive', [['我的优惠券', 'MyCoupon']]],
+  [
+    'guest',
+    'HomeBusiness',
+    [
+      ['了解更多', 'Activity', { path: settings.openPage }],
+      ['我要加盟', 'LumoIntroduce', { title: introductions.franchise.title }],
+      ['登录', 'Login'],
+    ],
+  ],
+  [
+    'supplier',
+    'TabSupplierHome',
+    [
+      ['品牌商信息', 'SupplierInfo'],
+      ['一键覆盖', 'SupplierAreaManager'],
+    ],
+  ],
+  ['supplier', 'SupplierInfo', [['品牌商信息', 'SupplierBrandInfo']]],
+  ['supplier', 'SupplierAreaManage', [['开通营销区域', 'SupplierAreaBindShow']]],
   [
     'supplier',
     'TabSupplierBrandEngine',

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -50,6 +51,11 @@ test('a shop opens on the mall that its operator has chosen, and finds the other
   expect(greetings()).toBe(1);
   fireEvent.press(screen.getByRole('link', { name: '酸奶' }));
   await waitFor(() => expect(currentRoute()?.params).toMatchObject({ frontCategoryId: 10202 }));
+  act(() => NavigationService.pop());
+  fireEvent.press(screen.getByText('百味坊 香辣豆干 90g'));
+  await waitFor(() =>
+    expect(currentRoute()?.params).toMatchObject({ itemId: '100407', operatorId: 1001 }),
+  );
 }, 120_000);
 
 test('what the first sight of the shop needs is asked for side by side, and before all else', async () => {
