@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -342,4 +343,17 @@ test('the price list of a second shop has its prices', async () => {
   fireEvent.press(await screen.findByRole('link', { name: NAME }));
   await arriveAt('GoodsData');
   expect(await screen.findByText('21.7')).toBeTruthy();
+});
+
+test('a cart of the first shop that is still open becomes that of the second', async () => {
+  put(FIRST, 100101, 6);
+  put(SECOND, 100204, 4);
+  await openScreen('Cart', { buyerId: OWNER, authId: FIRST, shopName: '总店' });
+  await screen.findByText(WATER);
+  act(() => openCustomerCart({ buyerId: OWNER, authId: SECOND, shopName: NAME }));
+  expect(await screen.findByText('小菌团 乳酸菌饮品 100ml')).toBeTruthy();
+  expect(screen.queryByText(WATER)).toBeNull();
+  pressButton('增加');
+  await waitFor(() => expect(cartOf(SECOND)).toMatchObject([{ quantity: 5 }]));
+  expect(cartOf(FIRST)).toMatchObject([{ quantity: 6 }]);
 });
