@@ -211,7 +211,7 @@ test('customers are found by the names of their shops, or by their own', async (
   expect(await found()).toEqual(['周建国的订单']);
   press('门店名称');
   fireEvent.press(await screen.findByText('客户名称'));
-  search('和顺');
+  search('郑');
   await seeVanish('周建国');
   expect(await found()).toEqual(['郑和顺的订单']);
 });

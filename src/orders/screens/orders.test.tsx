@@ -172,7 +172,7 @@ test('what is bought again is all in the cart: as it is sold now, or with what c
 });
 
 test('orders are found by the bar code of their goods', async () => {
-  await openScreen('Orders', {});
+  await openScreen('Orders', { tab: 'unreceived' });
   fireEvent.press(await screen.findByLabelText('搜索订单'));
   await arriveAt('ManageSearchPop');
   fireEvent.press(screen.getByText('搜订单'));
@@ -180,6 +180,7 @@ test('orders are found by the bar code of their goods', async () => {
   fireEvent.changeText(screen.getByPlaceholderText('请输入商品条形码'), '6920201004024');
   pressButton('搜索');
   await arriveAt('SearchOrders');
+  expect(currentRoute()?.params).toMatchObject({ tab: 'unreceived' });
   const found = await screen.findAllByText(/^条形码：/);
   expect(found.map(({ props }) => props.children)).toEqual(['条形码：6920201004024']);
 });
