@@ -161,6 +161,10 @@ const rows: Row[] = [
     ...(['GiftRecord', { giftOrderId: 514062 }] as const),
   ],
   [
+    ...(['saver', 'GiftDetails', { giftOrderId: 514062 }, '领取记录', undefined] as const),
+    ...(['GiftRecord', { giftOrderId: 514062 }] as const),
+  ],
+  [
     ...(['saver', 'PurchasedGifts', {}, '订单号：514061', '赠送'] as const),
     ...(['SendGifts', { giftOrderId: 514061 }] as const),
   ],

@@ -51,6 +51,16 @@ test.each([
   expect(termsIn(body)).toEqual({ ...termsIn(original), fee: 9950, ...terms });
 });
 
+test('of several activities the one whose button is pressed ends', async () => {
+  await openScreen('TabSupplierMarketing');
+  await screen.findByText('茯苓糕满赠');
+  const running = platform.state.campaigns.filter(({ status }) => status === 1);
+  fireEvent.press(screen.getAllByRole('button', { name: '使失效' })[1] as never);
+  fireEvent.press(await screen.findByText('确定'));
+  await waitFor(() => expect(running.filter(({ status }) => status !== 1)).toHaveLength(1));
+  expect(running.find(({ status }) => status !== 1)?.id).toBe(GIFTS);
+});
+
 test('a status that fails, or answers that are lost, make no second activity', async () => {
   const before = platform.state.campaigns.length;
   await copy(OFF);

@@ -86,11 +86,12 @@ test('a coupon on a page is claimed once, also by a double tap', async () => {
   await renderInApp(<DesignPage path="/" />);
   await screen.findByText('今日热卖');
   const claims = () => platform.log.filter(({ path }) => path.includes('userCoupon/obtain'));
-  pressLink('优惠券1-1');
-  pressLink('优惠券1-1');
+  pressLink('优惠券1-2');
+  pressLink('优惠券1-2');
   expect(await screen.findByText('领取成功')).toBeTruthy();
   expect(claims()).toHaveLength(1);
-  pressLink('优惠券1-1');
+  expect(platform.state.coupons.at(-1)).toMatchObject({ userId: 20001, couponId: 9122 });
+  pressLink('优惠券1-2');
   expect(await screen.findByText('您已领取过该优惠券')).toBeTruthy();
 });
 

@@ -169,6 +169,7 @@ describe('the certification of a shop', () => {
     await waitFor(() => expect(record.authenticationStatus).toBe('0'));
     expect(record).toMatchObject({
       ...Object.fromEntries(Object.entries(typed).map(([name, [, text]]) => [name, text])),
+      salesManTel: '13800000006',
       doorHeadPicture,
     });
     expect(record.images[0]).toContain('licence');
@@ -197,7 +198,7 @@ describe('by its address', () => {
     type('推荐人', '12800000000');
     press('提  交');
     await screen.findByText('邀请人电话号码不正确');
-    type('推荐人', '');
+    type('推荐人', '13800000006');
     press('提  交');
     await screen.findByText('请选择运营中心');
     press('请选择运营商');
@@ -207,6 +208,7 @@ describe('by its address', () => {
     press('提  交');
     await arriveAt('MainForBusiness');
     expect(relations()).toHaveLength(before + 1);
+    expect(relations().at(-1)?.salesmanTel).toBe('13800000006');
   });
 
   test('a certification goes to the person in sight alone', async () => {

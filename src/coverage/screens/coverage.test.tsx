@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { providers } from '../../../server/data/operators';
 import type { Platform } from '../../../server/platform';
 import { answerPartnership, partnershipOf } from '../../../server/rules/partnerships';
 import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
@@ -117,6 +118,25 @@ test('terms that could not be loaded are not made up', async () => {
   await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 1 });
   expect(await screen.findByText('内容加载失败')).toBeTruthy();
   expect(screen.queryByText('底价模式')).toBeNull();
+});
+
+test('an application for a province reaches all of its providers', async () => {
+  const ids = providers.flatMap(({ location, sellerId }) =>
+    location.provinceId === 410000 ? sellerId : [],
+  );
+  expect(ids.length).toBeGreaterThan(1);
+  const { state } = platform;
+  state.partnerships = state.partnerships.filter(({ operatorId }) => !ids.includes(operatorId));
+  const province = { statisticName: '河南省', statisticType: 1, statisticId: 410000, status: 3 };
+  await openScreen('SupplierAreaManagerCover', { ...province, totalCount: 0 });
+  pressButton('请选择供货商品');
+  fireEvent.press(await screen.findByRole('checkbox', { name: '绿源 果味汽水' }));
+  pressButton('确定');
+  await button('已选择 1 个供货商品');
+  pressButton('提交');
+  press('立即提交');
+  expect(await screen.findByText('提交成功!')).toBeTruthy();
+  for (const id of ids) expect(statusAt(id)).toBe('applied');
 });
 
 test('a refused application says so, and may be sent again', async () => {

@@ -65,6 +65,11 @@ test('a task is received once, also where the answer is lost; without its goods 
   fireEvent.press(buy);
   await screen.findByText('加购成功，可前往购物车查看加购的商品');
   expect(calls('/cart/add')).toBe(inCart + 1);
+  const { displayTasks, cart, goods } = platform.state;
+  for (const skuId of displayTasks[1]?.skuIds ?? []) {
+    const line = cart.find((each) => each.skuId === skuId && each.userId === 20001);
+    expect(line?.quantity).toBe(goods.get(skuId)?.minQuantity);
+  }
   expect(platform.state.shopTasks).toHaveLength(before);
 
   await seeVanish('确认加购');
@@ -76,7 +81,7 @@ test('a task is received once, also where the answer is lost; without its goods 
 });
 
 test('a task is cancelled with its reason, also where the answer is lost', async () => {
-  const [running] = platform.state.shopTasks;
+  const [, running] = platform.state.shopTasks;
   if (!running) throw new Error('no task');
   await openScreen('MyTaskDetails', { id: running.id, taskId: running.taskId });
   await screen.findByText('任务详情');

@@ -292,6 +292,12 @@ test('a search without hits is no shop without goods; stopped goods show where t
   fireEvent.changeText(search, '没有的商品');
   pressButton('清除');
   await screen.findByText('绿源 山楂果肉饮料 350ml');
+
+  pressButton('全部类目');
+  fireEvent.press(await screen.findByRole('radio', { name: '休闲零食' }));
+  pressButton('确定');
+  await seeVanish('绿源 山楂果肉饮料 350ml');
+  expect(await screen.findByText(/杂粮脆饼/)).toBeTruthy();
 });
 
 test('a new supplier adds goods once he has proved what he is; his password is told as it is', async () => {

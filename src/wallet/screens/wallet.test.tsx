@@ -137,6 +137,25 @@ test('another number has another branch, and late answers for the old one are dr
   });
 });
 
+test('a company finds the branch of another card on a page of its own', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.state.visitor = 20002;
+  await openScreen('BankModify');
+  fireEvent.press(await screen.findByText('编辑'));
+  fireEvent.changeText(await screen.findByPlaceholderText('银行卡号'), '6222000700070008888');
+  type('银行关键字', '禾丰银行');
+  press('查询');
+  fireEvent.press(await screen.findByText('开户支行：禾丰银行西湖支行'));
+  await arriveAt('BankModify');
+  await takeSmsCode(platform);
+  press('保存数据');
+  await arriveAt('MainForBusiness');
+  expect(platform.state.wallets.find(({ userId }) => userId === 20002)).toMatchObject({
+    bankAccount: '6222000700070008888',
+    bank: '禾丰银行西湖支行',
+  });
+});
+
 test('a refused change of the phone alone is not done because the card is as before', async () => {
   const platform = await startPlatform('certified shop');
   await openScreen('BankModify');
