@@ -25,8 +25,8 @@ async function openPrices(orderId: number) {
   await openScreen('SalesmanModifyPrice', { ...sums, modifyPriceRecord: goods } as never);
 }
 
-async function lowerTo(price: string) {
-  fireEvent.press((await screen.findAllByRole('button', { name: /^修改.*单价$/ }))[0] as never);
+async function lowerTo(price: string, line = 0) {
+  fireEvent.press((await screen.findAllByRole('button', { name: /^修改.*单价$/ }))[line] as never);
   fireEvent.changeText(await screen.findByLabelText('改后单价'), price);
   pressButton('保存');
 }
@@ -59,6 +59,16 @@ test('a lower price is what the shop pays, once, though the answer got lost', as
   expect(dueFor(platform.state, 416001)?.amount).toBe(before - 1600);
   expect(calls('change/price')).toHaveLength(1);
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test('of several goods the price of those is lowered that were chosen', async () => {
+  await openPrices(516002);
+  const second = order(516002).lines[1];
+  const price = (second?.price ?? 0) - 100;
+  await lowerTo(String(price / 100), 1);
+  pressButton('确定');
+  expect(await screen.findByText('价格修改成功')).toBeTruthy();
+  expect(order(516002).priceChange?.prices).toEqual({ [second?.id ?? 0]: price });
 });
 
 test('what the shop pays adds up with freight and what was taken off before', async () => {

@@ -357,3 +357,16 @@ test('a cart of the first shop that is still open becomes that of the second', a
   await waitFor(() => expect(cartOf(SECOND)).toMatchObject([{ quantity: 5 }]));
   expect(cartOf(FIRST)).toMatchObject([{ quantity: 6 }]);
 });
+
+test('goods that were listed for the first shop are listed anew for the second', async () => {
+  put(SECOND, 100204, 4);
+  await openScreen('ValetGoodsSource', { buyerId: OWNER, authId: FIRST, shopName: '总店' });
+  fireEvent.press(await screen.findByText('水饮'));
+  expect(await screen.findByText(/^￥22.8/)).toBeTruthy();
+  const shop = { buyerId: OWNER, authId: SECOND, shopName: NAME, customerChannelId: 105 };
+  act(() => openCustomerCart(shop));
+  fireEvent.press(await screen.findByRole('button', { name: '继续选货' }));
+  await arriveAt('ValetGoodsSource');
+  fireEvent.press(await screen.findByText('水饮'));
+  expect(await screen.findByText(/^￥21.7/)).toBeTruthy();
+});
