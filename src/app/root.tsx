@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import { Platform } from 'react-native';
 import { themes } from '@/components/theme';
 import { INTERRUPTED_FORM } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
@@ -26,8 +27,9 @@ const theme = {
 /** Puts the whole app together; null when a part of it that the start needs has failed. */
 export async function renderRoot(): Promise<ReactElement | null> {
   // Its calls run beside the rest.
-  const tumbler = getTumbler();
-  const [{ host, prefixes }, startRoute] = await Promise.all([getEnvAsync(), getStartRoute()]);
+  const asked = getStartRoute();
+  const tumbler = getTumbler(asked.then(opensHome));
+  const [{ host, prefixes }, startRoute] = await Promise.all([getEnvAsync(), asked]);
   const linking = createLinking(prefixes, startRoute);
   fetchAhead(startRoute);
 
@@ -66,6 +68,10 @@ export async function renderRoot(): Promise<ReactElement | null> {
   setTimeout(prefetchAdvertisement, AFTER_FIRST_SCREEN);
   return root;
 }
+
+/** In a browser the home's outline and its tabs stand there while the platform tells who has come. */
+const opensHome = (startRoute: StartRoute) =>
+  Platform.OS === 'web' && startRoute === 'MainForBusiness' && !screenOfAddress();
 
 /** A phone short of memory may have ended the app while somebody took a photo for a form. */
 async function goOn() {

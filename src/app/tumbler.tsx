@@ -45,10 +45,10 @@ export function getCommonTumbler(): Tumbler {
     .plugin({ component: SafeAreaProvider });
 }
 
-/** The whole chain around the navigator. */
-export const getTumbler = (): Tumbler =>
+/** The whole chain around the navigator. The first screen may show before it is known who is there. */
+export const getTumbler = (isFirstPatient?: Promise<boolean>): Tumbler =>
   getCommonTumbler()
-    .plugin(commonDataPlugin())
+    .plugin(commonDataPlugin({}, true, isFirstPatient))
     .plugin({ component: ModalProvider })
     .plugin({ component: AppUpdateGate })
     .plugin(locationPlugin())

@@ -254,15 +254,22 @@ function focusedRoute(state?: RouteStateLike): string | undefined {
 /** The first screen waits for its data no longer than this, then shows without. */
 const START_TIME_LIMIT = 1_500;
 
-/** Begins the store anew. What the first screen needs comes before it, or as soon as it can. */
-export async function commonDataPlugin(state: Items = {}, withNavigator = true): Promise<Plugin> {
+/**
+ * Begins the store anew. What the first screen needs comes before it, or as soon as it can; one that
+ * has something to show until then does not wait.
+ */
+export async function commonDataPlugin(
+  state: Items = {},
+  withNavigator = true,
+  isPatient: Promise<boolean> = Promise.resolve(false),
+): Promise<Plugin> {
   begin({});
   const first = commonDataConfig.items.filter((item) => item.url && matchRouterName(item));
   const fetched = Promise.all(first.map(({ name }) => store.reload(name as ItemName)));
   const given = { ...(await getInitialData()), ...state };
   for (const [name, value] of Object.entries(given))
     if (!(name in data)) store.set(name as ItemName, value as never);
-  await within(START_TIME_LIMIT, fetched).catch(() => {});
+  if (!(await isPatient)) await within(START_TIME_LIMIT, fetched).catch(() => {});
   if (!withNavigator) return { component: Container };
   return {
     component: RouteDataLoader,

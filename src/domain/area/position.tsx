@@ -66,6 +66,10 @@ async function askEarly(): Promise<EarlyAnswer> {
 const getKnownOperator = async (changed: ChangedPosition | undefined) =>
   changed?.regionId || (await getStoredOperator());
 
+/** The home of a browser shows before it is known who looks at it. */
+const getSeller = async () =>
+  (await within(COVER_TIME_LIMIT, store.know('authUser')).catch(() => undefined))?.sellerId;
+
 /** Waits for the answer, and asks again and again when there is none. */
 async function askOn(
   asked: Promise<PositionAnswer>,
@@ -134,7 +138,9 @@ function PositionProvider({ early, children }: ProviderProps) {
       startAfresh();
       loadNamespaceAhead();
     }
-    const operatorid = (await getKnownOperator(changed)) || store.get('authUser')?.sellerId || '';
+    const began = Date.now();
+    const operatorid = (await getKnownOperator(changed)) || (await getSeller()) || '';
+    if (!isNewest()) return;
     const isFormer = isSame(operatorid, lastAsked.current);
     if (lastAsked.current !== undefined && !isFormer) tumbler.trigger('forgetShopPages', () => {});
     lastAsked.current = operatorid;
@@ -142,7 +148,8 @@ function PositionProvider({ early, children }: ProviderProps) {
     const first = own === 1 ? await early : undefined;
     const asked = first?.operatorid === operatorid ? first.answer : ask(operatorid);
     const known = isFormer ? position : { operatorId: operatorid || undefined };
-    const inTime = await within(COVER_TIME_LIMIT, asked).catch(() => undefined);
+    const patience = COVER_TIME_LIMIT - (Date.now() - began);
+    const inTime = await within(patience, asked).catch(() => undefined);
     // The pages of an operator that is out of date already are not worth a call.
     if (inTime && isNewest()) await refreshPages(inTime.operatorId);
     publish(inTime ?? known);
