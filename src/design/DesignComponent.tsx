@@ -5,10 +5,7 @@ import {
   type ReactElement,
   type ReactNode,
   Suspense,
-  startTransition,
   use,
-  useEffect,
-  useState,
 } from 'react';
 import {
   ScrollView,
@@ -19,6 +16,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { useGrowing } from '@/components/list/useGrowing';
 import { Boundary } from '@/components/page/Boundary';
 import { toViewStyle } from './nodeStyle';
 import type { DesignNode, ServiceResult } from './pageData';
@@ -103,6 +101,10 @@ function Container({ node, isRoot = false, ...shared }: NodeProps) {
   );
 }
 
+/** What fills the screen, and how many parts follow at a time. */
+const FIRST = 6;
+const STEP = 4;
+
 type ScrollerProps = ContainerProps & { style: StyleProp<ViewStyle>; children: ReactNode[] };
 
 /** Holds a whole page. */
@@ -113,24 +115,9 @@ function Scroller({
   style,
   children,
 }: ScrollerProps) {
-  const drawn = children.slice(0, useGrowing(children.length));
+  const drawn = children.slice(0, useGrowing(children.length, FIRST, STEP));
   const props = { showsVerticalScrollIndicator: false, style, ...more };
   if (useFlatList && renderScrollComponent)
     return cloneElement(renderScrollComponent(props), undefined, drawn);
   return createElement(useFlatList ? ScrollView : Wrapper, props, drawn);
-}
-
-const FIRST = 6;
-const STEP = 4;
-
-/**
- * What fills the screen is drawn first, and the rest bit by bit while nothing else is to do. All
- * of it stays: a long page scrolls without a blank, and its widgets keep their chosen tabs.
- */
-function useGrowing(total: number): number {
-  const [count, setCount] = useState(FIRST);
-  useEffect(() => {
-    if (count < total) startTransition(() => setCount(count + STEP));
-  }, [count, total]);
-  return count;
 }

@@ -20,7 +20,9 @@ async function barriers(page: Page) {
     );
 }
 
-const screens: Record<string, [path: string, open: (page: Page) => Promise<unknown>]> = {
+type Screen = [path: string, open: (page: Page) => Promise<unknown>, visitor?: number];
+
+const screens: Record<string, Screen> = {
   'a home': ['/', (page) => expect(page.getByText('今日热卖')).toBeVisible()],
   'a list': ['/search', (page) => expect(page.getByRole('link').nth(3)).toBeVisible()],
   'a record': [
@@ -35,11 +37,23 @@ const screens: Record<string, [path: string, open: (page: Page) => Promise<unkno
       await expect(page.getByRole('dialog')).toBeVisible();
     },
   ],
+  'a cart with lines that an easy order holds': [
+    '/buyer/cart',
+    async (page) => {
+      await button(page, '同意授权').click();
+      await button(page, '我知道了').click();
+      await expect(page.getByText(/^合并下单/)).toBeVisible();
+      // A finger is told why, wherever it taps.
+      await page.getByRole('textbox', { name: '数量' }).last().click({ force: true });
+      await expect(page.getByText('暂不能编辑数量')).toBeVisible();
+    },
+    20011,
+  ],
 };
 
-for (const [name, [path, open]] of Object.entries(screens))
+for (const [name, [path, open, visitor = 20001]] of Object.entries(screens))
   test(`people with screen readers can use ${name}`, async ({ page, platform }) => {
-    platform.state.visitor = 20001;
+    platform.state.visitor = visitor;
     await openFirst(page, path);
     await open(page);
     expect(await barriers(page)).toEqual([]);

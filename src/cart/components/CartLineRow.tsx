@@ -5,7 +5,7 @@ import { SwipeRow } from '@/components/list/SwipeRow';
 import { toast } from '@/components/overlay/toast';
 import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
-import type { CartLine } from '@/domain/buying/cart';
+import type { CartLine, ShopPromotion } from '@/domain/buying/cart';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { canBeHad } from '@/domain/buying/quantity';
@@ -33,43 +33,48 @@ export function CartLineRow({ line }: { line: PlacedLine }) {
   const { unit, supportOverlay = true, skuMinimumQuantity } = line.buyLimit ?? {};
   return (
     <LineFrame line={line}>
-      <View style={styles.line}>
-        <CartTick
-          lines={[line]}
-          name={`选择${line.title}`}
-          refusal={refusal}
-          disabled={line.checkBoxLocked}
-          style={styles.tick}
-        />
-        <LinePicture line={line} />
-        <View style={styles.content}>
-          <Title line={line} />
-          <CodeOrParts line={line} />
-          <View style={styles.attributeRow}>
-            <KindTag line={line} />
-            <Text numberOfLines={2} style={styles.attributes}>
-              {attributesOf(line)}
-            </Text>
-            <PromotionPill key={line.cartLineId} line={line} isRefused={Boolean(refusal)} />
-          </View>
-          <View style={styles.priceRow}>
-            <PriceBlock
-              namesMembers={Number(line.isMemberPrice) === 1}
-              isMemberPrice={line.isMemberPrice ?? 0}
-              price={line.price.unitRealPrice}
-              oldCostPrice={line.oldCostPrice}
-              unit={unit}
+      <CartTick
+        lines={[line]}
+        name={`选择${line.title}`}
+        refusal={refusal}
+        disabled={line.checkBoxLocked}
+        style={styles.tick}
+      />
+      <LinePicture line={line} />
+      <View style={styles.content}>
+        <Title line={line} />
+        <CodeOrParts line={line} />
+        <View style={styles.attributeRow}>
+          <KindTag line={line} />
+          <Text numberOfLines={2} style={styles.attributes}>
+            {attributesOf(line)}
+          </Text>
+          {line.candidateShopPromotions?.length ? (
+            <PromotionPill
+              key={line.cartLineId}
+              line={line}
+              promotions={line.candidateShopPromotions}
+              isRefused={Boolean(refusal)}
             />
-            {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
-          </View>
-          <View style={styles.limits}>
-            <Text style={styles.minimum}>
-              {`${skuMinimumQuantity ?? 1}${unit ?? ''}起订${supportOverlay ? ', 按倍数叠加' : ''}`}
-            </Text>
-            <LimitText line={line} />
-          </View>
-          <ExchangeHint line={line} />
+          ) : null}
         </View>
+        <View style={styles.priceRow}>
+          <PriceBlock
+            namesMembers={Number(line.isMemberPrice) === 1}
+            isMemberPrice={line.isMemberPrice ?? 0}
+            price={line.price.unitRealPrice}
+            oldCostPrice={line.oldCostPrice}
+            unit={unit}
+          />
+          {line.qtyLocked ? null : <Quantity line={line} isRefused={Boolean(refusal)} />}
+        </View>
+        <View style={styles.limits}>
+          <Text style={styles.minimum}>
+            {`${skuMinimumQuantity ?? 1}${unit ?? ''}起订${supportOverlay ? ', 按倍数叠加' : ''}`}
+          </Text>
+          <LimitText line={line} />
+        </View>
+        {line.conditionNum ? <ExchangeHint line={line} wanted={line.conditionNum} /> : null}
       </View>
     </LineFrame>
   );
@@ -78,16 +83,14 @@ export function CartLineRow({ line }: { line: PlacedLine }) {
 /** Goods that can't be ordered any more. */
 export const InvalidLineRow = ({ line }: { line: CartLine }) => (
   <LineFrame line={line}>
-    <View style={styles.line}>
-      <View style={styles.invalidPlace}>
-        <Text style={styles.invalidTag}>失效</Text>
-      </View>
-      <LinePicture line={line} />
-      <View style={styles.content}>
-        <Title line={line} />
-        <CodeOrParts line={line} />
-        <LimitText line={line} />
-      </View>
+    <View style={styles.invalidPlace}>
+      <Text style={styles.invalidTag}>失效</Text>
+    </View>
+    <LinePicture line={line} />
+    <View style={styles.content}>
+      <Title line={line} />
+      <CodeOrParts line={line} />
+      <LimitText line={line} />
     </View>
   </LineFrame>
 );
@@ -106,6 +109,7 @@ function LineFrame({ line, children }: { line: CartLine; children: React.ReactNo
   return (
     <SwipeRow
       swipeKey={`${line.cartLineId}+${line.skuId}`}
+      style={styles.line}
       actions={[
         ...(customer
           ? []
@@ -205,25 +209,16 @@ function Quantity({ line, isRefused }: { line: PlacedLine; isRefused: boolean })
     if (newest + more <= rules.max) cart.setQuantity(line.cartLineId, newest + more);
   }
 
-  const stepper = (
+  return (
     <QuantityStepper
       owner={line.cartLineId}
       quantity={quantity}
       rules={rules}
       unit={line.buyLimit?.unit}
       isReadOnly={isRefused || !canBeHad(rules)}
+      onRefused={isRefused ? () => toast.info('暂不能编辑数量') : undefined}
       onChange={change}
     />
-  );
-  if (!isRefused) return stepper;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="数量"
-      onPress={() => toast.info('暂不能编辑数量')}
-    >
-      <View pointerEvents="none">{stepper}</View>
-    </Pressable>
   );
 }
 
@@ -238,11 +233,11 @@ async function mayBuyMore({ itemId, minQuantity }: CartLine): Promise<boolean> {
   return Boolean(counts) && !isOver;
 }
 
-function PromotionPill({ line, isRefused }: { line: PlacedLine; isRefused: boolean }) {
+type PillProps = { line: PlacedLine; promotions: ShopPromotion[]; isRefused: boolean };
+
+function PromotionPill({ line, promotions, isRefused }: PillProps) {
   const [isOpen, setOpen] = useState(false);
   const { switchPromotion } = useLineActions();
-  const promotions = line.candidateShopPromotions ?? [];
-  if (!promotions.length) return null;
   return (
     <>
       <Pressable
@@ -266,18 +261,17 @@ function PromotionPill({ line, isRefused }: { line: PlacedLine; isRefused: boole
 }
 
 /** Leads to what can be had cheaper once enough is in the cart. */
-function ExchangeHint({ line }: { line: PlacedLine }) {
-  const { conditionNum } = line;
+function ExchangeHint({ line, wanted }: { line: PlacedLine; wanted: number }) {
   const { role } = useWho();
-  const wanted = useCart((state) => piecesOf(state, line));
+  const pieces = useCart((state) => piecesOf(state, line));
   const exchangeId = useCart(
     ({ data }) =>
       data?.marketingActivityInfoResultList?.find(
         ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
       )?.id,
   );
-  if (!conditionNum || !exchangeId || role === 'guest' || role === 'salesman') return null;
-  const isOff = wanted < conditionNum;
+  if (!exchangeId || role === 'guest' || role === 'salesman') return null;
+  const isOff = pieces < wanted;
   return (
     <Pressable
       accessibilityRole="button"
@@ -291,7 +285,7 @@ function ExchangeHint({ line }: { line: PlacedLine }) {
       }
       style={[styles.exchange, isOff && styles.off]}
     >
-      <Text style={styles.limit}>{`满${conditionNum}件可换购`}</Text>
+      <Text style={styles.limit}>{`满${wanted}件可换购`}</Text>
       <Icon type="item-right-go-arrow" size={12} color={themes.$primaryColor} />
     </Pressable>
   );

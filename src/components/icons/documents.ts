@@ -29,7 +29,6 @@ import ShopFilled from '@ant-design/icons-svg/lib/asn/ShopFilled';
 import ShopOutlined from '@ant-design/icons-svg/lib/asn/ShopOutlined';
 import ShoppingFilled from '@ant-design/icons-svg/lib/asn/ShoppingFilled';
 import ShoppingOutlined from '@ant-design/icons-svg/lib/asn/ShoppingOutlined';
-import SoundFilled from '@ant-design/icons-svg/lib/asn/SoundFilled';
 import TeamOutlined from '@ant-design/icons-svg/lib/asn/TeamOutlined';
 import ThunderboltFilled from '@ant-design/icons-svg/lib/asn/ThunderboltFilled';
 import TruckFilled from '@ant-design/icons-svg/lib/asn/TruckFilled';
@@ -38,6 +37,7 @@ import WechatFilled from '@ant-design/icons-svg/lib/asn/WechatFilled';
 import { type IconDrawing, packaged } from './draw';
 import { drawn } from './drawn';
 import { shapes } from './shapes';
+import { mark, svg } from './svgDocument';
 
 const RED = '#F51E1D';
 const BLUE = '#3173E8';
@@ -47,24 +47,6 @@ const GOLD = '#FFB400';
 const GREY = '#86909C';
 const INK = '#333333';
 const WHITE = '#FFFFFF';
-
-/** An icon drawing as a square of the given size inside a document. */
-function mark(drawing: IconDrawing, color: string, size: number, x = 0, y = 0): string {
-  const paths = drawing.map(({ d, line }) =>
-    line
-      ? `<path d="${d}" fill="none" stroke="${color}" stroke-width="${line}" stroke-linecap="round" stroke-linejoin="round"/>`
-      : `<path d="${d}" fill="${color}"/>`,
-  );
-  return `<g transform="translate(${x} ${y}) scale(${size / 1024})">${paths.join('')}</g>`;
-}
-
-type Size = number | readonly [width: number, height: number];
-
-function svg(title: string, size: Size, ...content: string[]): string {
-  const [width, height] = typeof size === 'number' ? [size, size] : size;
-  return `<?xml version="1.0" encoding="UTF-8"?>
-<svg width="${width}px" height="${height}px" viewBox="0 0 ${width} ${height}" version="1.1" xmlns="http://www.w3.org/2000/svg"><title>${title}</title>${content.join('')}</svg>`;
-}
 
 const plain = (title: string, size: number, drawing: IconDrawing, color: string) =>
   svg(title, size, mark(drawing, color, size));
@@ -141,7 +123,6 @@ export const documents: Record<string, string> = {
   'seller-order-search': plain('seller-order-search', 14, shapes.search, INK),
 
   'seller-message': plain('seller-message', 22, shapes.message, WHITE),
-  'seller-notice': svg('seller-notice', [30, 28], mark(packaged(SoundFilled), ORANGE, 28, 1)),
   'seller-defaut-avatar': svg('seller-defaut-avatar', 60, person(60, '#FFE4C2', '#FF9B5B')),
   'seller-shop-support': svg(
     'seller-shop-support',

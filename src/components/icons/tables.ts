@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { IconDrawing } from './draw';
+import { firstDocuments } from './firstDocuments';
 import { firstGlyphs } from './firstGlyphs';
 import { firstIcons } from './firstIcons';
 import { loadMore } from './loadMore';
@@ -20,7 +21,7 @@ export const iconPathTable: Table<IconDrawing> = { ...firstIcons };
 export const kitGlyphMap: Table<IconDrawing> = { ...firstGlyphs };
 
 /** Complete SVG documents, drawn by `SvgIcon`. */
-export const svgIconTable: Table<string> = {};
+export const svgIconTable: Table<string> = { ...firstDocuments };
 
 /** The canvas of the drawings that don't lie on "0 0 1024 1024". */
 export const iconViewBoxes: Table<string> = {

@@ -13,6 +13,7 @@ import {
 import { Inert } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
 import { useIsShown } from '@/kernel/useInFront';
+import { useGrowing } from './useGrowing';
 
 type Props = {
   children?: ReactNode;
@@ -73,6 +74,9 @@ export function ControlCarousel(props: Props) {
   useLayoutEffect(() => {
     if (length) turnTo(index + lead, false);
   }, [length, count]);
+
+  // The others are out of sight, and their places are known where there is a height.
+  const hasAll = useGrowing(2, props.height ? 1 : 2) > 1;
 
   const isShown = useIsShown();
   useEffect(() => {
@@ -163,7 +167,7 @@ export function ControlCarousel(props: Props) {
               inert={isCopy}
               style={vertical ? { height: size.height } : { width: size.width }}
             >
-              {page}
+              {hasAll || slide === index + lead ? page : null}
             </Inert>
           );
         })}

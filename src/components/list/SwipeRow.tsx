@@ -1,5 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type ColorValue, Pressable, Text, View } from 'react-native';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import { Swipeable } from './Swipeable';
@@ -12,6 +19,7 @@ type Props = {
   swipeKey: string;
   /** From left to right. */
   actions: readonly SwipeAction[];
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
@@ -20,18 +28,19 @@ export const SWIPE_OPENS = 'event_swipeable_rig_will_open';
 const ACTION_WIDTH = 64;
 
 /** A row of a list that slides left, off the buttons that it covers. */
-export function SwipeRow({ swipeKey, actions, children }: Props) {
+export function SwipeRow({ swipeKey, actions, style, children }: Props) {
   const row = useRef<SwipeHandle>(null);
   // Closed, the buttons are not there: nobody can come upon them unseen.
   const [openKey, setOpenKey] = useState<string>();
   const isOpen = openKey === swipeKey;
 
   useEffect(() => {
+    if (!openKey) return;
     const opening = deviceEvents.addListener(SWIPE_OPENS, (key) => {
-      if (key !== swipeKey) row.current?.close();
+      if (key !== openKey) row.current?.close();
     });
     return () => opening.remove();
-  }, [swipeKey]);
+  }, [openKey]);
   useEffect(() => {
     if (!openKey || isOpen) return;
     // The list has handed the views of an open row to another one.
@@ -42,6 +51,7 @@ export function SwipeRow({ swipeKey, actions, children }: Props) {
   return (
     <Swipeable
       ref={row}
+      style={style}
       width={actions.length * ACTION_WIDTH}
       onSwipeableOpenStartDrag={() => setOpenKey(swipeKey)}
       onSwipeableWillOpen={() => deviceEvents.emit(SWIPE_OPENS, swipeKey)}

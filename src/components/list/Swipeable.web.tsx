@@ -7,7 +7,14 @@ import type { SwipeableProps, SwipeEvents } from './swipe';
  * Slides as the one of the gesture library does, which is larger than most features: all later
  * screens would wait for it.
  */
-export function Swipeable({ ref, width, renderRightActions, children, ...events }: SwipeableProps) {
+export function Swipeable({
+  ref,
+  width,
+  renderRightActions,
+  style,
+  children,
+  ...events
+}: SwipeableProps) {
   const newest = useRef<SwipeEvents>(events);
   useEffect(() => {
     newest.current = events;
@@ -24,6 +31,9 @@ export function Swipeable({ ref, width, renderRightActions, children, ...events 
     // React Native's views hand this one on to nobody.
     const row = content.current as unknown as HTMLElement;
     row.addEventListener('click', slide.checkClick, { capture: true });
+    slide.x.addListener(({ value }) => {
+      row.style.transform = value ? `translateX(${value}px)` : '';
+    });
   }, [slide]);
   useEffect(() => slide.setWidth(width), [slide, width]);
   useImperativeHandle(ref, () => ({ close: slide.close, reset: slide.reset }), [slide]);
@@ -31,13 +41,9 @@ export function Swipeable({ ref, width, renderRightActions, children, ...events 
   return (
     <View style={isSliding && styles.place}>
       {isSliding ? <View style={styles.actions}>{renderRightActions()}</View> : null}
-      <Animated.View
-        ref={content}
-        {...slide.panHandlers}
-        style={[styles.content, isSliding && { transform: [{ translateX: slide.x }] }]}
-      >
+      <View ref={content} {...slide.panHandlers} style={[styles.content, style]}>
         {children}
-      </Animated.View>
+      </View>
     </View>
   );
 }

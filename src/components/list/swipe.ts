@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 export type SwipeEvents = {
   onSwipeableOpenStartDrag: () => void;
@@ -16,5 +17,7 @@ export type SwipeableProps = SwipeEvents & {
   width: number;
   /** What lies under the right end of the row. */
   renderRightActions: () => ReactNode;
+  /** Of the part that slides. */
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };

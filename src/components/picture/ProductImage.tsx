@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
 import { createStyle } from '@/components/theme';
@@ -15,6 +16,8 @@ type Props = Omit<CachedImageProps, 'source' | 'style'> & {
   resizeWidth?: number;
   resizeHeight?: number;
   style?: StyleProp<ViewStyle>;
+  /** Marks over the picture, which place themselves. */
+  children?: ReactNode;
 };
 
 /**
@@ -29,6 +32,7 @@ export function ProductImage({
   useResize = false,
   resizeWidth = 96,
   resizeHeight = 96,
+  children,
   ...rest
 }: Props) {
   const size =
@@ -42,6 +46,7 @@ export function ProductImage({
         style={styles.picture}
       />
       <View pointerEvents="none" style={styles.shade} />
+      {children}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { useGrowing } from '@/components/list/useGrowing';
 import { ProductCard } from '@/domain/cards/ProductCard';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
@@ -19,21 +20,25 @@ export default function DesignProduct({
 }: WidgetProps<Settings, MallGoodsItem[]>) {
   const { showName, showPrice, __styles } = designContext;
   const width = Math.floor(useWidthBetween(__styles) / IN_LINE);
+  const drawn = useGrowing(goods.length, Math.ceil(IN_LINE));
   return (
     <View>
       <DesignSectionHeader {...designContext} gotoPage={gotoPage} />
       {goods.length ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-          {goods.map(readGoods).map((item) => (
-            <ProductCard
-              key={item.id}
-              itemData={item}
-              itemInLine={IN_LINE}
-              width={width}
-              showName={showName}
-              showPrice={showPrice}
-            />
-          ))}
+          {goods
+            .slice(0, drawn)
+            .map(readGoods)
+            .map((item) => (
+              <ProductCard
+                key={item.id}
+                itemData={item}
+                itemInLine={IN_LINE}
+                width={width}
+                showName={showName}
+                showPrice={showPrice}
+              />
+            ))}
         </ScrollView>
       ) : null}
     </View>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { openDesignLink } from '../openDesignLink';
 
@@ -17,16 +17,18 @@ type Props = {
 /** A part of a designed page that can be tapped. */
 export function LinkArea({ link, onPress, label, activeOpacity = 0.85, style, children }: Props) {
   const modal = useModal();
+  const area = {
+    accessibilityRole: 'link',
+    accessibilityLabel: label,
+    style,
+    onPress: () => {
+      if (!openDesignLink(link, modal)) onPress();
+    },
+  } as const;
+  // One that never fades needs nothing that moves.
+  if (activeOpacity === 1) return <Pressable {...area}>{children}</Pressable>;
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      accessibilityLabel={label}
-      activeOpacity={activeOpacity}
-      style={style}
-      onPress={() => {
-        if (!openDesignLink(link, modal)) onPress();
-      }}
-    >
+    <TouchableOpacity {...area} activeOpacity={activeOpacity}>
       {children}
     </TouchableOpacity>
   );

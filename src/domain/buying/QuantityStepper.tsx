@@ -34,6 +34,8 @@ export type QuantityStepperProps = {
    */
   onChange: (quantity: number, isTyping: boolean) => void;
   isReadOnly?: boolean;
+  /** Tells whoever taps it why it can't be changed. */
+  onRefused?: () => void;
   /** Too few that are typed leave the quantity as it was; by default they become the smallest one. */
   keepsFormer?: boolean;
   /** What is said of too many, in place of the usual words. */
@@ -51,6 +53,7 @@ export function QuantityStepper({
   unit,
   label = '数量',
   onChange,
+  onRefused,
   isReadOnly,
   keepsFormer = false,
   tooManyText = '商品数量已达最大值',
@@ -138,6 +141,10 @@ export function QuantityStepper({
         isOff={isReadOnly || quantity + step > max}
         onPress={() => press(step)}
       />
+      {/* Beside the buttons and the field, which screen readers still find. */}
+      {onRefused ? (
+        <Pressable accessible={false} tabIndex={-1} onPress={onRefused} style={styles.whole} />
+      ) : null}
     </View>
   );
 }
@@ -205,4 +212,5 @@ const styles = createStyle({
     backgroundColor: '#F7F8FA',
   },
   pressed: { opacity: 0.5 },
+  whole: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
 });

@@ -44,16 +44,9 @@ export function GoodsPicture({
   const inner = size - 2 * inset;
   const mark = size < 80 ? styles.smallBrand : styles.brand;
   const round = Math.round(size * 0.56);
-  return (
-    <View style={[styles.frame, { width: size, height: size, padding: inset }, style]}>
-      <ProductImage
-        src={src}
-        alt={name}
-        width={inner}
-        height={inner}
-        resizeMode="contain"
-        style={stamp ? styles.faded : undefined}
-      />
+  const picture = { src, alt: name, width: inner, height: inner, resizeMode: 'contain' } as const;
+  const marks = (
+    <>
       {isValidObject(brandImage) && (
         <CachedImage source={brandImage} resizeMode="contain" style={mark} />
       )}
@@ -87,6 +80,19 @@ export function GoodsPicture({
         </View>
       )}
       {children}
+    </>
+  );
+  // Most fill their square: the picture's own frame is enough.
+  if (!inset && !stamp)
+    return (
+      <ProductImage {...picture} style={style}>
+        {marks}
+      </ProductImage>
+    );
+  return (
+    <View style={[styles.frame, { width: size, height: size, padding: inset }, style]}>
+      <ProductImage {...picture} style={stamp ? styles.faded : undefined} />
+      {marks}
     </View>
   );
 }

@@ -74,7 +74,16 @@ export function PriceBlock({
     );
 
   switch (modeOf(isMemberPrice)) {
-    case 0:
+    case 0: {
+      const isReduced = Number(comparison) > Number(price ?? 0);
+      const isAlone = !isReduced && !marks.length;
+      const plain = (
+        <Text style={[styles.price, isAlone && style]} numberOfLines={1}>
+          {amount(price, sign)}
+          {unitText}
+        </Text>
+      );
+      if (isAlone) return plain;
       return (
         <View style={[styles.plain, style]}>
           {marks.map((mark) => (
@@ -82,15 +91,11 @@ export function PriceBlock({
               {mark}
             </Text>
           ))}
-          <Text style={styles.price} numberOfLines={1}>
-            {amount(price, sign)}
-            {unitText}
-          </Text>
-          {Number(comparison) > Number(price ?? 0) && (
-            <Text style={styles.struck}>{`${sign}${formatPrice(comparison)}`}</Text>
-          )}
+          {plain}
+          {isReduced && <Text style={styles.struck}>{`${sign}${formatPrice(comparison)}`}</Text>}
         </View>
       );
+    }
     case 1:
       return (
         <View style={[styles.member, style]}>
