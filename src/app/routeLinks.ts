@@ -24,10 +24,17 @@ import { params as declared } from './params';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */
 export type LinkTarget = { name: string; params?: Record<string, unknown> };
-type Link = { name: string; mode?: string; segments: string[] };
+type Link = { name: string; mode?: string; readonly segments: string[] };
 
 const linksOf = (rows: Record<string, RouteRow>, mode?: string): Link[] =>
-  Object.entries(rows).map(([name, row]) => ({ name, mode, segments: segmentsOf(pathOf(row)) }));
+  Object.entries(rows).map(([name, row]) => ({
+    name,
+    mode,
+    // Most starts have no link to compare with.
+    get segments() {
+      return segmentsOf(pathOf(row));
+    },
+  }));
 
 /**
  * Asks the features themselves what is hidden: a link may be read before anything else has made them

@@ -44,7 +44,7 @@ const screens: Record<string, Screen> = {
       await button(page, '我知道了').click();
       await expect(page.getByText(/^合并下单/)).toBeVisible();
       // A finger is told why, wherever it taps.
-      await page.getByRole('textbox', { name: '数量' }).last().click({ force: true });
+      await page.locator('[aria-label=数量][readonly]').first().click({ force: true });
       await expect(page.getByText('暂不能编辑数量')).toBeVisible();
     },
     20011,

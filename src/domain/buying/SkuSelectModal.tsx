@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { startTransition, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
@@ -107,7 +107,12 @@ function Content({ staticData, dynamicData, wanted, setWanted, ...props }: Conte
     setPending(found?.id === sku.id ? undefined : next);
     if (!found || found.id === sku.id) return;
     setChanging(true);
-    await props.handleSkuOnchange(found.id).catch(() => {});
+    let coming: Promise<unknown> | undefined;
+    // The chip shows its tap first, then the page behind the sheet that it waits.
+    startTransition(() => {
+      coming = props.handleSkuOnchange(found.id);
+    });
+    await coming?.catch(() => {});
     if (turn !== newest.current) return;
     setChanging(false);
     setPending(undefined);

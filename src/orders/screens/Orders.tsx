@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { SearchLinkHeader } from '@/components/form/SearchLink';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { SafePage } from '@/components/page/SafePage';
@@ -10,6 +11,8 @@ import { ORDER_TABS } from '../constants';
 /** The buyer's orders. The tab stands in the route: whoever leads here chooses it. */
 export default function Orders({ navigation, route }: ScreenProps<'Orders'>) {
   const { tab = 'all', orderId, canComment } = route.params;
+  // The tapped tab shows at once, and its orders with the next frame.
+  const listed = useDeferredValue(tab);
   return (
     <SafePage bottomColor={themes.$white}>
       <SearchLinkHeader
@@ -29,7 +32,7 @@ export default function Orders({ navigation, route }: ScreenProps<'Orders'>) {
         tabTextActiveStyle={styles.active}
         goToPage={(_, { key }) => navigation.setParams({ tab: key })}
       />
-      <OrderList tab={tab} orderId={orderId} canComment={canComment} />
+      <OrderList tab={listed} orderId={orderId} canComment={canComment} />
     </SafePage>
   );
 }
