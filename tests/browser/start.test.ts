@@ -51,7 +51,7 @@ test.describe('on the web', () => {
     page,
   }) => {
     const first = [...html().matchAll(/<script src="([^"]+)"/g)].map(([, path]) => `${path}`);
-    expect(first.reduce((sum, path) => sum + sizeOf(path), 0)).toBeLessThan(450_000);
+    expect(first.reduce((sum, path) => sum + sizeOf(path), 0)).toBeLessThan(390_000);
 
     await page.route('**/*.js', (route) =>
       first.includes(new URL(route.request().url()).pathname) ? route.continue() : route.abort(),
