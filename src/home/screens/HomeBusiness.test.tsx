@@ -103,6 +103,17 @@ test('whose certification no longer counts is not reminded at the start', async 
   expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
 }, 60_000);
 
+test('a refused shop corrects its own papers, and not those of its owner’s others', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.state.visitor = 20002;
+  const own = { userId: 20002, sellerId: 1003, userRegionRelationId: 30011, authId: 30012 };
+  await shop({ ...own, authenticationStatus: '2', authenticationDesc: '照片不清晰' });
+  await openScreen('HomeBusiness');
+  fireEvent.press(await screen.findByText('去完善资料', {}, wait));
+  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'), wait);
+  expect(JSON.stringify(currentRoute()?.params)).toContain('建国生鲜');
+}, 60_000);
+
 test('a shop under review is told so, and nothing else; prices come with its approval', async () => {
   const platform = await startPlatform('saving shop');
   const relation = platform.state.relations.find(({ userId }) => userId === 20014);
