@@ -451,8 +451,10 @@ export const userRoutes: readonly string[] = [
 export const routesToComeBackTo: readonly string[] = [
   ...pagesOfUsers,
   'PartnerArticle',
+  'SalesmanModifyPrice',
   'SellerShopSupport',
   'SupplierGoodsCreatePage',
+  'SupplierSetStock',
   'CreateActivity',
   'SupplierAreaManagerCover',
   'AuthenticationInformation',
