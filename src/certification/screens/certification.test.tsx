@@ -198,7 +198,7 @@ describe('by its address', () => {
     type('推荐人', '12800000000');
     press('提  交');
     await screen.findByText('邀请人电话号码不正确');
-    type('推荐人', '13800000006');
+    type('推荐人', '13911112222');
     press('提  交');
     await screen.findByText('请选择运营中心');
     press('请选择运营商');
@@ -208,7 +208,7 @@ describe('by its address', () => {
     press('提  交');
     await arriveAt('MainForBusiness');
     expect(relations()).toHaveLength(before + 1);
-    expect(relations().at(-1)?.salesmanTel).toBe('13800000006');
+    expect(relations().at(-1)?.salesmanTel).toBe('13911112222');
   });
 
   test('a certification goes to the person in sight alone', async () => {

@@ -271,12 +271,12 @@ test('who changes the warning only leaves the stock as it has become meanwhile',
   await openScreen('SupplierSetStock', { skuId: 201901 });
   await screen.findByText('京禾商贸朝阳运营中心 (非集货模式)');
   const { state } = platform;
-  const before = quantitiesOf(state, 1004, 201901).realQuantity;
-  state.stockMoves.push({ at: Date.now(), operatorId: 1004, skuId: 201901, quantity: -3 });
-  fireEvent.changeText(screen.getAllByLabelText('预警库存')[0] as never, '25');
-  fireEvent.press(screen.getAllByRole('button', { name: '保存' })[0] as never);
+  const before = quantitiesOf(state, 1101, 201901).realQuantity;
+  state.stockMoves.push({ at: Date.now(), operatorId: 1101, skuId: 201901, quantity: -3 });
+  fireEvent.changeText(screen.getAllByLabelText('预警库存')[1] as never, '25');
+  fireEvent.press(screen.getAllByRole('button', { name: '保存' })[1] as never);
   expect(await screen.findByText('保存成功')).toBeTruthy();
-  expect(quantitiesOf(state, 1004, 201901)).toMatchObject({
+  expect(quantitiesOf(state, 1101, 201901)).toMatchObject({
     realQuantity: before - 3,
     warningQuantity: 25,
   });

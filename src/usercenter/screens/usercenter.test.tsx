@@ -100,10 +100,11 @@ describe('messages', () => {
 
   test('a promotion opens its goods, wherever its id stands in the link', async () => {
     const { state } = await startPlatform('certified shop');
-    const [message] = state.messages;
-    if (message) message.redirectUrl = '/pages/Pagerouting/search?title=a&activityId=9001';
+    const [first, second] = state.messages;
+    if (second) second.redirectUrl = '/pages/Pagerouting/search?title=a&activityId=9001';
     await openScreen('MessageCenter');
-    fireEvent.press(await screen.findByText('订单已发货'));
+    fireEvent.press(await screen.findByText(second?.messageTitle ?? ''));
+    await waitFor(() => expect([first?.isRead, second?.isRead]).toEqual([false, true]));
     await arriveAt('Search');
     expect(currentRoute()?.params).toMatchObject({ activityId: '9001', activityDesc: 'desc' });
   });
