@@ -48,10 +48,10 @@ const styles = createStyle({
     justifyContent: 'flex-end',
     columnGap: 10,
   },
-  narrow: { columnGap: 6 },
+  narrow: { columnGap: 5 },
   // The last one ends where all else in its card does.
   button: { marginHorizontal: 0 },
-  narrowText: { paddingHorizontal: 7 },
+  narrowText: { paddingHorizontal: 5 },
   plain: { fontSize: 14, color: '$colorTextNote' },
   more: { marginRight: 'auto', paddingVertical: 8, paddingRight: 8 },
   moreText: { fontSize: 14, color: '#999' },
