@@ -43,10 +43,15 @@ test.each([
   fireEvent.changeText(await screen.findByDisplayValue(original.desc ?? ''), '满额有礼');
   pressButton('保存');
   await arriveAt('CreateActivity');
+  fireEvent.press(row('用户来源'));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '微信' }));
+  pressButton('确定');
+  await seeVanish('请选择用户来源');
   press('提交');
   await arriveAt('MainForBusiness');
   const { body } = newest() ?? {};
-  expect(body).toMatchObject({ name: '开学季', desc: '满额有礼' });
+  const extra = { deviceSource: 'H5,IOS,ANDROID' };
+  expect(body).toMatchObject({ name: '开学季', desc: '满额有礼', extra });
   const termsIn = (sent: object | undefined) => termsOf(sent as Parameters<typeof termsOf>[0]);
   expect(termsIn(body)).toEqual({ ...termsIn(original), fee: 9950, ...terms });
 });

@@ -113,6 +113,17 @@ describe('own listings', () => {
     expect(ownListings().filter(({ status }) => status === 2)).toHaveLength(before + 1);
   });
 
+  test('go one by one', async () => {
+    const { ownListings } = await openBoard('我的');
+    await screen.findByRole('button', { name: '99+人想要，有新消息' });
+    const before = ownListings();
+    fireEvent.press(screen.getAllByRole('button', { name: '删除' })[1] as never);
+    await screen.findByText('是否删除该货品？');
+    pressButton('确认');
+    await screen.findByText('删除成功');
+    expect(ownListings()).toEqual(before.filter((_, at) => at !== 1));
+  });
+
   test('a list that could not be loaded is not called empty', async () => {
     const { switches } = await openBoard();
     switches.failing = { 'exchange/user/page': 500 };

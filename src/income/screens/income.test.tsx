@@ -280,10 +280,13 @@ test('goods are shared with the name of who earns by them, whatever stands in it
   const share = jest.spyOn(socialModule as NonNullable<typeof socialModule>, 'share');
   sharer().nickname = '惠民#1&Co';
   await openScreen('MarketingPlans');
-  fireEvent.press((await screen.findAllByRole('button', { name: /^分享赚钱/ }))[0] as never);
+  const [, second] = await screen.findAllByRole('button', { name: /^分享赚钱/ });
+  fireEvent.press(second as never);
   fireEvent.press(await screen.findByText('朋友圈'));
   await waitFor(() => expect(share).toHaveBeenCalled());
   const link = new URL(share.mock.lastCall?.[0].url ?? '');
+  const goods = platform.state.goods.get(Number(link.pathname.split('/').at(-1)));
+  expect(second?.props.accessibilityLabel).toContain(goods?.name);
   expect(Object.fromEntries(link.searchParams)).toMatchObject({
     shareUserId: '20001',
     shareUserName: '惠民#1&Co',

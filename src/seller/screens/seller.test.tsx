@@ -56,7 +56,8 @@ describe('an application', () => {
     expect((await openForm('立即入驻')).props.value).toBe('店老板');
     const letGo = hold(platform, 'vendor/create');
     pressButton('下一步');
-    await waitFor(() => expect(sent()).toHaveLength(1));
+    const application = { kind: 'brand', userName: '店老板', mobile: '13800000001' };
+    await waitFor(() => expect(sent()).toMatchObject([application]));
     pressButton('关闭');
     await letGo();
     await waitFor(() => expect(screen.getByRole('button', { name: '立即入驻' })).toBeEnabled());
