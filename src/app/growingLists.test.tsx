@@ -102,6 +102,12 @@ const LISTS: List[] = [
   [SAVER, 'GiftRecord'],
   [SALESMAN, 'CustomList', word('请输入门店名称', '福满')],
   [SALESMAN, 'OrderTrace', tap('tab', '待付款')],
+  [
+    SALESMAN,
+    'OrderTrace',
+    tap('tab', '待付款'),
+    { params: { isQueryHistoryOrder: true, authId: 220012 } },
+  ],
   [SALESMAN, 'OrderTraceSearch'],
   [SALESMAN, 'CustomOrderList', tap('tab', '待付款')],
   [SALESMAN, 'ShopSearchPage', word('请输入门店名称', '福满')],

@@ -207,7 +207,8 @@ describe('whoever is invited', () => {
   test.each(['InviteShopVerify', 'SaleInviteShopVerify'] as const)(
     'with a number that has an account is shown the way to it by %s',
     async (route) => {
-      const platform = await startPlatform();
+      // Somebody without papers is logged in: it is not he who goes on.
+      const platform = await startPlatform('new shop');
       await openScreen(route, fromSalesman);
       await fillIn(platform, '13800000001');
       press('立即入驻');
@@ -241,6 +242,8 @@ describe('whoever is invited', () => {
         if (relation.userId === newcomer(platform)?.id) relation.appId = 'sibling';
       return answer;
     };
+    // That of the last user of this phone doesn't stand in.
+    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20002,"sellerId":1001}');
     press('立即入驻');
     await screen.findByText('无用户注册信息');
     press('确定');

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { MasonryList } from '@/components/list/MasonryList';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
 import { RecommendList, type RecommendListHandle } from './RecommendList';
 
@@ -29,6 +30,8 @@ test('goods stand below the content of a page, more of them at its end', async (
   platform.switches.failing = {};
   fireEvent.press(retry);
   await waitFor(() => expect(cards()).toHaveLength(4));
+  const ids = screen.UNSAFE_getByType(MasonryList).props.data?.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(4);
 });
 
 test('salesmen see the content alone', async () => {
