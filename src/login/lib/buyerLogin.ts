@@ -41,7 +41,7 @@ export function logIn(
   return runLogin(async (run) => {
     await appStorage.set(LOGIN_SENT, String(Date.now()));
     try {
-      const answer = await prove(run);
+      const answer = await inTurn(() => prove(run));
       if (!answer) return;
       const end = run.isLeft() ? await quit(run) : await goOn(answer, run);
       if (end === 'again' && !canRepeat) return quit(run);
@@ -54,6 +54,18 @@ export function logIn(
       if (run.isNewest()) await appStorage.remove(LOGIN_SENT);
     }
   });
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * An answer brings its session along. That of a login which was left may be late: coming last it would
+ * have its user in while the screens show the next one.
+ */
+function inTurn<Answer>(prove: () => Promise<Answer>): Promise<Answer> {
+  const answer = last.then(prove, prove);
+  last = answer;
+  return answer;
 }
 
 /** Goes on with the answer of a login that was made elsewhere. */

@@ -20,6 +20,7 @@ import {
   whoIsIn,
 } from '../../../tests/support/steps';
 import { EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN } from '../constants';
+import { logIn } from '../lib/buyerLogin';
 
 const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 const paramsOf = <T,>() => (currentRoute()?.params ?? {}) as T;
@@ -227,6 +228,22 @@ test.each([
   expect(await storedOperator()).toMatchObject({ userId: 20001, sellerId: 1001 });
   expect(store.get('user')?.id).toBe(20001);
   expect(await appStorage.get('searchHistory')).toBeNull();
+});
+
+test('a login waits for the answer to the one before it, whose session would replace its own', async () => {
+  await startPlatform();
+  let answerFirst = () => {};
+  const first = new Promise<undefined>((done) => {
+    answerFirst = () => done(undefined);
+  });
+  logIn(() => first);
+  const second = jest.fn(async () => undefined);
+  const end = logIn(second);
+  await act(async () => {});
+  expect(second).not.toHaveBeenCalled();
+  answerFirst();
+  await end;
+  expect(second).toHaveBeenCalledTimes(1);
 });
 
 test('a login answer without a user is told, and the form can be sent again', async () => {
