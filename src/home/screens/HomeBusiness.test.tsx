@@ -80,6 +80,17 @@ test('what the first sight of the shop needs is asked for side by side, and befo
   expect(currentRoute()?.params).toMatchObject({ value: 1, operatorId: 1001 });
 }, 60_000);
 
+test('what the home of another user looked like does not stand in for what is missing', async () => {
+  const platform = await startPlatform('certified shop');
+  await shop();
+  const head = { owner: '20002@1002', hasSwitch: true, mall: 1 };
+  await appStorage.set('homeHead', JSON.stringify(head));
+  platform.switches.failing['switch/find'] = 500;
+  await openScreen('HomeBusiness');
+  expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
+  expect(screen.queryByText('推荐商城')).toBeNull();
+}, 60_000);
+
 test('while the platform does not tell who is there, a shop owner is no guest', async () => {
   const platform = await startPlatform('certified shop');
   await shop();
