@@ -30,7 +30,7 @@ test('goods stand below the content of a page, more of them at its end', async (
   platform.switches.failing = {};
   fireEvent.press(retry);
   await waitFor(() => expect(cards()).toHaveLength(4));
-  const ids = screen.UNSAFE_getByType(MasonryList).props.data?.map(({ id }) => id);
+  const ids = screen.UNSAFE_getByType(MasonryList).props.data?.map(({ id }: { id: number }) => id);
   expect(new Set(ids).size).toBe(4);
 });
 
