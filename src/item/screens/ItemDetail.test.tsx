@@ -236,4 +236,10 @@ test('quick taps on the star make one mark, and it stays where it can not be tak
   fireEvent.press(star);
   await screen.findByText('请求遇到了小拥堵，请稍等片刻');
   expect(await screen.findByRole('button', { name: '已收藏' })).toBeTruthy();
+
+  platform.switches.failing = {};
+  fireEvent.press(star);
+  await screen.findByText('取消收藏');
+  const marks = platform.state.favourites.filter(({ itemId }) => itemId === 200002);
+  expect(marks.filter(({ userId }) => userId === 20001)).toEqual([]);
 });
