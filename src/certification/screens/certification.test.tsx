@@ -125,6 +125,18 @@ describe('the certification of a shop', () => {
     await screen.findByText('认证详情');
   });
 
+  test('after a certification the shop is entered anew in which its owner works', async () => {
+    const { state } = await startPlatform('certified shop');
+    state.visitor = 20002;
+    await appStorage.set('little_b_committed', 'n');
+    const current = { userId: 20002, userRegionRelationId: 30009 };
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(current));
+    await openScreen('MyShop');
+    await waitFor(async () => expect(await appStorage.get('little_b_committed')).toBe('y'));
+    const entered = JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) ?? '{}');
+    expect(entered).toMatchObject({ ...current, sellerId: 1002 });
+  });
+
   test('of several shops the one that is tapped is entered', async () => {
     const { state } = await startPlatform('certified shop');
     state.visitor = 20002;

@@ -69,9 +69,12 @@ test('the chosen period stays while he looks at the shelves, and a pull brings i
   fireEvent.press(screen.getByRole('tab', { name: '经营概况' }));
   expect(await today()).toBeSelected();
 
-  const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
-  const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
-  pay(platform.state, id, { channel: 'adapay-alipay-app' });
+  // What he sold of other goods is counted elsewhere.
+  for (const skuId of [2000011, 100120]) {
+    const lines = [{ id: 1, skuId, quantity: 12 }];
+    const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1001, lines });
+    pay(platform.state, id, { channel: 'adapay-alipay-app' });
+  }
   await pullDown();
   expect(await screen.findByRole('tab', { name: /^订单量 1，/ })).toBeTruthy();
 });

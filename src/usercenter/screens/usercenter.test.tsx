@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SwipeRow } from '@/components/list/SwipeRow';
+import * as dialler from '@/device/dialler';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
@@ -59,6 +60,15 @@ describe('the tab', () => {
     press('待付款');
     await arriveAt('Orders');
   });
+});
+
+test('a shop calls its salesman with one tap', async () => {
+  const dial = jest.spyOn(dialler, 'dial').mockResolvedValue();
+  await startPlatform('certified shop');
+  await openScreen('UserSalesMan');
+  fireEvent.press(await screen.findByRole('button', { name: '拨打王海涛的电话' }));
+  expect(dial).toHaveBeenCalledWith('13800000006');
+  dial.mockRestore();
 });
 
 test('a shop of which the platform knows no salesman is led to the service', async () => {
