@@ -19,6 +19,8 @@ describe('the certification of a shop', () => {
     cityId: 110100,
     region: '朝阳区',
     regionId: 110105,
+    street: '建外街道',
+    streetId: 110105001,
   };
   const complete = {
     model: 'create',

@@ -94,10 +94,13 @@ describe('a company that wants to be an operator', () => {
     const platform = await startPlatform();
     await openOperatorForm();
     await fillInOperator(platform);
+    fireEvent.press(screen.getAllByRole('radio', { name: '其他' }).at(-1) as never);
+    type('请输入其他供应链角色', '仓储方');
     pressButton('立即提交');
     pressButton('立即提交');
     await arriveAt('OperatorAccountPage');
     expect(calls(platform, REGISTER)).toHaveLength(1);
+    expect(platform.state.operatorApplications).toMatchObject([{ supplyChainRoleOther: '仓储方' }]);
     expect(await screen.findByText(`u${MOBILE}`)).toBeTruthy();
     act(() => NavigationService.pop());
     pressButton('我要加入');

@@ -191,9 +191,11 @@ test('new goods are created once, though the first answer is lost', async () => 
     nativeEvent: { text: '绿源' },
   });
   fireEvent.press(await screen.findByRole('radio', { name: '绿源' }));
-  standIns.next('picture', 'camera');
-  await act(async () => pressButton('添加图片'));
-  await screen.findByText('1/9');
+  for (const count of ['1/9', '2/9']) {
+    standIns.next('picture', 'camera');
+    await act(async () => pressButton('添加图片'));
+    await screen.findByText(count);
+  }
   type('请输入产地', '辽宁省丹东市');
   type('请输入条形码', '6901234567892');
   type('请输入底价', '0');
@@ -222,7 +224,7 @@ test('new goods are created once, though the first answer is lost', async () => 
   expect(created).toMatchObject([
     {
       ...{ name: '野樱莓汁 300ml', brand: '绿源', unit: '瓶', vendorId: 20005 },
-      pictures: [expect.stringContaining('/uploads/')],
+      pictures: [expect.stringContaining('/uploads/'), expect.stringContaining('/uploads/')],
     },
   ]);
   expect(created[0]?.skus).toMatchObject([
