@@ -331,6 +331,17 @@ test('a list or a count that fails keeps nobody from sending, and tells of no su
   expect(await tell(gainOnce('coupon', fail, count))).toBe('failed');
 });
 
+test('what the next user of a phone has got before does not count as sent by the last one', async () => {
+  const fail = (reason: Error) => async () => {
+    throw reason;
+  };
+  store.set('user', { id: 1 });
+  expect(await tell(gainOnce('A', fail(new Error(NO_ANSWER)), async () => 0))).toBe('failed');
+  store.set('user', { id: 2 });
+  const refused = fail(new Refusal('兑换码已使用'));
+  expect(await tell(gainOnce('A', refused, async () => 3))).toBe('refused');
+});
+
 test('what came just ahead of its second try is refused then, and done', async () => {
   const { send } = network();
   const rows = [{ id: 1, text: 'A' }];
