@@ -17,32 +17,48 @@ import { appStorage } from '@/kernel/storage';
 import { renderRoot } from './root';
 import { TAB_BAR_HEIGHT } from './TabBar';
 
-const prepareRoot = () => renderRoot().catch(() => null);
-let first: ReturnType<typeof prepareRoot> | undefined;
+type Root = ReactElement | 'failed';
+
+const prepareRoot = async (): Promise<Root> => (await renderRoot().catch(() => null)) ?? 'failed';
+let first: Promise<Root> | undefined;
+let ready: Root | undefined;
 
 /** Puts the first root together while its cover is still to be drawn. */
-export function startAhead() {
-  first = prepareRoot();
+export async function startAhead() {
+  const own = prepareRoot();
+  first = own;
+  const root = await own;
+  // The app may have taken it under its cover.
+  if (first === own) ready = root;
+}
+
+/** The first root, where it is there before its cover. The next start in the process has its own. */
+function takeReady() {
+  const root = ready;
+  if (root) first = undefined;
+  ready = undefined;
+  return root;
 }
 
 /** The root component. It lives as long as the process. */
 export function App() {
-  const [root, setRoot] = useState<ReactElement | 'failed'>();
+  const [root, setRoot] = useState(takeReady);
   const [isConnected, setConnected] = useState(true);
 
   async function start() {
     setRoot(undefined);
     const coming = first ?? prepareRoot();
     first = undefined;
-    setRoot((await coming) ?? 'failed');
-    if (isIOS) splashScreen?.closeScreen();
+    setRoot(await coming);
+    closeSplash();
   }
 
   useEffect(() => {
     // The window begins with light signs, which nobody could read on our headers.
     StatusBar.setBarStyle('dark-content');
     netState.isNetConnected = true;
-    start();
+    if (root) closeSplash();
+    else start();
     startOneKeyLogin();
     const state = AppState.addEventListener('change', setAppState);
     const network = deviceEvents.addListener('androidNetworkStatusDidChange', (status) => {
@@ -63,6 +79,10 @@ export function App() {
       </Boundary>
     </NetInfoProvider>
   );
+}
+
+function closeSplash() {
+  if (isIOS) splashScreen?.closeScreen();
 }
 
 const failure = (retry: () => void) => <ReloadNotice title="应用加载失败" onReload={retry} />;

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, Platform } from 'react-native';
 import { notifier } from '@/components/overlay/notifier';
 import { watchPage } from '@/device/pageLife';
 import { wakeStandIns } from '@/device/standIns';
@@ -7,6 +7,7 @@ import { getAgreePrivacy } from '@/domain/links/push';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { registerNotifier } from '@/kernel/notify';
 import { initNetWork } from '@/kernel/requestSetup';
+import { within } from '@/kernel/utils';
 import { App, startAhead } from './App';
 import { watchLinkKeys } from './linkKeys';
 import { OneKeyExtendsView } from './OneKeyExtendsView';
@@ -22,9 +23,14 @@ export function start() {
   getAgreePrivacy();
   initNetWork();
   initCommonDataConfigWithChannel(3, 'qrcode');
-  startAhead();
+  const ahead = startAhead();
   AppRegistry.registerComponent('ZorvaMobile', () => App);
   AppRegistry.registerComponent('OneKeyExtendsView', () => OneKeyExtendsView);
   // For the browser, which draws it at once, and for hosts that ask for the main component.
-  registerRootComponent(App);
+  const register = () => registerRootComponent(App);
+  if (Platform.OS === 'web') within(PATIENCE, ahead).then(register, register);
+  else register();
 }
+
+/** A browser's page has the cover already: mostly the root is there before another one is drawn. */
+const PATIENCE = 300;
