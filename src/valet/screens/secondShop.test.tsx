@@ -290,6 +290,15 @@ test.each([
     },
   ],
   [
+    'goods of its cart',
+    async () => {
+      put(SECOND, 100204, 4);
+      fireEvent.press(screen.getByText(/^去购物车/));
+      await arriveAt('Cart');
+      return /^小菌团/;
+    },
+  ],
+  [
     'exchange goods of its cart',
     async () => {
       put(SECOND, 200014, 3);
@@ -369,4 +378,15 @@ test('goods that were listed for the first shop are listed anew for the second',
   await arriveAt('ValetGoodsSource');
   fireEvent.press(await screen.findByText('水饮'));
   expect(await screen.findByText(/^￥21.7/)).toBeTruthy();
+});
+
+test('what a second shop had ordered is bought again into its cart', async () => {
+  const before = others();
+  await openScreen('CustomOrderList', { buyerid: OWNER });
+  const [number] = await screen.findAllByText('516001');
+  const texts = screen.getAllByText(/^(516001|再次购买)$/);
+  fireEvent.press(texts[texts.indexOf(number as never) + 1] as never);
+  await arriveAt('Cart');
+  expect(cartOf(SECOND)).toMatchObject([{ skuId: 100301, quantity: 5 }]);
+  expect(others()).toEqual(before);
 });
