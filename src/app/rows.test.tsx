@@ -25,6 +25,8 @@ type Row = [
   params: object,
 ];
 
+const activity = { id: 92022, operatorId: 1004, shopId: 20005 };
+
 /** None of them is the first of its list. */
 const rows: Row[] = [
   ['shop', 'Orders', { tab: 'unpaid' }, 500003, '去支付', 'Cashier', { orderId: 400003 }],
@@ -191,6 +193,10 @@ const rows: Row[] = [
   [
     ...(['supplier', 'TabSupplierMarketing', {}, '茯苓糕满赠', '复制活动'] as const),
     ...(['CreateActivity', { activityInfo: expect.stringContaining('92022') }] as const),
+  ],
+  [
+    ...(['supplier', 'ActivityDetail', { item: activity }, '活动商品', undefined] as const),
+    ...(['ActivitySelectGoods', { activitySelectedGoods: { length: 1 } }] as const),
   ],
   [
     ...(['supplier', 'TabSupplierInfo', {}, '粤禾供应链深圳运营中心', undefined] as const),

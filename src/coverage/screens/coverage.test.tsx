@@ -1,7 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { providers } from '../../../server/data/operators';
 import type { Platform } from '../../../server/platform';
+import { pay } from '../../../server/rules/money';
 import { answerPartnership, partnershipOf } from '../../../server/rules/partnerships';
+import { placeOrder } from '../../../server/rules/placeOrder';
 import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
@@ -137,6 +139,19 @@ test('an application for a province reaches all of its providers', async () => {
   press('立即提交');
   expect(await screen.findByText('提交成功!')).toBeTruthy();
   for (const id of ids) expect(statusAt(id)).toBe('applied');
+});
+
+test('the figures of a provider are his own', async () => {
+  const { state } = platform;
+  const lines = [{ id: 1, skuId: 2000011, quantity: 12 }];
+  const { id } = placeOrder(state, { buyerId: 20001, operatorId: 1001, lines });
+  pay(state, id, { channel: 'adapay-alipay-app' });
+  const open = (vendorPartnershipId: number, operatorId: number) =>
+    openScreen('SupplierServiceInfo', { vendorPartnershipId, operatorId });
+  await open(19005, 1101);
+  expect(await screen.findByRole('tab', { name: /^订单量 0，/ })).toBeTruthy();
+  await open(19001, 1001);
+  expect(await screen.findByRole('tab', { name: /^订单量 [1-9]/ })).toBeTruthy();
 });
 
 test('a refused application says so, and may be sent again', async () => {

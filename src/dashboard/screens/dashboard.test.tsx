@@ -77,6 +77,11 @@ test('a closed sheet changes nothing; a chosen period and region hold for the ca
   await screen.findByText('自定义区域');
   fireEvent.press(await screen.findByLabelText('按门店类型全部数据'));
   expect(await screen.findByText('四川省')).toBeTruthy();
+  act(() => NavigationService.pop());
+  fireEvent.press(tab('省'));
+  fireEvent.press(screen.getByLabelText('按地区全部数据'));
+  await arriveAt('SupplierSalesRankArea');
+  expect(await screen.findByRole('tab', { name: '省', selected: true })).toBeTruthy();
 });
 
 test('figures that fail say so in their places, and come back with one tap; the others stand', async () => {

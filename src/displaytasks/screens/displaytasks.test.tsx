@@ -50,6 +50,8 @@ test('the list opens without its counts, too', async () => {
   await openScreen('MyTaskList');
   expect(await screen.findAllByRole('button', { name: '领取任务' })).toBeTruthy();
   expect(await tab('可领取')).toBeTruthy();
+  fireEvent.press(await tab('已驳回'));
+  expect(await screen.findByRole('link', { name: '湿厕纸黄金货架陈列' })).toBeTruthy();
 });
 
 test('a task is received once, also where the answer is lost; without its goods they are bought first', async () => {

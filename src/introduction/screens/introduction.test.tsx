@@ -45,7 +45,7 @@ async function openOperatorForm() {
 
 async function fillInOperator(platform: Platform) {
   type('请输入公司名称', '朝阳好货商贸');
-  press('快消');
+  press('医疗');
   press('渠道方');
   type('请输入联系人姓名', '高明');
   type('期望通过平台实现的目标,介绍公司的特色或优势', '覆盖朝阳');
@@ -84,7 +84,7 @@ describe('a company that wants to be an operator', () => {
     await arriveAt('OperatorAccountPage');
     expect(platform.state.operatorApplications).toMatchObject([
       {
-        ...{ name: '朝阳好货商贸', industryType: '1', contactName: '高明', mobile: MOBILE },
+        ...{ name: '朝阳好货商贸', industryType: '2', contactName: '高明', mobile: MOBILE },
         ...{ supplyChainRole: '1', supplyChainRoleOther: '', remarks: '覆盖朝阳' },
       },
     ]);

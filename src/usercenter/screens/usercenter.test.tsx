@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SwipeRow } from '@/components/list/SwipeRow';
 import * as dialler from '@/device/dialler';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
+import { getOrderStatInfo } from '@/domain/service/userCounts';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
@@ -55,8 +56,10 @@ describe('the tab', () => {
   test('the counters follow the orders', async () => {
     await startPlatform('certified shop');
     await openScreen('UserCenterV2');
-    const unpaid = await screen.findByRole('button', { name: /^待付款 \d+$/ });
-    expect(unpaid).toBeTruthy();
+    const { payingNum, sendingNum, receivingNum, evaluationNum } = await getOrderStatInfo();
+    const counts = { 待付款: payingNum, 待发货: sendingNum, 待收货: receivingNum };
+    for (const [name, count] of Object.entries({ ...counts, 待评价: evaluationNum }))
+      expect(await screen.findByRole('button', { name: `${name} ${count}` })).toBeTruthy();
     press('待付款');
     await arriveAt('Orders');
   });
