@@ -77,22 +77,35 @@ test('no sheet of the page before covers the login', async () => {
   expect(screen.getByPlaceholderText('请输入您的账号')).toBeTruthy();
 });
 
-test('a supplier whose login runs out while he fills in a form finds it again as it was', async () => {
-  await appStorage.set('isLoginToSupplier', '1');
-  const { state } = await startPlatform('supplier');
-  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
-  await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
-  type('请输入产地', '山东省临沂市');
-  state.sessions.clear();
-  state.visitor = undefined;
-  press('提交');
-  await arriveAt('SupplierLogin');
-  type('请输入您的账号', 'lvyuan');
-  type('请输入您的密码', 'xiaohe123');
-  press('登  录');
-  await arriveAt('SupplierGoodsCreatePage');
-  expect(await screen.findByDisplayValue('山东省临沂市')).toBeTruthy();
-  pressButton('返回');
-  press('确定');
-  await arriveAt('SupplierGoodsDetail');
+describe('a supplier’s form whose login runs out', () => {
+  async function logInAnewAs(account: string) {
+    await appStorage.set('isLoginToSupplier', '1');
+    const { state } = await startPlatform('supplier');
+    await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
+    await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
+    type('请输入产地', '山东省临沂市');
+    state.sessions.clear();
+    state.visitor = undefined;
+    press('提交');
+    await arriveAt('SupplierLogin');
+    type('请输入您的账号', account);
+    type('请输入您的密码', 'xiaohe123');
+    press('登  录');
+  }
+
+  test('is there for him again as it was', async () => {
+    await logInAnewAs('lvyuan');
+    await arriveAt('SupplierGoodsCreatePage');
+    expect(await screen.findByDisplayValue('山东省临沂市')).toBeTruthy();
+    pressButton('返回');
+    press('确定');
+    await arriveAt('SupplierGoodsDetail');
+  });
+
+  test('is not there for another one', async () => {
+    await logInAnewAs('qinghe');
+    await waitFor(() => expect(store.get('supplierShop')?.id).toBe(20019));
+    const routes = NavigationService.getRootState()?.routes.map(({ name }) => name);
+    expect(routes).toEqual(['MainForSupplier']);
+  });
 });
