@@ -94,8 +94,16 @@ export function PagedList<Answer extends Page<unknown>>({
   // back from what he has just ordered, is led up to them.
   const first = idOf && keys[0];
   const scrolled = useRef(0);
+  const formerFirst = useRef(first);
   useLayoutEffect(() => {
-    if (first && !scrolled.current) list.current?.scrollToOffset({ offset: 0, animated: true });
+    const hadRows = Boolean(formerFirst.current);
+    formerFirst.current = first;
+    if (!hadRows || !first || scrolled.current) return;
+    const lead = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+    lead();
+    // Once it has measured the new rows, it keeps its place again.
+    const timer = setTimeout(lead, 300);
+    return () => clearTimeout(timer);
   }, [first]);
 
   const measure = (change: { list: number } | { rows: number }) => {
