@@ -27,7 +27,7 @@ type Interrupted = {
 const LASTS = 60 * 60_000;
 
 /** Keeps the form until what this returns is called. */
-export function keepForm(form: FormStore | null, field: string): () => void {
+export function keepForm(form: Pick<Held, 'getValues'> | null, field: string): () => void {
   const page = NavigationService.getCurrentNav();
   if (isWeb || !form || !page) return () => {};
   const { name, params } = page;
@@ -137,7 +137,7 @@ type Taker = (photo: PickerResponse) => void;
 const takers = new WeakMap<Held, Map<string, Taker>>();
 
 /** Tells who takes a photo for a field of the form; ends with what this returns. */
-export function takePhotosFor(form: FormStore | null, field: string, take: Taker) {
+export function takePhotosFor(form: Held | null, field: string, take: Taker) {
   if (!form) return undefined;
   const ofForm = takers.get(form) ?? new Map<string, Taker>();
   takers.set(form, ofForm.set(field, take));

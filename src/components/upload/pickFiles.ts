@@ -31,7 +31,7 @@ export type Refusals = {
   wrongType: () => unknown;
 };
 
-type Handlers = {
+export type PickHandlers = {
   onFiles: (files: PickedFile[]) => void;
   onFail: ((reason: unknown) => void) | undefined;
   onCancel?: () => void;
@@ -42,7 +42,7 @@ type Handlers = {
 export function receiveFiles(
   answer: PickerResponse | PickerResponse[],
   { multiple, mediaType, limit = 5, fileTypes = extensionsOf(mediaType) }: PickOptions,
-  { onFiles, onFail, onCancel, refusals }: Handlers,
+  { onFiles, onFail, onCancel, refusals }: PickHandlers,
 ) {
   const pictures = [answer].flat();
   if (pictures.some(({ didCancel, customButton }) => didCancel || customButton))
@@ -57,7 +57,7 @@ export function receiveFiles(
 }
 
 /** Lets the user take or choose pictures; `onAnswer` is called first, whatever he does. */
-export function pickFiles(options: PickOptions, handlers: Handlers, onAnswer = () => {}) {
+export function pickFiles(options: PickOptions, handlers: PickHandlers, onAnswer = () => {}) {
   const { multiple, total, quality, mediaType, noTakePhotoButton, noAlbumButton } = options;
   imagePicker.showImagePicker(
     {

@@ -1,9 +1,15 @@
 import { toast } from '@/components/overlay/toast';
 import type { PickedFile } from '@/components/upload/pickedFile';
-import { pickFiles } from '@/components/upload/pickFiles';
+import {
+  type PickHandlers,
+  type PickOptions,
+  pickFiles,
+  receiveFiles,
+} from '@/components/upload/pickFiles';
 import { uploadPictures } from '@/components/upload/uploadImage';
 import type { Permission } from '@/device/permissions';
 import { stampPhoto } from '@/device/photoDrawing';
+import type { PickerResponse } from '@/device/pictures';
 import { getPosition } from '@/device/position';
 import { geocode } from '@/domain/area/mapApi';
 import { toMapLocation } from '@/domain/area/mapPosition';
@@ -34,31 +40,34 @@ export async function findAddress(): Promise<{ address?: string; isOff?: boolean
   return { address: place?.address };
 }
 
+const OPTIONS: PickOptions = {
+  quality: 0.4,
+  mediaType: 'photo',
+  limit: MEGABYTES,
+  fileTypes: FILE_TYPES,
+  noAlbumButton: true,
+};
+
+const handlersFor = (done: (photo?: PickedFile) => void): PickHandlers => ({
+  onFiles: ([photo]) => done(photo),
+  onCancel: () => done(),
+  onFail: (reason) => {
+    toast.info(reason instanceof Error ? reason.message : '拍照失败，请重试');
+    done();
+  },
+  refusals: {
+    tooLarge: (limit) => new Error(`照片不能超过${limit}M，请重新拍照`),
+    wrongType: () => new Error('照片格式不支持，请重新拍照'),
+  },
+});
+
 /** A photo from the camera, or nothing; the user has been told why. */
-export const takePhoto = () =>
-  new Promise<PickedFile | undefined>((done) =>
-    pickFiles(
-      {
-        quality: 0.4,
-        mediaType: 'photo',
-        limit: MEGABYTES,
-        fileTypes: FILE_TYPES,
-        noAlbumButton: true,
-      },
-      {
-        onFiles: ([photo]) => done(photo),
-        onCancel: () => done(undefined),
-        onFail: (reason) => {
-          toast.info(reason instanceof Error ? reason.message : '拍照失败，请重试');
-          done(undefined);
-        },
-        refusals: {
-          tooLarge: (limit) => new Error(`照片不能超过${limit}M，请重新拍照`),
-          wrongType: () => new Error('照片格式不支持，请重新拍照'),
-        },
-      },
-    ),
-  );
+export const takePhoto = (onAnswer: () => void) =>
+  new Promise<PickedFile | undefined>((done) => pickFiles(OPTIONS, handlersFor(done), onAnswer));
+
+/** The same for a photo that the camera has left behind. */
+export const receivePhoto = (picture: PickerResponse) =>
+  new Promise<PickedFile | undefined>((done) => receiveFiles(picture, OPTIONS, handlersFor(done)));
 
 export type Proof = { stamped: string; url: string };
 

@@ -1,9 +1,11 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { follow, keepForm, takePhotosFor } from '@/components/form/interrupted';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import type { PickedFile } from '@/components/upload/pickedFile';
 import { captureView } from '@/device/capture';
+import type { PickerResponse } from '@/device/pictures';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import { openAppSettings } from '@/kernel/appInfo';
 import { untellFailure } from '@/kernel/notify';
@@ -12,8 +14,11 @@ import { serverNow } from '@/kernel/serverClock';
 import { appStorage } from '@/kernel/storage';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { findAddress, type Proof, storeProof, takePhoto } from './checkInPhoto';
+import { findAddress, type Proof, receivePhoto, storeProof, takePhoto } from './checkInPhoto';
 
+const PHOTO = 'photo';
+/** Where and when a photo is taken, before there is one. */
+type Place = { address: string; at: number };
 export type Shot = { photo: PickedFile; address: string; at: Date };
 
 /** Takes the photo of a check-in, stamps it with place and time, and stores it. */
@@ -46,7 +51,7 @@ export function useCheckInPhoto(run: Run) {
   }
 
   async function store(photo: PickedFile) {
-    await untilDrawn();
+    await untilDrawn(stamp);
     const stored = await captureView(stamp.current)
       .then((picture) => storeProof(photo, picture))
       .catch((failure) => {
@@ -57,15 +62,42 @@ export function useCheckInPhoto(run: Run) {
     else if (isInFront()) toast.info('照片上传失败，请点击“重新上传”');
   }
 
+  async function show(photo: PickedFile, { address, at }: Place) {
+    setShot({ photo, address, at: new Date(at) });
+    await store(photo);
+  }
+
   async function take() {
     const consent = await appStorage.get(LOCATION_CONSENT).catch(() => undefined);
     if (consent !== '1') return setAsksConsent(true);
     const address = await locate();
-    const photo = address && (await takePhoto());
-    if (!photo) return;
-    setShot({ photo, address, at: new Date(serverNow()) });
-    await store(photo);
+    if (!address) return;
+    const place = { address, at: serverNow() };
+    const photo = await takePhoto(keepForm({ getValues: () => place }, PHOTO));
+    if (photo) await show(photo, { address, at: serverNow() });
   }
+
+  const goOn = useEffectEvent(async (picture: PickerResponse, place: Place) => {
+    const photo = await receivePhoto(picture);
+    if (photo) run(() => show(photo, place));
+  });
+  // The camera may have ended the app, on some phones each time.
+  useEffect(() => {
+    let place: Place;
+    const held = {
+      getValues: () => ({}),
+      getState: () => ({ isDirty: false }),
+      restore: (values: object) => {
+        place = values as Place;
+      },
+    };
+    const leave = follow(held);
+    const end = takePhotosFor(held, PHOTO, (picture) => goOn(picture, place));
+    return () => {
+      leave();
+      end?.();
+    };
+  }, []);
 
   return {
     shot,
@@ -86,5 +118,9 @@ export function useCheckInPhoto(run: Run) {
   };
 }
 
-/** The stamp is captured as it stands on the screen. */
-const untilDrawn = () => new Promise((done) => setTimeout(done, 100));
+/** The stamp is captured as it stands on the screen; a page that was opened anew may still load. */
+async function untilDrawn(stamp: RefObject<View | null>) {
+  let tries = 100;
+  do await new Promise((done) => setTimeout(done, 100));
+  while (!stamp.current && --tries);
+}

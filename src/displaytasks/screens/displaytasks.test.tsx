@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { reopenPage } from '@/components/form/interrupted';
+import * as camera from '@/device/lostPhoto';
 import { imagePicker } from '@/device/pictures';
 import { standIns } from '@/device/standIns';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
@@ -133,6 +135,24 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   await arriveAt('MainForBusiness');
   expect(running.checkIns).toHaveLength(before + 1);
   expect(running.checkIns.at(-1)?.images[0]).toMatch(/uploads/);
+});
+
+test('a check-in goes on with its photo where the camera has ended the app', async () => {
+  const running = await readyTask();
+  const { unmount } = await openScreen('PicturePunchIn', { id: running.id });
+  const picker = jest.spyOn(imagePicker, 'showImagePicker').mockImplementation(() => {});
+  fireEvent.press(await screen.findByRole('button', { name: '去拍照' }));
+  await waitFor(() => expect(picker).toHaveBeenCalled());
+  unmount();
+
+  const taken = { uri: 'file:///camera/1.jpeg', fileName: '1.jpeg', fileSize: 9 };
+  const find = jest.spyOn(camera, 'findLostPhoto').mockResolvedValue(taken);
+  await openScreen('MyTaskList');
+  await act(reopenPage);
+  await waitFor(() => expect(screen.getByRole('button', { name: '提交' })).toBeEnabled());
+  expect(screen.getByText(/西湖区/)).toBeTruthy();
+  picker.mockRestore();
+  find.mockRestore();
 });
 
 test('only Android is asked for all permissions before the phone is located', async () => {
