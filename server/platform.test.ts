@@ -1,8 +1,8 @@
 import { createCipheriv } from 'node:crypto';
 import { settings } from '@/kernel/settings';
 import { createPlatform, type Platform } from './platform';
-import { pay } from './rules/money';
-import { sendVoucher } from './rules/purchases';
+import { pay } from './rules/money/money';
+import { sendVoucher } from './rules/orders/purchases';
 import type { SeedName } from './state';
 import { digestOf } from './state/people';
 

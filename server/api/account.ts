@@ -1,12 +1,12 @@
+import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/session/api';
 import type { AuthUser, User } from '@/domain/session/user';
-import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/session/userApi';
 import { type Call, Refusal, type Routes, urlOf, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';
-import { missingPapers, papersFor } from '../rules/certifications';
-import { isNewcomer } from '../rules/coupons';
-import { membershipStatusOf } from '../rules/memberships';
-import { customersOf } from '../rules/salesmen';
+import { isNewcomer } from '../rules/deals/coupons';
+import { membershipStatusOf } from '../rules/deals/memberships';
+import { missingPapers, papersFor } from '../rules/people/certifications';
+import { customersOf } from '../rules/people/salesmen';
 import { type Relation, sourceTypes } from '../state/people';
 
 /** Who the visitor is, and for which of his shops he works. */

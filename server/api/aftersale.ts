@@ -3,8 +3,8 @@ import type { ApplyPageData, BatchApplyPageData } from '@/aftersale/applyApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { onItsWay } from '../data/claimReasons';
 import { couriers } from '../data/couriers';
-import { drawClaim, drawClaimable, drawClaimLog, drawOffers } from '../rules/claimRecords';
-import { isOpen } from '../rules/claimStatus';
+import { drawClaim, drawClaimable, drawClaimLog, drawOffers } from '../rules/claims/claimRecords';
+import { isOpen } from '../rules/claims/claimStatus';
 import {
   cancelPaid,
   claimableOf,
@@ -13,9 +13,9 @@ import {
   openClaim,
   sendBack,
   withdraw,
-} from '../rules/claims';
-import { findOrder } from '../rules/deliveries';
-import { findSku } from '../rules/stock';
+} from '../rules/claims/claims';
+import { findSku } from '../rules/goods/stock';
+import { findOrder } from '../rules/orders/deliveries';
 import type { Claim, ClaimKind } from '../state/claims';
 import { ownOrder } from './orders';
 

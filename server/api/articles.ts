@@ -1,5 +1,5 @@
 import type { ArticleCategory, ArticlePage, ArticleSummary } from '@/articles/api';
-import type { Article } from '@/domain/session/userApi';
+import type { Article } from '@/domain/session/api';
 import type { Call, Routes } from '../call';
 import { articles } from '../data/articles';
 import { articleCategories, publishedArticles } from '../data/publishedArticles';

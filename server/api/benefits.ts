@@ -1,22 +1,28 @@
-import type { Page } from '@/components/list/pager';
-import type { UserCoupon } from '@/domain/promotion/coupon';
-import type { CardSummary, MyCoupons } from '@/domain/promotion/couponApi';
-import { settings } from '@/kernel/settings';
 import type {
   BrandMiniProgram,
   GiftCard,
   GiftCardUsage,
   IntegralExchangeItem,
   ScorePage,
-} from '@/promotion/benefitsApi';
+} from '@/benefits/api';
+import type { Page } from '@/components/list/pager';
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import type { CardSummary, MyCoupons } from '@/domain/promotion/couponApi';
+import { settings } from '@/kernel/settings';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { coupons } from '../data/deals';
-import { buyingOf } from '../rules/buying';
-import { couponOf, drawClaimable, drawCoupon, isOffered, usedStatusOf } from '../rules/coupons';
-import { runs } from '../rules/deals';
-import { cardNumber, readCard } from '../rules/giftCards';
+import {
+  couponOf,
+  drawClaimable,
+  drawCoupon,
+  isOffered,
+  usedStatusOf,
+} from '../rules/deals/coupons';
+import { runs } from '../rules/deals/deals';
+import { cardNumber, readCard } from '../rules/deals/giftCards';
+import { drawPointOffers, exchangePoints } from '../rules/deals/pointOffers';
 import { pageOf } from '../rules/pages';
-import { drawPointOffers, exchangePoints } from '../rules/pointOffers';
+import { buyingOf } from '../rules/people/buying';
 import { timeText } from '../time';
 
 /** What a buyer has besides money: coupons, gift cards, points. */

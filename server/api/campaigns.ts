@@ -8,6 +8,8 @@ import type {
 import type { Page } from '@/components/list/pager';
 import type { Call, Routes } from '../call';
 import type { Goods, Sku } from '../data/types';
+import { findSku, listingOf, priceAt } from '../rules/goods/stock';
+import { pageOf } from '../rules/pages';
 import {
   activityOperators,
   createCampaign,
@@ -15,10 +17,8 @@ import {
   moveCampaign,
   recordOf,
   rowOf,
-} from '../rules/campaigns';
-import { pageOf } from '../rules/pages';
-import { findSku, listingOf, priceAt } from '../rules/stock';
-import { ownPriceOf } from '../rules/supply';
+} from '../rules/suppliers/campaigns';
+import { ownPriceOf } from '../rules/suppliers/supply';
 import { supplierOf } from './supplierHub';
 
 /** What suppliers offer to the shops of an operator. */

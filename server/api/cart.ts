@@ -1,9 +1,8 @@
 import type { EasyOrder } from '@/cart/api';
-import type { CartRenderData } from '@/domain/buying/cart';
+import type { CartRenderData } from '@/domain/buying/types';
 import type { AddCartAnswer } from '@/domain/goods/types';
 import type { CommonItems } from '@/kernel/storeItems';
 import { type Call, type Routes, userOf, visitorOf } from '../call';
-import { buyingOf, checkCertified, type Shop, shopOf } from '../rules/buying';
 import {
   chooseExtras,
   moveToFavourites,
@@ -11,11 +10,12 @@ import {
   setQuantities,
   switchPromotion,
   tick,
-} from '../rules/cartActions';
-import { renderCart } from '../rules/cartRender';
-import { addToCart, isOverLimit, piecesInCart } from '../rules/carts';
-import { statusOf } from '../rules/orders';
-import { findSku } from '../rules/stock';
+} from '../rules/carts/cartActions';
+import { renderCart } from '../rules/carts/cartRender';
+import { addToCart, isOverLimit, piecesInCart } from '../rules/carts/carts';
+import { findSku } from '../rules/goods/stock';
+import { statusOf } from '../rules/orders/orders';
+import { buyingOf, checkCertified, type Shop, shopOf } from '../rules/people/buying';
 
 /** Of an order. */
 const UNPAID = 100;

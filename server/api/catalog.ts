@@ -9,14 +9,14 @@ import { brands } from '../data/brands';
 import { categories, shelfOf } from '../data/goods';
 import { warehouses } from '../data/operators';
 import type { Goods } from '../data/types';
-import { buyingOf } from '../rules/buying';
-import { byItemId, cardMaker, isForSale, shownSku, skuPricer } from '../rules/cards';
-import { dealsAt, goodsIn } from '../rules/deals';
-import { linkCommission } from '../rules/income';
-import { componentsOf, makeUpSkus } from '../rules/items';
+import { dealsAt, goodsIn } from '../rules/deals/deals';
+import { byItemId, cardMaker, isForSale, shownSku, skuPricer } from '../rules/goods/cards';
+import { componentsOf, makeUpSkus } from '../rules/goods/items';
+import { salesOf, search } from '../rules/goods/search';
+import { priceAt } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
-import { salesOf, search } from '../rules/search';
-import { priceAt } from '../rules/stock';
+import { buyingOf } from '../rules/people/buying';
+import { linkCommission } from '../rules/people/income';
 import type { Interest } from '../state/interests';
 
 /** Search, categories, brands, goods groups, restocking lists. */

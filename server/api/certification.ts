@@ -1,9 +1,9 @@
 import type { AreaMall } from '@/certification/api';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
-import { changePapers, papersFor, underReview } from '../rules/certifications';
-import { inviterIn, worksFor } from '../rules/invitations';
+import { changePapers, papersFor, underReview } from '../rules/people/certifications';
+import { inviterIn, worksFor } from '../rules/people/invitations';
 import { nextId } from '../state/ids';
 import type { Relation } from '../state/people';
 import { sourceTypes } from '../state/people';

@@ -1,27 +1,27 @@
-import type { OrderGoodsPage } from '@/checkout/api';
 import type {
   OrderCreateResult,
+  OrderGoodsPage,
   PreOrderData,
   PurchaseStatus,
   WarehouseOrder,
-} from '@/domain/order/orderApi';
+} from '@/domain/checkout/api';
 import type { Salesmen } from '@/domain/service/salesmen';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { configuration } from '../data/configuration';
 import { deliversTo, operators } from '../data/operators';
-import { checkCertified, type Shop, shopOf } from '../rules/buying';
-import { daysIn } from '../rules/memberships';
-import { dueFor } from '../rules/money';
-import { drawWarehouseOrders } from '../rules/orderGoods';
+import { daysIn } from '../rules/deals/memberships';
+import { dueFor } from '../rules/money/money';
+import { type Quote, quote } from '../rules/money/quote';
+import { drawWarehouseOrders } from '../rules/orders/orderGoods';
 import {
   drawAddress,
   drawBenefits,
   drawPresale,
   drawSums,
   payTypesFor,
-} from '../rules/orderRender';
-import { readBenefits, readCoupons, readLines } from '../rules/orderRequest';
-import { ordersOf } from '../rules/orders';
+} from '../rules/orders/orderRender';
+import { readBenefits, readCoupons, readLines } from '../rules/orders/orderRequest';
+import { ordersOf } from '../rules/orders/orders';
 import {
   boughtWith,
   type OrderAsk,
@@ -29,9 +29,9 @@ import {
   shopAddress,
   Unbuyable,
   whyNotOrder,
-} from '../rules/placeOrder';
-import { findPurchase, quoteBalance, settleBalance } from '../rules/purchases';
-import { type Quote, quote } from '../rules/quote';
+} from '../rules/orders/placeOrder';
+import { findPurchase, quoteBalance, settleBalance } from '../rules/orders/purchases';
+import { checkCertified, type Shop, shopOf } from '../rules/people/buying';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
 import { keepNewest, nextId } from '../state/ids';

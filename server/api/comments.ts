@@ -1,11 +1,11 @@
 import type { CommentPage } from '@/domain/goods/types';
 import type { LineToComment, NewComment } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { awaitsComment, drawComment } from '../rules/comments';
-import { drawLine } from '../rules/orderRecords';
-import { receivedOf } from '../rules/orders';
+import { awaitsComment, drawComment } from '../rules/goods/comments';
+import { findSku } from '../rules/goods/stock';
+import { drawLine } from '../rules/orders/orderRecords';
+import { receivedOf } from '../rules/orders/orders';
 import { pageOf } from '../rules/pages';
-import { findSku } from '../rules/stock';
 import { nextId } from '../state/ids';
 
 /** What buyers say of the goods that they have received. */

@@ -4,17 +4,17 @@ import { type Call, Refusal, type Routes } from '../call';
 import { contactOf, industries } from '../data/contacts';
 import { providers, salesAreaOf } from '../data/operators';
 import type { Goods } from '../data/types';
-import { marketsIn, marketsOf, statusOfRegion } from '../rules/markets';
 import { pageOf } from '../rules/pages';
+import { marketsIn, marketsOf, statusOfRegion } from '../rules/suppliers/markets';
 import {
   answerPartnership,
   applyTo,
   findPartnership,
   partnershipOf,
   withdraw,
-} from '../rules/partnerships';
-import { scaleOfProviders } from '../rules/providers';
-import { basePriceOf, findOwnGoods, goodsOfVendor, ownPriceOf } from '../rules/supply';
+} from '../rules/suppliers/partnerships';
+import { scaleOfProviders } from '../rules/suppliers/providers';
+import { basePriceOf, findOwnGoods, goodsOfVendor, ownPriceOf } from '../rules/suppliers/supply';
 import { type PartnershipStatus, partnershipStatuses } from '../state/partnerships';
 import { mainPicture } from './supplierGoods';
 import { supplierOf } from './supplierHub';

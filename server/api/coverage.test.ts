@@ -9,7 +9,7 @@ import type {
 } from '@/coverage/api';
 import type { TerminalCoverage } from '@/domain/supplier/supplierApi';
 import { createPlatform, type Platform } from '../platform';
-import { partnershipOf } from '../rules/partnerships';
+import { partnershipOf } from '../rules/suppliers/partnerships';
 
 const cockpit = '/api/trade/order/vendor/cockpit';
 let platform: Platform;

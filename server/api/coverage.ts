@@ -12,9 +12,9 @@ import type { Call, Routes } from '../call';
 import { contactOf } from '../data/contacts';
 import { salesAreaOf } from '../data/operators';
 import type { Operator } from '../data/types';
-import { type Market, marketsIn, marketsOf, statusOfRegion } from '../rules/markets';
-import { findPartnership } from '../rules/partnerships';
-import { coverageOf } from '../rules/terminals';
+import { type Market, marketsIn, marketsOf, statusOfRegion } from '../rules/suppliers/markets';
+import { findPartnership } from '../rules/suppliers/partnerships';
+import { coverageOf } from '../rules/suppliers/terminals';
 import { serviceRowMaker } from './serviceProviders';
 import { supplierOf } from './supplierHub';
 

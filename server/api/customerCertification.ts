@@ -1,7 +1,7 @@
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
 import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
-import { changePapers, papersFor, underReview } from '../rules/certifications';
+import { changePapers, papersFor, underReview } from '../rules/people/certifications';
 import { nextId } from '../state/ids';
 import { currentRelation } from './account';
 import { relationOf, takeIn } from './certification';

@@ -1,24 +1,24 @@
 import type { Page } from '@/components/list/pager';
 import type { CustomerAnalysisRow, SalesmanOrderDetail, SalesmanOrderRow } from '@/customers/api';
 import { type Call, Refusal, type Routes } from '../call';
-import { claimsFor } from '../rules/claimStatus';
-import { cancelPaid } from '../rules/claims';
+import { claimsFor } from '../rules/claims/claimStatus';
+import { cancelPaid } from '../rules/claims/claims';
+import { findSku } from '../rules/goods/stock';
+import { cancel, unclaimedOf } from '../rules/money/money';
 import {
   drawServedOrder,
   drawServedRow,
   servedCustomers,
   servedOrders,
   servedShops,
-} from '../rules/customerOrders';
-import { ship } from '../rules/deliveries';
-import { cancel, unclaimedOf } from '../rules/money';
-import { statusOf } from '../rules/orders';
+} from '../rules/orders/customerOrders';
+import { ship } from '../rules/orders/deliveries';
+import { statusOf } from '../rules/orders/orders';
+import { lowerPrices } from '../rules/orders/priceChange';
 import { pageOf } from '../rules/pages';
-import { lowerPrices } from '../rules/priceChange';
-import { groupSales } from '../rules/sales';
-import { moneyOf } from '../rules/salesFigures';
-import { joinedAtOf, salesmanOf, soldBy } from '../rules/salesmen';
-import { findSku } from '../rules/stock';
+import { joinedAtOf, salesmanOf, soldBy } from '../rules/people/salesmen';
+import { groupSales } from '../rules/suppliers/sales';
+import { moneyOf } from '../rules/suppliers/salesFigures';
 import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
 import { timeText } from '../time';

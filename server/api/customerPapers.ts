@@ -1,14 +1,19 @@
 import type { Page } from '@/components/list/pager';
 import type { StoreCertificationRow } from '@/customers/api';
 import type { CustomerGroup, PapersUpdate } from '@/customers/papersApi';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
 import type { AreaShop } from '@/valet/api';
 import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
 import { channels } from '../data/channels';
 import { customerGroups } from '../data/customerGroups';
-import { changePapers, judgePapers, missingPapers, papersFor } from '../rules/certifications';
 import { pageOf } from '../rules/pages';
-import { customersOf, salesmanOf } from '../rules/salesmen';
+import {
+  changePapers,
+  judgePapers,
+  missingPapers,
+  papersFor,
+} from '../rules/people/certifications';
+import { customersOf, salesmanOf } from '../rules/people/salesmen';
 import type { Relation } from '../state/people';
 import { timeText } from '../time';
 import { currentRelation } from './account';

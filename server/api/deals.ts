@@ -9,7 +9,6 @@ import type {
 import { type Call, Refusal, type Routes } from '../call';
 import type { Deal, GroupDeal } from '../data/deals';
 import { operators } from '../data/operators';
-import { buyingOf } from '../rules/buying';
 import {
   type DealView,
   drawBuyNow,
@@ -21,9 +20,10 @@ import {
   drawTimes,
   findOffer,
   offeredNow,
-} from '../rules/dealPages';
-import { dealOf } from '../rules/deals';
+} from '../rules/deals/dealPages';
+import { dealOf } from '../rules/deals/deals';
 import { pageOf } from '../rules/pages';
+import { buyingOf } from '../rules/people/buying';
 
 /** The pages of deals: goods activities, timed deals, group buying, sale periods. */
 export const dealRoutes: Routes = {

@@ -7,10 +7,10 @@ import { type Call, Refusal, type Routes, userOf } from '../call';
 import { designedPages } from '../data/designedPages';
 import type { WidgetSeed } from '../data/designedWidgets';
 import { publishedArticles } from '../data/publishedArticles';
-import { buyingOf } from '../rules/buying';
-import { cardMaker, isForSale } from '../rules/cards';
-import { claimCoupon } from '../rules/coupons';
+import { claimCoupon } from '../rules/deals/coupons';
+import { cardMaker, isForSale } from '../rules/goods/cards';
 import { pageOf } from '../rules/pages';
+import { buyingOf } from '../rules/people/buying';
 import { plainText } from './articles';
 import { categoriesBelow } from './catalog';
 

@@ -1,18 +1,18 @@
-import type { AuthenticationStatus } from '@/domain/session/userApi';
+import type { AuthenticationStatus } from '@/domain/session/api';
 import type { PartnerStatus } from '@/partner/api';
 import { Refusal, type Routes } from '../call';
-import { judgePapers } from '../rules/certifications';
-import { claimStatusOf } from '../rules/claimStatus';
-import { answerClaim } from '../rules/claims';
-import { moveDeal } from '../rules/deals';
-import { findOrder, receive, ship } from '../rules/deliveries';
-import { judgeTask } from '../rules/displayTasks';
-import { settleWithdrawal } from '../rules/income';
-import { cancel, refund } from '../rules/money';
-import { statusOf } from '../rules/orders';
-import { judgePartner } from '../rules/partners';
-import { judgeVoucher } from '../rules/purchases';
-import { judgeReport } from '../rules/salesTasks';
+import { claimStatusOf } from '../rules/claims/claimStatus';
+import { answerClaim } from '../rules/claims/claims';
+import { moveDeal } from '../rules/deals/deals';
+import { judgeTask } from '../rules/deals/displayTasks';
+import { cancel, refund } from '../rules/money/money';
+import { findOrder, receive, ship } from '../rules/orders/deliveries';
+import { statusOf } from '../rules/orders/orders';
+import { judgeVoucher } from '../rules/orders/purchases';
+import { judgePapers } from '../rules/people/certifications';
+import { settleWithdrawal } from '../rules/people/income';
+import { judgePartner } from '../rules/people/partners';
+import { judgeReport } from '../rules/people/salesTasks';
 
 /** The other side of the trade: who reviews, ships and closes. */
 export const devTradeRoutes: Routes = {

@@ -8,7 +8,8 @@ import type {
 } from '@/displaytasks/api';
 import { TAB_ITEMS } from '@/displaytasks/constants';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { couponOf } from '../rules/coupons';
+import { linePricer } from '../rules/carts/lines';
+import { couponOf } from '../rules/deals/coupons';
 import {
   cancelShopTask,
   cardTypeOf,
@@ -20,10 +21,9 @@ import {
   startOfWeek,
   statusOf,
   weekDayOf,
-} from '../rules/displayTasks';
-import { linePricer } from '../rules/lines';
+} from '../rules/deals/displayTasks';
+import { findSku } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
-import { findSku } from '../rules/stock';
 import type { PublishedTask, ShopTask } from '../state/displayTasks';
 import { currentRelation } from './account';
 

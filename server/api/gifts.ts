@@ -1,7 +1,6 @@
 import type { Page } from '@/components/list/pager';
 import type { GiftForward, GiftOrder } from '@/promotion/giftApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { buyingOf } from '../rules/buying';
 import {
   cancelPortion,
   changeReceiver,
@@ -12,10 +11,11 @@ import {
   nameReceivers,
   portionStatus,
   portionsOf,
-} from '../rules/gifts';
-import { componentsOf } from '../rules/items';
+} from '../rules/deals/gifts';
+import { componentsOf } from '../rules/goods/items';
+import { stockOf } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
-import { stockOf } from '../rules/stock';
+import { buyingOf } from '../rules/people/buying';
 import type { Order } from '../state/orders';
 
 const GIFT = '/api/trade/gift/web/forward';

@@ -15,9 +15,9 @@ import {
   giveCoupon,
   isNewcomer,
   welcomeCoupons,
-} from '../rules/coupons';
-import { timesOf } from '../rules/deals';
-import { paidFor } from '../rules/orders';
+} from '../rules/deals/coupons';
+import { timesOf } from '../rules/deals/deals';
+import { paidFor } from '../rules/orders/orders';
 import type { Greeting } from '../state/greetings';
 
 /** Whether something is still to be told; it is, with this. */

@@ -8,8 +8,8 @@ import type { HomeAd } from '@/home/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { homeAds } from '../data/homeAds';
 import { operators } from '../data/operators';
-import { dealsAt, timesOf } from '../rules/deals';
-import { findSku, priceAt } from '../rules/stock';
+import { dealsAt, timesOf } from '../rules/deals/deals';
+import { findSku, priceAt } from '../rules/goods/stock';
 import { categoriesBelow } from './catalog';
 
 type Binding = Parameters<typeof requestBindUserCategory>[0];

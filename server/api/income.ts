@@ -14,6 +14,7 @@ import { SHARER } from '@/income/constants';
 import type { SalesmanIncome, TaskCount } from '@/usercenter/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { banks } from '../data/banks';
+import { pageOf } from '../rules/pages';
 import {
   type Commission,
   commissionsOf,
@@ -23,10 +24,8 @@ import {
   mayWithdraw,
   sumOf,
   withdraw,
-} from '../rules/income';
-import { pageOf } from '../rules/pages';
-import { type Month, monthAt, orderedIn } from '../rules/salesFigures';
-import { salesmanOf } from '../rules/salesmen';
+} from '../rules/people/income';
+import { salesmanOf } from '../rules/people/salesmen';
 import {
   offeredTo,
   openPart,
@@ -35,7 +34,8 @@ import {
   report,
   stateOf,
   taskOf,
-} from '../rules/salesTasks';
+} from '../rules/people/salesTasks';
+import { type Month, monthAt, orderedIn } from '../rules/suppliers/salesFigures';
 import { nextId } from '../state/ids';
 import type { SalesTask } from '../state/income';
 import { timeText } from '../time';

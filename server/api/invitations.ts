@@ -8,10 +8,10 @@ import type {
 } from '@/invitation/api';
 import { type Routes, userOf } from '../call';
 import { operators } from '../data/operators';
-import { inviting, isCertifiedOwner, referralLink } from '../rules/invitations';
-import { drawMembership } from '../rules/memberships';
+import { drawMembership } from '../rules/deals/memberships';
 import { pageOf } from '../rules/pages';
-import { salesmanOf } from '../rules/salesmen';
+import { inviting, isCertifiedOwner, referralLink } from '../rules/people/invitations';
+import { salesmanOf } from '../rules/people/salesmen';
 import { timeText } from '../time';
 
 /** How shops come to the platform through salesmen and other shops. */

@@ -7,13 +7,13 @@ import type {
 } from '@/domain/goods/types';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import type { Goods } from '../data/types';
-import { buyingOf } from '../rules/buying';
-import { brandPicture } from '../rules/cards';
-import { commentsOn } from '../rules/comments';
-import { openGoods } from '../rules/deals';
-import { comeByLink } from '../rules/income';
-import { datesOf, dynamicRender, introduce, makeUpSkus, staticRender } from '../rules/items';
-import { findSku } from '../rules/stock';
+import { openGoods } from '../rules/deals/deals';
+import { brandPicture } from '../rules/goods/cards';
+import { commentsOn } from '../rules/goods/comments';
+import { datesOf, dynamicRender, introduce, makeUpSkus, staticRender } from '../rules/goods/items';
+import { findSku } from '../rules/goods/stock';
+import { buyingOf } from '../rules/people/buying';
+import { comeByLink } from '../rules/people/income';
 
 /** One product: its page, comments on it, footprints. */
 export const itemRoutes: Routes = {

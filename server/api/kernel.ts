@@ -5,7 +5,7 @@ import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
 import { configuration } from '../data/configuration';
 import { deliversTo, operators, PLATFORM_OPERATOR } from '../data/operators';
-import { reachOf } from '../rules/terminals';
+import { reachOf } from '../rules/suppliers/terminals';
 import { currentRelation } from './account';
 
 /** What every start of the client asks for, guests included. */

@@ -3,9 +3,9 @@ import type { LiveAuth, LiveGoods } from '@/promotion/liveApi';
 import { Refusal, type Routes, userOf } from '../call';
 import { operators } from '../data/operators';
 import { livePage } from '../livePage';
-import { buyingOf } from '../rules/buying';
-import { asRemembered, cardMaker, isForSale } from '../rules/cards';
+import { asRemembered, cardMaker, isForSale } from '../rules/goods/cards';
 import { pageOf } from '../rules/pages';
+import { buyingOf } from '../rules/people/buying';
 
 /** Shown first: sold out, in several tastes, only to be ordered ahead. */
 const SPECIAL = [200001, 200018, 200005, 200002];

@@ -1,9 +1,9 @@
-import type { LoginAnswer } from '@/domain/session/userApi';
+import type { LoginAnswer } from '@/domain/session/api';
 import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import type { SocialLoginAnswer } from '@/login/api';
 import { type Call, only, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
-import { keepBringer } from '../rules/invitations';
+import { keepBringer } from '../rules/people/invitations';
 import { nextId } from '../state/ids';
 import { type Account, addShop } from '../state/people';
 import { openField, takeCaptcha, takeSms } from './codes';

@@ -1,11 +1,16 @@
+import type { MemberOffer, MemberOrder } from '@/benefits/api';
 import type { Page } from '@/components/list/pager';
-import type { MemberOffer, MemberOrder } from '@/promotion/benefitsApi';
 import { type Routes, userOf } from '../call';
-import { buyingOf } from '../rules/buying';
-import { linePricer } from '../rules/lines';
-import { daysIn, drawMembership, membershipStatusOf, memberUntil } from '../rules/memberships';
+import { linePricer } from '../rules/carts/lines';
+import {
+  daysIn,
+  drawMembership,
+  membershipStatusOf,
+  memberUntil,
+} from '../rules/deals/memberships';
+import { listingOf } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
-import { listingOf } from '../rules/stock';
+import { buyingOf } from '../rules/people/buying';
 
 /** The paid membership: what it costs, and who has bought it when. */
 export const membershipRoutes: Routes = {

@@ -2,9 +2,9 @@ import type { OperatorSalesEntry, ProvinceOperators } from '@/coverage/api';
 import { type Call, Refusal, type Routes } from '../call';
 import { providers, salesAreaOf } from '../data/operators';
 import type { Operator } from '../data/types';
-import { applyTo, partnershipOf } from '../rules/partnerships';
-import { scaleOfProviders } from '../rules/providers';
-import { figuresOf, groupSales, sales } from '../rules/sales';
+import { applyTo, partnershipOf } from '../rules/suppliers/partnerships';
+import { scaleOfProviders } from '../rules/suppliers/providers';
+import { figuresOf, groupSales, sales } from '../rules/suppliers/sales';
 import type { PartnershipStatus } from '../state/partnerships';
 import { supplierOf } from './supplierHub';
 

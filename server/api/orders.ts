@@ -1,26 +1,26 @@
-import type { OrderPage } from '@/domain/order/buyerOrders';
+import type { OrderPage } from '@/domain/order/api';
 import type { MergePayInfo, OrderRecord } from '@/domain/order/orderRecord';
 import type { ShipmentPackage } from '@/domain/order/parcels';
 import type { TrackEvent, VendorCompany } from '@/orders/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { couriers } from '../data/couriers';
 import { operators, vendors } from '../data/operators';
-import { shopOf } from '../rules/buying';
-import { addAgain } from '../rules/carts';
-import { mayComment } from '../rules/comments';
-import { findOrder, receive } from '../rules/deliveries';
-import { cancel } from '../rules/money';
-import { mayClaim, parcelOperations } from '../rules/orderOperations';
+import { addAgain } from '../rules/carts/carts';
+import { mayComment } from '../rules/goods/comments';
+import { findSku } from '../rules/goods/stock';
+import { cancel } from '../rules/money/money';
+import { findOrder, receive } from '../rules/orders/deliveries';
+import { mayClaim, parcelOperations } from '../rules/orders/orderOperations';
 import {
   drawLine,
   drawMergePay,
   drawOrder,
   POSTPONE_DAYS,
   wechatPaymentOf,
-} from '../rules/orderRecords';
-import { statusOf } from '../rules/orders';
-import { findPurchase, mergePurchases } from '../rules/purchases';
-import { findSku } from '../rules/stock';
+} from '../rules/orders/orderRecords';
+import { statusOf } from '../rules/orders/orders';
+import { findPurchase, mergePurchases } from '../rules/orders/purchases';
+import { shopOf } from '../rules/people/buying';
 import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
 import { timeText } from '../time';

@@ -8,9 +8,9 @@ import type {
   RecommendCode,
 } from '@/partner/api';
 import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
-import { referralLink } from '../rules/invitations';
 import { pageOf } from '../rules/pages';
-import { applyAsPartner, levels, partnerOf, promoterOf } from '../rules/partners';
+import { referralLink } from '../rules/people/invitations';
+import { applyAsPartner, levels, partnerOf, promoterOf } from '../rules/people/partners';
 import type { Promotion } from '../state/partners';
 import { timeText } from '../time';
 

@@ -53,8 +53,8 @@ import {
   tileHeight,
   tiles,
 } from '../pictures/tiles';
-import { referralLink } from '../rules/invitations';
-import { findSku } from '../rules/stock';
+import { findSku } from '../rules/goods/stock';
+import { referralLink } from '../rules/people/invitations';
 import type { PlatformState } from '../state';
 
 /** The pictures that the platform's answers name. */

@@ -10,14 +10,14 @@ import type {
 } from '@/team/goodsApi';
 import type { Call, Routes } from '../call';
 import { channels } from '../data/channels';
-import { buyingOf } from '../rules/buying';
-import { byItemId } from '../rules/cards';
-import { servedShops } from '../rules/customerOrders';
+import { byItemId } from '../rules/goods/cards';
+import { search } from '../rules/goods/search';
+import { findSku } from '../rules/goods/stock';
+import { servedShops } from '../rules/orders/customerOrders';
 import { pageOf } from '../rules/pages';
-import { groupSales, sales } from '../rules/sales';
-import { salesmanOf } from '../rules/salesmen';
-import { search } from '../rules/search';
-import { findSku } from '../rules/stock';
+import { buyingOf } from '../rules/people/buying';
+import { salesmanOf } from '../rules/people/salesmen';
+import { groupSales, sales } from '../rules/suppliers/sales';
 import { timeText } from '../time';
 import { currentRelation } from './account';
 

@@ -1,6 +1,6 @@
 import type { OldPhoneAnswer, ThirdAccount } from '@/account/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
-import { statusOf } from '../rules/orders';
+import { statusOf } from '../rules/orders/orders';
 import { sendSms, takeCaptcha, takeSms } from './codes';
 import { checkDigest, linkIdentity } from './login';
 

@@ -3,9 +3,9 @@ import type { ClaimResult, ShareGrant } from '@/domain/promotion/couponApi';
 import type { IntegralAward, UserIntegralTask } from '@/domain/promotion/integral';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { pointTasks } from '../data/pointTasks';
-import { pointsOf } from '../rules/balances';
-import { claimCoupon, grantForShare, redeemCode } from '../rules/coupons';
-import { isTaskDone, rewardTask } from '../rules/points';
+import { claimCoupon, grantForShare, redeemCode } from '../rules/deals/coupons';
+import { isTaskDone, rewardTask } from '../rules/deals/points';
+import { pointsOf } from '../rules/money/balances';
 import { currentRelation } from './account';
 
 /** Deals, coupons, points, gift cards, the prize wheel. */

@@ -1,7 +1,7 @@
 import { createPlatform } from '../platform';
-import { refund } from '../rules/money';
-import { monthAt } from '../rules/salesFigures';
-import { customersOf, teamOf } from '../rules/salesmen';
+import { refund } from '../rules/money/money';
+import { customersOf, teamOf } from '../rules/people/salesmen';
+import { monthAt } from '../rules/suppliers/salesFigures';
 import type { Account } from '../state/people';
 
 const platform = createPlatform('salesman', { hasHistory: true });

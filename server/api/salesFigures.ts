@@ -13,10 +13,11 @@ import type {
 } from '@/team/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { categories, shelfOf } from '../data/goods';
-import { servedOrders, servedShops } from '../rules/customerOrders';
-import { commissionsOf, sumOf } from '../rules/income';
+import { servedOrders, servedShops } from '../rules/orders/customerOrders';
 import { pageOf } from '../rules/pages';
-import { groupSales, type Sale, sales } from '../rules/sales';
+import { commissionsOf, sumOf } from '../rules/people/income';
+import { customersOf, joinedAtOf, salesmanOf, soldBy } from '../rules/people/salesmen';
+import { groupSales, type Sale, sales } from '../rules/suppliers/sales';
 import {
   figuresOf,
   moneyOf,
@@ -25,8 +26,7 @@ import {
   progressOf,
   rankingOf,
   teamWith,
-} from '../rules/salesFigures';
-import { customersOf, joinedAtOf, salesmanOf, soldBy } from '../rules/salesmen';
+} from '../rules/suppliers/salesFigures';
 import type { Account } from '../state/people';
 import { timeText } from '../time';
 

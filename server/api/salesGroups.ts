@@ -1,7 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import { type SalesGroupRow, SalesGroupType } from '@/domain/supplier/supplierApi';
 import { Refusal, type Routes } from '../call';
-import { backCategoriesOf } from '../rules/backCategories';
+import { backCategoriesOf } from '../rules/goods/backCategories';
 import { pageOf } from '../rules/pages';
 import {
   figuresOf,
@@ -10,8 +10,8 @@ import {
   periodOf,
   type Sale,
   soldDuring,
-} from '../rules/sales';
-import { storeTypeOf } from '../rules/terminals';
+} from '../rules/suppliers/sales';
+import { storeTypeOf } from '../rules/suppliers/terminals';
 import { timeText } from '../time';
 import { salesFor } from './supplierHub';
 

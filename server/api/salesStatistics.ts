@@ -11,10 +11,17 @@ import type {
 } from '@/dashboard/api';
 import type { Call, Routes } from '../call';
 import { providers } from '../data/operators';
-import { backCategoriesOf } from '../rules/backCategories';
+import { backCategoriesOf } from '../rules/goods/backCategories';
+import { stockOf } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
-import { figuresOf, groupSales, isIn, periodOf, type Sale, soldDuring } from '../rules/sales';
-import { stockOf } from '../rules/stock';
+import {
+  figuresOf,
+  groupSales,
+  isIn,
+  periodOf,
+  type Sale,
+  soldDuring,
+} from '../rules/suppliers/sales';
 import { timeText } from '../time';
 import { salesFor, supplierOf } from './supplierHub';
 

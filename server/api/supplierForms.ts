@@ -8,9 +8,15 @@ import { brands } from '../data/brands';
 import { attributesOf, BASIC } from '../data/categoryAttributes';
 import { categories } from '../data/goods';
 import type { Goods, Sku } from '../data/types';
-import { backCategoriesOf, backCategoryPath } from '../rules/backCategories';
-import { pieceOf } from '../rules/items';
-import { basePriceOf, editGoods, findOwnGoods, ownPriceOf, versionOf } from '../rules/supply';
+import { backCategoriesOf, backCategoryPath } from '../rules/goods/backCategories';
+import { pieceOf } from '../rules/goods/items';
+import {
+  basePriceOf,
+  editGoods,
+  findOwnGoods,
+  ownPriceOf,
+  versionOf,
+} from '../rules/suppliers/supply';
 import { attributesIn, mainPicture } from './supplierGoods';
 import { supplierOf } from './supplierHub';
 

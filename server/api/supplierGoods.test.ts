@@ -7,8 +7,8 @@ import type {
 } from '@/domain/supplier/goodsApi';
 import { createPlatform } from '../platform';
 import { checkBooks } from '../rules/books';
-import { pieceOf } from '../rules/items';
-import { linePricer } from '../rules/lines';
+import { linePricer } from '../rules/carts/lines';
+import { pieceOf } from '../rules/goods/items';
 import { place } from '../seeds/place';
 
 const platform = createPlatform('supplier');

@@ -16,11 +16,15 @@ import { brands } from '../data/brands';
 import { attributesOf } from '../data/categoryAttributes';
 import { categories } from '../data/goods';
 import type { Goods, Sku } from '../data/types';
-import { backCategoriesBelow, backCategoriesOf, backCategoryPath } from '../rules/backCategories';
-import { inventoryOf, quantitiesOf, setInventory } from '../rules/inventory';
+import {
+  backCategoriesBelow,
+  backCategoriesOf,
+  backCategoryPath,
+} from '../rules/goods/backCategories';
+import { inventoryOf, quantitiesOf, setInventory } from '../rules/goods/inventory';
+import { listingOf, priceAt } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
-import { figuresOf, groupSales, sales } from '../rules/sales';
-import { listingOf, priceAt } from '../rules/stock';
+import { figuresOf, groupSales, sales } from '../rules/suppliers/sales';
 import {
   answerRelease,
   basePriceOf,
@@ -33,7 +37,7 @@ import {
   switchSale,
   versionOf,
   whyBound,
-} from '../rules/supply';
+} from '../rules/suppliers/supply';
 import { supplierOf } from './supplierHub';
 
 const dashboard = '/api/trade/order/vendor/dashboard';

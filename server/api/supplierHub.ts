@@ -5,8 +5,8 @@ import type {
 } from '@/domain/supplier/supplierApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { activityKinds } from '../data/activityKinds';
-import { isIn, type Sale, sales } from '../rules/sales';
-import { coverageOf } from '../rules/terminals';
+import { isIn, type Sale, sales } from '../rules/suppliers/sales';
+import { coverageOf } from '../rules/suppliers/terminals';
 
 /** What a supplier's first page shows: the shops that he reaches, what he may begin. */
 export const supplierHubRoutes: Routes = {

@@ -1,7 +1,7 @@
 import type { ProvinceOperators } from '@/coverage/api';
 import type { SalesGroupRow } from '@/domain/supplier/supplierApi';
 import { createPlatform } from '../platform';
-import { backCategoriesBelow } from '../rules/backCategories';
+import { backCategoriesBelow } from '../rules/goods/backCategories';
 import { timeText } from '../time';
 
 const platform = createPlatform('supplier', { hasHistory: true });

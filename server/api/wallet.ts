@@ -9,11 +9,11 @@ import type {
 } from '@/wallet/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { branches } from '../data/banks';
-import { walletBalance } from '../rules/balances';
-import { dueFor, WALLET_CHANNEL } from '../rules/money';
+import { walletBalance } from '../rules/money/balances';
+import { dueFor, WALLET_CHANNEL } from '../rules/money/money';
+import { statementOf } from '../rules/money/walletStatement';
+import { findPurchase } from '../rules/orders/purchases';
 import { pageOf } from '../rules/pages';
-import { findPurchase } from '../rules/purchases';
-import { statementOf } from '../rules/walletStatement';
 import { nextId } from '../state/ids';
 import type { Wallet } from '../state/wallets';
 import { sendSms, takeSms } from './codes';

@@ -1,4 +1,4 @@
-import type { AuthenticationStatus } from '@/domain/session/userApi';
+import type { AuthenticationStatus } from '@/domain/session/api';
 import type { Account } from '../state/people';
 
 export const DEMO_PASSWORD = 'xiaohe123';

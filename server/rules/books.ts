@@ -1,10 +1,10 @@
 import type { PlatformState } from '../state';
-import { cardBalance, pointsOf, walletBalance } from './balances';
-import { claimStatusOf, claimsFor, REFUNDED } from './claimStatus';
-import { unclaimedOf } from './money';
-import { isPayment, paidFor, refundedOf } from './orders';
-import { stockOf } from './stock';
-import { addUp, reductions, type Sums } from './sums';
+import { claimStatusOf, claimsFor, REFUNDED } from './claims/claimStatus';
+import { stockOf } from './goods/stock';
+import { cardBalance, pointsOf, walletBalance } from './money/balances';
+import { unclaimedOf } from './money/money';
+import { addUp, reductions, type Sums } from './money/sums';
+import { isPayment, paidFor, refundedOf } from './orders/orders';
 
 /** Finds what can't be true. Tests run it after each one, whatever they were about. */
 export function checkBooks(state: PlatformState): string[] {

@@ -2,11 +2,11 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Trade } from '../state/payments';
-import { settleTimedDeals } from './dealEnds';
-import { endGifts } from './gifts';
-import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money';
-import { dueOf, ordersOf } from './orders';
-import { refuseLonely } from './teams';
+import { settleTimedDeals } from './deals/dealEnds';
+import { endGifts } from './deals/gifts';
+import { refuseLonely } from './deals/teams';
+import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money/money';
+import { dueOf, ordersOf } from './orders/orders';
 
 /** Begins to pay a purchase at an outside wallet. Only `payTrade` moves money. */
 export function openTrade(

@@ -1,6 +1,6 @@
 import type { ReasonKey } from '@/aftersale/constants';
-import { answerClaim, withdraw } from '../rules/claims';
-import { findSku } from '../rules/stock';
+import { answerClaim, withdraw } from '../rules/claims/claims';
+import { findSku } from '../rules/goods/stock';
 import type { PlatformState } from '../state';
 import { claim } from './claims';
 import { type Basket, type Placing, place } from './place';

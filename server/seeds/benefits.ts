@@ -1,6 +1,6 @@
 import { pointTasks } from '../data/pointTasks';
 import { pointOffers } from '../data/savings';
-import { dueFor } from '../rules/money';
+import { dueFor } from '../rules/money/money';
 import type { PlatformState } from '../state';
 import { type Placing, place } from './place';
 

@@ -2,8 +2,8 @@ import type { ActivityBody, CampaignKind } from '@/campaigns/api';
 import { type ActivityForm, emptyForm, toBody } from '@/campaigns/lib/activityForm';
 import { formatDate } from '@/kernel/format';
 import { activityKinds } from '../data/activityKinds';
-import { createCampaign, moveCampaign } from '../rules/campaigns';
-import { findSku } from '../rules/stock';
+import { findSku } from '../rules/goods/stock';
+import { createCampaign, moveCampaign } from '../rules/suppliers/campaigns';
 import type { PlatformState } from '../state';
 import { place } from './place';
 

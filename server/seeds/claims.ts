@@ -1,6 +1,12 @@
 import type { ReasonKey } from '@/aftersale/constants';
-import { claimStatusOf } from '../rules/claimStatus';
-import { answerClaim, confirmReplacement, offersFor, openClaim, sendBack } from '../rules/claims';
+import { claimStatusOf } from '../rules/claims/claimStatus';
+import {
+  answerClaim,
+  confirmReplacement,
+  offersFor,
+  openClaim,
+  sendBack,
+} from '../rules/claims/claims';
 import type { PlatformState } from '../state';
 import type { Claim } from '../state/claims';
 import type { Placed } from './place';

@@ -1,6 +1,6 @@
-import { cancel, refund } from '../rules/money';
-import { lowerPrices } from '../rules/priceChange';
-import { mergePurchases } from '../rules/purchases';
+import { cancel, refund } from '../rules/money/money';
+import { lowerPrices } from '../rules/orders/priceChange';
+import { mergePurchases } from '../rules/orders/purchases';
 import type { PlatformState } from '../state';
 import { claim } from './claims';
 import { type Basket, baskets, type Placed, type Placing, place } from './place';

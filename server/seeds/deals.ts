@@ -1,5 +1,5 @@
 import type { Deal, Offer, PriceCut } from '../data/deals';
-import { findSku } from '../rules/stock';
+import { findSku } from '../rules/goods/stock';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import { place } from './place';

@@ -1,5 +1,5 @@
-import { startOfWeek, weekDayOf } from '../rules/displayTasks';
-import { findSku } from '../rules/stock';
+import { startOfWeek, weekDayOf } from '../rules/deals/displayTasks';
+import { findSku } from '../rules/goods/stock';
 import type { PlatformState } from '../state';
 import type { PublishedTask, ShopTask } from '../state/displayTasks';
 import { baskets } from './place';

@@ -1,5 +1,5 @@
 import type { Goods } from '../data/types';
-import { cancelPortion, claimGift, nameReceivers, portionsOf } from '../rules/gifts';
+import { cancelPortion, claimGift, nameReceivers, portionsOf } from '../rules/deals/gifts';
 import type { PlatformState } from '../state';
 import { place } from './place';
 

@@ -1,11 +1,11 @@
 import { providers } from '../data/operators';
 import { otherOwners } from '../data/shops';
 import type { Goods } from '../data/types';
-import { warehouseOf } from '../rules/lines';
-import { refund } from '../rules/money';
-import { shopAddress } from '../rules/placeOrder';
-import { soldBefore } from '../rules/search';
-import { addUp, noSums } from '../rules/sums';
+import { warehouseOf } from '../rules/carts/lines';
+import { soldBefore } from '../rules/goods/search';
+import { refund } from '../rules/money/money';
+import { addUp, noSums } from '../rules/money/sums';
+import { shopAddress } from '../rules/orders/placeOrder';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
 import type { OrderLine } from '../state/orders';

@@ -1,7 +1,7 @@
 import { DEMO_PASSWORD } from '../data/people';
 import { salesTeam } from '../data/salesTeam';
 import { teamShops } from '../data/shops';
-import { comeByLink } from '../rules/income';
+import { comeByLink } from '../rules/people/income';
 import type { PlatformState } from '../state';
 import { addPerson, digestOf } from '../state/people';
 import { baskets, place } from './place';

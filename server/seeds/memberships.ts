@@ -1,5 +1,5 @@
 import { operators } from '../data/operators';
-import { cancel, pay } from '../rules/money';
+import { cancel, pay } from '../rules/money/money';
 import type { PlatformState } from '../state';
 import { place } from './place';
 

@@ -1,9 +1,9 @@
-import { refund } from '../rules/money';
-import type { OrderAsk } from '../rules/placeOrder';
-import { judgeVoucher, mergePurchases, sendVoucher } from '../rules/purchases';
-import { quote } from '../rules/quote';
-import { findSku } from '../rules/stock';
-import { findTeam } from '../rules/teams';
+import { findTeam } from '../rules/deals/teams';
+import { findSku } from '../rules/goods/stock';
+import { refund } from '../rules/money/money';
+import { quote } from '../rules/money/quote';
+import type { OrderAsk } from '../rules/orders/placeOrder';
+import { judgeVoucher, mergePurchases, sendVoucher } from '../rules/orders/purchases';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Order } from '../state/orders';

@@ -1,9 +1,9 @@
 import { PLATFORM_OPERATOR } from '../data/operators';
-import { cancelPaid } from '../rules/claims';
-import { receive, ship } from '../rules/deliveries';
-import { cancel, pay } from '../rules/money';
-import { ordersOf } from '../rules/orders';
-import { type OrderAsk, placeOrder } from '../rules/placeOrder';
+import { cancelPaid } from '../rules/claims/claims';
+import { cancel, pay } from '../rules/money/money';
+import { receive, ship } from '../rules/orders/deliveries';
+import { ordersOf } from '../rules/orders/orders';
+import { type OrderAsk, placeOrder } from '../rules/orders/placeOrder';
 import type { PlatformState } from '../state';
 
 const HOUR = 3_600_000;

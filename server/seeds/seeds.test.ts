@@ -1,6 +1,6 @@
 import { checkBooks } from '../rules/books';
-import { dueFor } from '../rules/money';
-import { statusOf } from '../rules/orders';
+import { dueFor } from '../rules/money/money';
+import { statusOf } from '../rules/orders/orders';
 import { startState } from '.';
 
 test('the seeds tell one story: orders, payments and stock agree', () => {

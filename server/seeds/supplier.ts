@@ -1,7 +1,7 @@
 import { toldBefore } from '../data/categoryAttributes';
 import type { Goods } from '../data/types';
-import { findSku } from '../rules/stock';
-import { answerRelease, goodsOfVendor, ownPriceOf } from '../rules/supply';
+import { findSku } from '../rules/goods/stock';
+import { answerRelease, goodsOfVendor, ownPriceOf } from '../rules/suppliers/supply';
 import type { PlatformState } from '../state';
 
 const LVYUAN = 20005;

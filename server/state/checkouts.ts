@@ -1,5 +1,5 @@
-import type { OrderAsk } from '../rules/placeOrder';
-import type { Quote } from '../rules/quote';
+import type { Quote } from '../rules/money/quote';
+import type { OrderAsk } from '../rules/orders/placeOrder';
 
 /** An order as its buyer has read it: what he then places is priced and packed from this. */
 export type RenderedOrder = {

@@ -1,4 +1,4 @@
-import type { Sums } from '../rules/sums';
+import type { Sums } from '../rules/money/sums';
 import type { Address, InvoiceTitle } from './addresses';
 
 export type PayType = 'ONLINE_PAY' | 'OFFLINE_PAY' | 'COD';

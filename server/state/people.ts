@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { OperatorRelation, ShopCertification } from '@/domain/session/userApi';
+import type { OperatorRelation, ShopCertification } from '@/domain/session/api';
 import { storeTypes } from '../data/channels';
 import { operators } from '../data/operators';
 import { DEMO_PASSWORD, people, type SeedPerson, type SeedShop } from '../data/people';

@@ -1,10 +1,11 @@
-import type { Id } from '@/domain/area/positionApi';
-import type { OrderListQuery, OrderPage } from '@/domain/order/buyerOrders';
+import type { OrderPage } from '@/domain/order/api';
 import { REVERSE_BIZTYPE } from '@/domain/order/orderCodes';
 import type { SkuAttr } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { compressQuery } from '@/kernel/utils';
+import type { OrderListQuery } from '@/orders/api';
 
 const REVERSE = '/api/trade/reverse/';
 const MANAGEMENT = '/api/trade/order/management/';

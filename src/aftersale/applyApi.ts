@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { SkuAttr } from '@/domain/order/orderRecord';
+import type { Id } from '@/kernel/id';
 import { reverse } from './api';
 import type { ClaimKind, ReasonKey } from './constants';
 

@@ -1,8 +1,8 @@
-import { buyerRefundOrder, getOrderDetail } from '@/domain/order/buyerOrders';
+import { buyerRefundOrder, getOrderDetail } from '@/domain/order/api';
 import type { Platform } from '../../server/platform';
-import { isOpen } from '../../server/rules/claimStatus';
-import { receive, ship } from '../../server/rules/deliveries';
-import { paidFor, statusOf } from '../../server/rules/orders';
+import { isOpen } from '../../server/rules/claims/claimStatus';
+import { receive, ship } from '../../server/rules/orders/deliveries';
+import { paidFor, statusOf } from '../../server/rules/orders/orders';
 import { takeFurther } from '../../server/seeds/claims';
 import { type Placing, place } from '../../server/seeds/place';
 import { startPlatform } from '../../tests/support/startPlatform';

@@ -1,6 +1,6 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { knowOperator } from '@/domain/area/position';
-import { getArticle } from '@/domain/session/userApi';
+import { getArticle } from '@/domain/session/api';
 import { STORAGE_PARTNER_PROTOCAL_AGREE } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { type RouteName, tabSets } from '@/kernel/routes';

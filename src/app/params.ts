@@ -1,5 +1,6 @@
 import { accountParams } from '@/account/params';
 import { aftersaleParams } from '@/aftersale/params';
+import { benefitsParams } from '@/benefits/params';
 import { campaignsParams } from '@/campaigns/params';
 import { cartParams } from '@/cart/params';
 import { catalogParams } from '@/catalog/params';
@@ -38,6 +39,7 @@ const declared: Readonly<RouteParams> = {
   ...accountParams,
   ...paymentParams,
   ...promotionParams,
+  ...benefitsParams,
   ...ordersParams,
   ...aftersaleParams,
   ...walletParams,

@@ -2,8 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
 import type { ScreenName } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
-import { findOrder } from '../../server/rules/deliveries';
-import { findSku } from '../../server/rules/stock';
+import { findSku } from '../../server/rules/goods/stock';
+import { findOrder } from '../../server/rules/orders/deliveries';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt } from '../../tests/support/steps';
 

@@ -1,5 +1,5 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 // What a supplier offers to the shops of one regional operator. Money is in fen, times are in ms.

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../server/platform';
-import { moveCampaign } from '../../server/rules/campaigns';
+import { moveCampaign } from '../../server/rules/suppliers/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
 import { termsOf } from './lib/activityForm';

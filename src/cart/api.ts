@@ -1,6 +1,7 @@
-import type { Id } from '@/domain/area/positionApi';
-import type { CartCommonParams, CartRenderData } from '@/domain/buying/cart';
+import type { CartCommonParams } from '@/domain/buying/api';
+import type { CartRenderData } from '@/domain/buying/types';
 import type { SkuAttribute } from '@/domain/goods/types';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** A salesman's customer, with his shop; without them it is the user's own cart. */

@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
-import type { CartPromotion } from '@/domain/buying/cart';
+import type { CartPromotion } from '@/domain/buying/types';
+import type { Id } from '@/kernel/id';
 
 /** The promotion whose gifts are chosen, with the goods that it counts and whose cart they are in. */
 export type GiftCommonData = {

@@ -1,6 +1,6 @@
 import type { Page } from '@/components/list/pager';
-import type { Id } from '@/domain/area/positionApi';
 import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
+import type { Id } from '@/kernel/id';
 import { isIOS } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 

@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** A regional operator that serves the shops of an area. */

@@ -1,6 +1,6 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
 import { readConfiguration } from '@/domain/service/configuration';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 const cockpit = '/api/trade/order/vendor/cockpit';

@@ -1,8 +1,8 @@
 import type { Page } from '@/components/list/pager';
 import { readPage, requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
 import type { ModifiedLine, OrderOperation } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { compressQuery } from '@/kernel/utils';
 

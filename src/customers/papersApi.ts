@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
-import type { ShopCertification, ShopLocation } from '@/domain/session/userApi';
+import type { ShopCertification, ShopLocation } from '@/domain/session/api';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 const AUTHENTICATION = '/api/user/web/userAuthentication/';

@@ -1,5 +1,5 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 
 // What a supplier sold, in lists of twenty rows a page. Amounts are in yuan.
 

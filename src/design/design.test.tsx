@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { NavigationService } from '@/kernel/navigation';
-import { moveDeal } from '../../server/rules/deals';
+import { moveDeal } from '../../server/rules/deals/deals';
 import { currentRoute, openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish } from '../../tests/support/steps';
 import { Busy } from './Busy';

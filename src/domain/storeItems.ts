@@ -2,12 +2,12 @@ import './goods/storeItems';
 import '@/kernel/appConfig';
 import './service/messageTypes';
 import { CART_TYPE } from '@/domain/buying/cartCodes';
+import { keepOrder, keptOrder } from '@/domain/checkout/keptOrder';
 import { getAppVersionName, getDefaultChannelCode, getPlatformCode } from '@/kernel/appInfo';
 import { getChannel, isAndroid, isIOS, platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { initCommonDataConfig } from '@/kernel/storeConfig';
 import type { ItemDescriptor } from '@/kernel/storeItems';
-import { keepOrder, keptOrder } from './order/keptOrder';
 import { keepSupplierShop, loadSupplierShop } from './supplier/supplierShop';
 
 const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];

@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { UserCategoryTree } from '@/domain/goods/categoryTree';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** Where a picture of an advertisement leads. */

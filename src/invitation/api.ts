@@ -1,8 +1,8 @@
+import type { MemberOrder } from '@/benefits/api';
 import type { Page } from '@/components/list/pager';
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
-import type { MemberOrder } from '@/promotion/benefitsApi';
 
 /** Whether an operator wants to know the name of a shop that registers. */
 export const checkNeedShopName = (operatorId: Id) =>

@@ -7,7 +7,7 @@ import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { readParams, writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../server/platform';
-import { customersOf } from '../../server/rules/salesmen';
+import { customersOf } from '../../server/rules/people/salesmen';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import {
   arriveAt,

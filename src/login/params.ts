@@ -1,4 +1,4 @@
-import type { OperatorRelation } from '@/domain/session/userApi';
+import type { OperatorRelation } from '@/domain/session/api';
 import type { Page } from '@/kernel/openLogin';
 import { flag, hidden, list, mobile, number, passed, record, text } from '@/kernel/param';
 

@@ -1,8 +1,10 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { CommentPage } from '@/domain/goods/types';
-import type { OrderPage } from '@/domain/order/buyerOrders';
+import type { OrderPage } from '@/domain/order/api';
 import type { SkuAttr } from '@/domain/order/orderRecord';
+import { getAppVersionName } from '@/kernel/appInfo';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
+import { compressQuery } from '@/kernel/utils';
 
 const MANAGEMENT = '/api/trade/order/management/';
 
@@ -69,3 +71,20 @@ export type NewComment = {
 
 export const submitComment = (comments: NewComment[]) =>
   request(`${MANAGEMENT}buyer/app/order/add/comment`, { method: 'POST', data: comments });
+
+export type OrderListQuery = {
+  /** How many rows come before these. */
+  afterId?: number;
+  pageSize: number;
+  status?: number;
+  orderId?: Id;
+  canComment?: boolean;
+  /** A text, or the bar code of goods. */
+  keyword?: string;
+  barcode?: string;
+};
+
+export const getOrderList = (query: OrderListQuery) =>
+  request<OrderPage | null>(`${MANAGEMENT}buyer/app/list`, {
+    data: compressQuery({ ...query, appVersion: getAppVersionName() }),
+  });

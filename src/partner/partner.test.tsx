@@ -4,8 +4,8 @@ import { socialModule } from '@/device/social';
 import { standIns } from '@/device/standIns';
 import { writeParam } from '@/kernel/param';
 import type { Platform } from '../../server/platform';
-import { keepBringer } from '../../server/rules/invitations';
-import { applyAsPartner, judgePartner } from '../../server/rules/partners';
+import { keepBringer } from '../../server/rules/people/invitations';
+import { applyAsPartner, judgePartner } from '../../server/rules/people/partners';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, type } from '../../tests/support/steps';
 

@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { PriceGrade } from '@/domain/promotion/priceTrend';
+import type { Id } from '@/kernel/id';
 import { isWeb, isWechat } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import type { PayChannelName } from './lib/channels';

@@ -1,6 +1,6 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { AttributeValue, SkuAttribute } from '@/domain/goods/types';
 import type { PriceGrade } from '@/domain/promotion/priceTrend';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 // All money is in fen, all times are in ms since 1970.

@@ -1,9 +1,9 @@
 import { requestPage } from '@/components/list/requestPage';
 import { getAddressFromStorage } from '@/domain/area/area';
-import type { Id } from '@/domain/area/positionApi';
 import type { ComboGoodsItem, ComboSubItem } from '@/domain/cards/combos/types';
 import { getComboWithSubItemInfos } from '@/domain/goods/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 // Gift sets: a shop buys them, names who may claim one each, and follows who has. All money is in fen.

@@ -1,6 +1,6 @@
-import type { Id } from '@/domain/area/positionApi';
 import { readFound } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** What somebody needs to watch his operator's broadcast. */

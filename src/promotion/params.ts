@@ -1,6 +1,5 @@
-import type { CardParam } from '@/domain/order/handOver';
 import { customerParams } from '@/domain/session/customer';
-import { id, needed, number, passed, text } from '@/kernel/param';
+import { id, needed, number, text } from '@/kernel/param';
 
 /** What marketing links bring: a deal and its kind. */
 const activity = { id, type: number };
@@ -27,13 +26,6 @@ export const promotionParams = {
   GiftRecord: { giftOrderId: needed(id) },
   /** Whom the mini program has logged in. */
   Live: { token: text },
-
-  /** "userHub" shows the tasks too, on a tab of their own. */
-  MyIntegral: { sourcePageType: text },
-  /** The card. */
-  ShoppingCardRecord: { id: needed(id) },
-  /** Those that the order uses already. */
-  SelectCard: { selectedCards: passed<CardParam[]>() },
 };
 
 type PromotionParams = typeof promotionParams;

@@ -1,5 +1,4 @@
-import { activityPicture, appPicture, iconPicture, picture } from '@/kernel/pictureUrls';
-import { settings } from '@/kernel/settings';
+import { activityPicture, appPicture, iconPicture } from '@/kernel/pictureUrls';
 
 export const membership_label = iconPicture('member/label.png');
 export const membership_price_label = iconPicture('member/price-label.png');
@@ -13,18 +12,3 @@ export const priceTrendIcon = activityPicture('price_tendency_icon.png');
 // The live room
 export const liveShop = appPicture('live_shop.png');
 export const liveCover = appPicture('live_share_cover_img.png');
-
-// Coupons
-export const couponCentreBanner = appPicture('coupon-centre.png');
-export const brandClubBanner = picture(settings.brandClub.banner);
-
-// Points
-export const pointsGround = activityPicture('detailz_bg.png');
-export const noPointsPicture = activityPicture('blank_details.png');
-
-// The member centre
-export const memberHead = iconPicture('member/scroll-bg.png');
-export const memberEmblem = iconPicture('member/vip_Identify.gif');
-export const memberAnimation = iconPicture('VIP.svga');
-export const memberBuyButton = iconPicture('member/memberBuyBtn.png');
-export const memberIntroduction = iconPicture('member/vip_introduce.png');

@@ -12,13 +12,4 @@ export default {
   SendGifts: () => require('./screens/SendGifts'),
   GiftRecord: () => require('./screens/GiftRecord'),
   Live: () => require('./screens/Live'),
-  MyCoupon: () => require('./screens/MyCoupon'),
-  couponsReceive: () => require('./screens/couponsReceive'),
-  ShoppingCard: () => require('./screens/ShoppingCard'),
-  ShoppingCardRecord: () => require('./screens/ShoppingCardRecord'),
-  SelectCard: () => require('./screens/SelectCard'),
-  MyIntegral: () => require('./screens/MyIntegral'),
-  ScoreInfo: () => require('./screens/ScoreInfo'),
-  VIPIntroduce: () => require('./screens/VIPIntroduce'),
-  VIPBuyRecord: () => require('./screens/VIPBuyRecord'),
 } satisfies Screens;

@@ -1,8 +1,8 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
 import { readFound } from '@/domain/goods/readGoods';
 import { argsStrify } from '@/domain/goods/searchArgs';
 import type { SearchArgs, SearchResult } from '@/domain/goods/types';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** By what the prices differ that a salesman may look up: 3 by channel, any other but 0 by store. */

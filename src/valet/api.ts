@@ -1,6 +1,6 @@
 import { requestPage } from '@/components/list/requestPage';
 import type { StorePapers } from '@/customers/api';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 
 /** A shop among which a salesman searches. */
 export type AreaShop = StorePapers & {

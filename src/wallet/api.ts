@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { doPay } from '@/payment/api';

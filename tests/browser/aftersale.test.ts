@@ -1,5 +1,5 @@
-import { answerClaim } from '../../server/rules/claims';
-import { paidFor } from '../../server/rules/orders';
+import { answerClaim } from '../../server/rules/claims/claims';
+import { paidFor } from '../../server/rules/orders/orders';
 import { expect, test } from './journey';
 import { button, field, openFirst, pressBack } from './steps';
 

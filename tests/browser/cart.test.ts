@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { dueFor } from '../../server/rules/money';
-import { ordersOf } from '../../server/rules/orders';
+import { dueFor } from '../../server/rules/money/money';
+import { ordersOf } from '../../server/rules/orders/orders';
 import type { PlatformState } from '../../server/state';
 import { expect, test } from './journey';
 import { button, openFirst, standStill, swipeLeft } from './steps';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { pay } from '../../server/rules/money';
+import { pay } from '../../server/rules/money/money';
 import { expect, test } from './journey';
 import { button, openFirst } from './steps';
 

@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Platform } from '../../server/platform';
-import { isPayment } from '../../server/rules/orders';
+import { isPayment } from '../../server/rules/orders/orders';
 import { PHONE } from '../support/browser';
 import { expect, test } from './journey';
 import { button, expectBuyerHome, logInBySms, openFirst } from './steps';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
-import { moveDeal } from '../../server/rules/deals';
+import { moveDeal } from '../../server/rules/deals/deals';
 import { expect, test } from './journey';
 import { button, openFirst, pressBack, pullDown } from './steps';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { salesmanLink, shopLink } from '@/invitation/lib/links';
 import type { Platform } from '../../server/platform';
-import { judgePapers } from '../../server/rules/certifications';
+import { judgePapers } from '../../server/rules/people/certifications';
 import { expect, test } from './journey';
 import { button, field, openFirst, takeSmsCode } from './steps';
 

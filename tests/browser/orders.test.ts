@@ -1,4 +1,4 @@
-import { ordersOf, statusOf } from '../../server/rules/orders';
+import { ordersOf, statusOf } from '../../server/rules/orders/orders';
 import { expect, test } from './journey';
 import { button, openFirst } from './steps';
 

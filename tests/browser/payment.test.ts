@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
-import { isPayment } from '../../server/rules/orders';
+import { isPayment } from '../../server/rules/orders/orders';
 import { expect, test } from './journey';
 import { button, openFirst, pressBack, standStill } from './steps';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../server/platform';
-import { walletBalance } from '../../server/rules/balances';
-import { isPayment } from '../../server/rules/orders';
+import { walletBalance } from '../../server/rules/money/balances';
+import { isPayment } from '../../server/rules/orders/orders';
 import { expect, test } from './journey';
 import { button, field, openFirst, takeSmsCode } from './steps';
 

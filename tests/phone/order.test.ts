@@ -1,4 +1,4 @@
-import { paidFor } from '../../server/rules/orders';
+import { paidFor } from '../../server/rules/orders/orders';
 import { expect, test } from './journey';
 import { logInBySms } from './steps';
 

@@ -22,6 +22,7 @@ const OWNERS: Record<string, number> = {
   invitation: SALESMAN,
   partner: PARTNER,
   promotion: SAVER,
+  benefits: SAVER,
   team: SALESMAN,
   valet: SALESMAN,
 };

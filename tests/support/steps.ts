@@ -8,9 +8,9 @@ import {
 } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppState, RefreshControl } from 'react-native';
+import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { NavigationService } from '@/kernel/navigation';
 import { loginBySms } from '@/login/api';
-import { sendSmsForNoRegisterLogin } from '@/login/codeApi';
 import type { Platform } from '../../server/platform';
 
 /** What a user does with a form. */

@@ -15,7 +15,7 @@ import {
   updateDefaultAddress,
 } from '@/domain/area/addressApi';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
-import { choosePreOrder } from '@/domain/order/handOver';
+import { choosePreOrder } from '@/domain/checkout/handOver';
 import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';

@@ -1,5 +1,5 @@
 import { deleteAddress, getOperatorAddressList } from '@/domain/area/addressApi';
-import { choosePreOrder } from '@/domain/order/handOver';
+import { choosePreOrder } from '@/domain/checkout/handOver';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { store } from '@/kernel/store';
 

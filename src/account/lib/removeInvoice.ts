@@ -1,4 +1,4 @@
-import { choosePreOrder } from '@/domain/order/handOver';
+import { choosePreOrder } from '@/domain/checkout/handOver';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { store } from '@/kernel/store';
 import { deleteInvoice, getInvoiceList } from '../invoiceApi';

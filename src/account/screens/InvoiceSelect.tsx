@@ -1,7 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
-import { getOrderDetail } from '@/domain/order/buyerOrders';
-import { choosePreOrder } from '@/domain/order/handOver';
+import { choosePreOrder } from '@/domain/checkout/handOver';
+import { getOrderDetail } from '@/domain/order/api';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { holdsAll } from '@/kernel/sending/holdsAll';

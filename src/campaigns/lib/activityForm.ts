@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import { formatDate, formatStringTime } from '@/kernel/format';
+import type { Id } from '@/kernel/id';
 import { toCents, toYuan } from '@/kernel/money';
 import type {
   ActivityBody,

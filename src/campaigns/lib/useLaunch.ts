@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { doOnce } from '@/kernel/sending/doOnce';
 import {
   type ActivityBody,

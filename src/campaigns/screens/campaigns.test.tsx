@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getCurrent, getCurrentMonthLast } from '@/components/wheel/dates';
 import { request, UPLOAD_PATH } from '@/kernel/request';
 import type { Platform } from '../../../server/platform';
-import { answerRelease } from '../../../server/rules/supply';
+import { answerRelease } from '../../../server/rules/suppliers/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { press, pressButton } from '../../../tests/support/steps';
 

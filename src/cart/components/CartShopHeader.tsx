@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { PopupModal } from '@/components/overlay/PopupModal';
 import { createStyle, themes } from '@/components/theme';
-import type { CartWarehouse, CartWarehouseGroup } from '@/domain/buying/cart';
+import type { CartWarehouse, CartWarehouseGroup } from '@/domain/buying/types';
 import { CouponCard } from '@/domain/promotion/CouponCard';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { useCommonData } from '@/kernel/store';

@@ -4,7 +4,7 @@ import { KitRadio } from '@/components/form/KitRadio';
 import { PopupModal } from '@/components/overlay/PopupModal';
 import { Tag } from '@/components/text/Tag';
 import { createStyle } from '@/components/theme';
-import type { ShopPromotion } from '@/domain/buying/cart';
+import type { ShopPromotion } from '@/domain/buying/types';
 import { formatDate } from '@/kernel/format';
 
 type Props = {

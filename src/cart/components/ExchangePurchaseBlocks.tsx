@@ -3,7 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes } from '@/components/theme';
-import type { ChosenExchangeSku, ExchangeActivity } from '@/domain/buying/cart';
+import type { ChosenExchangeSku, ExchangeActivity } from '@/domain/buying/types';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { openItem } from '@/domain/goods/openGoods';
 import type { Customer } from '@/domain/session/customer';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import type { NamedDiscount } from '@/domain/buying/cart';
+import type { NamedDiscount } from '@/domain/buying/types';
 import { formatPrice } from '@/kernel/format';
 
 type Props = {

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
-import type { CartPromotion } from '@/domain/buying/cart';
+import type { CartPromotion } from '@/domain/buying/types';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
 import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { NavigationService } from '@/kernel/navigation';

@@ -6,7 +6,7 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { toast } from '@/components/overlay/toast';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes } from '@/components/theme';
-import type { CartLine, ExchangeActivity, ExchangeSku, OverLimitLine } from '@/domain/buying/cart';
+import type { CartLine, ExchangeActivity, ExchangeSku, OverLimitLine } from '@/domain/buying/types';
 import { formatMoney, formatPrice, formatUnit } from '@/kernel/format';
 import { LIMIT, sellableOf } from '../lib/lineRules';
 import { findMoreOf, minimumText } from '../lib/makeUp';

@@ -3,7 +3,7 @@ import { KitButton } from '@/components/button/KitButton';
 import { PopupModal } from '@/components/overlay/PopupModal';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
-import type { SettlementGroup } from '@/domain/buying/cart';
+import type { SettlementGroup } from '@/domain/buying/types';
 import { formatPrice } from '@/kernel/format';
 import type { EasyOrder } from '../api';
 import { useCart } from '../lib/useCart';

@@ -1,16 +1,11 @@
-import type { Id } from '@/domain/area/positionApi';
-import {
-  type CartCommonParams,
-  type CartLine,
-  type CartRenderData,
-  getCartRenderData,
-  getCommonParams,
-} from '@/domain/buying/cart';
+import { type CartCommonParams, getCartRenderData, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { linesOf } from '@/domain/buying/readLines';
 import { finishAdds } from '@/domain/buying/TapCounter';
+import type { CartLine, CartRenderData } from '@/domain/buying/types';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
+import type { Id } from '@/kernel/id';
 import { notify } from '@/kernel/notify';
 import { quietly, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';

@@ -7,7 +7,7 @@ import type {
   CartShopPromotionGroup,
   CartWarehouse,
   CartWarehouseGroup,
-} from '@/domain/buying/cart';
+} from '@/domain/buying/types';
 import type { EasyOrder } from '../api';
 
 /** A line with what the groups around it say about it. */

@@ -1,6 +1,6 @@
-import type { CartBuyLimit, CartLine } from '@/domain/buying/cart';
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { fitQuantity, type QuantityRules, quantityRules } from '@/domain/buying/quantity';
+import type { CartBuyLimit, CartLine } from '@/domain/buying/types';
 import type { QuantityChange } from '../api';
 import type { CartState } from './cartStore';
 import { type PlacedLine, skuIdsOf } from './cartTree';

@@ -1,4 +1,4 @@
-import type { CartPromotion, CartWarehouse } from '@/domain/buying/cart';
+import type { CartPromotion, CartWarehouse } from '@/domain/buying/types';
 import type { Customer } from '@/domain/session/customer';
 import { formatMoney } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';

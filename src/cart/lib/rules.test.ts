@@ -1,5 +1,5 @@
-import type { CartLine, CartPromotion, CartRenderData } from '@/domain/buying/cart';
 import { fitQuantity } from '@/domain/buying/quantity';
+import type { CartLine, CartPromotion, CartRenderData } from '@/domain/buying/types';
 import type { CartState } from './cartStore';
 import { type CartTree, layOut, type PlacedLine } from './cartTree';
 import { keepSame } from './keepSame';

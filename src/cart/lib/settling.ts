@@ -1,16 +1,16 @@
-import type { Id } from '@/domain/area/positionApi';
+import { CART_GIFT_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import type {
   CartPromotion,
   CartRenderData,
   ChosenExchangeSku,
   ExchangeActivity,
   ExchangeSku,
-} from '@/domain/buying/cart';
-import { CART_GIFT_INVALID_TYPE } from '@/domain/buying/cartCodes';
-import type { PreOrderLine, RedirectParams } from '@/domain/order/handOver';
+} from '@/domain/buying/types';
+import type { PreOrderLine, RedirectParams } from '@/domain/checkout/handOver';
 import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { User } from '@/domain/session/user';
+import type { Id } from '@/kernel/id';
 import { EXCHANGE_TYPE } from '../constants';
 import { type CartState, isChosen } from './cartStore';
 import { cannotJoin, type PlacedLine, skuIdsOf } from './cartTree';

@@ -1,7 +1,7 @@
-import { reachesDeal } from '@/domain/order/extras';
-import type { RedirectParams } from '@/domain/order/handOver';
-import { getOrderRenderData } from '@/domain/order/orderApi';
-import { toRenderRequest } from '@/domain/order/orderRequest';
+import { getOrderRenderData } from '@/domain/checkout/api';
+import { reachesDeal } from '@/domain/checkout/extras';
+import type { RedirectParams } from '@/domain/checkout/handOver';
+import { toRenderRequest } from '@/domain/checkout/request';
 import { quietly } from '@/kernel/request';
 import type { Extra } from './settling';
 

@@ -1,4 +1,4 @@
-import { getOrderRenderData } from '@/domain/order/orderApi';
+import { getOrderRenderData } from '@/domain/checkout/api';
 import {
   CANCEL_AREA_ACTIVITY_ID,
   CANCEL_PLATFORM_ACTIVITY_ID,

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
-import { type ExchangeActivity, type ExchangeSku, getCommonParams } from '@/domain/buying/cart';
+import { getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { changedLines, type ReadLine } from '@/domain/buying/readLines';
 import { isAdding } from '@/domain/buying/TapCounter';
-import { openPreOrder } from '@/domain/order/handOver';
+import type { ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
+import { openPreOrder } from '@/domain/checkout/handOver';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';

@@ -1,5 +1,5 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
-import type { CartLine, ShopPromotion } from '@/domain/buying/cart';
+import type { CartLine, ShopPromotion } from '@/domain/buying/types';
 import {
   addProductsToWishlist,
   changeProductPromotion,

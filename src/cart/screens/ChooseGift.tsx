@@ -7,7 +7,7 @@ import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { getCommonParams } from '@/domain/buying/cart';
+import { getCommonParams } from '@/domain/buying/api';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';

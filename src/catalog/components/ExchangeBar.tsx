@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
-import type { ExchangeActivity } from '@/domain/buying/cart';
+import type { ExchangeActivity } from '@/domain/buying/types';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 

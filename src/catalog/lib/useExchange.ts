@@ -1,5 +1,5 @@
 import { usePosition } from '@/domain/area/position';
-import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/api';
 import type { Customer } from '@/domain/session/customer';
 import { useRecord } from '@/kernel/useRecord';
 

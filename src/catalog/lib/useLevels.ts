@@ -1,7 +1,7 @@
-import type { Id } from '@/domain/area/positionApi';
 import { requestUserCategoryTree } from '@/domain/goods/categoryTree';
 import { readConfiguration } from '@/domain/service/configuration';
 import type { Customer } from '@/domain/session/customer';
+import type { Id } from '@/kernel/id';
 import { useOnShow } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';

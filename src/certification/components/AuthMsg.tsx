@@ -1,7 +1,7 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
 
 const shopTypes: Record<string, string | undefined> = { KX: '快消', YL: '医疗', JD: '家电' };
 

@@ -14,13 +14,13 @@ import { createStyle } from '@/components/theme';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
-import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import {
   customInfoCreateAuthAndRelationCommit,
   getOperatorList,
   queryByAuthid,
   updateByCondition,
-} from '@/domain/session/userApi';
+} from '@/domain/session/api';
+import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { isWithoutCertification, needsCertification, useWho } from '@/domain/session/who';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';

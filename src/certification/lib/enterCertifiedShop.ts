@@ -1,7 +1,7 @@
+import { getOperatorList, loginAgainByUserId } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { enterShop } from '@/domain/session/session';
-import { getOperatorList, loginAgainByUserId } from '@/domain/session/userApi';
 import { STORAGE_B_BIND_CATEGORY, STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
 import type { RequestError } from '@/kernel/request';

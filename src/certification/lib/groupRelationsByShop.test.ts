@@ -1,4 +1,4 @@
-import type { OperatorRelation } from '@/domain/session/userApi';
+import type { OperatorRelation } from '@/domain/session/api';
 import { groupRelationsByShop } from './groupRelationsByShop';
 
 let id = 0;

@@ -1,4 +1,4 @@
-import type { OperatorRelation } from '@/domain/session/userApi';
+import type { OperatorRelation } from '@/domain/session/api';
 
 /** A shop and all operators that serve it; the first one stands for it. */
 export type ShopEntry = OperatorRelation & { list: OperatorRelation[] };

@@ -1,7 +1,7 @@
 import type { Area } from '@/domain/area/AreaRow';
 import { isComplete } from '@/domain/area/AreaRow';
+import type { ShopCertification, ShopLocation } from '@/domain/session/api';
 import type { User } from '@/domain/session/user';
-import type { ShopCertification, ShopLocation } from '@/domain/session/userApi';
 import { whoOf } from '@/domain/session/who';
 import { getEnvAsync } from '@/kernel/environment';
 import type { ParamsRead } from '@/kernel/param';

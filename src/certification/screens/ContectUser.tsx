@@ -7,7 +7,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
-import { createUserAuthenticationByClone, queryUserByIdentifier } from '@/domain/session/userApi';
+import { createUserAuthenticationByClone, queryUserByIdentifier } from '@/domain/session/api';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';

@@ -15,7 +15,7 @@ import {
   getOperatorList,
   type OperatorRelation,
   regionListByCity,
-} from '@/domain/session/userApi';
+} from '@/domain/session/api';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';

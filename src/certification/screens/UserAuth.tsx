@@ -1,5 +1,5 @@
 import { RecordPage } from '@/components/page/RecordPage';
-import { queryByAuthid } from '@/domain/session/userApi';
+import { queryByAuthid } from '@/domain/session/api';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';

@@ -3,7 +3,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
 import { DEFAULT_ADDRESS } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';

@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
+import { updateByCondition } from '@/domain/session/api';
 import { operatorInfoOf } from '@/domain/session/relations';
-import { updateByCondition } from '@/domain/session/userApi';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { writeParam } from '@/kernel/param';

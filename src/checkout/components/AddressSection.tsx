@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import type { OrderAddress } from '@/domain/order/orderApi';
+import type { OrderAddress } from '@/domain/checkout/api';
 
 type Props = {
   /** There is no address that the order could go to. */

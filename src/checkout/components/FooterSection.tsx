@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
-import type { PreOrderData } from '@/domain/order/orderApi';
+import type { PreOrderData } from '@/domain/checkout/api';
 import { formatPrice } from '@/kernel/format';
 
 type Props = {

@@ -5,17 +5,17 @@ import { Icon } from '@/components/icons/Icon';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
-import { FloatingLabel } from '@/domain/goods/CornerTag';
 import type {
   ActivityOrder,
   OrderGoods,
+  OrderGoodsQuery,
   PreOrderData,
   WarehouseOrder,
-} from '@/domain/order/orderApi';
+} from '@/domain/checkout/api';
+import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
 import { formatPrice } from '@/kernel/format';
 import { useCommonData } from '@/kernel/store';
-import type { OrderGoodsQuery } from '../api';
 import { GoodsStrip } from './GoodsStrip';
 import { OrderLineImage } from './OrderLineImage';
 

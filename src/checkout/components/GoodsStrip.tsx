@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import type { OrderGoods } from '@/domain/order/orderApi';
+import type { OrderGoods } from '@/domain/checkout/api';
 
 type Props = {
   lines: OrderGoods[];

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { type CheckEvent, KitCheckbox } from '@/components/form/KitCheckbox';
 import { createStyle } from '@/components/theme';
-import type { PreOrderCommonData } from '@/domain/order/handOver';
-import type { PreOrderData } from '@/domain/order/orderApi';
+import type { PreOrderData } from '@/domain/checkout/api';
+import type { PreOrderCommonData } from '@/domain/checkout/handOver';
 import { Row } from './Row';
 
 type Props = {

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { Tag } from '@/components/text/Tag';
 import { createStyle, whiteCard } from '@/components/theme';
+import type { OrderGoods } from '@/domain/checkout/api';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { kindOfLine } from '@/domain/goods/goodsCodes';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
-import type { OrderGoods } from '@/domain/order/orderApi';
 
 type Label = { label: string; colors: readonly [string, string]; width: number };
 

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
+import type { OrderGoods } from '@/domain/checkout/api';
 import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
-import type { OrderGoods } from '@/domain/order/orderApi';
 import { isValidObject } from '@/kernel/utils';
 
 const ORANGE = ['#FF9535', '#F56311'] as const;

@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { KitRadio } from '@/components/form/KitRadio';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import type { PaymentType } from '@/domain/order/handOver';
-import type { PreOrderData } from '@/domain/order/orderApi';
+import type { PreOrderData } from '@/domain/checkout/api';
+import type { PaymentType } from '@/domain/checkout/handOver';
 
 type Props = {
   preOrderData: PreOrderData;

@@ -2,7 +2,7 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle, themes } from '@/components/theme';
 import { HtmlWebView } from '@/design/HtmlWebView';
-import { getPointRule } from '@/domain/order/orderApi';
+import { getPointRule } from '@/domain/checkout/api';
 import { useAppConfig } from '@/kernel/appConfig';
 import { useRecord } from '@/kernel/useRecord';
 

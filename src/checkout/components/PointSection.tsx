@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
-import type { PointsDeduction, PreOrderData } from '@/domain/order/orderApi';
+import type { PointsDeduction, PreOrderData } from '@/domain/checkout/api';
 import { formatPrice } from '@/kernel/format';
 import { PointRuleModal } from './PointRuleModal';
 

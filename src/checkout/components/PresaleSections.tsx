@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import type { PreOrderData } from '@/domain/order/orderApi';
+import type { PreOrderData } from '@/domain/checkout/api';
 import { formatDate, formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { Row } from './Row';

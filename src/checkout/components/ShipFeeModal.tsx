@@ -3,7 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { PopupModal } from '@/components/overlay/PopupModal';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, themes } from '@/components/theme';
-import type { ShipFee } from '@/domain/order/orderApi';
+import type { ShipFee } from '@/domain/checkout/api';
 import { formatPrice } from '@/kernel/format';
 
 type Props = { visible: boolean; data: ShipFee | null | undefined; handleClose: () => unknown };

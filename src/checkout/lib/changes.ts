@@ -1,9 +1,9 @@
 import { knowOperator } from '@/domain/area/position';
-import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/api';
 import { changedLines, findLine, linesOf } from '@/domain/buying/readLines';
-import type { RedirectParams } from '@/domain/order/handOver';
-import type { PreOrderData } from '@/domain/order/orderApi';
-import { paymentOf } from '@/domain/order/orderRequest';
+import type { PreOrderData } from '@/domain/checkout/api';
+import type { RedirectParams } from '@/domain/checkout/handOver';
+import { paymentOf } from '@/domain/checkout/request';
 import { formatPrice } from '@/kernel/format';
 
 /** In words for the buyer: which lines have other numbers, and how many are gone. */

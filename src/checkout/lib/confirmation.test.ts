@@ -1,5 +1,5 @@
-import type { PreOrderCommonData } from '@/domain/order/handOver';
-import { changeCoupon, changePoints } from '@/domain/order/orderRequest';
+import type { PreOrderCommonData } from '@/domain/checkout/handOver';
+import { changeCoupon, changePoints } from '@/domain/checkout/request';
 import { store } from '@/kernel/store';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { createConfirmation } from './confirmation';

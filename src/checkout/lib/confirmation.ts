@@ -1,11 +1,11 @@
-import { choosePreOrder, type PreOrderCommonData } from '@/domain/order/handOver';
 import {
   type CardCommonData,
   getBalancePayRenderData,
   getOrderRenderData,
   type OrderAddress,
   type PreOrderData,
-} from '@/domain/order/orderApi';
+} from '@/domain/checkout/api';
+import { choosePreOrder, type PreOrderCommonData } from '@/domain/checkout/handOver';
 import {
   addressOf,
   addressText,
@@ -14,7 +14,7 @@ import {
   type RenderRequest,
   settledBy,
   toRenderRequest,
-} from '@/domain/order/orderRequest';
+} from '@/domain/checkout/request';
 import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 

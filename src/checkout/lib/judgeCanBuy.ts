@@ -1,6 +1,6 @@
 import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { leave } from '@/components/page/leave';
-import type { PurchaseStatus } from '@/domain/order/orderApi';
+import type { PurchaseStatus } from '@/domain/checkout/api';
 import type { ScreenProps } from '@/kernel/routes';
 
 /**

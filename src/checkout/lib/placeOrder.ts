@@ -1,12 +1,12 @@
 import { isConfirmed } from '@/components/overlay/dialogs';
 import { CART_ORDERED } from '@/domain/buying/events';
-import type { RedirectParams } from '@/domain/order/handOver';
 import {
   isRefused,
   type OrderCreateParams,
   type OrderCreateResult,
   type PreOrderData,
-} from '@/domain/order/orderApi';
+} from '@/domain/checkout/api';
+import type { RedirectParams } from '@/domain/checkout/handOver';
 import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';

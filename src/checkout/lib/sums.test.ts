@@ -1,16 +1,16 @@
-import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
-import type { PreOrderLine } from '@/domain/order/handOver';
-import { type CouponKind, createOrder, type PreOrderData } from '@/domain/order/orderApi';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/api';
+import { type CouponKind, createOrder, type PreOrderData } from '@/domain/checkout/api';
+import type { PreOrderLine } from '@/domain/checkout/handOver';
 import {
   type Change,
   changeCoupon,
   changePoints,
   paymentOf,
   toCreateRequest,
-} from '@/domain/order/orderRequest';
+} from '@/domain/checkout/request';
 import { store } from '@/kernel/store';
-import { dueFor } from '../../../server/rules/money';
-import { ordersOf } from '../../../server/rules/orders';
+import { dueFor } from '../../../server/rules/money/money';
+import { ordersOf } from '../../../server/rules/orders/orders';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { createConfirmation } from './confirmation';
 

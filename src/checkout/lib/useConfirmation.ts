@@ -4,10 +4,8 @@ import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
-import { cellAction } from '@/domain/links/links';
-import { lostExtras } from '@/domain/order/extras';
-import type { CouponKind, PreOrderData } from '@/domain/order/orderApi';
-import { ORDER_SOURCE } from '@/domain/order/orderCodes';
+import type { CouponKind, PreOrderData } from '@/domain/checkout/api';
+import { lostExtras } from '@/domain/checkout/extras';
 import {
   addressText,
   type Change,
@@ -15,7 +13,9 @@ import {
   changeCoupon,
   changePoints,
   type Ordering,
-} from '@/domain/order/orderRequest';
+} from '@/domain/checkout/request';
+import { cellAction } from '@/domain/links/links';
+import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { notify } from '@/kernel/notify';
 import { useOnShow } from '@/kernel/page';

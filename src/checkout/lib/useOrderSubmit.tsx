@@ -2,20 +2,20 @@ import { useState } from 'react';
 import { errorModal } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
-import { choosePreOrder, type PaymentType } from '@/domain/order/handOver';
 import {
   balancePayConfirm,
   createOrder,
   type OrderCreateResult,
   type PreOrderData,
-} from '@/domain/order/orderApi';
+} from '@/domain/checkout/api';
+import { choosePreOrder, type PaymentType } from '@/domain/checkout/handOver';
 import {
   isUsable,
   type Ordering,
   paymentOf,
   toBalanceRequest,
   toCreateRequest,
-} from '@/domain/order/orderRequest';
+} from '@/domain/checkout/request';
 import { getUserAllSalesman } from '@/domain/service/salesmen';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';

@@ -6,7 +6,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave, leaveToHome } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
-import { choosePreOrder } from '@/domain/order/handOver';
+import { choosePreOrder } from '@/domain/checkout/handOver';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';

@@ -5,15 +5,15 @@ import {
   openBalancePayment,
   openPreOrder,
   type RedirectParams,
-} from '@/domain/order/handOver';
+} from '@/domain/checkout/handOver';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
-import { moveDeal } from '../../../server/rules/deals';
-import { dueFor, pay } from '../../../server/rules/money';
-import { ordersOf } from '../../../server/rules/orders';
+import { moveDeal } from '../../../server/rules/deals/deals';
+import { dueFor, pay } from '../../../server/rules/money/money';
+import { ordersOf } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { RedirectParams } from '@/domain/order/handOver';
-import type { Ordering } from '@/domain/order/orderRequest';
+import type { RedirectParams } from '@/domain/checkout/handOver';
+import type { Ordering } from '@/domain/checkout/request';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { providers } from '../../../server/data/operators';
 import type { Platform } from '../../../server/platform';
-import { pay } from '../../../server/rules/money';
-import { answerPartnership, partnershipOf } from '../../../server/rules/partnerships';
-import { placeOrder } from '../../../server/rules/placeOrder';
+import { pay } from '../../../server/rules/money/money';
+import { placeOrder } from '../../../server/rules/orders/placeOrder';
+import { answerPartnership, partnershipOf } from '../../../server/rules/suppliers/partnerships';
 import { openScreen, renderInApp, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,

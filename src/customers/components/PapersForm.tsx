@@ -22,7 +22,7 @@ import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { AreaRow, areaText } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
-import type { ShopCertification } from '@/domain/session/userApi';
+import type { ShopCertification } from '@/domain/session/api';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import {

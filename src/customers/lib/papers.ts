@@ -1,8 +1,8 @@
 import { toLocation } from '@/certification/lib/submission';
 import type { Area } from '@/domain/area/AreaRow';
-import type { Id } from '@/domain/area/positionApi';
+import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { queryByAuthid, type ShopCertification } from '@/domain/session/userApi';
+import type { Id } from '@/kernel/id';
 import { refusal } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { save } from '@/kernel/sending/save';

@@ -1,8 +1,8 @@
-import type { Id } from '@/domain/area/positionApi';
+import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { sendToCart } from '@/domain/buying/sendToCart';
-import { queryBuyAgainAddCart } from '@/domain/order/buyerOrders';
 import type { Customer } from '@/domain/session/customer';
+import type { Id } from '@/kernel/id';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 

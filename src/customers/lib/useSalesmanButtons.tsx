@@ -1,7 +1,7 @@
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import { salesManSendOrder } from '@/domain/order/buyerOrders';
+import { salesManSendOrder } from '@/domain/order/api';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { useChange } from '@/domain/order/useOrderOperations';

@@ -15,7 +15,7 @@ import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
-import { queryByAuthid } from '@/domain/session/userApi';
+import { queryByAuthid } from '@/domain/session/api';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { useWho } from '@/domain/session/who';
 import { DEFAULT_ADDRESS, DETAIL_ADDRESS_REG, MOBILE_NUMBER_REG } from '@/kernel/constants';

@@ -1,6 +1,6 @@
 import { RecordPage } from '@/components/page/RecordPage';
-import type { Id } from '@/domain/area/positionApi';
-import { queryByAuthid } from '@/domain/session/userApi';
+import { queryByAuthid } from '@/domain/session/api';
+import type { Id } from '@/kernel/id';
 import { NO_ANSWER, quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
-import { findOrder } from '../../../server/rules/deliveries';
-import { dueFor } from '../../../server/rules/money';
-import { statusOf } from '../../../server/rules/orders';
+import { dueFor } from '../../../server/rules/money/money';
+import { findOrder } from '../../../server/rules/orders/deliveries';
+import { statusOf } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
 import { getOrderDetail } from '../api';

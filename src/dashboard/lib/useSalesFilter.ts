@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { Id } from '@/domain/area/positionApi';
 import { type SelectedArea, toAreaIdList, wholeCountry } from '@/domain/supplier/selectedAreas';
+import type { Id } from '@/kernel/id';
 import { DAYS_30, type SalesPeriod, timesOf } from './periods';
 
 /** For when and where figures are counted. The page holds it, and its cards share it. */

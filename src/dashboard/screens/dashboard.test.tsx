@@ -2,8 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
-import { pay } from '../../../server/rules/money';
-import { placeOrder } from '../../../server/rules/placeOrder';
+import { pay } from '../../../server/rules/money/money';
+import { placeOrder } from '../../../server/rules/orders/placeOrder';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { RecordPage } from '@/components/page/RecordPage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle, themes } from '@/components/theme';
-import { getArticle } from '@/domain/session/userApi';
+import { getArticle } from '@/domain/session/api';
 import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
-import { getArticle } from '@/domain/session/userApi';
+import { getArticle } from '@/domain/session/api';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 

@@ -1,4 +1,4 @@
-import { openPreOrder, type PreOrderLine } from '@/domain/order/handOver';
+import { openPreOrder, type PreOrderLine } from '@/domain/checkout/handOver';
 import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { store } from '@/kernel/store';
 import { Chip, Row, Section } from './parts';

@@ -51,6 +51,7 @@ export const features: Feature[] = [
   feature('aftersale', '售后', featureRoutes.aftersale),
   feature('usercenter', '我的', { UserCenterV2 }, featureRoutes.usercenter),
   feature('promotion', '活动优惠', featureRoutes.promotion),
+  feature('benefits', '优惠权益', featureRoutes.benefits),
   feature('displaytasks', '陈列任务', featureRoutes.displaytasks),
   feature('exchange', '易货', featureRoutes.exchange),
   feature('customers', '业务员客户', featureRoutes.customers),

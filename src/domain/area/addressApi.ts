@@ -1,5 +1,5 @@
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
-import type { Id } from './positionApi';
 
 /** Names and ids of an area, province first. A district need not have streets. */
 export type RegionAddress = {

@@ -1,7 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import * as userApi from '@/domain/session/userApi';
+import * as userApi from '@/domain/session/api';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { type CommonData, Container, useCommonData } from '@/kernel/store';
@@ -9,7 +10,7 @@ import { tumbler } from '@/kernel/tumbler';
 import { type ChangedPosition, locationPlugin, usePosition } from './position';
 import * as positionApi from './positionApi';
 
-type Asked = { operatorid: positionApi.Id; answer: (operatorId?: number) => Promise<void> };
+type Asked = { operatorid: Id; answer: (operatorId?: number) => Promise<void> };
 let asked: Asked[];
 let store: CommonData;
 const refreshPages = jest.fn();

@@ -8,13 +8,14 @@ import {
   useState,
 } from 'react';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import type { Id } from '@/kernel/id';
 import { nextChance } from '@/kernel/nextChance';
 import { isComingIn } from '@/kernel/openLogin';
 import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { type Plugin, tumbler } from '@/kernel/tumbler';
 import { within } from '@/kernel/utils';
-import { getAdvanceInfoV2, type Id, type PositionAnswer } from './positionApi';
+import { getAdvanceInfoV2, type PositionAnswer } from './positionApi';
 import { loadNamespaceAhead } from './shopPages';
 
 /** Announces another shop relation, or with a new `refreshId` a forced reload of the position. */

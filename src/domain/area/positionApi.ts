@@ -1,6 +1,5 @@
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
-
-export type Id = number | string;
 
 export type PositionAnswer = {
   /** The regional operator that serves the shop or area. */

@@ -1,5 +1,6 @@
 import { getPosition } from '@/device/position';
 import { ADDRESS_STORAGE_KEY, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import type { Id } from '@/kernel/id';
 import { isAndroid } from '@/kernel/platform';
 import { quietly } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
@@ -9,7 +10,6 @@ import { getUserAddress, queryRegion, type RegionAddress } from './addressApi';
 import { getAddressFromStorage } from './area';
 import { geocode } from './mapApi';
 import { toMapLocation } from './mapPosition';
-import type { Id } from './positionApi';
 import { idsOfAddress } from './regions';
 
 /** "1" once the user has agreed to the notice of what his position is needed for. */

@@ -1,4 +1,4 @@
-import * as userApi from '@/domain/session/userApi';
+import * as userApi from '@/domain/session/api';
 import * as client from '@/kernel/request';
 import { loadNamespaceAhead, loadShopPages } from './shopPages';
 

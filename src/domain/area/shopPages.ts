@@ -1,4 +1,4 @@
-import { getShopCategoryInfo } from '@/domain/session/userApi';
+import { getShopCategoryInfo } from '@/domain/session/api';
 import { quietly, request } from '@/kernel/request';
 
 /** One designed page of an operator, as the server lists it. */

@@ -1,5 +1,4 @@
 import { toast } from '@/components/overlay/toast';
-import { postAddCart } from '@/domain/goods/api';
 import type { AddCartAnswer, AddCartLine, SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
@@ -9,6 +8,7 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
+import { postAddCart } from './api';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
 import { sendToCart } from './sendToCart';
 

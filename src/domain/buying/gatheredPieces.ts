@@ -1,7 +1,7 @@
 import { toast } from '@/components/overlay/toast';
-import type { Id } from '@/domain/area/positionApi';
 import { getItemDynamicInfo } from '@/domain/goods/api';
 import type { Customer } from '@/domain/session/customer';
+import type { Id } from '@/kernel/id';
 import { fitQuantity, purchaseLimit, quantityRules } from './quantity';
 
 type Sku = {

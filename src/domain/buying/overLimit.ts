@@ -1,4 +1,4 @@
-import { getMaxBuyCount } from '@/domain/goods/api';
+import { getMaxBuyCount } from './api';
 
 /** A goods group may be bought only so many times. `isCartNum`: 0 adds to the cart, 1 buys now. */
 export async function isOverLimit(

@@ -1,5 +1,5 @@
 import { toast } from '@/components/overlay/toast';
-import { getCartSearchSku, getItemDynamicInfo } from '@/domain/goods/api';
+import { getItemDynamicInfo } from '@/domain/goods/api';
 import { getItemComboStaticInfo } from '@/domain/goods/itemData';
 import { isMultiSku } from '@/domain/goods/rules';
 import {
@@ -12,6 +12,7 @@ import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { addToCart, cartLineOf, leadToLogin } from './addToCart';
+import { getCartSearchSku } from './api';
 import { addedEvent } from './events';
 import { gatheredPieces } from './gatheredPieces';
 

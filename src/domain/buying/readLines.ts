@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
-import type { CartLine, CartNode } from './cart';
+import type { Id } from '@/kernel/id';
+import type { CartLine, CartNode } from './types';
 
 /** A line of a cart with its pieces, as somebody has read it. */
 export type ReadLine = { cartLineId: Id; quantity?: number };

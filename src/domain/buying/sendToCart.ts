@@ -1,7 +1,7 @@
 import type { Customer } from '@/domain/session/customer';
 import { notify, retellFailure, untellFailure } from '@/kernel/notify';
 import { isAnswer, quietly } from '@/kernel/request';
-import { getCartPartialRender, getCommonParams } from './cart';
+import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
 type Goods = { skuId?: number; quantity?: number };

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { queryCartCount } from '@/domain/goods/api';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { queryCartCount } from './api';
 import { REFRESH_CART_PAGE } from './events';
 
 /** How many pieces are in the cart: the user's own, which all badges share, or his customer's. */

@@ -5,7 +5,7 @@ import { toGoodsListItem } from '@/domain/goods/goodsListItem';
 import { piecesOf } from '@/domain/goods/HighlightText';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem, SkuEntry } from '@/domain/goods/types';
-import type { AuthenticationStatus } from '@/domain/session/userApi';
+import type { AuthenticationStatus } from '@/domain/session/api';
 import { store } from '@/kernel/store';
 import {
   currentRoute,

@@ -1,5 +1,6 @@
+import { getCartSearchSku } from '@/domain/buying/api';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { getBrowseSearch, getCartSearchSku, getSearchResult } from './api';
+import { getBrowseSearch, getSearchResult } from './api';
 import { isSoldOut } from './itemActivity';
 import { getItemComboDynamicInfo, getItemComboStaticInfo } from './itemData';
 import { shownPrice } from './shapeItem';

@@ -1,19 +1,15 @@
 import { getAddressFromStorage } from '@/domain/area/area';
-import type { Id } from '@/domain/area/positionApi';
-import { CART_TYPE } from '@/domain/buying/cartCodes';
-import { getChannel, isIOS } from '@/kernel/platform';
+import type { Id } from '@/kernel/id';
+import { isIOS } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import type { GoodsWithSkus } from './goodsListItem';
 import { readFound, readGoods, type SentGoods } from './readGoods';
 import { argsStrify } from './searchArgs';
 import type {
   ActivityImageConfig,
-  AddCartAnswer,
-  AddCartLine,
   CommentPage,
   ItemDynamicRender,
   ItemStaticRender,
-  MakeUpSkuData,
   MallGoodsItem,
   SearchArgs,
   SearchResult,
@@ -228,50 +224,3 @@ export const addFootPrint = (itemId: Id, operatorId: Id, sharerId?: Id) => {
     method: 'POST',
   });
 };
-
-// The cart
-
-export type MakeUpQuery = { itemId: Id; operatorId?: Id; activityId?: Id; channelId?: Id };
-
-/** The SKUs of an item that can be added at once. */
-export const getCartSearchSku = (query: MakeUpQuery) =>
-  request<MakeUpSkuData>('/api/item/render/make-up/sku/', {
-    data: { ...query, detailKind: 'WAP' },
-  });
-
-/** Adds one line or several; a salesman names the customer whose cart they go to. */
-export const postAddCart = (
-  lines: AddCartLine | readonly AddCartLine[],
-  userId?: Id,
-  customerAuthId?: Id,
-) =>
-  request<AddCartAnswer>('/api/trade/cart/add', {
-    method: 'POST',
-    data: {
-      cartType: CART_TYPE.online,
-      clientType: getChannel(),
-      lines: [lines].flat(),
-      userId,
-      customerAuthId,
-    },
-  });
-
-/** Pieces in the user's own cart, or in that of a customer's shop: its owner may have more. */
-export const queryCartCount = (userId?: Id | null, customerAuthId?: Id) =>
-  request<{ quantity?: number }>('/api/trade/cart/query/count', {
-    data: { cartType: CART_TYPE.online, clientType: getChannel(), userId, customerAuthId },
-  });
-
-export type MaxBuyQuery = {
-  /** Wanted pieces by item id. */
-  itemIdAndNum: Record<string, number>;
-  /** 0 adds to the cart, 1 buys now. */
-  isCartNum: 0 | 1;
-};
-
-/** `over`: a purchase limit is reached. */
-export const getMaxBuyCount = (query: MaxBuyQuery) =>
-  request<{ itemId: number; over?: boolean }[]>('/api/trade/cart/query/maxBuyCount', {
-    method: 'POST',
-    data: { ...query, clientType: getChannel(), cartType: CART_TYPE.online },
-  });

@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** One of an operator's own categories, with those beneath it. */

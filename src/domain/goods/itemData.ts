@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import {
   getCommentSummary,
   getItemBaseInfo,

@@ -1,5 +1,5 @@
 import type { Page } from '@/components/list/pager';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 
 /** Records of the goods calls. All money is in whole fen. */
 

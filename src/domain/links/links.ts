@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { isOwnLink, isWebAddress, parseUrl, searchToParams } from '@/kernel/url';

@@ -14,7 +14,7 @@ import { Refusal } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
-import { getOrderDetail, submitMergePay } from './buyerOrders';
+import { getOrderDetail, submitMergePay } from './api';
 import { type MergePayInfo, type MergePayOrder, sellerNameOf } from './orderRecord';
 
 export type MergePayUse = 'create' | 'pay' | 'voucher' | 'cancel';

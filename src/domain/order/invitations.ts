@@ -1,7 +1,7 @@
+import { openPreOrder } from '@/domain/checkout/handOver';
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { env } from '@/kernel/environment';
-import { openPreOrder } from './handOver';
 import { ORDER_SOURCE } from './orderCodes';
 import type { DeliveryInfo, OrderHead, OrderLine } from './orderRecord';
 

@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { PriceGrade } from '@/domain/promotion/priceTrend';
+import type { Id } from '@/kernel/id';
 
 /** What may be done with an order or a line now, and who may do it. */
 export type OrderOperation = { text: string; operator?: string[] | null };

@@ -3,13 +3,13 @@ import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { useReadOut } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
-import type { Id } from '@/domain/area/positionApi';
+import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { sendToCart } from '@/domain/buying/sendToCart';
+import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { queryBuyAgainAddCart } from './buyerOrders';
 
 /** Puts the goods of an order into the buyer's cart once more, and leads there. */
 export function useBuyAgain(run: Run) {

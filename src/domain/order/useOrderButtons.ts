@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { inviteToDeal, inviteToGroup, startGroupAgain } from './invitations';

@@ -2,6 +2,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { openMiniProgram } from '@/device/otherApps';
+import { openBalancePayment } from '@/domain/checkout/handOver';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
@@ -21,9 +22,8 @@ import {
   queryPurchaseOrder,
   valetsBuyerCancelOrder,
   valetsBuyerRefundOrder,
-} from './buyerOrders';
+} from './api';
 import { claimGoods } from './claiming';
-import { openBalancePayment } from './handOver';
 import { loadMergePayDialog } from './loadMergePayDialog';
 import type { MergePayUse } from './MergePayDialog';
 import type { OrderHead, OrderLine } from './orderRecord';

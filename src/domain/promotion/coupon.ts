@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import { formatPercent, formatPrice } from '@/kernel/format';
+import type { Id } from '@/kernel/id';
 import { settings } from '@/kernel/settings';
 import { ACTIVITY_KEY_TYPE } from './promotionCodes';
 

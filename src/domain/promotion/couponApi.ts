@@ -1,5 +1,5 @@
 import type { Page } from '@/components/list/pager';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { gainOnce } from '@/kernel/sending/doOnce';
 import type { UserCoupon } from './coupon';

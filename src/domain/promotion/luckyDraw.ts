@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** A coupon on the wheel. Money is in fen; its times are texts as the platform writes them. */

@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** Goods that are cheaper for some hours. Times are in ms, money is in fen. */

@@ -1,5 +1,5 @@
 import type { ShareCard } from '@/device/social';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { settings } from '@/kernel/settings';
 
 /** What is handed to a chat app: a web page, or a page of the platform's mini program. */

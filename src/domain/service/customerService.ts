@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
-import type { Id } from '../area/positionApi';
 import { readConfiguration } from './configuration';
 
 /** Whom a chat reaches: the agent of an operator. */

@@ -1,5 +1,5 @@
 import { settings } from '@/kernel/settings';
-import type { OperatorInfo, OperatorRelation } from './userApi';
+import type { OperatorInfo, OperatorRelation } from './api';
 
 /** The platform's own operator serves a user until a regional one does. */
 export const FALLBACK_OPERATOR = 1;

@@ -20,8 +20,8 @@ import {
 } from '@/kernel/supplierConstants';
 import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
+import { logout, type OperatorInfo, updateUserOperatorRelation } from './api';
 import { readOperatorInfo } from './operatorInfo';
-import { logout, type OperatorInfo, updateUserOperatorRelation } from './userApi';
 
 /** Kept for other clients of the same storage. */
 export const TEMPORARYS_TATE = 'temporary_tate';

@@ -1,4 +1,4 @@
-import type { AuthenticationStatus } from './userApi';
+import type { AuthenticationStatus } from './api';
 
 /** The current user; a record without `id` is a guest. */
 export interface User {

@@ -1,6 +1,6 @@
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
-import type { ShopCertification } from './userApi';
+import type { ShopCertification } from './api';
 
 type Id = number | string;
 

@@ -1,5 +1,5 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 // The goods of a supplier, as he keeps them. Money is in fen where nothing else is said.

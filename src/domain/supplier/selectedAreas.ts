@@ -1,5 +1,5 @@
-import type { Id } from '@/domain/area/positionApi';
 import type { Region } from '@/domain/area/regions';
+import type { Id } from '@/kernel/id';
 
 /** A region by which a supplier's figures and lists are filtered. */
 export type SelectedArea = {

@@ -1,5 +1,5 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 /** A shop that sells: that of a supplier, or that of a regional operator. */

@@ -10,7 +10,7 @@ import { useOnHide } from '@/kernel/page';
 import { useExtras } from '../lib/useOffers';
 import { displayTaskButton, liveButton, pointsButton } from '../pictures';
 
-const IntegralTaskPopup = onDemand(() => import('@/domain/promotion/IntegralTaskPopup'), {
+const IntegralTaskPopup = onDemand(() => import('./IntegralTaskPopup'), {
   isExtra: true,
 });
 

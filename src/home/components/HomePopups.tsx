@@ -1,9 +1,9 @@
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import PrizeCouponsPopup from '@/domain/promotion/PrizeCouponsPopup';
 import { PrizeWheel } from '@/domain/promotion/PrizeWheel';
 import { type HomePopup, homePopups } from '../lib/popups';
 import { refreshWheel } from '../lib/wheel';
 import { ActivityPopupWindow } from './ActivityPopupWindow';
+import PrizeCouponsPopup from './coupons/PrizeCouponsPopup';
 import { NotifyDialog } from './NotifyDialog';
 
 const { close } = homePopups;

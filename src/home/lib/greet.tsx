@@ -2,16 +2,13 @@ import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { themes } from '@/components/theme';
 import { notifications } from '@/device/notifications';
-import CouponGiftPopup from '@/domain/promotion/CouponGiftPopup';
-import NewCustomerCouponPopup from '@/domain/promotion/NewCustomerCouponPopup';
 import {
   alertUserNewGetRewardsShow,
   getNewUserCouponShow,
   queryUserCuponNum,
 } from '@/domain/promotion/newCoupons';
-import { checkUserAuth } from '@/domain/session/checkUserAuth';
+import { type OperatorInfo, queryByAuthid } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { type OperatorInfo, queryByAuthid } from '@/domain/session/userApi';
 import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
 import { getWho, needsCertification } from '@/domain/session/who';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
@@ -19,6 +16,9 @@ import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { queryActivityPopupWindows } from '../api';
+import CouponGiftPopup from '../components/coupons/CouponGiftPopup';
+import NewCustomerCouponPopup from '../components/coupons/NewCustomerCouponPopup';
+import { checkUserAuth } from './checkUserAuth';
 import { homePopups } from './popups';
 import { loadWheel } from './wheel';
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { toast } from '@/components/overlay/toast';
+import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { sendSmsForNoRegisterLogin } from '@/login/codeApi';
 import { addOperatorRegister } from '../api';
 import { keepOperatorAccount, readOperatorAccount } from '../lib/operatorAccount';
 import {

@@ -8,7 +8,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import type { LoginAnswer } from '@/domain/session/userApi';
+import type { LoginAnswer } from '@/domain/session/api';
 import type { UserAuthParam } from '@/domain/session/userAuth';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { isNative } from '@/kernel/platform';

@@ -1,6 +1,6 @@
 import { formatProviderDynamicData, type ItemDynamicData } from '@/domain/goods/shapeItem';
 import type { ItemDynamicRender } from '@/domain/goods/types';
-import type { AuthenticationStatus } from '@/domain/session/userApi';
+import type { AuthenticationStatus } from '@/domain/session/api';
 import { type Who, whoOf } from '@/domain/session/who';
 import { prepareHtml, toTables } from './introduction';
 import { mediaOf } from './media';

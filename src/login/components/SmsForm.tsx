@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import type { TextInputHandle } from '@/components/form/TextInputField';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { showLockWarning } from '@/domain/session/LockWarning';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
 import { typedMobile, typedSmsCode } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import { sendSmsForNoRegisterLogin } from '../codeApi';
 import type { LoginFields } from '../lib/quickLogin';
 import { FieldRow } from './FieldRow';
 

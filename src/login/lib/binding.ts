@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { LoginAnswer } from '@/domain/session/userApi';
+import type { LoginAnswer } from '@/domain/session/api';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN } from '../constants';

@@ -1,8 +1,8 @@
 import { errorModal } from '@/components/overlay/dialogs';
+import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
 import { endSession, enterShop, replaceUser } from '@/domain/session/session';
-import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/userApi';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';

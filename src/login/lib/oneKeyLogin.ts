@@ -1,6 +1,6 @@
+import type { LoginAnswer } from '@/domain/session/api';
 import { showLockWarning } from '@/domain/session/LockWarning';
 import { JVerification, type LoginEventListener } from '@/domain/session/oneKeyLogin';
-import type { LoginAnswer } from '@/domain/session/userApi';
 import { isIOS } from '@/kernel/platform';
 import { bindSmsCode, loginTokenVerify } from '../api';
 import { readChannel } from './channel';

@@ -1,7 +1,7 @@
+import type { LoginAnswer } from '@/domain/session/api';
 import { digestOf } from '@/domain/session/digest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
 import type { User } from '@/domain/session/user';
-import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { initNetWork } from '@/kernel/requestSetup';
 import { doOnce } from '@/kernel/sending/doOnce';

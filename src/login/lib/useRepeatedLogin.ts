@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
+import type { LoginAnswer } from '@/domain/session/api';
 import { endSession } from '@/domain/session/session';
-import type { LoginAnswer } from '@/domain/session/userApi';
 import { store } from '@/kernel/store';
 import { logIn } from './buyerLogin';
 

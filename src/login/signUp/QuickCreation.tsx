@@ -4,13 +4,13 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle, themes } from '@/components/theme';
+import type { LoginAnswer } from '@/domain/session/api';
+import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { showLockWarning } from '@/domain/session/LockWarning';
 import { SmsCodeButton } from '@/domain/session/SmsCodeButton';
 import { typedSmsCode } from '@/domain/session/typedText';
-import type { LoginAnswer } from '@/domain/session/userApi';
 import { MOBILE_SMS_REG } from '@/kernel/constants';
 import { useSubmit } from '@/kernel/useSubmit';
-import { sendSmsForNoRegisterLogin } from '../codeApi';
 import { FieldRow } from '../components/FieldRow';
 import { loginByCode } from '../lib/quickLogin';
 

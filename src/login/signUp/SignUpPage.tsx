@@ -7,13 +7,8 @@ import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
+import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/domain/session/api';
 import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
-import {
-  checkMobileV2,
-  type LoginAnswer,
-  type MobileCheck,
-  sendSms,
-} from '@/domain/session/userApi';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';

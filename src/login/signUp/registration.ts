@@ -1,15 +1,15 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { addAlias } from '@/domain/links/push';
-import { digestOf } from '@/domain/session/digest';
-import { operatorInfoOf } from '@/domain/session/relations';
-import { endSession, enterShop, forgetSession } from '@/domain/session/session';
 import {
   getOperatorList,
   type LoginAnswer,
   newRegister,
   type OperatorRelation,
   type Registration,
-} from '@/domain/session/userApi';
+} from '@/domain/session/api';
+import { digestOf } from '@/domain/session/digest';
+import { operatorInfoOf } from '@/domain/session/relations';
+import { endSession, enterShop, forgetSession } from '@/domain/session/session';
 import { NavigationService } from '@/kernel/navigation';
 import { doOnce } from '@/kernel/sending/doOnce';
 import { settings } from '@/kernel/settings';

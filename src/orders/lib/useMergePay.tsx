@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useModal } from '@/components/overlay/ModalProvider';
-import { getMergePayOrderInfo } from '@/domain/order/buyerOrders';
+import { getMergePayOrderInfo } from '@/domain/order/api';
 import { loadMergePayDialog } from '@/domain/order/loadMergePayDialog';
 import type { Order, OrderRecord } from '@/domain/order/orderRecord';
 import { NavigationService } from '@/kernel/navigation';

@@ -7,7 +7,7 @@ import { NothingThere } from '@/components/page/Empty';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
-import { buyerBatchConfirmReceiving } from '@/domain/order/buyerOrders';
+import { buyerBatchConfirmReceiving } from '@/domain/order/api';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { getPackages, RECEIVED, type ShipmentPackage } from '@/domain/order/parcels';

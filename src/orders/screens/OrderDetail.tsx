@@ -4,7 +4,7 @@ import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
-import { getOrderDetail } from '@/domain/order/buyerOrders';
+import { getOrderDetail } from '@/domain/order/api';
 import { getGroupBuyInfo } from '@/domain/order/groupBuy';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { boughtLines, type OrderRecord } from '@/domain/order/orderRecord';

@@ -5,11 +5,11 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
-import { mayComment } from '../../../server/rules/comments';
-import { findOrder } from '../../../server/rules/deliveries';
-import { dueFor, refund } from '../../../server/rules/money';
-import { paidFor, statusOf } from '../../../server/rules/orders';
-import { stockOf } from '../../../server/rules/stock';
+import { mayComment } from '../../../server/rules/goods/comments';
+import { stockOf } from '../../../server/rules/goods/stock';
+import { dueFor, refund } from '../../../server/rules/money/money';
+import { findOrder } from '../../../server/rules/orders/deliveries';
+import { paidFor, statusOf } from '../../../server/rules/orders/orders';
 import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {

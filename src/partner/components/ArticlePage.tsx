@@ -6,7 +6,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { articlePage } from '@/design/articlePage';
 import { HtmlWebView } from '@/design/HtmlWebView';
-import { getArticle } from '@/domain/session/userApi';
+import { getArticle } from '@/domain/session/api';
 import { useRecord } from '@/kernel/useRecord';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { Id } from '@/domain/area/positionApi';
+import type { Id } from '@/kernel/id';
 import { getCheckoutDetailById, requestFriendPayInfo } from '../api';
 import { payStateOf, REST_IS_DUE } from './friendPay';
 import { isPaid } from './usePayResult';

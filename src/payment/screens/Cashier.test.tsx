@@ -3,8 +3,8 @@ import { AppState } from 'react-native';
 import { standIns } from '@/device/standIns';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
-import { cancel, pay as payBooked } from '../../../server/rules/money';
-import { isPayment } from '../../../server/rules/orders';
+import { cancel, pay as payBooked } from '../../../server/rules/money/money';
+import { isPayment } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, pressButton } from '../../../tests/support/steps';
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { cancel, pay } from '../../../server/rules/money';
-import { sendVoucher } from '../../../server/rules/purchases';
+import { cancel, pay } from '../../../server/rules/money/money';
+import { sendVoucher } from '../../../server/rules/orders/purchases';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { comeBack, loseAnswer, press, type } from '../../../tests/support/steps';
 

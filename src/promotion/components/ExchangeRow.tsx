@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { createStyle } from '@/components/theme';
-import type { OpenExchangeSku } from '@/domain/buying/cart';
+import type { OpenExchangeSku } from '@/domain/buying/types';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { openItem } from '@/domain/goods/openGoods';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';

@@ -1,4 +1,4 @@
-import type { ExchangeActivity } from '@/domain/buying/cart';
+import type { ExchangeActivity } from '@/domain/buying/types';
 import { priceAt, stepsOf } from '@/domain/promotion/priceTrend';
 import type { BuyNowInfo, ProductTeamworkInfo } from '../api';
 import { groupBuyRules, timedDealRules, whyNotGroupBuy, whyNotTimedDeal } from './dealQuantity';

@@ -1,4 +1,4 @@
-import type { ExchangeActivity } from '@/domain/buying/cart';
+import type { ExchangeActivity } from '@/domain/buying/types';
 import { formatPrice } from '@/kernel/format';
 import { FLOWING } from './activityState';
 

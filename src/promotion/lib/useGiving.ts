@@ -1,8 +1,8 @@
 import { toast } from '@/components/overlay/toast';
 import { socialModule } from '@/device/social';
 import { miniProgramCard } from '@/domain/promotion/shareCards';
+import type { OperatorInfo } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import type { OperatorInfo } from '@/domain/session/userApi';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import { getAddressFromStorage } from '@/domain/area/area';
-import { getDivisionIdsString } from '@/domain/buying/cart';
+import { getDivisionIdsString } from '@/domain/buying/api';
 import type { StepperHandle } from '@/domain/buying/QuantityStepper';
 import { fitQuantity } from '@/domain/buying/quantity';
-import { openPreOrder } from '@/domain/order/handOver';
+import { openPreOrder } from '@/domain/checkout/handOver';
 import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';

@@ -3,7 +3,7 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
-import { moveDeal } from '../../../server/rules/deals';
+import { moveDeal } from '../../../server/rules/deals/deals';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, hold, pressButton } from '../../../tests/support/steps';
 

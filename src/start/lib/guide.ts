@@ -1,10 +1,10 @@
 import { toast } from '@/components/overlay/toast';
 import { isImageCached } from '@/device/imageCache';
 import { getAgreePrivacy } from '@/domain/links/push';
+import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/api';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { enterShop } from '@/domain/session/session';
-import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/userApi';
 import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';

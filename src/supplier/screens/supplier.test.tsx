@@ -2,10 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
-import { quantitiesOf } from '../../../server/rules/inventory';
-import { linePricer } from '../../../server/rules/lines';
-import { pay } from '../../../server/rules/money';
-import { placeOrder } from '../../../server/rules/placeOrder';
+import { linePricer } from '../../../server/rules/carts/lines';
+import { quantitiesOf } from '../../../server/rules/goods/inventory';
+import { pay } from '../../../server/rules/money/money';
+import { placeOrder } from '../../../server/rules/orders/placeOrder';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle } from '@/components/theme';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
-import { getCartRenderData, getCommonParams } from '@/domain/buying/cart';
+import { getCartRenderData, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import type { Customer } from '@/domain/session/customer';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { toast } from '@/components/overlay/toast';
 import type { Platform } from '../../../server/platform';
-import { walletBalance } from '../../../server/rules/balances';
-import { cancel, pay as payBooked } from '../../../server/rules/money';
+import { walletBalance } from '../../../server/rules/money/balances';
+import { cancel, pay as payBooked } from '../../../server/rules/money/money';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/support/steps';
 

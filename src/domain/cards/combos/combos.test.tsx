@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getComboWithSubItemInfos, queryCartCount } from '@/domain/goods/api';
+import { queryCartCount } from '@/domain/buying/api';
+import { getComboWithSubItemInfos } from '@/domain/goods/api';
 import { renderInApp, startPlatform } from '../../../../tests/support/platform';
 import { PPDSGoodsActivity } from './PPDSGoodsActivity';
 import { PPDSGoodsList } from './PPDSGoodsList';

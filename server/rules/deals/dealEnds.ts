@@ -1,0 +1,35 @@
+import type { PlatformState } from '../../state';
+import type { Order, OrderLine } from '../../state/orders';
+import { refund, unclaimedOf } from '../money/money';
+import { isPayment, refundedOf } from '../orders/orders';
+import { dealOf, offerNow, timesOf } from './deals';
+
+/** What a line has got back without giving back a piece. */
+const settledFor = ({ moneyMoves }: Order, line: OrderLine) =>
+  moneyMoves.find(({ lineId, pieces }) => lineId === line.id && pieces === 0);
+
+/** What a timed deal has become cheaper by since it was ordered: it comes back once that is over. */
+export function differenceFor(state: PlatformState, order: Order, line: OrderLine): number {
+  const settled = settledFor(order, line);
+  if (settled) return -settled.amount;
+  const deal = dealOf(state, order.dealId);
+  const now = deal?.kind === 'timedDeal' ? offerNow(state, deal, line.skuId) : undefined;
+  const off = Math.max(0, line.price - (now?.price ?? line.price));
+  return off * (line.quantity - refundedOf(order, line));
+}
+
+/** Pays back what is due for the timed deals that are over. */
+export function settleTimedDeals(state: PlatformState, now: number) {
+  for (const deal of state.deals) {
+    if (deal.kind !== 'timedDeal' || timesOf(state, deal).endAt > now) continue;
+    for (const order of state.orders) {
+      if (order.dealId !== deal.id || order.closed || !order.moneyMoves.some(isPayment)) continue;
+      for (const line of order.lines) {
+        const most = unclaimedOf(state, order, line).worth;
+        const amount = Math.min(most, differenceFor(state, order, line));
+        if (amount > 0 && !settledFor(order, line))
+          refund(state, order.id, [{ lineId: line.id, quantity: 0, amount }], now);
+      }
+    }
+  }
+}

@@ -1,0 +1,116 @@
+import { Refusal } from '../../call';
+import type { GroupDeal } from '../../data/deals';
+import type { PlatformState } from '../../state';
+import type { Team } from '../../state/deals';
+import { nextId } from '../../state/ids';
+import type { Order } from '../../state/orders';
+import { isPayment } from '../orders/orders';
+import { type Deals, dealOf, isBy, runs } from './deals';
+
+type Teams = Pick<PlatformState, 'deals' | 'teams' | 'orders'>;
+
+/** How long a team waits for its shops, from the first payment on. */
+const TEAM_HOURS = 24;
+const TEAM_TIME = TEAM_HOURS * 3_600_000;
+
+/** Who has paid belongs to a team; who only has ordered does not. */
+const membersOf = ({ orders }: Teams, { id }: Team) =>
+  orders.filter(
+    ({ teamId, closed, moneyMoves }) => teamId === id && !closed && moneyMoves.some(isPayment),
+  );
+
+/** How far a team has come: 0 forming, 1 formed, 2 failed. */
+export function progressOf(state: Teams, team: Team, now = Date.now()) {
+  const deal = dealOf(state, team.dealId);
+  const size = deal?.kind === 'groupBuy' ? (deal.size ?? 0) : 0;
+  const joined = membersOf(state, team).length + (team.others ?? 0);
+  const status = joined >= size ? 1 : team.endsAt > now ? 0 : 2;
+  return { size, joined, missing: Math.max(0, size - joined), status } as const;
+}
+
+export const findTeam = ({ teams }: Pick<Teams, 'teams'>, id: number | undefined) =>
+  id ? teams.find((team) => team.id === id) : undefined;
+
+/** The team of an order as its pages tell it. */
+export function teamOf(state: Teams, { teamId }: Order, now = Date.now()) {
+  const team = findTeam(state, teamId);
+  return team && { ...team, ...progressOf(state, team, now), hours: TEAM_HOURS };
+}
+
+/** The teams of a SKU that still want shops; nobody joins his own. Those that end first come first. */
+export const openTeams = (
+  state: Teams,
+  deal: GroupDeal,
+  skuId: number,
+  buyerId: number,
+  now = Date.now(),
+) =>
+  state.teams
+    .filter((team) => team.dealId === deal.id && team.skuId === skuId)
+    .map((team) => ({ ...team, ...progressOf(state, team, now) }))
+    .filter(({ joined, status }) => joined > 0 && status === 0)
+    .filter((team) => !membersOf(state, team).some(isBy(buyerId)))
+    .sort((one, other) => one.endsAt - other.endsAt);
+
+/** Why somebody can't join a team. One that has failed is no obstacle: he begins a new one. */
+export function whyNotJoin(
+  state: Teams,
+  teamId: number | undefined,
+  buyerId: number,
+  now = Date.now(),
+) {
+  const team = findTeam(state, teamId);
+  const { status } = team ? progressOf(state, team, now) : { status: 2 };
+  if (!team || status === 2) return undefined;
+  if (membersOf(state, team).some(isBy(buyerId))) return '您已在该团中，邀请好友参团吧';
+  return status === 1 ? '该团已满员，请参加其他团或重新发起拼团' : undefined;
+}
+
+/** The team that a new order is for: the one that was asked for while it forms, else one of its own. */
+export function chooseTeam(
+  state: Teams & Pick<PlatformState, 'lastId' | 'certifications' | 'accounts'>,
+  { dealId = 0, lines, buyerId, authId }: Pick<Order, 'dealId' | 'lines' | 'buyerId' | 'authId'>,
+  teamId: number | undefined,
+  now: number,
+): number {
+  const skuId = lines[0]?.skuId ?? 0;
+  const asked = findTeam(state, teamId);
+  const isSame = asked?.dealId === dealId && asked.skuId === skuId;
+  if (isSame && progressOf(state, asked, now).status === 0) return asked.id;
+  const shop = state.certifications.find(({ id }) => Number(id) === authId);
+  const owner = state.accounts.find(({ id }) => id === buyerId);
+  const team: Team = {
+    id: nextId(state),
+    dealId,
+    skuId,
+    shopName: shop?.shopName ?? owner?.name ?? '',
+    endsAt: now + TEAM_TIME,
+  };
+  state.teams.push(team);
+  return team.id;
+}
+
+/**
+ * When a group buy is over nobody else can join: money is taken then only from whoever fills his team.
+ */
+export function refuseLonely(state: Teams & Deals, orders: readonly Order[], now = Date.now()) {
+  for (const { teamId, dealId } of orders) {
+    const team = findTeam(state, teamId);
+    const deal = dealOf(state, dealId);
+    if (!team || !deal || runs(state, deal, now)) continue;
+    const { missing, status } = progressOf(state, team, now);
+    if (status !== 0 || missing > 1) throw new Refusal('拼团活动已结束，无法继续支付');
+  }
+}
+
+/**
+ * A payment takes its order into its team. The first one starts the team's time; who comes too late
+ * begins a team of his own.
+ */
+export function enterTeam(state: Parameters<typeof chooseTeam>[0], order: Order, now: number) {
+  const team = findTeam(state, order.teamId);
+  if (!team) return;
+  const { joined, status } = progressOf(state, team, now);
+  if (!joined) team.endsAt = now + TEAM_TIME;
+  else if (status !== 0) order.teamId = chooseTeam(state, order, undefined, now);
+}

@@ -1,0 +1,106 @@
+import type { OrderOperation } from '@/domain/order/orderRecord';
+import type { PlatformState } from '../../state';
+import type { Order, OrderLine, Parcel, Purchase } from '../../state/orders';
+import { claimsFor, waitsForCancel } from '../claims/claimStatus';
+import { canClaim } from '../claims/claims';
+import { dealOf, runs } from '../deals/deals';
+import { giftIn, isGiven, portionsOf } from '../deals/gifts';
+import { daysIn } from '../deals/memberships';
+import { teamOf } from '../deals/teams';
+import { mayComment } from '../goods/comments';
+import { statusOf } from './orders';
+import { whyKeepsPrices } from './priceChange';
+
+const offers = (...keys: (string | false)[]): OrderOperation[] =>
+  keys.flatMap((text) => (text ? { text, operator: ['buyer'] } : []));
+
+const VOUCHER_KEYS = { WAIT_AUDIT: 'NeedAudit', AUDIT_REJECT: 'AuditFail', AUDIT_PASS: '' };
+
+/** Once for each parcel that is on its way. */
+const mayPostpone = ({ receivedAt, postponedDays }: Parcel) => !receivedAt && !postponedDays;
+
+/** What the buyer may do with an order now. */
+export function orderOperations(
+  state: PlatformState,
+  order: Order,
+  purchase: Purchase,
+): OrderOperation[] {
+  const status = statusOf(order);
+  const reverseView = claimsFor(state, order.id).length > 0 && 'reverseView';
+  const voucher = purchase.vouchers.at(-1)?.status;
+  if (status === 100 || status === 201)
+    return offers(
+      status === 100 && 'buyerCancelBeforePay',
+      order.payType === 'OFFLINE_PAY' ? `offlinePay${voucher ? VOUCHER_KEYS[voucher] : ''}` : 'pay',
+    );
+  if (status >= 200 && giftIn(state, order))
+    return offers(
+      'buyerViewGiftForward',
+      status === 200 && !portionsOf(state, order.id).length && 'buyerCancelAfterPay',
+      isGiven(state, order) && status !== 504 && 'delete',
+    );
+  if (status === 200)
+    return offers(
+      order.payType !== 'COD'
+        ? 'buyerCancelAfterPay'
+        : !waitsForCancel(state, order.id) && 'buyerCancelAfterPayNeedAudit',
+      reverseView,
+    );
+  if (status === 400)
+    return offers(
+      !daysIn(state, order) && 'checkExpressTrack',
+      mayClaim(state, order) && 'buyerApplyReverse',
+      reverseView,
+      !purchase.invoiceTitle && 'makeupInvoice',
+      'delete',
+      mayComment(state, order) && 'comment',
+    );
+  if (status >= 500) return offers(reverseView, status !== 504 && 'delete');
+  return offers(
+    'checkExpressTrack',
+    order.lines.some((line) => canClaim(state, order, line)) &&
+      'buyerBatchCancelAfterShipNeedAudit',
+    reverseView,
+    order.parcels.some(mayPostpone) && 'buyerPostponeConfirmDeadline',
+    order.parcels.some(({ receivedAt }) => !receivedAt) && 'confirm',
+  );
+}
+
+/** What its shop's salesman may do with an order; some of it in the shop's place. */
+export function salesmanOperations(
+  state: PlatformState,
+  order: Order,
+  purchase: Purchase,
+): OrderOperation[] {
+  const status = statusOf(order);
+  const record = order.priceChange && 'salemanChangeDetail';
+  if (status === 100)
+    return offers(
+      'buyerCancelBeforePay',
+      record ?? (!whyKeepsPrices(state, order, purchase) && 'salemanChangeOrder'),
+    );
+  if (status !== 200 || waitsForCancel(state, order.id)) return offers(record ?? false);
+  const cancel = order.payType === 'COD' ? 'buyerCancelAfterPayNeedAudit' : 'buyerCancelAfterPay';
+  return offers(record ?? false, cancel, !isForming(state, order) && 'orderSendShow');
+}
+
+/** More shops may still join its deal: until then nothing is sent. */
+function isForming(state: PlatformState, order: Order) {
+  const deal = dealOf(state, order.dealId);
+  const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
+  return runsStill || teamOf(state, order)?.status === 0;
+}
+
+export const parcelOperations = (parcel: Parcel) =>
+  offers(mayPostpone(parcel) && 'buyerPostponeConfirmDeadline', !parcel.receivedAt && 'confirm');
+
+/** Whether something of a received order can be claimed still. */
+export const mayClaim = (state: PlatformState, order: Order) =>
+  statusOf(order) === 400 && order.lines.some((line) => canClaim(state, order, line));
+
+/** What may be claimed for a single line. */
+export const lineOperations = (state: PlatformState, order: Order, line: OrderLine) =>
+  offers(
+    canClaim(state, order, line) &&
+      (statusOf(order) === 400 ? 'buyerApplyReverse' : 'buyerCancelAfterShipNeedAudit'),
+  );

@@ -1,0 +1,70 @@
+import type { AuthenticationStatus, ShopCertification } from '@/domain/session/api';
+import { type Call, Refusal, userOf } from '../../call';
+import type { PlatformState } from '../../state';
+import { nowhere, type Relation } from '../../state/people';
+import { rewardInviter } from './invitations';
+import { customersOf } from './salesmen';
+
+/** The papers of a shop, for its owner and for its salesman. */
+export function papersFor(call: Call, id: unknown): ShopCertification {
+  const user = userOf(call);
+  const { certifications } = call.state;
+  const papers = certifications.find((each) => each.id === Number(id));
+  const isCustomer = customersOf(call.state, user).some(({ authId }) => authId === papers?.id);
+  if (!papers || (papers.buyerId !== user.id && !isCustomer)) throw new Refusal('认证信息不存在');
+  return papers;
+}
+
+/** What a salesman reads of his customers who have registered and not sent in their papers yet. */
+export const missingPapers = (state: PlatformState, relations: Relation[]) =>
+  relations.filter(({ authId }) => !authId).map((relation) => blankPapers(state, relation));
+
+function blankPapers({ accounts }: PlatformState, relation: Relation): ShopCertification {
+  const { id, userId, sellerId, sellerName, salesmanTel, authenticationStatus = '3' } = relation;
+  const owner = accounts.find((each) => each.id === userId);
+  return {
+    id,
+    buyerId: userId,
+    shopName: relation.shopname || owner?.name || '',
+    license: '',
+    licenseName: '',
+    contact: '',
+    tel: owner?.mobile ?? '',
+    registerMobile: owner?.mobile,
+    address: '',
+    location: nowhere,
+    shopType: 'KX',
+    authenticationStatus,
+    images: [],
+    doorHeadPicture: '',
+    sellerId,
+    sellerName,
+    salesManTel: salesmanTel ?? '',
+    salesManName: accounts.find(({ mobile }) => mobile === salesmanTel)?.name,
+  };
+}
+
+/** Changes a shop's papers; its operators know it by its newest name and state. */
+export function changePapers(
+  state: PlatformState,
+  papers: ShopCertification,
+  changes: Partial<ShopCertification>,
+): void {
+  Object.assign(papers, changes);
+  const { shopName, authenticationStatus, authenticationDesc } = papers;
+  for (const relation of state.relations)
+    if (relation.authId === papers.id)
+      Object.assign(relation, { shopname: shopName, authenticationStatus, authenticationDesc });
+  if (authenticationStatus === '1') rewardInviter(state, papers.buyerId);
+}
+
+export const underReview = { authenticationStatus: '0', authenticationDesc: '' } as const;
+
+/** Ends the review of a shop. */
+export const judgePapers = (
+  state: PlatformState,
+  papers: ShopCertification,
+  authenticationStatus: AuthenticationStatus,
+  reason?: unknown,
+): void =>
+  changePapers(state, papers, { authenticationStatus, authenticationDesc: String(reason ?? '') });

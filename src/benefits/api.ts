@@ -1,0 +1,153 @@
+import { requestPage } from '@/components/list/requestPage';
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import type { Id } from '@/kernel/id';
+import { request } from '@/kernel/request';
+import { settings } from '@/kernel/settings';
+
+// What a shop has besides money: coupons, gift cards, points, a membership. All money is in fen.
+
+type PageQuery = { pageNo: number; pageSize: number };
+
+// Coupons
+
+/** Coupons that the user may claim. */
+export const getPageCoupons = (data: PageQuery) =>
+  requestPage<UserCoupon>('/api/promotion/activity/pageCoupons', { data });
+
+/** The mini program in which an outside brand's club gives its coupons. */
+export type BrandMiniProgram = { path?: string; wxOriginalAppId?: string };
+
+/** Nothing for shops that the platform does not tie to the brand. */
+export const getBrandMiniConfig = (authId: Id) =>
+  request<BrandMiniProgram | null>(settings.brandClub.configPath, { data: { authId } });
+
+// Gift cards
+
+export type GiftCard = {
+  id?: number;
+  /** Its number. */
+  resourceId?: string;
+  /** The face value. */
+  display?: { details?: { discount?: number } | null } | null;
+  /** What is on it. */
+  balance?: number;
+  startAt?: number | null;
+  expiredAt?: number | null;
+  activity?: {
+    startAt?: number;
+    expiredAt?: number;
+    /** Where it may be used. */
+    extra?: { useRemark?: string | null } | null;
+  } | null;
+};
+
+/** `history`: those that can't be used any more. */
+export const getCardList = (data: PageQuery & { history: boolean; needReload: boolean }) =>
+  requestPage<GiftCard>('/api/promotion/user/card/paging', { data });
+
+export type GiftCardUsage = {
+  id: number;
+  /** The order that took something from the card, or gave it back. */
+  eventId?: Id;
+  /** 1: taken; anything else was given back. */
+  type?: number;
+  delta?: number;
+  createdAt?: number;
+  /** What was on the card after it. */
+  remain?: number;
+};
+
+export const getCardUseRecord = (data: PageQuery & { benefitId: Id }) =>
+  requestPage<GiftCardUsage>('/api/promotion/user/card/usage', { data });
+
+// Points
+
+/** 2 all exchanged, 3 too late, 4 withdrawn; with any other the coupon can be had. */
+export const OFFER_CLOSED = { gone: 2, expired: 3, invalid: 4 } as const;
+
+/** A coupon that points buy. */
+export type IntegralExchangeItem = Pick<UserCoupon, 'type' | 'display'> & {
+  id: number;
+  name?: string;
+  activity?: { name?: string } | null;
+  /** Its price, and the points that the user has. */
+  exchangeIntegral: number;
+  remainingIntegral: number;
+  /** How often he may still have it; -2 is no limit. */
+  remainingRedeemableTimes?: number;
+  status?: number;
+  startAt?: number;
+  expiredAt?: number;
+};
+
+export const getExchangeIntegralPage = () =>
+  request<IntegralExchangeItem[] | null>(
+    '/api/promotion/web/integralExchange/findExchangeIntegralPage',
+  );
+
+/** True when the exchange was made. */
+export const integralExchangeCoupon = (data: { id: number }) =>
+  request<boolean | null>('/api/promotion/userCoupon/integralExchangeCoupon', {
+    method: 'POST',
+    data,
+  });
+
+export type ScoreRecord = {
+  displayName?: string;
+  pointsChangeAt?: string;
+  /** Below 0 when they were spent. */
+  changePoints: number;
+};
+
+export type ScorePage = { data: ScoreRecord[]; pageCount?: number };
+
+const getScores = (kind: 'receive' | 'exchange') => (pageNo: number) =>
+  request<ScorePage>(`/api/promotion/web/integralUserRecord/${kind}-page`, { data: { pageNo } });
+
+export const getReceiveScoreList = getScores('receive');
+export const getExchangeScoreList = getScores('exchange');
+
+// Membership
+
+export type MemberProduct = {
+  productName?: string;
+  skuId: number;
+  itemId: number;
+  price: number;
+  originalPrice?: number | null;
+  /** 1: for the first time only, 2: for a limited time. */
+  priceType?: number;
+  /** How long the membership lasts. */
+  productDay?: number;
+};
+
+export type MemberOffer = {
+  /** 0 no member yet, 1 a member, anything else: it is over. */
+  memberShipStatus?: number;
+  memberShipEndAt?: number | string | null;
+  memberProductList?: MemberProduct[] | null;
+};
+
+export const getMemberProduct = () => request<MemberOffer | null>('/api/item/member-product');
+
+export type MemberOrder = {
+  orderId: Id;
+  orderCreatedDate?: number | string;
+  cardName?: string;
+  paidAmount?: number;
+  /** 1 done, 0 to be paid, anything else is closed. */
+  orderStatus?: number;
+  /** The first and the last day. */
+  validDate?: number | string | null;
+  expiredDate?: number | string | null;
+  /** 0: the user came by himself, else somebody has invited him. */
+  buyMode?: number;
+  inviterId?: Id | null;
+  inviterName?: string | null;
+  inviterMobile?: string | null;
+};
+
+export const getBuyRecord = (pageNo: number) =>
+  requestPage<MemberOrder>('/api/trade/order/member/buyer/list', {
+    data: { pageNo, pageSize: 20 },
+  });

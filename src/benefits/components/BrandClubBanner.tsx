@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+import { OperationContent } from '@/components/overlay/OperationContent';
+import { PublicModal } from '@/components/overlay/PublicModal';
+import { SafeImage } from '@/components/picture/SafeImage';
+import { createStyle } from '@/components/theme';
+import { openMiniProgram } from '@/device/otherApps';
+import { settings } from '@/kernel/settings';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { getBrandMiniConfig } from '../api';
+import { brandClubBanner } from '../pictures';
+
+const { name } = settings.brandClub;
+
+/** What happens to whom the brand gets to know. */
+const DISCLAIMER = `您即将前往“${name}”微信小程序。该品牌将收集您的个人信息用于注册账号，包括用户编号、门店名称、门店编码和门店地址。
+
+若您点击“同意”按钮，表示您已理解并同意以上内容`;
+
+/** Leads shops that an outside brand knows to its club, once they have agreed. */
+export function BrandClubBanner() {
+  const [isAsking, setAsking] = useState(false);
+  const shopId = useCommonData(({ authUser }) => authUser?.shopId);
+  const { value: club } = useRecord(
+    () => (shopId ? getBrandMiniConfig(shopId) : undefined),
+    [shopId],
+    { reloadOnShow: true },
+  );
+  const { path, wxOriginalAppId: accountId } = club ?? {};
+  if (!path || !accountId) return null;
+  const close = () => setAsking(false);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={name}
+        onPress={() => setAsking(true)}
+        style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+      >
+        <SafeImage source={brandClubBanner} style={styles.banner} />
+      </Pressable>
+      <PublicModal
+        visible={isAsking}
+        onClose={close}
+        modalStyle={styles.dialog}
+        content={
+          <OperationContent
+            title="免责声明"
+            body={DISCLAIMER}
+            btns={[
+              { label: '不同意', action: close },
+              {
+                label: '同意并继续',
+                type: 'danger',
+                action: () => {
+                  close();
+                  openMiniProgram({ accountId, path });
+                },
+              },
+            ]}
+          />
+        }
+      />
+    </>
+  );
+}
+
+const styles = createStyle({
+  // Phones take margins off a size that follows a ratio.
+  place: { marginTop: 12, marginHorizontal: 16 },
+  banner: { aspectRatio: 343 / 100, borderRadius: 8 },
+  pressed: { opacity: 0.8 },
+  dialog: { width: 320, maxWidth: '92%', height: 335 },
+});

@@ -1,0 +1,63 @@
+import { openPayment, sendUntilAnswered } from '@/checkout/lib/placeOrder';
+import { toast } from '@/components/overlay/toast';
+import { getAddressFromStorage } from '@/domain/area/area';
+import { getDivisionIdsString } from '@/domain/buying/api';
+import {
+  createOrder,
+  getOrderRenderData,
+  isRefused,
+  type PurchaseStatus,
+} from '@/domain/checkout/api';
+import { toCreateRequest, toRenderRequest } from '@/domain/checkout/request';
+import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { NavigationService } from '@/kernel/navigation';
+import type { MemberProduct } from '../api';
+
+/** Nothing is delivered. */
+const NO_ADDRESS = -1;
+
+/**
+ * Orders a membership like any goods, once, and goes on to its payment. Who has left the page
+ * meanwhile finds the order among his own. No page between shows the price: one that has risen
+ * since is read first.
+ */
+export async function buyMembership(
+  { skuId, itemId, price }: Pick<MemberProduct, 'skuId' | 'itemId' | 'price'>,
+  isInFront: () => boolean,
+  showPrices: () => Promise<unknown>,
+): Promise<void> {
+  const [area, { sellerId }] = await Promise.all([getAddressFromStorage(), readOperatorInfo()]);
+  const redirectParams = {
+    operatorId: sellerId,
+    orderLineList: [{ skuId, itemId, quantity: 1 }],
+    orderSource: ORDER_SOURCE.pdp,
+    divisionIds: getDivisionIdsString(area),
+  };
+  const order = await getOrderRenderData(toRenderRequest({ redirectParams }, {}));
+  if (!mayBuy(order.purchaseStatus) || !isInFront()) return;
+  if ((order.priceInfo?.totalFee ?? 0) > price) {
+    await showPrices();
+    toast.info('会员卡价格有变化，请确认后重新开通');
+    return;
+  }
+
+  const request = toCreateRequest(
+    redirectParams,
+    order,
+    { selectedAddressId: NO_ADDRESS },
+    { code: PAYMENT_TYPE.online },
+  );
+  const result = await sendUntilAnswered(() => createOrder(request));
+  if (!isInFront()) return;
+  if (!result) NavigationService.replace('Orders');
+  else if (result.purchaseOrderId) openPayment(result, order);
+  else mayBuy(result.purchaseStatus);
+}
+
+/** Tells why nothing can be ordered. */
+function mayBuy(status: PurchaseStatus | null | undefined): boolean {
+  if (!isRefused(status)) return true;
+  toast.info(status?.content || '暂时无法购买，请稍后再试');
+  return false;
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { PagedList } from '@/components/list/PagedList';
+import { UnderlineTabs } from '@/components/list/UnderlineTabs';
+import { usePagedList } from '@/components/list/usePagedList';
+import { Header } from '@/components/page/Header';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
+import { SafePage } from '@/components/page/SafePage';
+import { createStyle, themes } from '@/components/theme';
+import { CouponCard } from '@/domain/promotion/CouponCard';
+import { getCouponList, type MyCoupons } from '@/domain/promotion/couponApi';
+import { ExchangeCodeInput } from '@/domain/promotion/ExchangeCodeInput';
+import { useWho } from '@/domain/session/who';
+import { nameWithCount } from '@/kernel/format';
+import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
+import { useBusy } from '@/kernel/useBusy';
+import { BottomBar, RedButton } from '@/promotion/components/ActivityBar';
+import { BrandClubBanner } from '../components/BrandClubBanner';
+import { NoCoupons } from '../components/NoCoupons';
+
+const TABS = [
+  { name: '已领取', usedStatus: 0, count: 'availableCount' },
+  { name: '已使用', usedStatus: 1, count: 'usedCount' },
+  { name: '已失效', usedStatus: -1, count: 'expiredCount' },
+] as const;
+
+/** The coupons that the user has, and the way to more of them. */
+export default function MyCoupon() {
+  const isSalesman = useWho().role === 'salesman';
+  const [tab, setTab] = useState(0);
+  const [counts, setCounts] = useState<MyCoupons>();
+  const { usedStatus } = TABS[tab] ?? TABS[0];
+  const paging = usePagedList({
+    load: async ({ pageNo }) => {
+      const { detail, ...newest } = await getCouponList({ pageNo, pageSize: 10, usedStatus });
+      setCounts(newest);
+      return { ...detail, data: detail?.data ?? [] };
+    },
+    query: [usedStatus],
+    reloadOnShow: true,
+  });
+  // What was claimed, used or won elsewhere is there.
+  useOnShow(() => setTab(0));
+
+  const { isBusy, run } = useBusy();
+  const redeem = (exchange: () => Promise<unknown>) =>
+    run(async () => {
+      await exchange();
+      if (tab) setTab(0);
+      else await paging.refresh();
+    });
+
+  return (
+    <SafePage bottomColor={isSalesman ? undefined : themes.$white}>
+      <Header title="优惠券" headerStyle={styles.header} />
+      <ExchangeCodeInput onExchange={redeem} style={styles.code} />
+      <UnderlineTabs
+        tabs={TABS.map(({ name, count }) => ({
+          title: nameWithCount(name, counts && (counts[count] ?? 0)),
+        }))}
+        page={tab}
+        onChange={(_, index) => setTab(index)}
+        underlineStyle={styles.underline}
+      />
+      <PagedList
+        key={usedStatus}
+        paging={paging}
+        idOf={({ id }) => id}
+        ListHeaderComponent={<BrandClubBanner />}
+        empty={<NoCoupons />}
+        renderItem={({ item }) => (
+          <CouponCard data={item} bgType={tab ? 'gray' : 'normal'} style={styles.card} />
+        )}
+      />
+      {isSalesman ? null : (
+        <BottomBar>
+          <RedButton text="领劵中心" onPress={() => NavigationService.navigate('couponsReceive')} />
+        </BottomBar>
+      )}
+      <LoadingOverlay loading={isBusy} />
+    </SafePage>
+  );
+}
+
+const styles = createStyle({
+  header: { backgroundColor: 'transparent' },
+  code: { marginTop: 10, marginBottom: 4, backgroundColor: '$white' },
+  underline: { width: 24, height: 3, borderRadius: 2 },
+  card: { marginHorizontal: 10 },
+});

@@ -1,0 +1,200 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openPreOrder } from '@/domain/checkout/handOver';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import type { Platform } from '../../../server/platform';
+import { moveDeal } from '../../../server/rules/deals/deals';
+import { pointsOf } from '../../../server/rules/money/balances';
+import { dueFor } from '../../../server/rules/money/money';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+
+const SAVER = 20014;
+
+let platform: Platform;
+const start = async (seed: Parameters<typeof startPlatform>[0] = 'saving shop') => {
+  platform = await startPlatform(seed);
+};
+const couponsOf = (userId: number) =>
+  platform.state.coupons.filter((coupon) => coupon.userId === userId);
+const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+
+test('a code brings its coupon once, whose answer was lost too, and shows it among those to use', async () => {
+  await start('certified shop');
+  const before = couponsOf(20001).length;
+  await openScreen('MyCoupon');
+  fireEvent.press(await screen.findByText('已使用(0)'));
+  type('在此输入优惠券兑换码', 'XIAOHE2027COUPON');
+  loseAnswer('userCoupon/exchange');
+  pressButton('兑换');
+  pressButton('兑换');
+  expect(await screen.findByText('周年庆兑换券')).toBeTruthy();
+  expect(screen.getByText(`已领取(${before + 1})`)).toBeTruthy();
+  expect(screen.getByPlaceholderText('在此输入优惠券兑换码')).toHaveProp('value', '');
+  expect(couponsOf(20001)).toHaveLength(before + 1);
+});
+
+test('points are spent once, also by who tries again as he could not learn what became of it', async () => {
+  await start();
+  const before = couponsOf(SAVER).length;
+  await openScreen('MyIntegral');
+  const exchange = async () => {
+    pressButton('立即兑换积分满减券');
+    fireEvent.press(await screen.findByText('确定'));
+  };
+  expect(await screen.findByText('还差400积分')).toBeTruthy();
+
+  // The platform acts, and can't be asked afterwards.
+  const counts = '/api/promotion/userCoupon/paging';
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.url.includes('integralExchangeCoupon')) platform.switches.failing[counts] = 500;
+    return answer;
+  };
+  loseAnswer('integralExchangeCoupon');
+  await exchange();
+  await waitFor(() => expect(pointsOf(platform.state, SAVER)).toBe(500));
+  await settled();
+  expect(screen.getByText('600')).toBeTruthy();
+
+  platform.handle = handle;
+  delete platform.switches.failing[counts];
+  await exchange();
+  expect(await screen.findByText(/恭喜您，兑换成功/)).toBeTruthy();
+  expect(await screen.findByText('还差500积分')).toBeTruthy();
+  expect(pointsOf(platform.state, SAVER)).toBe(500);
+  expect(couponsOf(SAVER)).toHaveLength(before + 1);
+});
+
+test('what a task has earned can be spent at once', async () => {
+  await start();
+  await openScreen('MyIntegral', { sourcePageType: 'userHub' });
+  expect(await screen.findByText('还差400积分')).toBeTruthy();
+  press('积分明细');
+  await arriveAt('ScoreInfo');
+  const earned = { userId: SAVER, at: Date.now(), points: 100, reason: '分享商品' };
+  platform.state.pointMoves.push(earned);
+  act(() => NavigationService.pop());
+  expect(await screen.findByText('还差300积分')).toBeTruthy();
+});
+
+test('an account that can’t be loaded leaves offers and tasks alone', async () => {
+  await start();
+  platform.switches.failing.findUserIntegralAccount = 500;
+  await openScreen('MyIntegral', { sourcePageType: 'userHub' });
+  expect(await screen.findByText('积分九折券')).toBeTruthy();
+  press('做任务赚积分');
+  expect(await screen.findByText('逛活动会场')).toBeTruthy();
+});
+
+test('a gift card is bound after a question, once, and then can be spent', async () => {
+  await start('certified shop');
+  await openScreen('ShoppingCard');
+  expect(await screen.findByText('可使用(1)')).toBeTruthy();
+  type('请输入卡密绑定礼品卡', 'XH7002C');
+  pressButton('绑定');
+  expect(await screen.findByText('请输入长度为8位的绑定码')).toBeTruthy();
+
+  const owner = () => platform.state.cards.find(({ id }) => id === 7002)?.userId;
+  type('请输入卡密绑定礼品卡', 'XH7002CD');
+  pressButton('绑定');
+  fireEvent.press(await screen.findByText('取消'));
+  await act(async () => {});
+  expect(owner()).toBeUndefined();
+
+  loseAnswer('card/exchange');
+  pressButton('绑定');
+  fireEvent.press(await screen.findByText('确定'));
+  expect(await screen.findByText('可使用(2)')).toBeTruthy();
+  expect(await screen.findByText('卡号 XH7002')).toBeTruthy();
+  expect(owner()).toBe(20001);
+});
+
+test('an order is paid with the gift card that was chosen last', async () => {
+  await start();
+  await openScreen('About');
+  act(() =>
+    openPreOrder('cart', {
+      operatorId: 1004,
+      orderSource: 'cart.default',
+      orderLineList: [{ skuId: 100503, quantity: 4 }],
+    }),
+  );
+  fireEvent.press(await screen.findByText('礼品卡'));
+  await arriveAt('SelectCard');
+  const card = (name: string) => screen.getByRole('checkbox', { name });
+  fireEvent.press(await screen.findByRole('checkbox', { name: '礼品卡XH14003，余额¥100' }));
+  expect(await screen.findByText('本次使用：¥100')).toBeTruthy();
+  fireEvent.press(card('礼品卡XH14005，余额¥50'));
+  expect(await screen.findByText('本次使用：¥50')).toBeTruthy();
+  expect(card('礼品卡XH14003，余额¥100')).not.toBeChecked();
+  await settled();
+  pressButton('确定');
+  await arriveAt('PreOrder');
+  // ¥312 for 8.5 折, less ¥5 and the card.
+  expect(await screen.findByText(/需付款：¥210.2/)).toBeTruthy();
+  await settled();
+  pressButton('提交订单');
+  await arriveAt('Cashier');
+  const { id = 0 } = platform.state.purchases.at(-1) ?? {};
+  expect(dueFor(platform.state, id)?.amount).toBe(21020);
+  expect(platform.state.cardMoves.at(-1)).toMatchObject({ cardId: 14005, amount: -5000 });
+});
+
+test('a link to the choice of gift cards, without an order, leads home', async () => {
+  await start();
+  store.set('cardCommonData', null);
+  await openScreen('SelectCard');
+  await arriveAt('MainForBusiness');
+});
+
+test('the chosen membership is ordered once at its price, whatever gets lost', async () => {
+  await start();
+  const before = platform.state.purchases.length;
+  await openScreen('VIPIntroduce');
+  expect(await screen.findByText('VIP会员已过期')).toBeTruthy();
+  press('会员年卡');
+  loseAnswer('create-order');
+  for (let tap = 0; tap < 2; tap++) pressButton('确认协议并开通');
+  fireEvent.press(await screen.findByText('重新提交'));
+  await arriveAt('Cashier');
+  const bought = platform.state.purchases.slice(before);
+  expect(bought.map(({ id }) => dueFor(platform.state, id)?.amount)).toEqual([12800]);
+  expect(bought[0]?.address).toBeUndefined();
+});
+
+test('a membership whose offer ends while it is looked at is ordered at the price that is read', async () => {
+  await start();
+  const before = platform.state.purchases.length;
+  await openScreen('VIPIntroduce');
+  await screen.findByText('会员季卡');
+  press('会员季卡');
+  moveDeal(platform.state, 91462, { endsIn: 0 });
+  pressButton('确认协议并开通');
+  expect(await screen.findByText('会员卡价格有变化，请确认后重新开通')).toBeTruthy();
+  expect(platform.state.purchases).toHaveLength(before);
+  await settled();
+  pressButton('确认协议并开通');
+  await arriveAt('Cashier');
+  expect(dueFor(platform.state, platform.state.purchases.at(-1)?.id ?? 0)?.amount).toBe(4990);
+});
+
+test('a membership that can’t be had says why, and its page stays', async () => {
+  await start();
+  await openScreen('VIPIntroduce');
+  await screen.findByText('会员年卡');
+  const card = platform.state.goods.get(201401);
+  if (card) platform.state.goods.set(201401, { ...card, status: -1 });
+  pressButton('确认协议并开通');
+  expect(await screen.findByText(/会员月卡 已下架/)).toBeTruthy();
+  await arriveAt('VIPIntroduce');
+});
+
+test('who may not enter the member centre is sent back', async () => {
+  await start('salesman');
+  await openScreen('VIPIntroduce');
+  expect(await screen.findByText('无法进入会员中心')).toBeTruthy();
+  await arriveAt('MainForBusiness');
+  expect(platform.log.some(({ path }) => path.includes('member-product'))).toBe(false);
+});

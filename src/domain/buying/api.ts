@@ -1,0 +1,102 @@
+import type { AddressArea } from '@/domain/area/area';
+import { getAddressFromStorage } from '@/domain/area/area';
+import type { AddCartAnswer, AddCartLine, MakeUpSkuData } from '@/domain/goods/types';
+import type { Id } from '@/kernel/id';
+import { getChannel, getClientType } from '@/kernel/platform';
+import { request } from '@/kernel/request';
+import { CART_TYPE } from './cartCodes';
+import type { CartRenderData } from './types';
+
+export type MakeUpQuery = { itemId: Id; operatorId?: Id; activityId?: Id; channelId?: Id };
+
+/** The SKUs of an item that can be added at once. */
+export const getCartSearchSku = (query: MakeUpQuery) =>
+  request<MakeUpSkuData>('/api/item/render/make-up/sku/', {
+    data: { ...query, detailKind: 'WAP' },
+  });
+
+/** Adds one line or several; a salesman names the customer whose cart they go to. */
+export const postAddCart = (
+  lines: AddCartLine | readonly AddCartLine[],
+  userId?: Id,
+  customerAuthId?: Id,
+) =>
+  request<AddCartAnswer>('/api/trade/cart/add', {
+    method: 'POST',
+    data: {
+      cartType: CART_TYPE.online,
+      clientType: getChannel(),
+      lines: [lines].flat(),
+      userId,
+      customerAuthId,
+    },
+  });
+
+/** Pieces in the user's own cart, or in that of a customer's shop: its owner may have more. */
+export const queryCartCount = (userId?: Id | null, customerAuthId?: Id) =>
+  request<{ quantity?: number }>('/api/trade/cart/query/count', {
+    data: { cartType: CART_TYPE.online, clientType: getChannel(), userId, customerAuthId },
+  });
+
+export type MaxBuyQuery = {
+  /** Wanted pieces by item id. */
+  itemIdAndNum: Record<string, number>;
+  /** 0 adds to the cart, 1 buys now. */
+  isCartNum: 0 | 1;
+};
+
+/** `over`: a purchase limit is reached. */
+export const getMaxBuyCount = (query: MaxBuyQuery) =>
+  request<{ itemId: number; over?: boolean }[]>('/api/trade/cart/query/maxBuyCount', {
+    method: 'POST',
+    data: { ...query, clientType: getChannel(), cartType: CART_TYPE.online },
+  });
+
+/** Puts the goods of an order into the buyer's cart, or into that of a salesman's customer. */
+export const queryBuyAgainAddCart = (orderId: Id, userId?: Id, customerAuthId?: Id) =>
+  request('/api/trade/cart/addBatch', {
+    method: 'POST',
+    data: {
+      cartType: CART_TYPE.online,
+      clientType: getChannel(),
+      orderId,
+      ...(userId && { userId }),
+      ...(customerAuthId && { customerAuthId }),
+    },
+  });
+
+/** What every request about the cart carries. */
+export type CartCommonParams = { cartType: string; clientType: string; divisionIds: string };
+
+/** Province, city and district of a delivery area; a level that is missing stays blank. */
+export const getDivisionIdsString = (area?: Partial<AddressArea> | null): string =>
+  [area?.provinceId, area?.cityId, area?.regionId].map((level) => level || '').join(',');
+
+/** A new record each time: callers add what their own request needs. */
+export async function getCommonParams(): Promise<CartCommonParams> {
+  return {
+    cartType: CART_TYPE.online,
+    clientType: getClientType(),
+    divisionIds: getDivisionIdsString(await getAddressFromStorage()),
+  };
+}
+
+export type CartRenderQuery = CartCommonParams & {
+  operatorId?: Id;
+  /** A salesman's customer, with his shop. */
+  userId?: Id;
+  customerAuthId?: Id;
+  /** Of the exchange purchase on whose page the cart is asked for. */
+  activityId?: Id;
+};
+
+/** The whole cart, priced by the platform. All money is in whole fen. */
+export const getCartRenderData = (data: CartRenderQuery) =>
+  request<CartRenderData>('/api/trade/cart/query/render', { data });
+
+/** The same without its exchange purchases: for bars that show its total. */
+export const getCartPartialRender = (data: CartRenderQuery) =>
+  request<Pick<CartRenderData, 'cartGroup' | 'cartSummary'>>(
+    '/api/trade/cart/query/partial-render',
+    { data },
+  );

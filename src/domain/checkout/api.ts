@@ -1,0 +1,357 @@
+import type { NamedDiscount } from '@/domain/buying/types';
+import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
+import type { UserCoupon } from '@/domain/promotion/coupon';
+import { getArticle } from '@/domain/session/api';
+import type { Id } from '@/kernel/id';
+import { request } from '@/kernel/request';
+import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
+
+/** A regional operator's coupons, or the platform's. */
+export type CouponKind = 'area' | 'zb';
+
+/** What every request about an order says. */
+export type OrderCommonParams = {
+  /** The client's channel. */
+  deviceSource: string;
+  /** One of `ORDER_SOURCE`, or "order" when the rest of a presale is paid. */
+  orderSource?: string;
+  buyConfig: { lineGrouped: true; multipleCoupon: true };
+  operatorId?: Id;
+  source: 'ovane';
+};
+
+type ForWhom = {
+  /** A salesman's customer, with his shop. */
+  buyerId?: Id | null;
+  authId?: Id;
+  /** An easy order that joins. */
+  zupOrderId?: Id;
+};
+
+type RenderChoices = {
+  /** Without one of a kind the best is taken. */
+  couponParams: (CouponParam & { type: CouponKind })[];
+  isCache: 1;
+  /** What the buyer has changed: one of `OPERATION_PROMOTION_TYPE`. */
+  extraParam?: { currentPromotionType: string };
+};
+
+export type OrderRenderParams = OrderCommonParams &
+  ForWhom &
+  RenderChoices & {
+    orderLineList?: PreOrderLine[];
+    divisionIds?: string;
+    addressId: Id | null;
+    benefitParams: (CardParam | PointParam)[];
+  };
+
+export type BalanceRenderParams = OrderCommonParams & RenderChoices & { purchaseOrderId: Id };
+
+export type OrderCreateParams = OrderCommonParams &
+  ForWhom & {
+    /** Gets the notice when the rest of a presale is due. */
+    mobile: string | null;
+    invoice: { id: Id } | null;
+    addressId: Id | null;
+    couponParams: CouponParam[];
+    benefitParams: (CardParam | PointParam)[];
+    /** As it was rendered, with the buyer's notes. */
+    orderList: WarehouseOrder[];
+    payType: string | null;
+    /** Lines of the cart that go with the order, joined by ",". */
+    extraParam: { cartLineIds: string | null };
+    valetId: Id | null;
+    valetName: string | null;
+    /** The rendered order that is bought. It buys once, however often it is sent. */
+    cacheKey?: string;
+  };
+
+export type BalanceConfirmParams = OrderCommonParams & {
+  purchaseOrderId: Id;
+  couponParams: CouponParam[];
+};
+
+/** Whether an order can be placed, and what its buyer can do about it: "0" go back, "1" else. */
+export type PurchaseStatus = { canBuy?: boolean; content?: string; operation?: string };
+
+/** The platform says no; it may leave out the word for it and give its reason alone. */
+export const isRefused = (status: PurchaseStatus | null | undefined): boolean =>
+  Boolean(status && !status.canBuy);
+
+/** The order as the platform has worked it out. All money is in fen. */
+export type PreOrderData = {
+  cacheKey?: string;
+  purchaseStatus?: PurchaseStatus | null;
+  addressInfoList?: OrderAddress[] | null;
+  visibleInfo?: VisibleInfo | null;
+  orderList?: WarehouseOrder[] | null;
+  /** Pieces. */
+  totalSkuNum?: number;
+  priceInfo?: PriceInfo | null;
+  isMemberPrice?: MemberPriceMode;
+  /** What a membership would save. */
+  memberDiscountPrice?: number;
+  /** What members pay for the delivery, and what they are spared for now. */
+  logisticsCost?: number;
+  shipmentCostFree?: number;
+  /** What others pay for it. */
+  shipFee?: ShipFee | null;
+  couponInfo?: {
+    /** The regional operator's. */
+    platformBuyCouponInfo?: Benefits<OrderCoupon> | null;
+    /** The platform's. */
+    zbBuyCouponInfo?: Benefits<OrderCoupon> | null;
+  } | null;
+  /** Gift cards. */
+  benefitInfo?: Benefits<OrderCard> | null;
+  memberPointsDeductionInfo?: PointsDeduction | null;
+  /** The platform wants one of its coupons chosen where one returns a subsidy. */
+  hdSync?: boolean | number | null;
+  payTypes?: PaymentType[] | null;
+  isPreSale?: boolean;
+  preSale?: PreSale | null;
+  /** Takes any address of the buyer's. */
+  isTemp?: boolean;
+  shippingAddressLocked?: boolean;
+  supportVATInvoice?: boolean;
+};
+
+export type OrderAddress = {
+  id?: Id | null;
+  receiveUserName?: string;
+  mobile?: string | null;
+  province?: string | null;
+  city?: string | null;
+  region?: string | null;
+  street?: string | null;
+  detail?: string | null;
+  isInDeliveryRange?: boolean;
+};
+
+export type VisibleInfo = {
+  addressInfoIsVisible?: boolean;
+  buyerNoteIsVisible?: boolean;
+  nonCouponTotalVisible?: boolean;
+  platformCouponInfoIsVisible?: boolean;
+  zbCouponInfoIsVisible?: boolean;
+  memberPointsIsVisible?: boolean;
+  invoiceInfoIsVisible?: boolean;
+  invoiceIsEnable?: boolean;
+  invoiceText?: string | null;
+};
+
+export type PriceInfo = {
+  /** What is to be paid now. */
+  totalFee: number;
+  skuOriginTotalFee: number;
+  /** The goods at the prices for members. */
+  memberOriginTotalFee?: number;
+  totalSimpleDiscount?: number;
+  skuDiscount?: NamedDiscount[] | null;
+  totalFullReductionDiscount?: number;
+  fullReductionDiscount?: NamedDiscount[] | null;
+  /** The regional operator's coupon. */
+  platformCouponTotal?: number;
+  zbCouponTotal?: number;
+  memberPointDeductTotal?: number;
+};
+
+export type ShipFee = {
+  shipFeeTotal?: number;
+  tipOfShipFeeDetail?: string | null;
+  shipFeeDetailList?:
+    | {
+        warehouseCode: string;
+        warehouseName?: string;
+        shipFeeTemplateList?:
+          | {
+              templateId: Id;
+              fee?: number;
+              lineQuantitySum?: number;
+              /** Paid to the driver. */
+              freightCollect?: boolean;
+              shipFeeLineList?: { lineId: Id; skuImg?: string }[] | null;
+            }[]
+          | null;
+      }[]
+    | null;
+};
+
+export type Benefits<Benefit> = {
+  availableList?: Benefit[] | null;
+  unavailableList?: Benefit[] | null;
+};
+
+/** A coupon of the buyer's. */
+export type OrderCoupon = UserCoupon & {
+  benefitId: Id;
+  activity: {
+    shopId?: Id;
+    /** Used by this order. */
+    checked?: boolean;
+    label?: string | null;
+  };
+};
+
+export type OrderCard = {
+  benefitId: Id;
+  resourceId?: string;
+  activity: {
+    id: number;
+    shopId?: Id;
+    checked?: boolean;
+    startAt?: number;
+    expiredAt?: number;
+    /** Where it may be used. */
+    extra?: { useRemark?: string | null } | null;
+  };
+  display?: { details?: { discount?: number } | null } | null;
+  available?: number;
+  /** What this order takes from it. */
+  currentUse?: number;
+  /** Fields that are laid over the others. */
+  benefitUsageInfo?: { available?: number; currentUse?: number } | null;
+};
+
+export type PointsDeduction = {
+  available?: boolean;
+  /** Why none can be used. */
+  displayRemark?: string | null;
+  chosenIntegral?: number;
+  deductAmount?: number;
+  /** What the buyer has. */
+  point?: number;
+  minExchangeValue?: number;
+  maxExchangeValue?: number;
+  exchangeUnit?: number;
+};
+
+export type PreSale = {
+  /** 1 the deposit, 2 the rest. */
+  stage?: number;
+  deposit?: number;
+  balanceDue?: number;
+  balanceDueEndDate?: number | string | null;
+  mobile?: string | null;
+};
+
+/** What one warehouse sends. */
+export type WarehouseOrder = {
+  /** Missing where nothing is sent, as for a membership. */
+  warehouseInfo?: {
+    warehouseCode: string;
+    warehouseName?: string;
+    /** The operator's own. */
+    isSelfSupport?: boolean;
+    buyerNote?: string | null;
+  };
+  activityOrderList?: ActivityOrder[] | null;
+};
+
+/** Goods that a promotion counts together, or all for which there is none. */
+export type ActivityOrder = {
+  activityExist?: boolean;
+  activityMatchedLine?: {
+    activity?: { id?: Id; code?: string; label?: string | null; satisfied?: boolean } | null;
+    display?: {
+      key?: string;
+      details?: {
+        fee?: number;
+        quantity?: number;
+        discount?: number;
+        percent?: number;
+        limitedQuantity?: number | string;
+        validGiftQuantity?: number | string;
+      } | null;
+    } | null;
+  } | null;
+  orderLineGroups?:
+    | { orderLineList?: OrderGoods[] | null; giftOrderLineList?: OrderGoods[] | null }[]
+    | null;
+  /** Kinds of goods, and pieces. */
+  orderLineGroupSize?: number;
+  orderLineQuantitySize?: number;
+  giftOrderLineQuantitySize?: number;
+};
+
+export type OrderGoods = {
+  /** Missing in the list of all goods of a row. */
+  lineId?: Id;
+  skuName?: string;
+  mainImage?: string;
+  brandImage?: string | null;
+  supportReturn?: boolean | number;
+  barcode?: string | null;
+  attrs?: SkuAttribute[] | null;
+  extra?: { sourceType?: number; comboItem?: number } | null;
+  /** 3 and 4 exchanges, 5 a group buy, 6 a timed deal, 8 and 9 presents. */
+  masterId?: number;
+  /** 2 and 3 exchanges, 7 a timed deal, 8 a group buy. */
+  marketingActivityType?: number;
+  isMemberPrice?: MemberPriceMode;
+  preferSalePrice?: number;
+  oldCostPrice?: number | null;
+  unit?: string | null;
+  quantity?: number;
+  bizCode?: string | null;
+};
+
+export type OrderCreateResult = {
+  purchaseOrderId?: Id | null;
+  /** `orderType` 1 is a timed deal, 2 a group buy. */
+  orderInfos?: { orderType?: number; teamworkId?: Id | null }[] | null;
+  /** 1: there is nothing to pay. */
+  extra?: { isFreeOrder?: number } | null;
+  /** There when nothing was ordered, and says why. */
+  purchaseStatus?: PurchaseStatus | null;
+};
+
+const post = <Answer>(path: string, data: object, onRefused?: () => unknown) =>
+  request<Answer>(`/api/trade/buy/${path}`, { method: 'POST', data, errorCB: onRefused });
+
+/** A salesman orders for his customer on paths of their own. */
+const pathFor = ({ buyerId }: ForWhom, path: string) => (buyerId ? `valets/${path}` : path);
+
+/** `onRefused` is called when the platform says no; not when it could not be asked. */
+export const getOrderRenderData = (order: OrderRenderParams, onRefused?: () => unknown) =>
+  post<PreOrderData>(pathFor(order, 'render-order'), order, onRefused);
+
+export const getBalancePayRenderData = (order: BalanceRenderParams, onRefused?: () => unknown) =>
+  post<PreOrderData>('render-order-balance-due', order, onRefused);
+
+export const createOrder = (order: OrderCreateParams) =>
+  post<OrderCreateResult>(pathFor(order, 'create-order'), order);
+
+export const balancePayConfirm = (order: BalanceConfirmParams) =>
+  post<OrderCreateResult>('place-order-balance-due', order);
+
+/** The rules of the points, as an article. */
+export const getPointRule = getArticle;
+
+/** Hands a rendered order to the page of the gift cards, which works it out anew with a choice. */
+export type CardCommonData = {
+  preOrderData?: PreOrderData;
+  renderParams: OrderRenderParams | BalanceRenderParams;
+};
+
+declare module '@/kernel/storeItems' {
+  interface CommonItems {
+    cardCommonData: CardCommonData | null;
+  }
+}
+
+export type OrderGoodsQuery = {
+  /** Of the rendered order, which the platform keeps. */
+  cacheKey: string;
+  warehouseCode: string;
+  /** The place of the goods in the `activityOrderList` of the warehouse. */
+  arrayIndex: number;
+  isGift: 0 | 1;
+};
+export type OrderGoodsPage = { orderLineList?: OrderGoods[] | null; pageCount?: number };
+
+export const getOrderGoodsList = (pageNo: number, query: OrderGoodsQuery) =>
+  request<OrderGoodsPage>('/api/trade/buy/render-order-list', {
+    method: 'POST',
+    data: { pageNo, pageSize: 6, ...query },
+  });

@@ -1,0 +1,49 @@
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import type { AuthenticationStatus } from '@/domain/session/api';
+import { logOutToHome } from '@/domain/session/session';
+import { openUserAuth } from '@/domain/session/userAuth';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+
+/** A page that opens at the same moment, such as the one of a tapped notice, goes first. */
+const DELAY = 300;
+const PAUSE = 1000;
+const HOMES: readonly string[] = ['Home', 'HomeBusiness', 'Main'];
+
+let isPausing = false;
+
+/**
+ * Reminds a shop owner on the home page of a certification that is not finished. Two calls
+ * within a second open one dialog.
+ */
+export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOwner: boolean) {
+  setTimeout(() => {
+    const isHome = HOMES.includes(NavigationService.getCurrentNav()?.name ?? '');
+    // A certification that could not be asked for is not a missing one.
+    const isKnown = store.isKnown('authUser');
+    if (!isShopOwner || !isHome || !isKnown || isPausing) return;
+    isPausing = true;
+    setTimeout(() => {
+      isPausing = false;
+    }, PAUSE);
+    remind(status);
+  }, DELAY);
+}
+
+function remind(status: AuthenticationStatus | undefined) {
+  const toShops = () => NavigationService.navigate('MyShop');
+  if (status === '1') return;
+  if (status === '0') {
+    showConfirmDialog('提示', '认证审核中', toShops, { activeOk: true });
+  } else if (status === '2') {
+    showConfirmDialog('提示', '认证被驳回', toShops, { okText: '去修改', activeOk: true });
+  } else {
+    const certify = () => openUserAuth({}, 'replace');
+    showConfirmDialog('提示', '尚未被认证,请前往认证', certify, {
+      okText: '去认证',
+      activeOk: true,
+      cancelText: '退出登录',
+      onCancel: logOutToHome,
+    });
+  }
+}
