@@ -121,9 +121,9 @@ const styles = createStyle({
     paddingHorizontal: 2,
     borderRadius: 6,
     borderWidth: 1,
-    borderColor: '#fff',
+    borderColor: '$white',
     alignItems: 'center',
     justifyContent: 'center',
   },
-  quantity: { fontSize: 9, lineHeight: 11, color: '#fff' },
+  quantity: { fontSize: 9, lineHeight: 11, color: '$white' },
 });

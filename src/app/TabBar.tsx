@@ -71,7 +71,7 @@ export function TabBar(props: Props) {
 const styles = createStyle({
   bar: {
     flexDirection: 'row',
-    backgroundColor: '#fff',
+    backgroundColor: '$white',
     borderTopWidth: 1,
     borderTopColor: '#e8e8e8',
     userSelect: 'none',
@@ -89,6 +89,6 @@ const styles = createStyle({
     borderRadius: 27.5,
     borderWidth: 1,
     borderColor: '#e8e8e8',
-    backgroundColor: '#fff',
+    backgroundColor: '$white',
   },
 });

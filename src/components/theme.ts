@@ -67,8 +67,15 @@ type Definitions<T> = {
     ? Record<string, StyleDefinition>
     : StyleDefinition & KnownNames<T[K]>;
 };
-/** Colours may be any text; one that begins as a variable's name has to be one. */
-type KnownNames<T> = { [K in keyof T]: T[K] extends `$${string}` ? VariableName : unknown };
+/** What begins as a variable's name has to be one, and a colour that has a name is called by it. */
+type KnownNames<T> = {
+  [K in keyof T]: T[K] extends `$${string}` ? VariableName : Unnamed<T[K]>;
+};
+type Unnamed<Value> = Value extends string
+  ? Lowercase<Value> extends Lowercase<`${(typeof themes)[keyof typeof themes]}`>
+    ? VariableName
+    : unknown
+  : unknown;
 
 function resolveStyle(definition: StyleDefinition): SheetStyle {
   const style: Record<string, unknown> = {};

@@ -36,6 +36,7 @@ export const themes = {
   $ghost_button_fill_tap: '#F51E1D',
   $primary_button_fill_tap: '#F51E1D',
   $button_radius: 4,
+  /** Blue, the colour of suppliers and sellers; the shops' red is `$primaryColor`, or `$brand_primary`. */
   $brandMainBackgroundColorTone: '#3173E8',
   $brand_color: '#3173E8',
   $price_color: '#F51E1D',

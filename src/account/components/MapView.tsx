@@ -32,7 +32,12 @@ export function MapView({ location, isPosition }: Props) {
 }
 
 const styles = createStyle({
-  map: { height: HEIGHT, alignItems: 'center', justifyContent: 'center', backgroundColor: '#eee' },
+  map: {
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$colorBorder',
+  },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   halo: {
     width: 48,

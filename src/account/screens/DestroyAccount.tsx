@@ -137,7 +137,7 @@ const styles = createStyle({
     marginBottom: 20,
     padding: 16,
     borderRadius: 4,
-    backgroundColor: '#f0f0f0',
+    backgroundColor: '$backgroundColorBase',
   },
   warning: { marginBottom: 4, fontSize: 14, lineHeight: 22, color: '$primaryColor' },
   tip: { fontSize: 14, lineHeight: 22, color: '$gray' },

@@ -146,9 +146,9 @@ const styles = createStyle({
   evidence: { height: 48 },
   courier: { height: 50, flexDirection: 'row', alignItems: 'center', columnGap: 12 },
   label: { fontSize: 14, color: '$colorTextNote' },
-  text: { fontSize: 14, lineHeight: 20, color: '#333' },
+  text: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   outcome: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 4 },
-  title: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: '#333' },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: '$darkGray' },
   bold: { fontWeight: 'bold' },
   refused: {
     padding: 8,

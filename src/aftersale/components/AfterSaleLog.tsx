@@ -88,8 +88,8 @@ const styles = createStyle({
   steps: { paddingTop: 6 },
   time: { fontSize: 13, lineHeight: 20 },
   event: { marginTop: 2, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  text: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: '#999' },
-  present: { color: '#333' },
+  text: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: '$lightGray' },
+  present: { color: '$darkGray' },
   button: { width: 85, height: 24, marginVertical: 0 },
   buttonText: { fontSize: 11 },
 });

@@ -123,15 +123,15 @@ const styles = createStyle({
   card: { ...whiteCard, paddingHorizontal: 12 },
   row: { height: 48, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   label: { fontSize: 14, color: '$colorTextNote' },
-  value: { flex: 1, fontSize: 14, color: '#333', textAlign: 'right' },
+  value: { flex: 1, fontSize: 14, color: '$darkGray', textAlign: 'right' },
   title: {
     marginBottom: 12,
     paddingVertical: 14,
     borderBottomWidth: 0.5,
-    borderColor: '#EEE',
+    borderColor: '$colorBorder',
     fontSize: 14,
     lineHeight: 20,
-    color: '#333',
+    color: '$darkGray',
   },
   bar: {
     height: SafeBottomInset ? 60 : 74,

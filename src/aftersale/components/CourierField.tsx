@@ -96,5 +96,5 @@ const styles = createStyle({
     borderColor: '$border_color_base',
   },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 16, color: '#333' },
+  name: { fontSize: 16, color: '$darkGray' },
 });

@@ -61,5 +61,5 @@ const styles = createStyle({
   sign: { fontSize: 18, fontWeight: '600', color: '$price_color' },
   amount: { flex: 1, height: 44, fontSize: 28, fontWeight: '600', color: '$price_color' },
   change: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  changeText: { fontSize: 13, color: '#666' },
+  changeText: { fontSize: 13, color: '$gray' },
 });

@@ -60,7 +60,7 @@ const copy = ({ recipientName = '', contactNumber = '', address }: ReturnAddress
 
 const styles = createStyle({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: '#333' },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: '$darkGray' },
   link: { fontSize: 14, color: '$primaryColor' },
   // Its three rows.
   place: { height: 96, justifyContent: 'center' },

@@ -131,5 +131,5 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  label: { fontSize: 14, color: '#333' },
+  label: { fontSize: 14, color: '$darkGray' },
 });

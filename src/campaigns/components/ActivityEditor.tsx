@@ -274,9 +274,9 @@ function Badge({ url, onFiles }: { url: string; onFiles: (files: PickedFile[]) =
 }
 
 const styles = createStyle({
-  text: { fontSize: 15, lineHeight: 21, color: '#333' },
+  text: { fontSize: 15, lineHeight: 21, color: '$darkGray' },
   tip: { marginRight: 'auto' },
   badge: { minHeight: 32, justifyContent: 'center' },
   picture: { width: 60, height: 30 },
-  prompt: { fontSize: 15, lineHeight: 21, color: '#999' },
+  prompt: { fontSize: 15, lineHeight: 21, color: '$lightGray' },
 });

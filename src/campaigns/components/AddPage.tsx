@@ -181,9 +181,9 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   texts: { flex: 1, rowGap: 6 },
-  name: { fontSize: 15, lineHeight: 21, color: '#333' },
+  name: { fontSize: 15, lineHeight: 21, color: '$darkGray' },
   line: { flexDirection: 'row', columnGap: 8 },
-  attributes: { flex: 1, fontSize: 13, lineHeight: 18, color: '#999' },
+  attributes: { flex: 1, fontSize: 13, lineHeight: 18, color: '$lightGray' },
   price: { fontSize: 14, lineHeight: 18, color: '#DB3524' },
   bar: {
     height: 60,

@@ -53,11 +53,11 @@ const styles = createStyle({
     borderRadius: 4,
     fontSize: 15,
     textAlign: 'center',
-    color: '#333',
+    color: '$darkGray',
     backgroundColor: '$fill',
   },
   wide: { width: 128 },
   // Fields below each other end alike.
-  unit: { minWidth: 16, textAlign: 'center', fontSize: 15, lineHeight: 21, color: '#333' },
+  unit: { minWidth: 16, textAlign: 'center', fontSize: 15, lineHeight: 21, color: '$darkGray' },
   '@media (max-width: 350)': { field: { width: 64 } },
 });

@@ -69,5 +69,5 @@ const styles = createStyle({
   summary: { alignItems: 'center', marginBottom: 12 },
   empty: { alignItems: 'center', paddingTop: 60 },
   picture: { width: 180, height: 180 },
-  hint: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '#999' },
+  hint: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '$lightGray' },
 });

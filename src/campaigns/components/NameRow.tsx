@@ -21,5 +21,5 @@ export const NameRow = ({ name, onChange }: Props) => (
 );
 
 const styles = createStyle({
-  name: { flex: 1, height: 32, fontSize: 15, textAlign: 'right', color: '#333' },
+  name: { flex: 1, height: 32, fontSize: 15, textAlign: 'right', color: '$darkGray' },
 });

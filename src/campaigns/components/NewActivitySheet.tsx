@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { CommonModal } from '@/components/overlay/CommonModal';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { ActivityKind } from '@/domain/supplier/supplierApi';
 import { checkQualification } from '@/domain/supplier/supplierShop';
 import { NavigationService } from '@/kernel/navigation';
@@ -95,10 +95,10 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   texts: { flex: 1, rowGap: 2 },
-  name: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '#333' },
-  line: { fontSize: 12, lineHeight: 17, color: '#999' },
+  name: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '$darkGray' },
+  line: { fontSize: 12, lineHeight: 17, color: '$lightGray' },
   button: { width: 72, height: 28, margin: 0 },
-  open: { borderColor: themes.$brand_color },
+  open: { borderColor: '$brand_color' },
   openText: { paddingHorizontal: 0, fontSize: 13, color: '$brand_color' },
-  soon: { paddingHorizontal: 0, fontSize: 13, color: '#999' },
+  soon: { paddingHorizontal: 0, fontSize: 13, color: '$lightGray' },
 });

@@ -98,8 +98,8 @@ const styles = createStyle({
     borderColor: '$line',
   },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 15, lineHeight: 21, color: '#333' },
-  note: { fontSize: 13, color: '#999' },
+  label: { fontSize: 15, lineHeight: 21, color: '$darkGray' },
+  note: { fontSize: 13, color: '$lightGray' },
   value: {
     flex: 1,
     flexDirection: 'row',
@@ -107,7 +107,7 @@ const styles = createStyle({
     justifyContent: 'flex-end',
     columnGap: 6,
   },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 21, textAlign: 'right', color: '#333' },
-  prompt: { color: '#999' },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 21, textAlign: 'right', color: '$darkGray' },
+  prompt: { color: '$lightGray' },
   count: { color: '#DB3524' },
 });

@@ -77,5 +77,5 @@ const styles = createStyle({
     columnGap: 10,
     paddingHorizontal: 16,
   },
-  name: { flex: 1, fontSize: 15, lineHeight: 21, color: '#333' },
+  name: { flex: 1, fontSize: 15, lineHeight: 21, color: '$darkGray' },
 });

@@ -116,5 +116,11 @@ function Details({ record, form }: LoadedActivity) {
 
 const styles = createStyle({
   badge: { width: 60, height: 30 },
-  note: { marginBottom: 24, fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#999' },
+  note: {
+    marginBottom: 24,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: '$lightGray',
+  },
 });

@@ -156,7 +156,19 @@ export default function CreateYJPDActivity({ route }: ScreenProps<'CreateYJPDAct
 }
 
 const styles = createStyle({
-  product: { marginTop: 10, marginHorizontal: 12, fontSize: 15, lineHeight: 21, color: '#333' },
-  caption: { marginBottom: 8, marginHorizontal: 12, fontSize: 14, lineHeight: 20, color: '#999' },
-  text: { fontSize: 15, lineHeight: 21, color: '#333' },
+  product: {
+    marginTop: 10,
+    marginHorizontal: 12,
+    fontSize: 15,
+    lineHeight: 21,
+    color: '$darkGray',
+  },
+  caption: {
+    marginBottom: 8,
+    marginHorizontal: 12,
+    fontSize: 14,
+    lineHeight: 20,
+    color: '$lightGray',
+  },
+  text: { fontSize: 15, lineHeight: 21, color: '$darkGray' },
 });

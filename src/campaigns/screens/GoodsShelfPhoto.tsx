@@ -41,6 +41,6 @@ const styles = createStyle({
   },
   photo: { width: 90, height: 90, borderRadius: 4 },
   texts: { flex: 1, rowGap: 6 },
-  name: { fontSize: 18, lineHeight: 25, fontWeight: '500', color: '#333' },
-  at: { fontSize: 12, lineHeight: 17, color: '#999' },
+  name: { fontSize: 18, lineHeight: 25, fontWeight: '500', color: '$darkGray' },
+  at: { fontSize: 12, lineHeight: 17, color: '$lightGray' },
 });

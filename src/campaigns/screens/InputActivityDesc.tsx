@@ -43,6 +43,6 @@ export default function InputActivityDesc({ route }: ScreenProps<'InputActivityD
 
 const styles = createStyle({
   box: { height: 210, padding: 12, backgroundColor: '$white' },
-  field: { flex: 1, fontSize: 15, lineHeight: 22, textAlignVertical: 'top', color: '#333' },
-  count: { fontSize: 13, lineHeight: 18, textAlign: 'right', color: '#999' },
+  field: { flex: 1, fontSize: 15, lineHeight: 22, textAlignVertical: 'top', color: '$darkGray' },
+  count: { fontSize: 13, lineHeight: 18, textAlign: 'right', color: '$lightGray' },
 });

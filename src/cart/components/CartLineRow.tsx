@@ -312,7 +312,7 @@ const styles = createStyle({
   },
   // As high as the picture.
   tick: { height: 80, alignSelf: 'flex-start' },
-  picture: { marginRight: 12, backgroundColor: '#F7F8FA' },
+  picture: { marginRight: 12, backgroundColor: '$colorBackground' },
   badge: { position: 'absolute', right: 0, bottom: 0 },
   veil: {
     position: 'absolute',

@@ -138,11 +138,11 @@ function LoginBar() {
 }
 
 const styles = createStyle({
-  title: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#333' },
+  title: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$darkGray' },
   body: { flex: 1 },
   // The badge stands out beside its icon.
   buttons: { flexDirection: 'row', alignItems: 'center', columnGap: 12, marginRight: 8 },
-  edit: { fontSize: 14, lineHeight: 20, color: '#333' },
+  edit: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   login: {
     flexDirection: 'row',
     alignItems: 'center',

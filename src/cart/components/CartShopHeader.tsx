@@ -139,6 +139,6 @@ const styles = createStyle({
   },
   moreText: { fontSize: 11, lineHeight: 16 },
   pressed: { opacity: 0.6 },
-  sheet: { backgroundColor: '#F7F8FA' },
+  sheet: { backgroundColor: '$colorBackground' },
   coupon: { marginBottom: 12 },
 });

@@ -116,7 +116,7 @@ const styles = createStyle({
   note: { marginBottom: 4, fontSize: 12, lineHeight: 18, color: '$primaryColor' },
   line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   icon: { width: 18, height: 18, marginRight: 6 },
-  label: { fontSize: 14, lineHeight: 20, color: '#333' },
+  label: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   fill: { flex: 1 },
   red: { fontSize: 12, color: '$price_color' },
   amount: { fontSize: 16, lineHeight: 22 },

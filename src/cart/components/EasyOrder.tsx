@@ -142,7 +142,7 @@ const styles = createStyle({
   sum: { fontSize: 16, lineHeight: 22, color: '$price_color' },
   scroller: { flex: 1, marginRight: 8 },
   pictures: { columnGap: 8 },
-  picture: { borderRadius: 4, backgroundColor: '#F7F8FA' },
+  picture: { borderRadius: 4, backgroundColor: '$colorBackground' },
   pieces: {
     position: 'absolute',
     right: 2,
@@ -156,7 +156,7 @@ const styles = createStyle({
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
   more: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
-  sheet: { height: 550, backgroundColor: '#F7F8FA' },
+  sheet: { height: 550, backgroundColor: '$colorBackground' },
   body: { paddingHorizontal: 0 },
   goods: { padding: 12 },
   line: { flexDirection: 'row', padding: 12, backgroundColor: '$white' },

@@ -148,7 +148,7 @@ const styles = createStyle({
   pressed: { opacity: 0.7 },
   panel: { marginHorizontal: 12, marginBottom: 12, borderRadius: 6, backgroundColor: '#FAFAFA' },
   goods: { flexDirection: 'row', alignItems: 'center', padding: 8 },
-  picture: { borderRadius: 6, backgroundColor: '#F7F8FA' },
+  picture: { borderRadius: 6, backgroundColor: '$colorBackground' },
   badge: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, marginHorizontal: 12, rowGap: 2 },
   title: { fontSize: 13, lineHeight: 18, color: '$ink' },

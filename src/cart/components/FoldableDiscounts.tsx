@@ -61,12 +61,12 @@ export function FoldableDiscounts({ label, total, discounts }: Props) {
 
 const styles = createStyle({
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1, fontSize: 14, color: '#333' },
+  label: { flex: 1, fontSize: 14, color: '$darkGray' },
   total: { fontSize: 12, fontWeight: '500', color: '$price_color' },
   figure: { fontSize: 16 },
   toggle: { width: 20, alignItems: 'flex-end' },
   parts: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#F7F7F7' },
   part: { height: 44, flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, marginRight: 12, fontSize: 13, color: '#666' },
+  name: { flex: 1, marginRight: 12, fontSize: 13, color: '$gray' },
   amount: { fontSize: 13, color: '$price_color' },
 });

@@ -124,7 +124,7 @@ const styles = createStyle({
   },
   pressed: { opacity: 0.7 },
   badge: { position: 'absolute', left: 0, top: 0 },
-  picture: { borderRadius: 6, backgroundColor: '#F7F8FA' },
+  picture: { borderRadius: 6, backgroundColor: '$colorBackground' },
   texts: { flex: 1, marginLeft: 12, rowGap: 2 },
   title: { fontSize: 14, lineHeight: 20, color: '$ink' },
   giftTitle: { fontSize: 13, lineHeight: 18, color: '$ink' },

@@ -55,8 +55,8 @@ const styles = createStyle({
     backgroundColor: '#FFEFD3',
   },
   icon: { width: 18, height: 18, marginRight: 6 },
-  text: { flex: 1, fontSize: 13, lineHeight: 18, color: '#333' },
-  saving: { color: '#F51E1D' },
+  text: { flex: 1, fontSize: 13, lineHeight: 18, color: '$darkGray' },
+  saving: { color: '$primaryColor' },
   open: {
     height: 22,
     flexDirection: 'row',

@@ -215,7 +215,7 @@ const styles = createStyle({
   hint: { marginBottom: 12, fontSize: 13, lineHeight: 20, color: '$inkFaint', textAlign: 'center' },
   question: { fontSize: 15, lineHeight: 22, color: '$inkSoft', textAlign: 'center' },
   card: { marginBottom: 8, padding: 12, borderRadius: 8, rowGap: 4 },
-  greyCard: { backgroundColor: '#F7F8FA' },
+  greyCard: { backgroundColor: '$colorBackground' },
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   name: { fontSize: 14, lineHeight: 20, color: '$ink' },

@@ -88,7 +88,7 @@ function Group({ title, group, easyOrder, onPress }: GroupProps) {
 }
 
 const styles = createStyle({
-  sheet: { height: '72%', backgroundColor: '#F4F4F4' },
+  sheet: { height: '72%', backgroundColor: '$search_bar_fill' },
   note: { marginVertical: 12, fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   group: { marginBottom: 12, padding: 12, borderRadius: 8, backgroundColor: '$white', rowGap: 12 },
   title: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$ink' },

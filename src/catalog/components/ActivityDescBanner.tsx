@@ -61,7 +61,7 @@ const styles = createStyle({
   },
   box: { width: 300 },
   all: { height: 250, paddingHorizontal: 16 },
-  allText: { fontSize: 13, lineHeight: 20, color: '#333' },
+  allText: { fontSize: 13, lineHeight: 20, color: '$darkGray' },
   button: { height: 40, margin: 16, borderRadius: 20, borderWidth: 0, backgroundColor: '#FF0000' },
   buttonText: { fontSize: 15, fontWeight: 'bold', color: '$white' },
 });

@@ -56,7 +56,7 @@ export function BarcodeInputPanel({ getResult }: { getResult: (code: { data: str
 
 const styles = createStyle({
   panel: { paddingTop: 100, paddingHorizontal: 10 },
-  input: { height: 40, paddingHorizontal: 12, color: '#999', backgroundColor: '$white' },
+  input: { height: 40, paddingHorizontal: 12, color: '$lightGray', backgroundColor: '$white' },
   button: { height: 40, marginTop: 50, borderRadius: 8 },
   buttonText: { fontSize: 20 },
 });

@@ -74,7 +74,7 @@ const styles = createStyle({
     backgroundColor: '#F5F5F5',
   },
   chosen: { backgroundColor: '#FCEFEC' },
-  text: { fontSize: 12, textAlign: 'center', color: '#333' },
+  text: { fontSize: 12, textAlign: 'center', color: '$darkGray' },
   chosenText: { color: '$primaryColor' },
   unfold: { width: 32, height: 28, alignItems: 'center', justifyContent: 'center' },
 });

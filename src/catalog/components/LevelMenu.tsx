@@ -72,7 +72,7 @@ const styles = createStyle({
   chosen: { backgroundColor: '$white' },
   mark: { position: 'absolute', left: 0, width: 4, height: 27, backgroundColor: '#EB3A41' },
   icon: { width: 12, height: 12 },
-  title: { flexShrink: 1, fontSize: 14, fontWeight: '600', color: '#333' },
+  title: { flexShrink: 1, fontSize: 14, fontWeight: '600', color: '$darkGray' },
   chosenText: { color: '$primaryColor' },
   category: {
     height: 48,

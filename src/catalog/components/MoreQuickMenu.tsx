@@ -95,7 +95,7 @@ const styles = createStyle({
   },
   header: { height: 24, justifyContent: 'center' },
   close: { position: 'absolute', left: 0, zIndex: 1 },
-  title: { fontSize: 14, fontWeight: '500', textAlign: 'center', color: '#333' },
+  title: { fontSize: 14, fontWeight: '500', textAlign: 'center', color: '$darkGray' },
   entries: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 20, rowGap: 16 },
   entry: { alignItems: 'center', rowGap: 8 },
   circle: {

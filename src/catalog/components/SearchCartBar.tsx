@@ -88,7 +88,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   texts: { flex: 1, rowGap: 2 },
-  total: { fontSize: 14, color: '#333' },
+  total: { fontSize: 14, color: '$darkGray' },
   amount: { fontSize: 16, fontWeight: '600', color: '$primaryColor' },
   hint: { fontSize: 12, color: '$lightGray' },
   button: { height: 40, paddingHorizontal: 18, borderRadius: 20 },

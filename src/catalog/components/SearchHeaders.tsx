@@ -187,10 +187,10 @@ const styles = createStyle({
     paddingHorizontal: 12,
     columnGap: 8,
     borderRadius: 15,
-    backgroundColor: '#F0F0F0',
+    backgroundColor: '$backgroundColorBase',
   },
   grown: { flex: 1 },
   below: { marginHorizontal: 12, marginBottom: 8 },
   word: { flex: 1, fontSize: 14, color: '$lightGray' },
-  title: { flex: 1, fontSize: 18, textAlign: 'center', color: '#333' },
+  title: { flex: 1, fontSize: 18, textAlign: 'center', color: '$darkGray' },
 });

@@ -52,7 +52,7 @@ const styles = createStyle({
     paddingVertical: 16,
     paddingRight: 15,
     borderBottomWidth: 1,
-    borderBottomColor: '#f0f0f0',
+    borderBottomColor: '$backgroundColorBase',
   },
   last: { borderBottomWidth: 0 },
   label: { fontSize: 15, lineHeight: 20, color: '$gray' },

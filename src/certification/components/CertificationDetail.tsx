@@ -47,7 +47,7 @@ const styles = createStyle({
     columnGap: 16,
     padding: 16,
     borderBottomWidth: 0.5,
-    borderBottomColor: '#F0F0F0',
+    borderBottomColor: '$backgroundColorBase',
     backgroundColor: '$white',
   },
   label: { fontSize: 14, lineHeight: 20, color: '$inkSoft' },

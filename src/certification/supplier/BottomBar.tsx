@@ -85,7 +85,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 22,
-    backgroundColor: $ThemeColor,
+    backgroundColor: '$brand_color',
   },
   pressed: { opacity: 0.8 },
   submitText: { fontSize: 16, color: '$white' },

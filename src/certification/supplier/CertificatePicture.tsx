@@ -166,7 +166,7 @@ const styles = createStyle({
     justifyContent: 'center',
     gap: 8,
     borderRadius: 8,
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   text: { fontSize: 12, color: '$lightGray' },
 });

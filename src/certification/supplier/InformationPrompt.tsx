@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle } from '@/components/theme';
-import { $ThemeColor } from '@/kernel/supplierConstants';
 
 const steps = [
   { mark: '✓', label: '注册成功', isReached: true },
@@ -48,11 +47,11 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: '$white',
   },
-  filled: { backgroundColor: $ThemeColor },
+  filled: { backgroundColor: '$brand_color' },
   mark: { fontSize: 14, color: '$lightGray' },
   onBlue: { color: '$white' },
   label: { marginTop: 6, fontSize: 12, color: '$lightGray' },
-  current: { color: $ThemeColor },
+  current: { color: '$brand_color' },
   notice: { padding: 12, borderRadius: 8 },
   reason: { fontSize: 12, lineHeight: 18, color: '#8A5A1C' },
   promise: { marginTop: 8, fontSize: 12, color: '$lightGray' },

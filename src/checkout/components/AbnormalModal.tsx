@@ -42,8 +42,14 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: '$white',
   },
-  title: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', color: '#333' },
-  message: { marginVertical: 20, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#333' },
+  title: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', color: '$darkGray' },
+  message: {
+    marginVertical: 20,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: '$darkGray',
+  },
   buttons: { flexDirection: 'row', columnGap: 12, marginTop: 'auto' },
   button: {
     flex: 1,
@@ -53,7 +59,7 @@ const styles = createStyle({
     borderRadius: 20,
     backgroundColor: '$fill',
   },
-  call: { backgroundColor: '#F51E1D' },
+  call: { backgroundColor: '$primaryColor' },
   text: { fontSize: 14, color: '$inkSoft' },
   callText: { fontSize: 15, color: '$white' },
 });

@@ -86,7 +86,7 @@ const styles = createStyle({
   person: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#000' },
   place: { flexDirection: 'row', marginTop: 6 },
   pin: { marginTop: 3, marginRight: 4 },
-  address: { flex: 1, fontSize: 12, lineHeight: 18, color: '#666' },
+  address: { flex: 1, fontSize: 12, lineHeight: 18, color: '$gray' },
   outOfRange: { color: '$colorTextNote' },
   border: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 4 },
   tip: {

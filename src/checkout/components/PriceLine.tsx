@@ -69,7 +69,7 @@ const styles = createStyle({
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
   pressed: { opacity: 0.7 },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12 },
-  labelText: { fontSize: 14, color: '#333' },
+  labelText: { fontSize: 14, color: '$darkGray' },
   value: { fontSize: 12, fontWeight: '500' },
   figure: { fontSize: 16 },
   struck: { textDecorationLine: 'line-through' },

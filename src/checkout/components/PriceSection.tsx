@@ -21,7 +21,7 @@ type Props = {
   gotoCartSelect?: () => unknown;
 };
 
-const DARK = '#333';
+const DARK = themes.$darkGray;
 const GOLD = '#D2843C';
 
 /** How the sum to be paid comes about. */
@@ -158,6 +158,6 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   memberIcon: { width: 18, height: 18, marginRight: 6 },
-  memberText: { fontSize: 14, color: DARK },
+  memberText: { fontSize: 14, color: '$darkGray' },
   memberNote: { fontSize: 12, color: '$price_color' },
 });

@@ -23,5 +23,5 @@ export const CopyButton = ({ text, what = '' }: Props) => (
 
 const styles = createStyle({
   button: { paddingHorizontal: 8, borderWidth: 0.5, borderColor: '$inkOff', borderRadius: 10 },
-  text: { fontSize: 12, lineHeight: 19, color: '#666' },
+  text: { fontSize: 12, lineHeight: 19, color: '$gray' },
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { formatShowPric } from '@/kernel/money';
-import { $ThemeColor } from '@/kernel/supplierConstants';
 import { FingerArea } from './FingerArea';
 import { axisText, highestOf, marksFor } from './figures';
 import { Tip } from './Tip';
@@ -71,7 +70,7 @@ const styles = createStyle({
     height: 10,
     borderTopRightRadius: 5,
     borderBottomRightRadius: 5,
-    backgroundColor: $ThemeColor,
+    backgroundColor: '$brand_color',
   },
   axis: {
     position: 'absolute',

@@ -164,7 +164,7 @@ function describe(rows: readonly ChartRow[], name: string, unit: string) {
 const styles = createStyle({
   fill: { flex: 1 },
   pointer: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
-  upright: { position: 'absolute', width: 1, backgroundColor: $ThemeColor },
+  upright: { position: 'absolute', width: 1, backgroundColor: '$brand_color' },
   dot: {
     position: 'absolute',
     width: 9,
@@ -172,7 +172,7 @@ const styles = createStyle({
     borderRadius: 5,
     borderWidth: 2,
     borderColor: '$white',
-    backgroundColor: $ThemeColor,
+    backgroundColor: '$brand_color',
   },
   place: { position: 'absolute', width: 80, alignItems: 'center' },
   label: {
@@ -181,7 +181,7 @@ const styles = createStyle({
     fontSize: 10,
     lineHeight: 16,
     color: '$white',
-    backgroundColor: $ThemeColor,
+    backgroundColor: '$brand_color',
   },
   tip: { position: 'absolute', top: 30 },
 });

@@ -200,7 +200,7 @@ export const formInputStyle = createStyle({
     marginLeft: 15,
     paddingRight: 15,
     borderBottomWidth: 1,
-    borderBottomColor: '#f0f0f0',
+    borderBottomColor: '$backgroundColorBase',
   },
   input: {
     height: 40,

@@ -164,7 +164,7 @@ const styles = createStyle({
     color: '$colorText',
   },
   kind: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  kindName: { fontSize: 14, color: '#333' },
+  kindName: { fontSize: 14, color: '$darkGray' },
   rule: { width: 1, height: 14, backgroundColor: '#D9D9D9' },
   submit: { fontSize: 14, color: '$primaryColor' },
 });

@@ -55,7 +55,7 @@ const styles = createStyle({
     borderRadius: 17,
     backgroundColor: '$white',
   },
-  text: { flexShrink: 1, fontSize: 14, color: '#999' },
+  text: { flexShrink: 1, fontSize: 14, color: '$lightGray' },
   header: {
     height: 48 + SafeTopInset,
     paddingTop: SafeTopInset,

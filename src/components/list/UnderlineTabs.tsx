@@ -212,7 +212,7 @@ function Underline({
 }
 
 const styles = createStyle({
-  bar: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#eee' },
+  bar: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '$colorBorder' },
   row: { flexGrow: 1, justifyContent: 'space-around' },
   tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: '$tabs_font_size_heading' },

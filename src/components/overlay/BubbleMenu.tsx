@@ -83,8 +83,8 @@ const styles = createStyle({
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.18)',
   },
   row: { height: ROW_HEIGHT, paddingHorizontal: 16, justifyContent: 'center' },
-  line: { borderTopWidth: 0.5, borderColor: '#EEE' },
-  held: { backgroundColor: '#F7F8FA' },
-  text: { fontSize: 14, color: '#333' },
+  line: { borderTopWidth: 0.5, borderColor: '$colorBorder' },
+  held: { backgroundColor: '$colorBackground' },
+  text: { fontSize: 14, color: '$darkGray' },
   chosen: { color: '$primaryColor' },
 });

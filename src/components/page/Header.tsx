@@ -115,7 +115,13 @@ const styles = createStyle({
     marginRight: 6,
   },
   middle: { flex: 5, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: TITLE, lineHeight: 21, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: {
+    fontSize: TITLE,
+    lineHeight: 21,
+    fontWeight: '600',
+    color: '$darkGray',
+    textAlign: 'center',
+  },
   long: { fontSize: 15, lineHeight: 19 },
   right: {
     flex: 2,

@@ -112,7 +112,7 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: '$primaryColor',
   },
-  label: { fontSize: 14, color: '#fff' },
+  label: { fontSize: 14, color: '$white' },
   second: { height: 40, paddingHorizontal: 16, justifyContent: 'center' },
   secondLabel: { fontSize: 14, color: '#666666' },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
-import { createStyle, themes } from '../theme';
+import { createStyle } from '../theme';
 
 export type ScanMaskProps = {
   /** Size of the frame. */
@@ -66,7 +66,7 @@ const EDGE = 3;
 const styles = createStyle({
   fill: { flex: 1 },
   middle: { flexDirection: 'row' },
-  edge: { position: 'absolute', borderColor: themes.$primaryColor },
+  edge: { position: 'absolute', borderColor: '$primaryColor' },
   top: { top: 0, borderTopWidth: EDGE },
   bottom: { bottom: 0, borderBottomWidth: EDGE },
   left: { left: 0, borderLeftWidth: EDGE },

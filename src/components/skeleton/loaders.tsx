@@ -215,7 +215,7 @@ export function LoaderSearchResult() {
 }
 
 const styles = createStyle({
-  itemPage: { flex: 1, backgroundColor: '#F4F4F4', overflow: 'hidden' },
+  itemPage: { flex: 1, backgroundColor: '$search_bar_fill', overflow: 'hidden' },
   itemBar: {
     height: 50 + SafeTopInset,
     paddingTop: SafeTopInset + 12,

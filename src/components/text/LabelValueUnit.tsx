@@ -38,7 +38,7 @@ export const LabelValueUnit = ({
 
 const styles = createStyle({
   row: { flexDirection: 'row' },
-  label: { fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: '#333' },
+  label: { fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: '$darkGray' },
   value: { flex: 1, fontSize: 14, lineHeight: 22 },
   bold: { fontWeight: 'bold' },
 });

@@ -68,7 +68,7 @@ export function PhotoWall({
 }
 
 const styles = createStyle({
-  title: { fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: '#333' },
+  title: { fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: '$darkGray' },
   info: { fontWeight: 'normal', color: '$inkFaint' },
   row: { paddingVertical: 8, columnGap: 8 },
   photo: { width: SIZE },

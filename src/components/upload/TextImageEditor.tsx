@@ -98,5 +98,5 @@ const styles = createStyle({
   area: { minHeight: 90 },
   pen: { position: 'absolute', left: 0, top: 3 },
   text: { minHeight: 90, fontSize: 14, lineHeight: 20, color: '$colorText' },
-  count: { fontSize: 12, lineHeight: 16, color: '#999', textAlign: 'right' },
+  count: { fontSize: 12, lineHeight: 16, color: '$lightGray', textAlign: 'right' },
 });

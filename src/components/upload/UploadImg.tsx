@@ -6,7 +6,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { $brandColorTone } from '@/components/form/dataForm/CommonStyle';
 import { useFormValue } from '@/components/form/dataForm/useFormValue';
 import { AskingField } from '@/components/form/Field';
 import { Icon } from '@/components/icons/Icon';
@@ -102,7 +101,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6,
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   count: { marginTop: 4, fontSize: 12, color: '$lightGray' },
   main: {
@@ -115,6 +114,6 @@ const styles = createStyle({
     fontSize: 10,
     textAlign: 'center',
     color: '$white',
-    backgroundColor: $brandColorTone,
+    backgroundColor: '$brand_color',
   },
 });

@@ -5,7 +5,6 @@ import { SheetHead } from '@/components/overlay/SheetHead';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { compareTime } from '@/kernel/format';
-import { $ThemeColor } from '@/kernel/supplierConstants';
 import { type DateRange, DateRangeWheel } from './DateRangeWheel';
 import { getCurrent, getCurrentMonthLast } from './dates';
 import { useOnceAtRest } from './turning';
@@ -83,7 +82,7 @@ const styles = createStyle({
     marginHorizontal: 16,
     borderRadius: 20,
     justifyContent: 'center',
-    backgroundColor: $ThemeColor,
+    backgroundColor: '$brand_color',
   },
   pressed: { opacity: 0.7 },
   ok: { fontSize: 16, textAlign: 'center', color: '$white' },

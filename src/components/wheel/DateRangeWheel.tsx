@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
-import { $ThemeColor } from '@/kernel/supplierConstants';
 import { DateWheel, type DateWheelProps } from './DateWheel';
 
 /** The first and the last day as texts, "2024-02-29"; with `mode` "month" as "2024-02". */
@@ -67,9 +66,9 @@ const styles = createStyle({
     borderBottomWidth: 1.5,
     borderColor: '#D8D8D8',
   },
-  turnedSide: { borderColor: $ThemeColor },
-  day: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '#333' },
-  turnedDay: { color: $ThemeColor },
-  to: { fontSize: 16, color: '#333' },
+  turnedSide: { borderColor: '$brand_color' },
+  day: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '$darkGray' },
+  turnedDay: { color: '$brand_color' },
+  to: { fontSize: 16, color: '$darkGray' },
   indicator: { borderColor: 'transparent', backgroundColor: '#EBEDF0' },
 });

@@ -185,6 +185,6 @@ const styles = createStyle({
     backgroundColor: '#FFF7E0',
   },
   province: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '$ink' },
-  rule: { width: 1, height: 12, backgroundColor: themes.$inkOff },
+  rule: { width: 1, height: 12, backgroundColor: '$inkOff' },
   open: { fontSize: 13, lineHeight: 18, color: '$inkSoft' },
 });

@@ -19,4 +19,4 @@ export function MergedPayment({ purchaseOrderId, style }: Props) {
   );
 }
 
-const styles = createStyle({ text: { fontSize: 12, lineHeight: 18, color: '#666' } });
+const styles = createStyle({ text: { fontSize: 12, lineHeight: 18, color: '$gray' } });

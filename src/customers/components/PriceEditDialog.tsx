@@ -90,6 +90,6 @@ const styles = createStyle({
     borderRadius: 6,
     backgroundColor: '$fill',
   },
-  sign: { fontSize: 18, fontWeight: '600', color: '#333' },
+  sign: { fontSize: 18, fontWeight: '600', color: '$darkGray' },
   input: { flex: 1, minWidth: 0, fontSize: 18 },
 });

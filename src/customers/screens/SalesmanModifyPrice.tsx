@@ -139,5 +139,5 @@ function Line({ line, newPrice, onEdit }: LineProps) {
 const styles = createStyle({
   submit: { width: 110, height: 42, margin: 0 },
   submitText: { fontSize: 16 },
-  hint: { margin: 16, fontSize: 12, lineHeight: 18, color: '#999' },
+  hint: { margin: 16, fontSize: 12, lineHeight: 18, color: '$lightGray' },
 });

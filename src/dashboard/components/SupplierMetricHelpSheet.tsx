@@ -134,6 +134,6 @@ export function HelpButton(props: Props) {
 const styles = createStyle({
   sheet: { backgroundColor: '#F7F7F7' },
   lines: { paddingTop: 8, paddingHorizontal: 24, rowGap: 12 },
-  line: { fontSize: 16, lineHeight: 24, color: '#333' },
+  line: { fontSize: 16, lineHeight: 24, color: '$darkGray' },
   label: { fontWeight: 'bold' },
 });

@@ -33,5 +33,5 @@ export function SupplierStatisticsEmptyView({ title }: { title: string }) {
 const styles = createStyle({
   place: { paddingTop: 120 },
   picture: { width: 180, height: 180 },
-  text: { fontSize: 16, color: '#999' },
+  text: { fontSize: 16, color: '$lightGray' },
 });

@@ -76,7 +76,7 @@ function Filter() {
 const styles = createStyle({
   section: { gap: 16 },
   shortUnderline: { width: 30, height: 3, borderRadius: 2 },
-  blueUnderline: { width: 24, backgroundColor: '#3173E8' },
+  blueUnderline: { width: 24, backgroundColor: '$brandMainBackgroundColorTone' },
   bold: { fontWeight: '600' },
   equal: { flex: 1, height: 40 },
   page: { padding: 16, fontSize: 14 },

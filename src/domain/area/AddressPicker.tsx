@@ -195,5 +195,5 @@ const styles = createStyle({
   cancel: { fontSize: 17, color: '$colorTextNote' },
   confirm: { fontSize: 17, color: '$primaryColor' },
   wheels: { flex: 1, justifyContent: 'center' },
-  item: { fontSize: 15, color: '#333' },
+  item: { fontSize: 15, color: '$darkGray' },
 });

@@ -199,7 +199,7 @@ const styles = createStyle({
     borderRadius: 4,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   field: {
     width: 60,
@@ -209,7 +209,7 @@ const styles = createStyle({
     fontSize: 16,
     textAlign: 'center',
     color: '$ink',
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   pressed: { opacity: 0.5 },
   whole: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },

@@ -86,9 +86,9 @@ const styles = createStyle({
     backgroundColor: '#F7F7F7',
   },
   chosen: { borderColor: '$primaryColor', backgroundColor: '#FFEFED' },
-  closed: { borderColor: '#EEE', backgroundColor: '$white' },
+  closed: { borderColor: '$colorBorder', backgroundColor: '$white' },
   picture: { width: 18, height: 18, marginRight: 6 },
-  text: { flexShrink: 1, fontSize: 13, color: '#333' },
+  text: { flexShrink: 1, fontSize: 13, color: '$darkGray' },
   chosenText: { color: '$primaryColor' },
   closedText: { color: '#bfbfbf' },
 });

@@ -152,7 +152,7 @@ const styles = createStyle({
   // As wide as a character, it would stand apart from its figures.
   wideSign: { letterSpacing: -2 },
   unit: { fontSize: 11, fontWeight: 'normal', color: '$inkFaint' },
-  struck: { fontSize: 12, color: '#999', textDecorationLine: 'line-through' },
+  struck: { fontSize: 12, color: '$lightGray', textDecorationLine: 'line-through' },
   normal: { fontSize: 12, color: '$inkFaint' },
   mark: {
     width: 15,

@@ -88,10 +88,10 @@ export const goodsRow = createStyle({
     alignItems: 'center',
     columnGap: 8,
   },
-  name: { fontSize: 14, lineHeight: 20, color: '#333' },
+  name: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   note: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: '$inkSoft' },
-  price: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#333' },
-  quantity: { fontSize: 13, color: '#666' },
+  price: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '$darkGray' },
+  quantity: { fontSize: 13, color: '$gray' },
 });
 
 const styles = createStyle({
@@ -99,13 +99,13 @@ const styles = createStyle({
     marginVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 6,
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
-  frame: { borderRadius: 6, overflow: 'hidden', backgroundColor: '#F7F8FA' },
+  frame: { borderRadius: 6, overflow: 'hidden', backgroundColor: '$colorBackground' },
   topLeft: { position: 'absolute', left: 0, top: 0 },
   bottomRight: { position: 'absolute', right: 0, bottom: 0 },
   shrinks: { flexShrink: 1 },
   smallTitle: { flex: 1 },
-  smallName: { fontSize: 13, lineHeight: 18, color: '#333' },
-  smallPrice: { fontSize: 13, lineHeight: 18, color: '#333' },
+  smallName: { fontSize: 13, lineHeight: 18, color: '$darkGray' },
+  smallPrice: { fontSize: 13, lineHeight: 18, color: '$darkGray' },
 });

@@ -80,12 +80,12 @@ export function FeeRow({ label, fen, isDeduction, isForced, isHighlighted, hasLi
 
 const styles = createStyle({
   card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 12 },
-  title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '#333' },
+  title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '$darkGray' },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
-  value: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333', textAlign: 'right' },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, color: '$darkGray', textAlign: 'right' },
   extra: { marginLeft: 'auto' },
   beside: { flexGrow: 0, flexBasis: 'auto' },
   highlighted: { fontWeight: '600', color: '$price_color' },
-  line: { borderTopWidth: 0.5, borderColor: '#EEE' },
+  line: { borderTopWidth: 0.5, borderColor: '$colorBorder' },
 });

@@ -54,5 +54,5 @@ const styles = createStyle({
   narrowText: { paddingHorizontal: 5 },
   plain: { fontSize: 14, color: '$colorTextNote' },
   more: { marginRight: 'auto', paddingVertical: 8, paddingRight: 8 },
-  moreText: { fontSize: 14, color: '#999' },
+  moreText: { fontSize: 14, color: '$lightGray' },
 });

@@ -34,5 +34,5 @@ export function SellerName({ order, hasArrow = false }: Props) {
 const styles = createStyle({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   sign: { flexShrink: 0 },
-  name: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#333' },
+  name: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '$darkGray' },
 });

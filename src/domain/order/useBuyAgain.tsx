@@ -62,10 +62,10 @@ const styles = createStyle({
     columnGap: 8,
     paddingVertical: 36,
   },
-  title: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '#333' },
+  title: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '$darkGray' },
   buttons: { flexDirection: 'row', height: 52, borderTopWidth: 0.5, borderColor: '#E5E5E5' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   rule: { width: 0.5, backgroundColor: '#E5E5E5' },
-  text: { fontSize: 16, color: '#333' },
+  text: { fontSize: 16, color: '$darkGray' },
   cart: { fontWeight: '600', color: '#E34D59' },
 });

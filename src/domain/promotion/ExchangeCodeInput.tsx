@@ -96,7 +96,7 @@ const styles = createStyle({
     paddingLeft: 12,
     paddingRight: 2,
     borderRadius: 16,
-    backgroundColor: '#F0F0F0',
+    backgroundColor: '$backgroundColorBase',
   },
   input: { flex: 1, height: 32, padding: 0, fontSize: 14, color: '$colorText' },
   button: { width: 60, height: 28, marginLeft: 8, borderRadius: 14, overflow: 'hidden' },

@@ -34,6 +34,6 @@ const styles = createStyle({
     borderRadius: 4,
     backgroundColor: '#FFEFD3',
   },
-  text: { fontSize: 12, lineHeight: 18, color: '#333' },
+  text: { fontSize: 12, lineHeight: 18, color: '$darkGray' },
   saving: { color: '$price_color' },
 });

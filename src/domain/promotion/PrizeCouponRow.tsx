@@ -90,7 +90,7 @@ const styles = createStyle({
   },
   texts: { flex: 1, paddingHorizontal: 8, rowGap: 6 },
   nameRow: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  name: { flex: 1, fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#333' },
+  name: { flex: 1, fontSize: 13, lineHeight: 18, fontWeight: '600', color: '$darkGray' },
   link: {
     width: 52,
     height: 23,

@@ -82,7 +82,7 @@ const styles = createStyle({
   picture: { width: 40, height: 40, borderRadius: 8 },
   texts: { flex: 1, rowGap: 4 },
   nameRow: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
-  name: { flexShrink: 1, fontSize: 15, fontWeight: 'bold', color: '#333' },
+  name: { flexShrink: 1, fontSize: 15, fontWeight: 'bold', color: '$darkGray' },
   reward: {
     height: 18,
     paddingHorizontal: 6,

@@ -53,7 +53,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   picture: { position: 'absolute', top: 0, width: 300, height: 195 },
-  title: { marginTop: 205, fontSize: 18, lineHeight: 24, color: '#333' },
+  title: { marginTop: 205, fontSize: 18, lineHeight: 24, color: '$darkGray' },
   lines: { marginTop: 15, alignItems: 'center' },
   line: { fontSize: 14, lineHeight: 20, color: '#A9AEB4' },
   button: {

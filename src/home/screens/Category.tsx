@@ -61,7 +61,7 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 8,
-    backgroundColor: '#F0F0F0',
+    backgroundColor: '$backgroundColorBase',
   },
   hint: { fontSize: 14, color: '$lightGray' },
   area: { flex: 1 },

@@ -209,7 +209,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   filters: { flexDirection: 'row', columnGap: 12 },
-  tag: { paddingHorizontal: 16, paddingVertical: 5, borderRadius: 15, backgroundColor: '#F2F3F5' },
+  tag: { paddingHorizontal: 16, paddingVertical: 5, borderRadius: 15, backgroundColor: '$fill' },
   chosen: { backgroundColor: '#FFECE8' },
   tagText: { fontSize: 13, lineHeight: 18, color: '$inkSoft' },
   chosenText: { color: '$primaryColor' },

@@ -33,7 +33,7 @@ export function DeliverToRow({ area, onChange }: Props) {
 
 const styles = createStyle({
   row: { paddingHorizontal: 12, paddingVertical: 14 },
-  area: { fontSize: 14, lineHeight: 20, color: '#333' },
+  area: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   there: { fontSize: 13, color: '$primaryColor' },
   missing: { fontSize: 13, color: '$lightGray' },
 });

@@ -76,7 +76,7 @@ const styles = createStyle({
     paddingBottom: 8,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
-    backgroundColor: '#F4F4F4',
+    backgroundColor: '$search_bar_fill',
   },
   header: {
     flexDirection: 'row',
@@ -86,7 +86,7 @@ const styles = createStyle({
     paddingLeft: 12,
     paddingRight: 16,
   },
-  title: { fontSize: 16, color: '#333' },
+  title: { fontSize: 16, color: '$darkGray' },
   row: { flexDirection: 'row', justifyContent: 'space-between', height: 90, paddingHorizontal: 32 },
   cell: { width: 60, alignItems: 'center', rowGap: 6, paddingTop: 8 },
   pressed: { opacity: 0.6 },

@@ -83,6 +83,6 @@ const styles = createStyle({
     backgroundColor: '#f7f5f1',
   },
   chosen: { backgroundColor: '$primaryColor' },
-  text: { fontSize: 13, color: '#333' },
+  text: { fontSize: 13, color: '$darkGray' },
   chosenText: { color: '$white' },
 });

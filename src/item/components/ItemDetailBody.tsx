@@ -118,6 +118,6 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
 }
 
 const styles = createStyle({
-  page: { backgroundColor: '#F4F4F4' },
+  page: { backgroundColor: '$search_bar_fill' },
   fill: { flex: 1 },
 });

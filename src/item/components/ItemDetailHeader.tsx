@@ -94,7 +94,7 @@ const styles = createStyle({
   },
   narrow: { width: 150 },
   tab: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
-  tabText: { fontSize: 16, color: '#1E1E1E' },
+  tabText: { fontSize: 16, color: '$textColor' },
   activeText: { fontWeight: '600' },
   underline: { position: 'absolute', bottom: 4, width: 12, height: 2, borderRadius: 1 },
   active: { backgroundColor: '$primaryColor' },

@@ -124,14 +124,14 @@ const styles = createStyle({
     marginBottom: 10,
     fontSize: 14,
     lineHeight: 30,
-    color: '#999',
+    color: '$lightGray',
   },
   table: { marginBottom: 20, borderWidth: 1, borderBottomWidth: 0, borderColor: LINE },
   tableTitle: {
     borderBottomWidth: 1,
     borderColor: LINE,
     color: '$inkSoft',
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: LINE },
   cell: {

@@ -136,7 +136,7 @@ const styles = createStyle({
   memberLine: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   memberPrice: { fontSize: 14, lineHeight: 28, fontWeight: '600', color: '$price_color' },
   benefits: { fontSize: 12, lineHeight: 16, color: '#7A4A00' },
-  recovery: { color: '#F51E1D' },
+  recovery: { color: '$primaryColor' },
   join: {
     position: 'absolute',
     top: 0,
@@ -152,5 +152,5 @@ const styles = createStyle({
   normal: { fontSize: 12, color: '$inkFaint' },
   bold: { fontWeight: 'bold', color: '$inkSoft' },
   retail: { fontSize: 13, color: '#F0A03A' },
-  struck: { fontSize: 13, color: '#999', textDecorationLine: 'line-through' },
+  struck: { fontSize: 13, color: '$lightGray', textDecorationLine: 'line-through' },
 });

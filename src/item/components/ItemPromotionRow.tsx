@@ -86,7 +86,7 @@ const styles = createStyle({
     color: '$primaryColor',
   },
   text: { flex: 1, fontSize: 14, lineHeight: 20, color: '#1A1A1A' },
-  validity: { fontSize: 12, color: '#999' },
+  validity: { fontSize: 12, color: '$lightGray' },
   more: {
     alignSelf: 'center',
     flexDirection: 'row',
@@ -98,7 +98,7 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: '#F7F7F7',
   },
-  moreText: { fontSize: 12, color: '#999' },
+  moreText: { fontSize: 12, color: '$lightGray' },
   list: { rowGap: 10 },
   card: { padding: 12, borderRadius: 8, backgroundColor: '$white' },
 });

@@ -36,8 +36,8 @@ export function ItemSpecRow({ onPress }: { onPress: () => void }) {
 }
 
 const styles = createStyle({
-  chosen: { fontSize: 14, lineHeight: 20, color: '#333' },
-  code: { fontSize: 14, lineHeight: 20, color: '#333' },
+  chosen: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
+  code: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
     height: 30,
@@ -48,6 +48,6 @@ const styles = createStyle({
     borderRadius: 4,
   },
   narrow: { maxWidth: 80 },
-  text: { fontSize: 14, color: '#666' },
+  text: { fontSize: 14, color: '$gray' },
   smallText: { fontSize: 10 },
 });

@@ -49,7 +49,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   row: { paddingHorizontal: 12, paddingVertical: 14 },
-  pressed: { backgroundColor: '#F7F8FA' },
+  pressed: { backgroundColor: '$colorBackground' },
   content: { flexDirection: 'row', alignItems: 'flex-start' },
   label: { width: 44, fontSize: 14, lineHeight: 20, color: '$inkFaint' },
   value: { flex: 1, rowGap: 6 },

@@ -40,7 +40,7 @@ const styles = createStyle({
   row: { flexDirection: 'row', columnGap: 10, paddingVertical: 6 },
   image: { borderRadius: 6 },
   texts: { flex: 1, rowGap: 3 },
-  name: { fontSize: 14, lineHeight: 20, color: '#333' },
+  name: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   note: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: '$inkSoft' },
-  price: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#333' },
+  price: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '$darkGray' },
 });

@@ -144,9 +144,9 @@ const styles = createStyle({
     marginBottom: 8,
     fontSize: 15,
     fontWeight: '600',
-    color: '#333',
+    color: '$darkGray',
   },
-  lead: { marginBottom: 6, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#333' },
+  lead: { marginBottom: 6, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$darkGray' },
   members: { flexDirection: 'row', marginVertical: 14 },
   member: {
     width: AVATAR,

@@ -51,6 +51,6 @@ export function LogisticsTimeline({ corpCode = '', trackingNum = '', isJoined }:
 const styles = createStyle({
   card: { ...whiteCard, padding: 16 },
   joined: { marginTop: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  title: { marginBottom: 12, fontSize: 15, fontWeight: 'bold', color: '#333' },
+  title: { marginBottom: 12, fontSize: 15, fontWeight: 'bold', color: '$darkGray' },
   place: { minHeight: 340 },
 });

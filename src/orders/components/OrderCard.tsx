@@ -247,7 +247,7 @@ const styles = createStyle({
     lineHeight: 14,
     color: '$primaryColor',
   },
-  note: { fontSize: 12, lineHeight: 18, color: '#999' },
+  note: { fontSize: 12, lineHeight: 18, color: '$lightGray' },
   state: { alignItems: 'flex-end', rowGap: 2 },
   timeLeft: { fontSize: 12, lineHeight: 17, color: '$primaryColor', textAlign: 'right' },
   status: { fontSize: 14, lineHeight: 20 },
@@ -270,8 +270,8 @@ const styles = createStyle({
     marginTop: 8,
     marginBottom: 4,
   },
-  part: { fontSize: 13, lineHeight: 22, color: '#666' },
-  old: { color: '#333' },
+  part: { fontSize: 13, lineHeight: 22, color: '$gray' },
+  old: { color: '$darkGray' },
   amount: { fontSize: 16, fontWeight: '600', color: '$price_color' },
   hint: {
     flexDirection: 'row',
@@ -283,6 +283,6 @@ const styles = createStyle({
     borderRadius: 6,
     backgroundColor: '$fill',
   },
-  hintText: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: '#666' },
+  hintText: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: '$gray' },
   hintPrice: { color: '$price_color' },
 });

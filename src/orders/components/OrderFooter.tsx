@@ -187,8 +187,14 @@ function PresaleDue({ order }: { order: Order }) {
 const styles = createStyle({
   trend: { marginHorizontal: -16, marginTop: -12 },
   deal: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 6 },
-  dealText: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333' },
+  dealText: { flex: 1, fontSize: 14, lineHeight: 20, color: '$darkGray' },
   invite: { height: 44, marginHorizontal: 0, marginVertical: 8 },
   inviteText: { fontSize: 16 },
-  until: { paddingBottom: 6, fontSize: 12, lineHeight: 18, color: '#999', textAlign: 'right' },
+  until: {
+    paddingBottom: 6,
+    fontSize: 12,
+    lineHeight: 18,
+    color: '$lightGray',
+    textAlign: 'right',
+  },
 });

@@ -155,10 +155,10 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   texts: { flex: 1, rowGap: 4 },
-  name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#333' },
-  place: { fontSize: 13, lineHeight: 18, color: '#666' },
+  name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$darkGray' },
+  place: { fontSize: 13, lineHeight: 18, color: '$gray' },
   border: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 4 },
   stages: { ...whiteCard, paddingVertical: 12 },
   notice: { marginTop: 8, paddingHorizontal: 12, rowGap: 4 },
-  noticeText: { fontSize: 12, lineHeight: 18, color: '#666' },
+  noticeText: { fontSize: 12, lineHeight: 18, color: '$gray' },
 });

@@ -124,9 +124,9 @@ const styles = createStyle({
     backgroundColor: '$fill',
   },
   chosen: { backgroundColor: '#FFF0EF' },
-  text: { fontSize: 13, color: '#666' },
+  text: { fontSize: 13, color: '$gray' },
   chosenText: { fontWeight: 'bold', color: '$primaryColor' },
-  hint: { flex: 1, marginLeft: 12, fontSize: 14, color: '#999' },
+  hint: { flex: 1, marginLeft: 12, fontSize: 14, color: '$lightGray' },
   drop: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
   below: { position: 'absolute', left: 0, right: 0, top: 48, height: 2000, overflow: 'hidden' },
   mask: {

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
-import { createStyle, themes } from '@/components/theme';
+import { createStyle } from '@/components/theme';
 import type { VendorCompany } from '../api';
 
 type CardProps = { storeInfoData?: VendorCompany | null; onClose: () => unknown };
@@ -71,10 +71,10 @@ const styles = createStyle({
     alignItems: 'center',
     columnGap: 8,
     paddingHorizontal: 14,
-    backgroundColor: themes.$primaryColor,
+    backgroundColor: '$primaryColor',
   },
   title: { flex: 1, fontSize: 18, fontWeight: '500', color: '$white' },
-  row: { marginTop: 12, paddingHorizontal: 16, fontSize: 14, lineHeight: 20, color: '#999' },
-  value: { color: '#333' },
+  row: { marginTop: 12, paddingHorizontal: 16, fontSize: 14, lineHeight: 20, color: '$lightGray' },
+  value: { color: '$darkGray' },
   end: { height: 18 },
 });

@@ -174,7 +174,7 @@ export function ExitCommentModal({ popClick }: { popClick: () => unknown }) {
 const styles = createStyle({
   card: { ...whiteCard, padding: 12, rowGap: 10 },
   rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },
-  label: { fontSize: 14, color: '#333' },
+  label: { fontSize: 14, color: '$darkGray' },
   // At the lower end of the page, or below what is longer.
   end: { marginTop: 'auto', paddingTop: 12 },
   bar: { paddingVertical: 3, backgroundColor: '$white' },
@@ -189,8 +189,8 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: '$white',
   },
-  questionTitle: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '#333' },
-  questionText: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '#666' },
+  questionTitle: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '$darkGray' },
+  questionText: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '$gray' },
   answers: { flexDirection: 'row', marginTop: 'auto', marginBottom: 20, columnGap: 12 },
   answer: { width: 120, height: 38 },
 });

@@ -204,12 +204,12 @@ function ParcelCard({ title, parcel, orderId, operatorId, isBatch, ...props }: C
 }
 
 const styles = createStyle({
-  batch: { fontSize: 14, color: '#333' },
+  batch: { fontSize: 14, color: '$darkGray' },
   content: { flexGrow: 1, paddingBottom: 24 },
   card: { ...whiteCard, padding: 12 },
   pale: { opacity: 0.5 },
   head: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingBottom: 4 },
-  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#333' },
+  title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$darkGray' },
   status: { fontSize: 14, color: '#F8A306' },
   received: { color: '#009944' },
   question: { fontSize: 15, lineHeight: 22, color: '$colorTextNote', textAlign: 'center' },

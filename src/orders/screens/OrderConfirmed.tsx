@@ -71,7 +71,7 @@ const styles = createStyle({
   },
   success: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: '$white' },
   card: { paddingVertical: 24, rowGap: 20, backgroundColor: '$white' },
-  invitation: { fontSize: 15, lineHeight: 22, color: '#333', textAlign: 'center' },
+  invitation: { fontSize: 15, lineHeight: 22, color: '$darkGray', textAlign: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center', columnGap: 20 },
   button: { width: 120, height: 38, margin: 0 },
 });

@@ -171,7 +171,7 @@ const styles = createStyle({
   tagged: { marginTop: 20 },
   valet: { flexDirection: 'row', justifyContent: 'space-between' },
   label: { fontSize: 14, color: '$colorTextNote' },
-  text: { fontSize: 14, color: '#333' },
+  text: { fontSize: 14, color: '$darkGray' },
   footer: { paddingBottom: 24 },
   actions: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },
 });

@@ -146,8 +146,8 @@ const styles = createStyle({
     borderBottomLeftRadius: 0,
     borderBottomRightRadius: 0,
   },
-  label: { fontSize: 14, lineHeight: 20, color: '#666' },
-  bold: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#333' },
+  label: { fontSize: 14, lineHeight: 20, color: '$gray' },
+  bold: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '$darkGray' },
   shrinks: { flexShrink: 1 },
   number: { flexGrow: 1, flexShrink: 1 },
   all: {

@@ -53,8 +53,14 @@ const styles = createStyle({
   box: { width: '81%', height: 267, borderRadius: 12 },
   body: { height: 267 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0, height: 73 },
-  title: { marginTop: 27, marginHorizontal: 23, fontSize: 20, fontWeight: 'bold', color: '#333' },
-  detail: { marginTop: 28, marginHorizontal: 23, fontSize: 14, lineHeight: 22, color: '#666' },
+  title: {
+    marginTop: 27,
+    marginHorizontal: 23,
+    fontSize: 20,
+    fontWeight: 'bold',
+    color: '$darkGray',
+  },
+  detail: { marginTop: 28, marginHorizontal: 23, fontSize: 14, lineHeight: 22, color: '$gray' },
   buttons: {
     position: 'absolute',
     left: 23,
@@ -72,5 +78,5 @@ const styles = createStyle({
   },
   primary: { backgroundColor: '$primaryColor' },
   primaryText: { fontSize: 15, color: '$white' },
-  text: { fontSize: 15, color: '#999' },
+  text: { fontSize: 15, color: '$lightGray' },
 });

@@ -5,7 +5,7 @@ import { Field } from '@/components/form/Field';
 import { TextInputField } from '@/components/form/TextInputField';
 import { KitModal } from '@/components/overlay/KitModal';
 import { CachedImage } from '@/components/picture/CachedImage';
-import { createStyle, themes, whiteCard } from '@/components/theme';
+import { createStyle, whiteCard } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import type { Voucher } from '../lib/voucher';
 import { OfflineDemoPng, TeamAchivementWenhaoBlack } from '../pictures';
@@ -68,7 +68,7 @@ const styles = createStyle({
   card: { ...whiteCard, padding: 16 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: 16 },
   headingText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$colorText' },
-  red: { color: themes.$primaryColor },
+  red: { color: '$primaryColor' },
   question: { width: 16, height: 16, marginHorizontal: 4 },
   rule: { fontSize: 12, lineHeight: 20, color: '$colorTextNote' },
   remark: {
@@ -80,7 +80,7 @@ const styles = createStyle({
     fontSize: 14,
     lineHeight: 20,
     textAlignVertical: 'top',
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   remarkText: { marginTop: 16, fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
   example: { width: 320, maxHeight: '80%' },

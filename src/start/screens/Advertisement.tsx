@@ -69,7 +69,7 @@ export default function Advertisement() {
 }
 
 const styles = createStyle({
-  page: { flex: 1, backgroundColor: '#fff' },
+  page: { flex: 1, backgroundColor: '$white' },
   skip: {
     position: 'absolute',
     right: 20,
@@ -80,5 +80,5 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, .3)',
   },
-  label: { fontSize: 13, color: '#fff' },
+  label: { fontSize: 13, color: '$white' },
 });

@@ -69,9 +69,9 @@ const styles = createStyle({
   gap: { width: 130, height: 200, flexShrink: 1 },
   buttons: { alignSelf: 'stretch', height: 95, marginHorizontal: 30, gap: 15 },
   button: { height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  outlined: { borderWidth: 1, borderColor: '#fff' },
-  filled: { backgroundColor: '#fff' },
-  ownerLabel: { fontSize: 16, fontWeight: 'bold', color: '#fff' },
+  outlined: { borderWidth: 1, borderColor: '$white' },
+  filled: { backgroundColor: '$white' },
+  ownerLabel: { fontSize: 16, fontWeight: 'bold', color: '$white' },
   loginLabel: { fontSize: 16, fontWeight: 'bold', color: '$primaryColor' },
   logo: { alignSelf: 'stretch', height: 60 },
 });

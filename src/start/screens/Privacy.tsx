@@ -129,7 +129,7 @@ const styles = createStyle({
     maxHeight: '90%',
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: '$white',
   },
   title: {
     paddingTop: 20,
@@ -146,5 +146,5 @@ const styles = createStyle({
   button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
   confirmButton: { backgroundColor: '$primaryColor' },
   cancel: { fontSize: 15, color: '$lightGray' },
-  confirm: { fontSize: 15, color: '#fff' },
+  confirm: { fontSize: 15, color: '$white' },
 });

@@ -110,5 +110,5 @@ const styles = createStyle({
   body: { flex: 1 },
   gap: { height: 12 },
   choice: { flexDirection: 'row', alignItems: 'center', maxWidth: 110, columnGap: 4 },
-  choiceText: { flexShrink: 1, fontSize: 14, color: '#333' },
+  choiceText: { flexShrink: 1, fontSize: 14, color: '$darkGray' },
 });

@@ -81,7 +81,7 @@ const thisMonth = () => monthOf(new Date(serverNow()));
 
 const styles = createStyle({
   month: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  monthText: { fontSize: 14, color: '#333' },
+  monthText: { fontSize: 14, color: '$darkGray' },
   tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   list: { flex: 1 },
   scope: { marginTop: 12, marginHorizontal: 12 },

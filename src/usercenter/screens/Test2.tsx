@@ -52,7 +52,7 @@ function Health({ label, path, turn }: (typeof SERVICES)[number] & { turn: numbe
 }
 
 const styles = createStyle({
-  page: { backgroundColor: '#F0F0F0' },
+  page: { backgroundColor: '$backgroundColorBase' },
   row: { height: 44, marginBottom: 10, justifyContent: 'center', backgroundColor: '$white' },
   well: { fontSize: 16, paddingHorizontal: 12, color: 'green' },
   ill: { fontSize: 20, paddingHorizontal: 12, color: 'red' },

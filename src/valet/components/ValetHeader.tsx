@@ -38,7 +38,7 @@ export const ValetHeader = ({ customer, children }: Props) => (
 );
 
 const styles = createStyle({
-  title: { flex: 1, fontSize: 18, textAlign: 'center', color: '#333' },
+  title: { flex: 1, fontSize: 18, textAlign: 'center', color: '$darkGray' },
   search: {
     flexDirection: 'row',
     alignItems: 'center',

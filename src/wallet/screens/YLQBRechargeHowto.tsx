@@ -58,7 +58,7 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 8,
-    backgroundColor: '#F7F8FA',
+    backgroundColor: '$colorBackground',
   },
   fill: { flex: 1 },
   title: { fontSize: 13, lineHeight: 18, color: '$colorTextNote' },

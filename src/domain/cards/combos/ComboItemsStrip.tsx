@@ -105,7 +105,7 @@ const styles = createStyle({
   box: { width: 48, height: 46, alignItems: 'center', justifyContent: 'center' },
   largeBox: { width: 60, height: 60, borderRadius: 6, backgroundColor: '$white' },
   image: { borderRadius: 6 },
-  price: { fontSize: 12, lineHeight: 18, color: '#333' },
+  price: { fontSize: 12, lineHeight: 18, color: '$darkGray' },
   // So narrow that its characters stand one below the other.
   count: { width: 21, fontSize: 12, lineHeight: 15, textAlign: 'center', color: '$lightGray' },
 });

@@ -153,7 +153,7 @@ const styles = createStyle({
     paddingBottom: 8 + SafeBottomInset,
     backgroundColor: '$white',
   },
-  buy: { borderColor: '#333', backgroundColor: '#333' },
+  buy: { borderColor: '$darkGray', backgroundColor: '$darkGray' },
   cut: { borderColor: '#EE483D', backgroundColor: '#EE483D' },
   pale: { borderColor: '#FFE8E5', backgroundColor: '#FFE8E5' },
   paleText: { color: '#EE483D' },

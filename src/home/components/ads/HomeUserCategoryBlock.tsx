@@ -68,5 +68,5 @@ const styles = createStyle({
   logo: { width: 48, height: 42 },
   all: { alignItems: 'center', justifyContent: 'center' },
   allPicture: { width: 22, height: 22 },
-  name: { marginTop: 4, maxWidth: 64, fontSize: 12, lineHeight: 17, color: '#333' },
+  name: { marginTop: 4, maxWidth: 64, fontSize: 12, lineHeight: 17, color: '$darkGray' },
 });

@@ -44,7 +44,7 @@ const styles = createStyle({
   picture: { width: 230, height: 135, marginTop: 20 },
   heading: { marginTop: 16, flexDirection: 'row', alignItems: 'center', columnGap: 10 },
   line: { width: 36, height: 1 },
-  title: { fontSize: 18, color: '#333' },
+  title: { fontSize: 18, color: '$darkGray' },
   number: { marginTop: 12, fontSize: 30, fontWeight: 'bold', color: '$primaryColor' },
   note: { marginTop: 8, fontSize: 13, color: '$lightGray' },
   place: { alignSelf: 'stretch', marginTop: 24, marginHorizontal: 24 },

@@ -67,7 +67,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  title: { fontSize: 16, color: '#333' },
+  title: { fontSize: 16, color: '$darkGray' },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
   cell: {
@@ -78,6 +78,6 @@ const styles = createStyle({
     backgroundColor: '#EFEFEF',
   },
   chosen: { backgroundColor: 'rgba(234,84,87,0.25)' },
-  name: { paddingHorizontal: 4, fontSize: 16, color: '#333' },
+  name: { paddingHorizontal: 4, fontSize: 16, color: '$darkGray' },
   chosenName: { color: '$primaryColor2' },
 });

@@ -151,7 +151,7 @@ const styles = createStyle({
     borderColor: '#ccc',
   },
   chosen: { borderColor: '$primaryColor' },
-  label: { fontSize: 13, color: '#333' },
+  label: { fontSize: 13, color: '$darkGray' },
   remarkChip: {
     height: 52,
     minWidth: 74,
@@ -165,8 +165,8 @@ const styles = createStyle({
     backgroundColor: '#F7F7F7',
   },
   chosenRemark: { borderColor: '$primaryColor', backgroundColor: '#FFEFED' },
-  remarkLabel: { fontSize: 15, color: '#333' },
-  remark: { marginTop: 2, fontSize: 12, color: '#333' },
+  remarkLabel: { fontSize: 15, color: '$darkGray' },
+  remark: { marginTop: 2, fontSize: 12, color: '$darkGray' },
   red: { color: '$primaryColor' },
   confirm: { height: 45, marginHorizontal: 20 },
 });

@@ -123,7 +123,7 @@ const styles = createStyle({
   alone: { minHeight: 200, justifyContent: 'center' },
   loading: { width: 40, height: 40 },
   empty: { marginBottom: 30, fontSize: 15, color: '$gray' },
-  title: { fontSize: 18, color: '#333' },
+  title: { fontSize: 18, color: '$darkGray' },
   subtitle: { marginTop: 8, fontSize: 15, color: '$lightGray' },
   list: { alignSelf: 'stretch', minHeight: 100, maxHeight: 400, marginVertical: 20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 20 },
@@ -136,7 +136,7 @@ const styles = createStyle({
     justifyContent: 'center',
   },
   chosen: { borderColor: '$primaryColor', backgroundColor: 'rgba(245,30,29,0.2)' },
-  name: { paddingHorizontal: 4, fontSize: 14, color: '#333' },
+  name: { paddingHorizontal: 4, fontSize: 14, color: '$darkGray' },
   chosenName: { color: '$primaryColor' },
   button: { width: 180, height: 50, borderRadius: 25 },
 });
