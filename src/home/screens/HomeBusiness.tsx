@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
 import { useAside } from '@/components/page/Aside';
@@ -43,8 +43,9 @@ const HOME = { path: '/index' };
 
 /** The home of shop owners: their operator's shop. Guests see what the platform offers. */
 export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
-  const userId = useCommonData((data) => data.user?.id);
-  const isUserKnown = useCommonData(() => store.isKnown('user'));
+  // Whoever it is, the outline that is there gets its frame before his home is drawn.
+  const userId = useDeferredValue(useCommonData((data) => data.user?.id));
+  const isUserKnown = useDeferredValue(useCommonData(() => store.isKnown('user')));
   const popup = useSyncExternalStore(homePopups.subscribe, homePopups.get);
   const modal = useModal();
   // Phones make few calls at a time: those that the first sight needs come first.
@@ -127,7 +128,9 @@ function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
 
 /** The platform has not told who is there: neither a guest's home nor a shop's would be right. */
 function UnknownHome() {
-  const isAsking = useCommonData(({ targetLoadings }) => Boolean(targetLoadings?.user));
+  const isAsking = useCommonData(
+    ({ targetLoadings }) => Boolean(targetLoadings?.user) || store.isKnown('user'),
+  );
   const [hasFailed, setFailed] = useState(!isAsking);
   if (!isAsking && !hasFailed) setFailed(true);
   return (
