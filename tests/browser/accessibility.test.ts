@@ -42,10 +42,15 @@ const screens: Record<string, Screen> = {
     async (page) => {
       await button(page, '同意授权').click();
       await button(page, '我知道了').click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(page.getByText(/^合并下单/)).toBeVisible();
       // A finger is told why, wherever it taps.
-      await page.locator('[aria-label=数量][readonly]').first().click({ force: true });
-      await expect(page.getByText('暂不能编辑数量')).toBeVisible();
+      const quantity = page.locator('[aria-label=数量][readonly]').first();
+      // The cart of a district that has just become known comes under his finger.
+      await expect(async () => {
+        await quantity.click({ force: true });
+        await expect(page.getByText('暂不能编辑数量')).toBeVisible({ timeout: 1000 });
+      }).toPass();
     },
     20011,
   ],
@@ -56,5 +61,6 @@ for (const [name, [path, open, visitor = 20001]] of Object.entries(screens))
     platform.state.visitor = visitor;
     await openFirst(page, path);
     await open(page);
-    expect(await barriers(page)).toEqual([]);
+    // A page that is on its way out is hidden first, and gone a moment later.
+    await expect.poll(() => barriers(page)).toEqual([]);
   });

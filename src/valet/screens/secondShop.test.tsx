@@ -64,7 +64,7 @@ async function order() {
 
 /** Looks for goods as the salesman of the chosen shop. */
 async function search(name: string) {
-  fireEvent.press(screen.getByLabelText('搜索商品'));
+  fireEvent.press(await screen.findByLabelText('搜索商品'));
   await arriveAt('ShopGoodsList');
   const field = await screen.findByPlaceholderText('请输入商品名称');
   fireEvent(field, 'submitEditing', { nativeEvent: { text: name } });

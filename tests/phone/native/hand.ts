@@ -175,7 +175,10 @@ export const hand = {
       focus(field);
       await untilCalm(CALM);
       const height = Math.min(placeOf(field)?.height ?? 0, LINE);
-      if ((seen(field)?.height ?? 0) < height) covered.push(nameOf(field));
+      const isCovered = () => (seen(field)?.height ?? 0) < height;
+      // A page that is still at work follows its field a little later.
+      for (let turn = 0; isCovered() && turn < CALM / LOOK; turn++) await pause(LOOK);
+      if (isCovered()) covered.push(nameOf(field));
       blur(field);
       await untilCalm(CALM);
     }
