@@ -53,7 +53,7 @@ export type RequestConfig = {
   /** Throws when the answer counts as a failure. */
   onReceive: (body: unknown, response: Answer, options: SentOptions) => void;
   /** What the caller gets of the body. */
-  convertData: (body: unknown, options: SentOptions) => unknown;
+  convertData: (body: unknown) => unknown;
   onError: (error: Error, response: Answer, options: SentOptions) => void;
   onUnauthorized: (body: unknown, response: Answer, options: SentOptions) => unknown;
 };
@@ -169,7 +169,8 @@ export async function request<T = unknown>(
     const body = isRaw ? answer.text : parse(answer.text);
     if (response.status === 401) config.onUnauthorized(body, response, sent);
     config.onReceive(body, response, sent);
-    return config.convertData(body, sent) as T;
+    if (options.keepsCodes) return (body as ResponseEnvelope<T> | null)?.data as T;
+    return config.convertData(body) as T;
   } catch (error) {
     config.onError(error as Error, response, sent);
     throw Object.assign(error as Error, { status: response.status });

@@ -137,11 +137,8 @@ function onReceive(body: unknown, { status = 0 }: Answer, { url, errorCB }: Sent
   throw message ? new Refusal(message) : failure();
 }
 
-function convertData(body: unknown, { keepsCodes }: SentOptions) {
-  if (typeof body !== 'object' || body === null) return body;
-  const { data } = body as ResponseEnvelope;
-  return keepsCodes ? data : readCodes(data);
-}
+const convertData = (body: unknown) =>
+  typeof body === 'object' && body !== null ? readCodes((body as ResponseEnvelope).data) : body;
 
 /** Tells a failure once, in plain words; the first rule that fits decides. */
 function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptions) {
