@@ -5,6 +5,7 @@ import { INTERRUPTED_FORM } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { Page } from '@/kernel/openLogin';
 import { isWeb } from '@/kernel/platform';
+import { openParams } from '@/kernel/routeParams';
 import { appStorage } from '@/kernel/storage';
 import type { FormStore, FormValues } from './formStore';
 import { sameContent } from './path';
@@ -32,7 +33,8 @@ export function keepForm(form: Pick<Held, 'getValues'> | null, field: string): (
   if (isWeb || !form || !page) return () => {};
   const { name, params } = page;
   const kept: Interrupted = {
-    page: { name, params },
+    // Stored in the clear, as the way back from a login is.
+    page: { name, params: params && openParams(name, params) },
     field,
     values: form.getValues(),
     at: Date.now(),
