@@ -1,7 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import { readPage } from '@/components/list/requestPage';
 import type { AuthUser } from '@/domain/session/user';
-import { refusal, request } from '@/kernel/request';
+import { insist, request } from '@/kernel/request';
 import type { ListingStatus, OperateEvent, TabNumber } from './constants';
 
 /** Surplus goods that a shop offers to others. */
@@ -61,9 +61,8 @@ const postPage = async <Row>(path: string, data: object) =>
   readPage(await post<Page<Row> | null>(path, data));
 
 /** Whatever is not answered with a yes has not been done. */
-async function change(path: string, data: object) {
-  if (!(await post<boolean>(path, data))) throw refusal('操作失败，请稍后重试');
-}
+const change = (path: string, data: object) =>
+  insist(post<boolean>(path, data), '操作失败，请稍后重试');
 
 const PAGE_SIZE = 20;
 

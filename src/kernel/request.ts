@@ -118,6 +118,11 @@ export function refusal(text = ''): Refusal {
   return no;
 }
 
+/** Hands on an answer. An empty one is a no as well, which is told in this `text`. */
+export async function insist<T>(answer: Promise<T>, text?: string): Promise<NonNullable<T>> {
+  return (await answer) || Promise.reject(refusal(text));
+}
+
 /** The server has answered with a no. Any other failure leaves open what became of the call. */
 export function isAnswer(failure: unknown): boolean {
   const { status = 0 } = failure as RequestError;

@@ -82,6 +82,10 @@ const send = (method: 'POST' | 'PUT', path: string, data?: object) =>
 export const postForwardList = (data: PageQuery & { giftOrderId: Id }) =>
   requestPage<GiftForward>(`${GIFT}list`, { method: 'POST', data });
 
+/** Of one gift order no more than some dozens. */
+export const findForwards = async (giftOrderId: Id) =>
+  (await postForwardList({ giftOrderId, pageNo: 1, pageSize: 200 })).data;
+
 /** `mobile` has all numbers, parted by "，". */
 export const postCreateForward = (data: {
   giftOrderId: Id;

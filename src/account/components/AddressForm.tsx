@@ -19,8 +19,7 @@ import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { save } from '@/kernel/sending/save';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { save, useCreate } from '@/kernel/sending';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
 
@@ -41,10 +40,10 @@ export function AddressForm({ navigation, address }: Props) {
   const id = address?.id;
   const [form] = useForm<Values>({ ...address, area: address ?? {} });
 
-  const create = useCreate({
-    list: () => getOperatorAddressList({}),
-    show: () => NavigationService.push('AddressManage'),
-  });
+  const create = useCreate(
+    () => getOperatorAddressList({}),
+    () => NavigationService.push('AddressManage'),
+  );
 
   async function submit({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.

@@ -1,7 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import { forgetSession } from '@/domain/session/session';
 import { resetToHome } from '@/kernel/homes';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 
 const isGone = async () => (await store.reload('user')) && !store.get('user')?.id;

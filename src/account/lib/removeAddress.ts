@@ -1,6 +1,6 @@
 import { deleteAddress, getOperatorAddressList } from '@/domain/area/addressApi';
 import { choosePreOrder } from '@/domain/checkout/handOver';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 
 /** Deletes an address, and takes it out of the order that is being made. */

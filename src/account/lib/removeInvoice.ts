@@ -1,5 +1,5 @@
 import { choosePreOrder } from '@/domain/checkout/handOver';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 import { deleteInvoice, getInvoiceList } from '../invoiceApi';
 

@@ -1,4 +1,4 @@
-import { save } from '@/kernel/sending/save';
+import { save } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 import { updateUserInfo } from '../api';
 

@@ -7,7 +7,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import type { Authorisation } from '@/device/social';
 import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { bindSocialAccount, getBindType, type ThirdAccount, unbindSocialAccount } from '../api';

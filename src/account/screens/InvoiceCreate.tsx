@@ -11,7 +11,7 @@ import { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import { TAX_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { useCreate } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { createInvoice, getInvoiceList, type InvoiceTitle } from '../invoiceApi';
 
@@ -25,10 +25,7 @@ const FORMS = { 电子普通发票: ElectronicInvoiceForm, 增值税专用发票
 export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate'>) {
   const [kind, setKind] = useState<keyof typeof FORMS>('电子普通发票');
   const { isBusy, run } = useBusy();
-  const create = useCreate({
-    list: getInvoiceList,
-    show: () => NavigationService.push('InvoiceList'),
-  });
+  const create = useCreate(getInvoiceList, () => NavigationService.push('InvoiceList'));
   const send = (title: NewTitle) =>
     run(async () => {
       // What the platform keeps of a company's name is the title.

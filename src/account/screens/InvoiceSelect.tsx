@@ -3,8 +3,7 @@ import { leave } from '@/components/page/leave';
 import { choosePreOrder } from '@/domain/checkout/handOver';
 import { getOrderDetail } from '@/domain/order/api';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { InvoiceTitles } from '../components/InvoiceTitles';
 import { type InvoiceTitle, makeupInvoice } from '../invoiceApi';
 
@@ -17,11 +16,8 @@ export default function InvoiceSelect({ navigation, route }: ScreenProps<'Invoic
     else if (orderId) {
       await doOnce(
         () => makeupInvoice(orderId, title),
-        async () => {
-          const { title: name, taxpayerCode: taxPayerCode } = title;
-          const { order } = (await getOrderDetail(orderId)) ?? {};
-          return holdsAll(order?.invoiceInfo, { title: name, taxPayerCode });
-        },
+        () => getOrderDetail(orderId),
+        { order: { invoiceInfo: { title: title.title, taxPayerCode: title.taxpayerCode } } },
       );
       toast.info('开票申请已提交', 2);
     }

@@ -9,9 +9,9 @@ import { StepBar } from '@/components/page/StepBar';
 import { createStyle, themes } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
-import { Refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { resetPhone, sendSms, verifyOldPhone } from '../api';
 
@@ -27,9 +27,7 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
 
   async function change(values: CodeValues) {
     await doOnce(
-      async () => {
-        if (!(await resetPhone(values, verifyToken ?? ''))) throw new Refusal();
-      },
+      () => insist(resetPhone(values, verifyToken ?? '')),
       async () => (await store.reload('user')) && store.get('user')?.mobile === values.mobile,
     );
     store.set('user', { ...store.get('user'), mobile: values.mobile });

@@ -8,7 +8,7 @@ import { createStyle } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
-import { Refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
@@ -34,11 +34,7 @@ function WriteOffForm({ mobile }: { mobile: string }) {
   const { showMid } = useModal();
 
   const remove = (values: CodeValues) =>
-    run(() =>
-      deleteAccount(async () => {
-        if (!(await removeUser(values))) throw new Refusal();
-      }).catch(tell),
-    );
+    run(() => deleteAccount(() => insist(removeUser(values))).catch(tell));
   const ask = (values: CodeValues) =>
     showMid({
       content: (

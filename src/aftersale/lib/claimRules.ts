@@ -27,7 +27,7 @@ export const offeredKinds = (
     return { code: CLAIM_KINDS[kind], desc, reasons };
   });
 
-const KINDS = Object.keys(CLAIM_KINDS) as ReasonKey[];
+export const KINDS = Object.keys(CLAIM_KINDS) as ReasonKey[];
 
 /** What a form begins with: the kind for which it was opened, if that can be had. */
 export function firstWish(kinds: readonly OfferedKind[], onlyRefund: boolean): Wish {

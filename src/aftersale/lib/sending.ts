@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { TextAndImages } from '@/components/upload/TextImageEditor';
 import { NavigationService } from '@/kernel/navigation';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { useCreate } from '@/kernel/sending';
 import { getAfterSalesDetail, getAfterSalesList } from '../api';
 import {
   type ClaimedLine,
@@ -10,16 +10,16 @@ import {
   submitReverseApply,
 } from '../applyApi';
 import { CLAIM_KINDS, type ClaimTab } from '../constants';
-import type { Wish } from './claimRules';
+import { KINDS, type Wish } from './claimRules';
 
 type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
 
 /** Sends a claim for goods of an order: once, whatever becomes of the answer. */
 export function useClaim(orderId: number) {
-  const create = useCreate({
-    list: () => findClaims(orderId),
-    show: () => NavigationService.push('AfterSales', { tab: 'processing' }),
-  });
+  const create = useCreate(
+    () => findClaims(orderId),
+    () => NavigationService.push('AfterSales', { tab: 'processing' }),
+  );
   return (
     { kind, reason = '' }: Wish,
     problem: TextAndImages | undefined,
@@ -31,48 +31,33 @@ export function useClaim(orderId: number) {
       imageList: problem?.images ?? [],
     };
     const lines = [goods].flat();
-    const refundAmount = lines.reduce((sum, line) => sum + line.refundAmount, 0);
     const claim = {
-      ...complaint,
-      kind,
-      lines: inOrder(lines),
-      // New goods come without money.
-      refundAmount: kind === CLAIM_KINDS.replacement ? undefined : refundAmount,
+      reverseOrder: {
+        reverseType: { value: KINDS.find((name) => CLAIM_KINDS[name] === kind) },
+        reasonText: reason,
+        buyerNotes: complaint.buyerNotes,
+        skuDetail: lines.map(({ orderLineId, quantity }) => ({ orderLineId, quantity })),
+        // New goods come without money.
+        refundAmount:
+          kind === CLAIM_KINDS.replacement
+            ? undefined
+            : lines.reduce((sum, line) => sum + line.refundAmount, 0),
+      },
+      imageInfo: { applyImageList: complaint.imageList },
     };
     return create(claim, () => send(orderId, kind, complaint, goods));
   };
 }
 
-/** The claims for an order, in the words in which they are sent. */
+/** The claims for an order, with their pictures: only its own page has those. */
 async function findClaims(orderId: number) {
   const kinds = ([1, 2] as const).map((statusType) =>
     getAfterSalesList({ orderId, statusType, pageSize: 20 }),
   );
   const found = (await Promise.all(kinds)).flatMap((page) => page?.data ?? []);
   const ids = new Set(found.map(({ reverseOrder }) => reverseOrder.reverseOrderId));
-  // Only its own page has a claim's pictures.
-  const details = [...ids].map(getAfterSalesDetail);
-  return (await Promise.all(details)).flatMap((detail) => {
-    if (!detail) return [];
-    const { reverseOrderId, reverseType, skuDetail, ...claim } = detail.reverseOrder;
-    return {
-      id: reverseOrderId,
-      initiateReason: claim.reasonText,
-      buyerNotes: claim.buyerNotes,
-      imageList: detail.imageInfo?.applyImageList,
-      kind: CLAIM_KINDS[reverseType?.value as keyof typeof CLAIM_KINDS],
-      lines: inOrder(skuDetail ?? []),
-      refundAmount: claim.refundAmount,
-    };
-  });
+  return Promise.all([...ids].map(async (id) => ({ id, ...(await getAfterSalesDetail(id)) })));
 }
-
-const inOrder = (
-  lines: readonly { orderLineId?: ClaimedLine['orderLineId']; quantity?: number }[],
-) =>
-  lines
-    .map(({ orderLineId, quantity }) => ({ orderLineId, quantity }))
-    .sort((one, other) => Number(one.orderLineId) - Number(other.orderLineId));
 
 /** Each kind has a call of its own, and a single line is told in another way than several. */
 function send(

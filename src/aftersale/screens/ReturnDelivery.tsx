@@ -5,8 +5,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import {
   buyerSendBackReplacement,
@@ -36,10 +35,8 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
     };
     await doOnce(
       () => send({ reverseOrderId, ...parcel }),
-      async () => {
-        const claim = await getAfterSalesDetail(reverseOrderId);
-        return holdsAll(claim?.reverseOrder.buyerLogisticInfo, parcel);
-      },
+      () => getAfterSalesDetail(reverseOrderId),
+      { reverseOrder: { buyerLogisticInfo: parcel } },
     );
     showClaims(navigation, 'afterSale');
   }

@@ -18,9 +18,9 @@ import {
 import { TaskItem } from '@/domain/promotion/TaskItem';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import { refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { useCreate } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getExchangeIntegralPage, type IntegralExchangeItem, integralExchangeCoupon } from '../api';
@@ -116,18 +116,16 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
 function useExchange(refresh: () => Promise<unknown>) {
   const modal = useModal();
   const { isBusy, run } = useBusy();
-  const create = useCreate({
-    list: async () =>
+  const create = useCreate(
+    async () =>
       (await getCouponList({ pageNo: 1, pageSize: 100, usedStatus: 0 })).detail?.data ?? [],
-    show: () => NavigationService.push('MyCoupon'),
-  });
+    () => NavigationService.push('MyCoupon'),
+  );
 
   const send = ({ id, name, activity }: IntegralExchangeItem) =>
     run(async () => {
       const coupon = { activity: { name: activity?.name ?? name } };
-      await create(coupon, async () => {
-        if (!(await integralExchangeCoupon({ id }))) throw refusal();
-      });
+      await create(coupon, () => insist(integralExchangeCoupon({ id })));
       modal.showBottomCustomToast({ content: '恭喜您，兑换成功\n请前往“我的”查看优惠券' });
       await refresh();
     });

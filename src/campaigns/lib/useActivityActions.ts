@@ -2,7 +2,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { type ActivityListRow, getActivityDetail, updateActivityState } from '../api';
 import { titleOf } from './activityForm';
@@ -30,7 +30,8 @@ export function useActivityActions(onEnded: () => unknown) {
           // Who was refused saw an old state of it.
           await doOnce(
             () => updateActivityState(id, ENDED, operatorId),
-            async () => (await getActivityDetail(activity)).flowingStatus === ENDED,
+            () => getActivityDetail(activity),
+            { flowingStatus: ENDED },
           ).finally(onEnded);
         }),
       );

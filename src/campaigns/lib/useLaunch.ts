@@ -1,6 +1,6 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import type { Id } from '@/kernel/id';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import {
   type ActivityBody,
   type ActivityRecord,
@@ -25,28 +25,23 @@ type Draft = { body: ActivityBody; operatorId: Id; id?: Id };
  */
 export function useLaunch() {
   const newest = useRef<Draft>(undefined);
-  return async (body: ActivityBody, operatorId: Id) => {
-    const former = newest.current;
-    if (former) await catchUp(former);
-    const isSame = JSON.stringify(former?.body) === JSON.stringify(body);
-    if (former && !isSame) await withdraw(former);
-    newest.current = (isSame && former) || { body, operatorId };
-    await launch(newest.current);
-  };
+  return (body: ActivityBody, operatorId: Id) => launch(newest, { body, operatorId });
 }
 
-async function launch(draft: Draft) {
+async function launch(newest: RefObject<Draft | undefined>, wanted: Draft) {
+  const former = newest.current;
+  // An earlier try may have come late.
+  if (former) former.id ??= await findCreated(former);
+  const isSame = JSON.stringify(former?.body) === JSON.stringify(wanted.body);
+  if (former && !isSame) await withdraw(former);
+  const draft = (isSame && former) || wanted;
+  newest.current = draft;
   draft.id ??= await doOnce(
     () => createActivity(draft.body),
     () => findCreated(draft),
   );
   await move(draft, IN_REVIEW, CREATED);
   await move(draft, OPEN, CREATED, IN_REVIEW);
-}
-
-/** An earlier try may have come late. */
-async function catchUp(draft: Draft) {
-  draft.id ??= await findCreated(draft);
 }
 
 /** Gives an activity its next status, unless it has left those before it already. */

@@ -26,8 +26,7 @@ import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { save } from '@/kernel/sending/save';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { save, useCreate } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
@@ -117,13 +116,13 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   const licence = useLicenceReader(form, opened.imagess);
 
-  const create = useCreate({
-    list: async () => {
+  const create = useCreate(
+    async () => {
       const shops = (await getOperatorList(user?.id ?? '', { quiet: true })) ?? [];
       return Promise.all(shops.flatMap(({ authId }) => (authId ? queryByAuthid(authId) : [])));
     },
-    show: () => NavigationService.push('MyShop'),
-  });
+    () => NavigationService.push('MyShop'),
+  );
 
   async function submit(entries: Entries) {
     const problem = problemOf(entries, user?.id, mall?.sellerId);

@@ -7,10 +7,9 @@ import type { ShopCertification } from '@/domain/session/api';
 import { DEFAULT_ADDRESS } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
-import { refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { save } from '@/kernel/sending/save';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { save, useCreate } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { createUserAuth, getAuthInfo, updateUserAuth } from '../api';
@@ -57,10 +56,10 @@ function Sending({
     images: refused?.images,
   });
 
-  const create = useCreate({
-    list: async () => (userId ? [(await getAuthInfo({ id: userId })) ?? {}] : []),
-    show: () => NavigationService.push('UserAuthenticate'),
-  });
+  const create = useCreate(
+    async () => (userId ? [(await getAuthInfo({ id: userId })) ?? {}] : []),
+    () => NavigationService.push('UserAuthenticate'),
+  );
 
   async function send(values: AuthFormValues) {
     const { host } = await getEnvAsync();
@@ -73,14 +72,12 @@ function Sending({
       authenticationStatus: '0' as const,
       channelName2: host,
     };
-    const post = async () => {
-      const isTaken = await (refused
-        ? updateUserAuth({ id: refused.id, ...request })
-        : createUserAuth(request));
-      if (!isTaken) throw refusal('认证提交失败');
-    };
-    if (refused) await save(`papers ${refused.id}`, post);
-    else await create(values, post);
+    const failed = '认证提交失败';
+    if (refused)
+      await save(`papers ${refused.id}`, () =>
+        insist(updateUserAuth({ id: refused.id, ...request }), failed),
+      );
+    else await create(values, () => insist(createUserAuth(request), failed));
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);

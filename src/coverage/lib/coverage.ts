@@ -1,5 +1,5 @@
 import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
-import { quietly, Refusal } from '@/kernel/request';
+import { Refusal } from '@/kernel/request';
 import {
   type CoverageStatisticAnswer,
   type CoverageStatisticRow,
@@ -66,23 +66,20 @@ export const loadProviders = async (
 export async function areAsked(operatorIds: readonly number[]): Promise<boolean> {
   const { country, provider } = statisticType;
   const query = { status: pending, statisticType: country, name: '' };
-  const asked = rowsIn(await getServiceDetailWithData(query))
-    .filter((row) => row.statisticType === provider)
-    .map(({ statisticId }) => Number(statisticId));
-  return operatorIds.every((id) => asked.includes(Number(id)));
+  const asked = rowsIn(await getServiceDetailWithData(query));
+  const isAsked = (id: number, row: CoverageStatisticRow) =>
+    row.statisticType === provider && Number(row.statisticId) === Number(id);
+  return operatorIds.every((id) => asked.some((row) => isAsked(id, row)));
 }
 
 /** Whether an application is there no more; its operator may have let the supplier in meanwhile. */
 export async function isWithdrawn(vendorPartnershipId: number): Promise<boolean> {
-  try {
-    const detail = await quietly(() => getSupplierServiceInfo(vendorPartnershipId));
-    const status = detail?.areaDetailInfo?.status;
-    return ![pending, settling, covered].some((each) => each === status);
-  } catch (failure) {
+  const detail = await getSupplierServiceInfo(vendorPartnershipId).catch((failure) => {
     // The platform knows of none.
-    if (failure instanceof Refusal) return true;
-    throw failure;
-  }
+    if (!(failure instanceof Refusal)) throw failure;
+  });
+  const status = detail?.areaDetailInfo?.status;
+  return ![pending, settling, covered].some((each) => each === status);
 }
 
 export type CoverBadge = { text: string; ground: string; color: string };

@@ -7,7 +7,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import { getServicePhone } from '@/domain/service/customerService';
 import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { settings } from '@/kernel/settings';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
@@ -41,11 +41,8 @@ export default function SupplierAreaBindShow() {
           );
         },
         async () => {
-          const province = (await getChinaMapData()).find((each) => each.provinceId === id);
-          const operator = province?.operatorSalesList.find(
-            (each) => each.operatorId === operatorId,
-          );
-          return operator !== undefined && !canBeAsked(operator);
+          const operators = (await getChinaMapData()).flatMap((each) => each.operatorSalesList);
+          return operators.some((each) => each.operatorId === operatorId && !canBeAsked(each));
         },
       ).finally(map.reload),
     );

@@ -9,9 +9,9 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
-import { refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { cancelSend, coverService } from '../api';
@@ -54,11 +54,9 @@ export default function SupplierAreaManagerCover({
   async function submit(values: CoverForm) {
     const missing = missingIn(values, operatorIds);
     if (missing) return toast.info(missing);
+    const body = toCoverBody(values, operatorIds, vendorPartnershipId);
     await doOnce(
-      async () => {
-        const body = toCoverBody(values, operatorIds, vendorPartnershipId);
-        if (!(await coverService(body))) throw refusal('提交失败，请重试');
-      },
+      () => insist(coverService(body), '提交失败，请重试'),
       // Who waits for an answer has an application already, perhaps on other terms.
       async () => !isPending && areAsked(operatorIds),
     );

@@ -3,9 +3,8 @@ import type { Area } from '@/domain/area/AreaRow';
 import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import type { Id } from '@/kernel/id';
-import { refusal } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { save } from '@/kernel/sending/save';
+import { insist } from '@/kernel/request';
+import { doOnce, save } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 import { isValidObject } from '@/kernel/utils';
 import { type PapersUpdate, salesmanConfirmUpdate } from '../papersApi';
@@ -116,10 +115,9 @@ export async function sendPapers(
   const user = store.get('user');
   const salesman = { salesManId: user?.id, salesManTel: user?.mobile };
   const head = { id, sellerId, ...salesman, buyerId, channelId, authenticationDesc: null };
-  const send = async () => {
-    if (!(await salesmanConfirmUpdate({ ...head, ...changes }))?.result) throw refusal();
-  };
+  const send = () =>
+    insist(salesmanConfirmUpdate({ ...head, ...changes }).then((answer) => answer?.result));
   const verdict = changes.authenticationStatus;
   if (!verdict) await save(`papers ${id}`, send);
-  else await doOnce(send, async () => (await queryByAuthid(id)).authenticationStatus === verdict);
+  else await doOnce(send, () => queryByAuthid(id), { authenticationStatus: verdict });
 }

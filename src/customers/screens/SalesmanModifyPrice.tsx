@@ -7,7 +7,7 @@ import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, modifyPrice } from '../api';

@@ -5,7 +5,7 @@ import { addToCart } from '@/domain/buying/addToCart';
 import { useServiceChat } from '@/domain/service/useServiceChat';
 import { NavigationService } from '@/kernel/navigation';
 import { reloadIfRefused } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
@@ -61,8 +61,8 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
     if (!userTaskId) return;
     const sent = doOnce(
       () => cancelTask(userTaskId, reason || undefined),
-      async () =>
-        (await getDisplayTaskDetail({ id: userTaskId, taskId }))?.taskStatus === TAB_KEYS.CANCELED,
+      () => getDisplayTaskDetail({ id: userTaskId, taskId }),
+      { taskStatus: TAB_KEYS.CANCELED },
     );
     await reloadIfRefused(sent, refresh);
     toast.success('取消成功');

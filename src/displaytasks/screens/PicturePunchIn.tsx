@@ -16,7 +16,7 @@ import { LocationCard } from '@/domain/area/LocationNotice';
 import { formatDate } from '@/kernel/format';
 import { reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { serverNow } from '@/kernel/serverClock';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';

@@ -6,7 +6,7 @@ import { openBalancePayment } from '@/domain/checkout/handOver';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { quietly } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { settings } from '@/kernel/settings';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import type { Run } from '@/kernel/useBusy';

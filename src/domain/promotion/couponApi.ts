@@ -1,7 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
-import { gainOnce } from '@/kernel/sending/doOnce';
+import { gainOnce } from '@/kernel/sending';
 import type { UserCoupon } from './coupon';
 
 /** How many this user can still claim, and all users together. An absent number counts as 0. */

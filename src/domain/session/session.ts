@@ -9,7 +9,7 @@ import {
   STORAGE_OPERATOR_INFO,
 } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import {

@@ -18,8 +18,7 @@ import { typedMobile } from '@/domain/session/typedText';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { quietly } from '@/kernel/request';
-import { save } from '@/kernel/sending/save';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { save, useCreate } from '@/kernel/sending';
 import {
   createExchange,
   type ExchangeListing,
@@ -56,10 +55,10 @@ export function ListingForm({ listing, onSaved }: Props) {
     if (isNew) fillContact(form).catch(() => {});
   }, [form, isNew]);
 
-  const create = useCreate({
-    list: async () => (await getExchangeGoodsList(2, 1)).data,
-    show: () => NavigationService.push('ExchangeGoods'),
-  });
+  const create = useCreate(
+    async () => (await getExchangeGoodsList(2, 1)).data,
+    () => NavigationService.push('ExchangeGoods'),
+  );
 
   async function submit(values: ListingValues) {
     if (await check('goodsName', values.goodsName)) {

@@ -8,8 +8,7 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
 import { typedMobile } from '@/domain/session/typedText';
 import { reloadIfRefused } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { type BoardRow, baiduOperateLog, createWantGoods } from '../api';
@@ -36,7 +35,8 @@ export function WantForm({ row, onWanted, onOutdated, onClose }: Props) {
       baiduOperateLog(shop, 'table_detect_goods_want_confirm');
       const sent = doOnce(
         () => createWantGoods(row.id, mobile, shop?.shopId),
-        () => findRow(1, (want) => holdsAll(want, { id: row.id, wantContactWay: mobile })),
+        () => findRow(1, (want) => want.id === row.id),
+        { wantContactWay: mobile },
       );
       await reloadIfRefused(sent, onOutdated);
       onWanted();

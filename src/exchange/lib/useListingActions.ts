@@ -1,7 +1,7 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { reloadIfRefused } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import {
   type BoardRow,
@@ -38,7 +38,8 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
       ask(`是否${word}架该货品？`, async () => {
         await doOnce(
           () => updateExchangeGoodsStatus({ id, status: next }),
-          async () => (await findRow(2, (row) => row.id === id))?.status === next,
+          () => findRow(2, (row) => row.id === id),
+          { status: next },
         );
         toast.info(`${word}架成功`);
       });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { holdsAll } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {

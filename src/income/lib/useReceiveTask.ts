@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
-import { gainOnce } from '@/kernel/sending/doOnce';
+import { gainOnce } from '@/kernel/sending';
 import { useSubmit } from '@/kernel/useSubmit';
 import { getTaskList, receiveTask } from '../api';
 

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { toCents } from '@/kernel/money';
 import { refusal } from '@/kernel/request';
-import { withdraw } from '@/kernel/sending/withdraw';
+import { withdraw } from '@/kernel/sending';
 import type { Loaded } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
 import { createUserDrawcash } from '../api';
@@ -28,18 +28,18 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     setSending(true);
     const newest = await loadFigures(variant);
     const drawcash = toCents(amount);
-    const sending = withdraw({
-      from: variant.pageSource ?? 'income',
-      amount: drawcash,
-      list: () => findWithdrawals(variant),
-      async send() {
+    const sending = withdraw(
+      variant.pageSource ?? 'income',
+      drawcash,
+      () => findWithdrawals(variant),
+      async () => {
         const hasAnother = newest.count > seen.count;
         const newReason = whyNot(newest, amount) ?? (hasAnother ? ANOTHER_CAME : undefined);
         if (newReason) throw refusal(newReason);
         const code = await createUserDrawcash({ drawcash, type: sharerType(variant).userType });
         if (code) throw refusal(refusalText(code));
       },
-    }).then((isNew) => {
+    ).then((isNew) => {
       // One more tap withdraws nothing.
       setAmount('');
       if (isNew) toast.success('提现申请提交成功');

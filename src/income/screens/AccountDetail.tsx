@@ -11,9 +11,7 @@ import { createStyle, useScale } from '@/components/theme';
 import { filterDigitInput } from '@/kernel/money';
 import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
-import { save } from '@/kernel/sending/save';
+import { doOnce, save } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import {
   type Bank,
@@ -63,12 +61,10 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
     const next = { userName, bankCode, bankCardNo, bankName: bank?.bankName ?? '' };
     // A card may have been bound since, also by a try that seemed to fail: it is changed then.
     const bound = await findCard(card?.id);
+    const create = () => createUserBankCard(next);
     await (bound
       ? save(`card ${bound.id}`, () => updateUserBankCard({ ...next, id: bound.id }))
-      : doOnce(
-          () => createUserBankCard(next),
-          async () => holdsAll(await findCard(undefined), next),
-        ));
+      : doOnce(create, () => findCard(undefined), next));
     toast.info(`${card ? '更新银行卡' : '绑定银行卡'}成功`, 2);
     onSaved();
   }

@@ -12,10 +12,9 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
-import { refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import {
   getTaskList,
@@ -96,16 +95,15 @@ function ReportForm({ id, form, former, onSent }: FormProps) {
     const commit = async () => {
       if (paths.length || hasPhotos.current) {
         hasPhotos.current = true;
-        const isKept = await taskCommitImageUrl({ taskSalesId: id, paths });
-        if (!isKept) throw refusal('提交任务照片失败');
+        await insist(taskCommitImageUrl({ taskSalesId: id, paths }), '提交任务照片失败');
       }
-      if (!(await taskCommit({ id, taskReport }))) throw refusal('提交失败，请重试');
+      await insist(taskCommit({ id, taskReport }), '提交失败，请重试');
     };
-    await doOnce(commit, async () => {
+    const findWaiting = async () => {
       const waiting = await getTaskList({ status: UNDER_REVIEW, pageNo: 1, pageSize: 100 });
-      const isWaiting = waiting.data.some((task) => task.id === id);
-      return isWaiting && holdsAll(await getTaskSaleDetail(id), { taskReport, paths });
-    });
+      return waiting.data.some((task) => task.id === id) && getTaskSaleDetail(id);
+    };
+    await doOnce(commit, findWaiting, { taskReport, paths });
     toast.info('提交成功', 2);
     onSent();
   }

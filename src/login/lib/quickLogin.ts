@@ -4,7 +4,7 @@ import { loginAsSupplier } from '@/domain/session/supplierSession';
 import type { User } from '@/domain/session/user';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { initNetWork } from '@/kernel/requestSetup';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { fetchItem, getConfig } from '@/kernel/storeConfig';
 import { within } from '@/kernel/utils';
 import { login, loginBySms } from '../api';

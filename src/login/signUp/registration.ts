@@ -11,7 +11,7 @@ import { digestOf } from '@/domain/session/digest';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { endSession, enterShop, forgetSession } from '@/domain/session/session';
 import { NavigationService } from '@/kernel/navigation';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import { loginByDigest } from '../api';

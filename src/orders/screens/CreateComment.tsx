@@ -15,7 +15,7 @@ import { type TextAndImages, TextImageEditor } from '@/components/upload/TextIma
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { useCreate } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import { getCommentOrderLine, type LineToComment, queryCommentedList, submitComment } from '../api';
 import { CommentGoods } from '../components/CommentGoods';
@@ -55,14 +55,14 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
   useHardwareBack(askToLeave);
 
-  const create = useCreate({
-    list: async () => {
+  const create = useCreate(
+    async () => {
       const said = (await queryCommentedList({ pageNo: 1, pageSize: 50 }))?.data ?? [];
       if (!parentId) return said.map(({ parent }) => parent);
       return said.find(({ parent }) => parent.id === parentId)?.children ?? [];
     },
-    show: () => NavigationService.push('CommentList', { initialPage: 1 }),
-  });
+    () => NavigationService.push('CommentList', { initialPage: 1 }),
+  );
 
   async function send(values: Values) {
     const comments = (lines.value ?? []).map((line) => toComment(line, values, parentId));

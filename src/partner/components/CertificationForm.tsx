@@ -12,10 +12,9 @@ import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { DEFAULT_ADDRESS, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { isAnswer, refusal } from '@/kernel/request';
+import { insist, isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import {
@@ -81,13 +80,12 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
     const post =
       application.model === 'create' ? postCreatePartnerCommit : postUpdateUserPartnerCommit;
     await doOnce(
-      async () => {
-        if (!(await post(record))) throw refusal('提交失败，请重试');
-      },
+      () => insist(post(record), '提交失败，请重试'),
       async () => {
         const kept = await getQueryUserPartner();
-        return ['0', '1'].includes(String(kept?.status)) && holdsAll(kept, record);
+        return ['0', '1'].includes(String(kept?.status)) && kept;
       },
+      record,
     ).catch((failure) => {
       if (isAnswer(failure)) onRefused();
       throw failure;

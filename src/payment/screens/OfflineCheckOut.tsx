@@ -11,8 +11,7 @@ import { createStyle, whiteCard } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import { commitOfflineOrder } from '../api';
 import { CollectAccountCard } from '../components/CollectAccountCard';
@@ -45,10 +44,7 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   const showSent = () => navigation.setParams({ newCreate: false });
   async function send({ pictures, remark = '' }: Values) {
     const proof = { purchaseOrderId: orderId, payCertificates: pictures, buyerRemark: remark };
-    await doOnce(
-      () => commitOfflineOrder(proof),
-      async () => holdsAll(await findSent(), { pictures, buyerRemark: remark }),
-    );
+    await doOnce(() => commitOfflineOrder(proof), findSent, { pictures, buyerRemark: remark });
     toast.success('提交成功');
     showSent();
   }

@@ -4,9 +4,9 @@ import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
-import { CLAIM, canalForward, editForward, type GiftForward } from '../giftApi';
+import { CLAIM, canalForward, editForward, findForwards, type GiftForward } from '../giftApi';
 
 export type GiftTask = 'change' | 'cancel';
 type Change = Partial<GiftForward>;
@@ -15,8 +15,6 @@ type Props = {
   task: GiftTask;
   portion: GiftForward;
   giftOrderId: number;
-  /** Asks the platform whether the change has come about. */
-  isChanged: (change: Change) => Promise<boolean>;
   onChange: (change: Change) => unknown;
   /** It did not come about: what is known of the set may be old. */
   onFailure: () => unknown;
@@ -36,7 +34,8 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
       const send = () =>
         isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
       try {
-        await doOnce(send, () => props.isChanged(change));
+        const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
+        await doOnce(send, find, change);
       } catch {
         // The request client has told why.
         return props.onFailure();

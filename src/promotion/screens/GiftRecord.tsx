@@ -8,19 +8,16 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
-import { holdsAll } from '@/kernel/sending/holdsAll';
 import { serverNow } from '@/kernel/serverClock';
 import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
 import { CLAIM_COLUMNS, GiftClaimRow } from '../components/GiftClaimRow';
 import { CLAIM, type GiftForward, postForwardList } from '../giftApi';
 
-const PAGE = 20;
-
 /** Who gets the sets of a gift order, and who has claimed his. */
 export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   const { giftOrderId } = route.params;
   const paging = usePagedList({
-    load: ({ pageNo }) => postForwardList({ pageSize: PAGE, pageNo, giftOrderId }),
+    load: ({ pageNo }) => postForwardList({ pageSize: 20, pageNo, giftOrderId }),
     query: [giftOrderId],
     reloadOnShow: true,
   });
@@ -34,13 +31,6 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   const isOpen = paging.rows.some(
     ({ id, status }) => id === open?.portion.id && status === CLAIM.open,
   );
-
-  /** Whether a change whose answer was lost has come about. */
-  async function isChanged({ id }: GiftForward, change: Partial<GiftForward>) {
-    const pageSize = Math.max(PAGE, paging.rows.length);
-    const { data } = await postForwardList({ pageSize, pageNo: 1, giftOrderId });
-    return data.some((row) => row.id === id && holdsAll(row, change));
-  }
 
   function show({ id }: GiftForward, change: Partial<GiftForward>) {
     paging.changeRows((row) =>
@@ -77,7 +67,6 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
         <GiftClaimDialog
           {...open}
           giftOrderId={giftOrderId}
-          isChanged={(change) => isChanged(open.portion, change)}
           onChange={(change) => show(open.portion, change)}
           onFailure={paging.reload}
           onClose={() => setOpen(undefined)}

@@ -14,14 +14,13 @@ import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { serverNow } from '@/kernel/serverClock';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
-import { getGiftOrder, postCreateForward, postForwardList } from '../giftApi';
+import { findForwards, getGiftOrder, postCreateForward } from '../giftApi';
 import { shareGift } from '../lib/useGiving';
 
 const CLAIM_TIME = 30 * 24 * 3_600_000;
@@ -37,17 +36,14 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
 
-  const areSaved = async () => {
-    const { data } = await postForwardList({ giftOrderId, pageNo: 1, pageSize: 200 });
-    const typed = phones.match(/\d+/g) ?? [];
-    return data.length && typed.every((mobile) => data.some((row) => holdsAll(row, { mobile })));
-  };
   const save = () =>
     run(async () => {
+      const receivers = (phones.match(/\d+/g) ?? [phones]).map((mobile) => ({ mobile }));
       try {
         await doOnce(
           () => postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
-          areSaved,
+          () => findForwards(giftOrderId),
+          receivers,
         );
       } catch {
         // The request client has told why; what was typed stays, unless others are saved already.

@@ -8,7 +8,7 @@ import { getWho } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { openLogin } from '@/kernel/openLogin';
 import { quietly, type RequestError } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { ApplicationKind } from '../constants';

@@ -13,7 +13,7 @@ import {
   stopSelling,
 } from '@/domain/supplier/goodsApi';
 import { NavigationService } from '@/kernel/navigation';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 
 type Props = {

@@ -15,8 +15,7 @@ import {
   postItem,
 } from '@/domain/supplier/goodsApi';
 import { NavigationService } from '@/kernel/navigation';
-import { save } from '@/kernel/sending/save';
-import { useCreate } from '@/kernel/sending/useCreate';
+import { save, useCreate } from '@/kernel/sending';
 import type { Run } from '@/kernel/useBusy';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
@@ -44,10 +43,10 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const [initialValues] = useState(() => edited && toFormData(edited.record));
   const [deletedIds, setDeletedIds] = useState<readonly number[]>([]);
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
-  const create = useCreate({
-    list: () => findMade(form.getFieldValue('name') ?? '', form.getFieldValue('images')?.[0]),
-    show: ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
-  });
+  const create = useCreate(
+    () => findMade(form.getFieldValue('name') ?? '', form.getFieldValue('images')?.[0]),
+    ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
+  );
 
   const askToDelete = ({ id, name }: CategoryAttribute) =>
     showConfirmDialog('提醒', `确定删除${name}吗？`, () => setDeletedIds([...deletedIds, id]));

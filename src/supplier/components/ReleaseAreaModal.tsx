@@ -13,7 +13,7 @@ import {
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
 import { NoProviders } from '@/domain/supplier/NoProviders';
-import { doOnce } from '@/kernel/sending/doOnce';
+import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
 

@@ -7,7 +7,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
-import { save } from '@/kernel/sending/save';
+import { save } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { BatchStockDialog } from '../components/BatchStockDialog';

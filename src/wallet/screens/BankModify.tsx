@@ -13,10 +13,9 @@ import { createStyle } from '@/components/theme';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
-import { refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { holdsAll } from '@/kernel/sending/holdsAll';
+import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
 import { cancellation, codeAuthSend, updateCashaccount, userWalletGet } from '../api';
@@ -50,10 +49,8 @@ function CardForm({ account, navigation }: FormProps) {
   const { card, isLooking } = bankCard;
 
   /** Each can happen once, and a no may come without a word. */
-  async function change(send: () => Promise<unknown>, isDone: () => Promise<unknown>) {
-    await doOnce(async () => {
-      if (!(await send())) throw refusal('操作失败');
-    }, isDone);
+  async function change(...[send, ...isDone]: Parameters<typeof doOnce>) {
+    await doOnce(() => insist(send(), '操作失败'), ...isDone);
     toast.info('操作成功', 2);
     if (!navigation.isFocused()) return;
     if (navigation.canGoBack()) NavigationService.popToTop();
@@ -73,14 +70,11 @@ function CardForm({ account, navigation }: FormProps) {
       toast.info(missing, 2);
       return;
     }
-    await change(
-      () => updateCashaccount({ ...card, ...values }),
-      async () => {
-        const { bankaccount, bankcode } = card;
-        const { mobilephone } = values;
-        return holdsAll(await loadAccount(), { bankaccount, bankcode, mobilephone });
-      },
-    );
+    await change(() => updateCashaccount({ ...card, ...values }), loadAccount, {
+      bankaccount: card.bankaccount,
+      bankcode: card.bankcode,
+      mobilephone: values.mobilephone,
+    });
   }
 
   const cancel = useSubmit(

@@ -12,7 +12,7 @@ import { MONEY_REG } from '@/kernel/constants';
 import { formatDate } from '@/kernel/format';
 import { toCents } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
-import { withdraw } from '@/kernel/sending/withdraw';
+import { withdraw } from '@/kernel/sending';
 import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import { getWalletDetail, sendSms, userWalletGet, walletWithdrawCreate } from '../api';
@@ -68,15 +68,9 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
     if (balance <= 0) return void toast.info('无可提现金额', 2);
     if (amount > balance) return void toast.info('输入的提现金额大于可提现金额', 2);
     const request = { authcode, txnamount: amount, remark: remark || undefined };
-    const isNew = await withdraw({
-      from: 'wallet',
-      amount,
-      list: findWithdrawals,
-      send: () => walletWithdrawCreate(request),
-    }).catch((failure) => {
-      account.reload();
-      throw failure;
-    });
+    const isNew = await withdraw('wallet', amount, findWithdrawals, () =>
+      walletWithdrawCreate(request),
+    ).finally(account.reload);
     if (isNew) toast.info('提交提现申请成功', 2);
     leave(navigation);
   }

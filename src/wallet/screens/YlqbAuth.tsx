@@ -9,10 +9,9 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
-import { refusal } from '@/kernel/request';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending/doOnce';
-import { save } from '@/kernel/sending/save';
+import { doOnce, save } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import { type AccountType, createAccountUserInfo, updateUserInfo, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
@@ -115,9 +114,7 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     const missing = missingIn(record);
     if (missing) return void toast.info(missing, 2);
     const post = model === 'edit' ? updateUserInfo : createAccountUserInfo;
-    const take = async () => {
-      if (!(await post(record))) throw refusal('操作失败');
-    };
+    const take = () => insist(post(record), '操作失败');
     if (model === 'edit') await save('wallet', take);
     else await doOnce(take, async () => (await userWalletGet())?.walletnum);
     toast.info('提交成功', 3);

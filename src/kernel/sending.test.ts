@@ -1,12 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
-import { notify } from '../notify';
-import { NO_ANSWER, Refusal } from '../request';
-import { store } from '../store';
-import { doOnce, gainOnce } from './doOnce';
-import { holdsAll } from './holdsAll';
-import { save } from './save';
-import { useCreate } from './useCreate';
-import { withdraw } from './withdraw';
+import { notify } from './notify';
+import { NO_ANSWER, Refusal } from './request';
+import { doOnce, gainOnce, holdsAll, save, useCreate, withdraw } from './sending';
+import { store } from './store';
 
 /**
  * What becomes of a call: "late" it comes before the user's next tap, "later" before the one after,
@@ -302,7 +298,7 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
   const heard: string[] = [];
   jest.spyOn(notify, 'ask').mockResolvedValue(wantsMore);
   const show = jest.fn();
-  const { result } = renderHook(() => useCreate({ list: async () => [...rows], show }));
+  const { result } = renderHook(() => useCreate(async () => [...rows], show));
   for (const [text, fate] of taps) {
     comeLate();
     const create = () => send(fate, () => rows.push({ id: rows.length + 1, text }));
@@ -322,7 +318,7 @@ test('a list or a count that fails keeps nobody from sending, and tells of no su
   const fail = async () => {
     throw new Error(NO_ANSWER);
   };
-  const { result } = renderHook(() => useCreate({ list: fail, show() {} }));
+  const { result } = renderHook(() => useCreate(fail, () => {}));
   const good = async () => true;
   expect(await tell(result.current({}, good))).toBe('done');
   expect(await tell(result.current({}, fail))).toBe('failed');
@@ -345,7 +341,12 @@ test('what the next user of a phone has got before does not count as sent by the
 test('what came just ahead of its second try is refused then, and done', async () => {
   const { send } = network();
   const rows = [{ id: 1, text: 'A' }];
-  const { result } = renderHook(() => useCreate({ list: async () => [...rows], show() {} }));
+  const { result } = renderHook(() =>
+    useCreate(
+      async () => [...rows],
+      () => {},
+    ),
+  );
   const claim = () => {
     if (rows.length > 1) throw new Refusal('该商品已申请售后');
     rows.push({ id: 2, text: 'A' });
@@ -417,15 +418,18 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: number[]]>([
       comeLate();
       const amount = Number(typed);
       const pay = () => send(fate, () => rows.push({ id: rows.length + 1, amount }));
-      heard.push(
-        await tell(withdraw({ from: 'wallet', amount, list: async () => [...rows], send: pay })),
-      );
+      heard.push(await tell(withdraw('wallet', amount, async () => [...rows], pay)));
     }
     expect([heard, rows.slice(1).map(({ amount }) => amount)]).toEqual([told, kept]);
     // The next user of the phone knows nothing of it.
     ask.mockClear();
     store.set('user', { id: 2 });
-    await withdraw({ from: 'wallet', amount: 1, list: async () => [], send: async () => true });
+    await withdraw(
+      'wallet',
+      1,
+      async () => [],
+      async () => true,
+    );
     expect(ask).not.toHaveBeenCalled();
   },
 );
