@@ -62,17 +62,13 @@ export function DesignPage(props: DesignPageProps) {
     };
   }, [isShown, pages, shopPages]);
 
-  const renew = useSubmit(
-    async () => {
-      if (!page || preview || !isOld(page)) return;
-      const newest = await quietly(() => prepare(design, { path, search, preview }));
-      // What is the same is not drawn again.
-      const shown = isAlike(newest, page) ? { ...page, loadedAt: newest.loadedAt } : newest;
-      if (!hasFailed(newest)) setPage(shown);
-    },
-    // What is there stays.
-    () => {},
-  );
+  const renew = useSubmit(async () => {
+    if (!page || preview || !isOld(page)) return;
+    const newest = await quietly(() => prepare(design, { path, search, preview }));
+    // What is the same is not drawn again.
+    const shown = isAlike(newest, page) ? { ...page, loadedAt: newest.loadedAt } : newest;
+    if (!hasFailed(newest)) setPage(shown);
+  });
   useOnShow(renew);
   useOnAppReturn(renew);
 

@@ -160,13 +160,11 @@ export async function withdraw(
 }
 
 /** What is sent of a record, whether the platform writes its values in the same way or not. */
-export type PartOf<Kept> = Kept extends readonly (infer Each)[]
-  ? readonly PartOf<Each>[]
-  : Kept extends object
-    ? { readonly [Name in keyof Kept]?: PartOf<Kept[Name]> | null }
-    : Kept extends null | undefined
-      ? null | undefined
-      : unknown;
+export type PartOf<Kept> = Kept extends object
+  ? { readonly [Name in keyof Kept]?: PartOf<Kept[Name]> | null }
+  : Kept extends null | undefined
+    ? Kept
+    : unknown;
 
 /**
  * Whether a record of the platform holds all that was sent. Servers write numbers as texts, leave out

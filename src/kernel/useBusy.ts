@@ -4,14 +4,10 @@ import { useSubmit } from './useSubmit';
 /** Runs what a tap starts, one thing at a time, and tells the page while it runs. */
 export function useBusy() {
   const [isBusy, setBusy] = useState(false);
-  const run = useSubmit(
-    async (work: () => Promise<unknown>) => {
-      setBusy(true);
-      await work().finally(() => setBusy(false));
-    },
-    // The request client has told it.
-    () => {},
-  );
+  const run = useSubmit(async (work: () => Promise<unknown>) => {
+    setBusy(true);
+    await work().finally(() => setBusy(false));
+  });
   return { isBusy, run };
 }
 

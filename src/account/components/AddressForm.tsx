@@ -54,14 +54,11 @@ export function AddressForm({ navigation, address }: Props) {
     leave(navigation);
   }
 
-  const remove = useSubmit(
-    async () => {
-      if (!id) return;
-      await removeAddress(id);
-      leave(navigation);
-    },
-    () => {},
-  );
+  const remove = useSubmit(async () => {
+    if (!id) return;
+    await removeAddress(id);
+    leave(navigation);
+  });
   const askToRemove = () => showConfirmDialog('提示', '确定删除吗？', remove, { activeOk: true });
 
   const locate = ({ addressDetail, ...area }: LocatedAddress) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { ButtonBar } from '@/components/button/ButtonBar';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
@@ -14,8 +14,8 @@ import { enterShop } from '@/domain/session/session';
 import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
 import { resetToHome } from '@/kernel/homes';
 import { useCommonData } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { enterAfterCertification } from '../lib/enterCertifiedShop';
 import { groupRelationsByShop, type ShopEntry } from '../lib/groupRelationsByShop';
 
@@ -23,7 +23,7 @@ import { groupRelationsByShop, type ShopEntry } from '../lib/groupRelationsBySho
 export default function MyShop() {
   const userId = useCommonData(({ user }) => user?.id);
   const status = useCommonData(({ authUser }) => authUser?.authenticationStatus);
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, run } = useBusy();
   const record = useRecord(
     async () => {
       if (!userId) return { shops: [], currentId: undefined };
@@ -40,25 +40,17 @@ export default function MyShop() {
     if (shops) enterAfterCertification(shops);
   }, [shops]);
 
-  const during = async (task: () => Promise<unknown>) => {
-    setBusy(true);
-    // The request client tells a failure.
-    await task().catch(() => {});
-    setBusy(false);
-  };
-  const enter = useSubmit((shop: ShopEntry) =>
-    during(async () => {
+  const enter = (shop: ShopEntry) =>
+    run(async () => {
       if (!userId) return;
       await enterShop(operatorInfoOf(userId, shop));
       resetToHome();
-    }),
-  );
-  const open = useSubmit((shop: ShopEntry, model: 'edit' | 'query') =>
-    during(async () => {
+    });
+  const open = (shop: ShopEntry, model: 'edit' | 'query') =>
+    run(async () => {
       if (!shop.authId) return openUserAuth({ from: 'cell' });
       openUserAuth(userAuthParamOf(await queryByAuthid(shop.authId), model));
-    }),
-  );
+    });
 
   return (
     <RecordPage

@@ -44,18 +44,14 @@ export function CouponSelectModal({
   }));
   const [isExchanging, setExchanging] = useState(false);
 
-  const exchange = useSubmit(
-    async (send: () => Promise<unknown>) => {
-      setExchanging(true);
-      await send().finally(() => setExchanging(false));
-      toast.success('兑换成功', 1, () => {
-        handleClose();
-        afterCouponExchange?.();
-      });
-    },
-    // The server's message has been shown.
-    () => {},
-  );
+  const exchange = useSubmit(async (send: () => Promise<unknown>) => {
+    setExchanging(true);
+    await send().finally(() => setExchanging(false));
+    toast.success('兑换成功', 1, () => {
+      handleClose();
+      afterCouponExchange?.();
+    });
+  });
 
   function confirm() {
     const isWanted = couponType === 'zb' && hdSync && !choice.coupon;

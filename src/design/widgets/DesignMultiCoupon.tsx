@@ -11,15 +11,11 @@ import DesignLayout, { type LayoutPicture, type LayoutSettings } from './DesignL
 /** Pictures of coupons: a tap claims one. */
 export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
   const modal = useModal();
-  const claim = useSubmit(
-    async (activityId: string) => {
-      const endWaiting = toast.loading('', 0);
-      const claim = getCoupon(activityId, () => receiveCoupon(activityId));
-      if (await claim.finally(endWaiting)) toast.info('领取成功');
-    },
-    // The request client has told a refusal.
-    () => {},
-  );
+  const claim = useSubmit(async (activityId: string) => {
+    const endWaiting = toast.loading('', 0);
+    const claim = getCoupon(activityId, () => receiveCoupon(activityId));
+    if (await claim.finally(endWaiting)) toast.info('领取成功');
+  });
 
   function press({ couponId = '' }: LayoutPicture) {
     const value = String(couponId).trim();

@@ -50,7 +50,8 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
           await reloadIfRefused(
             doOnce(
               () => PicPunch(id, [url]),
-              async () => hasPhoto(await getCheckInRecord(id), url),
+              async () =>
+                checkInsOf(await getCheckInRecord(id)).some(({ images }) => images.includes(url)),
             ),
             record.reload,
           );
@@ -112,10 +113,6 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
 
 const checkInsOf = (record: CheckInRecord | null | undefined) =>
   (record?.perWeekCardRecords ?? []).flatMap((week) => week.userCheckInInfoList ?? []);
-
-/** Whether a check-in with the photo has reached the platform. */
-const hasPhoto = (record: CheckInRecord | null, url: string) =>
-  checkInsOf(record).some(({ images }) => images.includes(url));
 
 /** Another phone, or a link of yesterday's, leads here too: there is one check-in a day. */
 const hasToday = (record: CheckInRecord | undefined) =>

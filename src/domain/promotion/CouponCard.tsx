@@ -63,15 +63,11 @@ export function CouponCard({
   const isValet = Boolean(buyerDatas?.buyerId);
   const canClaim = needReceive && !isFromVendor && isAbove0(remain) && isAbove0(totalRemain);
   const [isClaiming, setClaiming] = useState(false);
-  const claim = useSubmit(
-    async () => {
-      setClaiming(true);
-      const left = await receive(activity, buyerDatas, onLeave).finally(() => setClaiming(false));
-      if (left) setCounts(left);
-    },
-    // The request client has told it.
-    () => {},
-  );
+  const claim = useSubmit(async () => {
+    setClaiming(true);
+    const left = await receive(activity, buyerDatas, onLeave).finally(() => setClaiming(false));
+    if (left) setCounts(left);
+  });
 
   const dateOf = (time?: number) => formatDate(time, '', FORMAT.tDate);
   const validity = `${dateOf(startAtProp || activity.startAt)}-${dateOf(expiredAtProp || activity.expiredAt)}`;

@@ -49,16 +49,12 @@ export function ExchangeCodeInput({
     await kind.send(code);
     setCode('');
   };
-  const submit = useSubmit(
-    async () => {
-      const length = kind.lengthOf(maxLength);
-      if (!code) toast.info(kind.emptyNote, 2);
-      else if (code.length !== length) toast.info(kind.lengthNote(length), 2);
-      else await onExchange?.(exchange);
-    },
-    // The request client has told it, and the code stays.
-    () => {},
-  );
+  const submit = useSubmit(async () => {
+    const length = kind.lengthOf(maxLength);
+    if (!code) toast.info(kind.emptyNote, 2);
+    else if (code.length !== length) toast.info(kind.lengthNote(length), 2);
+    else await onExchange?.(exchange);
+  });
   return (
     <View style={[styles.bar, style]}>
       <TextInput

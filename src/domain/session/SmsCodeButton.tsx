@@ -49,22 +49,19 @@ export function SmsCodeButton({
     return () => clearInterval(timer);
   }, [isCounting]);
 
-  const send = useSubmit(
-    async () => {
-      setSending(true);
-      const result = await Promise.resolve(onSendSms?.()).finally(() => setSending(false));
-      if (result && !errorOf(result)) {
-        const at = Date.now();
-        setNow(at);
-        if (mobile !== undefined) lastSent = { ...lastSent, [mobile]: at };
-        setSent(mobile === undefined ? { '': at } : lastSent);
-        toast.info('验证码发送成功', 2);
-      } else {
-        toast.info(errorOf(result) || '发送失败', 2);
-      }
-    },
-    () => {},
-  );
+  const send = useSubmit(async () => {
+    setSending(true);
+    const result = await Promise.resolve(onSendSms?.()).finally(() => setSending(false));
+    if (result && !errorOf(result)) {
+      const at = Date.now();
+      setNow(at);
+      if (mobile !== undefined) lastSent = { ...lastSent, [mobile]: at };
+      setSent(mobile === undefined ? { '': at } : lastSent);
+      toast.info('验证码发送成功', 2);
+    } else {
+      toast.info(errorOf(result) || '发送失败', 2);
+    }
+  });
 
   const sendFirst = useEffectEvent(send);
   useEffect(() => {

@@ -10,16 +10,13 @@ const countOwn = async () =>
 /** Takes on a task that was published; `onReceived` follows at once. */
 export function useReceiveTask(onReceived: () => unknown) {
   const [isReceiving, setReceiving] = useState(false);
-  const receive = useSubmit(
-    async (id: number) => {
-      setReceiving(true);
-      // That it is no longer offered tells nothing: it may have ended.
-      const sent = gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
-      await sent.finally(() => setReceiving(false));
-      toast.success('领取成功', 1);
-      onReceived();
-    },
-    () => {},
-  );
+  const receive = useSubmit(async (id: number) => {
+    setReceiving(true);
+    // That it is no longer offered tells nothing: it may have ended.
+    const sent = gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
+    await sent.finally(() => setReceiving(false));
+    toast.success('领取成功', 1);
+    onReceived();
+  });
   return { receive, isReceiving };
 }

@@ -47,10 +47,6 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     return sending.finally(figures.reload);
   }
 
-  const submit = useSubmit(
-    () => send().finally(() => setSending(false)),
-    // The request client has told the user.
-    () => {},
-  );
+  const submit = useSubmit(() => send().finally(() => setSending(false)));
   return { amount, setAmount, submit, isSending };
 }

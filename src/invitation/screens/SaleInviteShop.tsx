@@ -25,17 +25,13 @@ export default function SaleInviteShop({ route }: ScreenProps<'SaleInviteShop'>)
   const { value: activity } = useRecord(getProgressActivityInfo, []);
   const [isBusy, setBusy] = useState(false);
 
-  const showArea = useSubmit(
-    async () => {
-      if (!operatorId) return;
-      setBusy(true);
-      const operator = await getSupplierInfo(operatorId).finally(() => setBusy(false));
-      const area = operator?.extra?.salesAreaName;
-      showMid({ content: <ActivityRulesModal title="配送范围" height={350} content={area} /> });
-    },
-    // The request client has told why.
-    () => {},
-  );
+  const showArea = useSubmit(async () => {
+    if (!operatorId) return;
+    setBusy(true);
+    const operator = await getSupplierInfo(operatorId).finally(() => setBusy(false));
+    const area = operator?.extra?.salesAreaName;
+    showMid({ content: <ActivityRulesModal title="配送范围" height={350} content={area} /> });
+  });
 
   return (
     <InvitationPage

@@ -23,22 +23,19 @@ export function usePayOnBehalf({ purchaseOrderId, buyerId, wasPaying, setParams,
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const pay = useSubmit(
-    async (payChannel: Channel) => {
-      setBusy(true);
-      const request = { orderId: purchaseOrderId, payChannel, buyerId: buyerId ?? '' };
-      const answer = await requestFriendPayWXPayInfo(request).finally(() => setBusy(false));
-      const page =
-        payChannel === PayChannelName.WECHATPAY_H5_ADA
-          ? answer?.redirectInfo?.orderStr?.wx_h5_pay_url
-          : answer?.redirectUrl;
-      if (!page) return;
-      setParams({ isPaying: true });
-      timer.current = setTimeout(() => setAsking(true), wait);
-      openHere(page);
-    },
-    () => {},
-  );
+  const pay = useSubmit(async (payChannel: Channel) => {
+    setBusy(true);
+    const request = { orderId: purchaseOrderId, payChannel, buyerId: buyerId ?? '' };
+    const answer = await requestFriendPayWXPayInfo(request).finally(() => setBusy(false));
+    const page =
+      payChannel === PayChannelName.WECHATPAY_H5_ADA
+        ? answer?.redirectInfo?.orderStr?.wx_h5_pay_url
+        : answer?.redirectUrl;
+    if (!page) return;
+    setParams({ isPaying: true });
+    timer.current = setTimeout(() => setAsking(true), wait);
+    openHere(page);
+  });
 
   const endAsking = () => {
     setAsking(false);

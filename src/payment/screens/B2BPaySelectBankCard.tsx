@@ -30,16 +30,13 @@ export default function B2BPaySelectBankCard({
   useOnHide(() => setChoosing(false));
 
   /** The banks are asked for each time. */
-  const openBanks = useSubmit(
-    async () => {
-      setBusy(true);
-      const found = (await getBankList().finally(() => setBusy(false))) ?? [];
-      setBanks(found);
-      if (!found.length) toast.info('暂无可用银行');
-      else setChoosing(navigation.isFocused());
-    },
-    () => {},
-  );
+  const openBanks = useSubmit(async () => {
+    setBusy(true);
+    const found = (await getBankList().finally(() => setBusy(false))) ?? [];
+    setBanks(found);
+    if (!found.length) toast.info('暂无可用银行');
+    else setChoosing(navigation.isFocused());
+  });
   const openFirst = useEffectEvent(openBanks);
   useEffect(() => {
     openFirst();

@@ -65,17 +65,14 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
     return () => clearTimeout(timer);
   }, [firstOrder]);
 
-  const payAgain = useSubmit(
-    async () => {
-      setBusy(true);
-      const newest = await askOnce().finally(() => setBusy(false));
-      if (isPaid(newest) && !isCashOnDelivery) return;
-      const paidId = newest?.orderId ?? result?.orderId ?? orderId;
-      NavigationService.replace('Cashier', { orderId: paidId, orderType });
-    },
-    // The request client tells why. Nobody pays again before the platform has spoken.
-    () => {},
-  );
+  /** Nobody pays again before the platform has spoken. */
+  const payAgain = useSubmit(async () => {
+    setBusy(true);
+    const newest = await askOnce().finally(() => setBusy(false));
+    if (isPaid(newest) && !isCashOnDelivery) return;
+    const paidId = newest?.orderId ?? result?.orderId ?? orderId;
+    NavigationService.replace('Cashier', { orderId: paidId, orderType });
+  });
 
   return (
     <SafePage>

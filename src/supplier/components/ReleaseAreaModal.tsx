@@ -13,6 +13,7 @@ import {
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
 import { NoProviders } from '@/domain/supplier/NoProviders';
+import { insist } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
@@ -75,8 +76,8 @@ export function ReleaseAreaModal({
         toast.info('请选择区域');
         return;
       }
-      const isDone = await doOnce(
-        () => batchPublishItems(itemId, chosen),
+      await doOnce(
+        () => insist(batchPublishItems(itemId, chosen)),
         async () => {
           const { unPushOperators, pushedOperators } = await serverOperatorPublishList(itemId);
           return ![...unPushOperators, ...pushedOperators].some(
@@ -84,7 +85,6 @@ export function ReleaseAreaModal({
           );
         },
       ).finally(refreshPage);
-      if (!isDone) return;
       close();
       toast.success('发布成功');
     });

@@ -6,6 +6,7 @@ import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
 import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { save } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
@@ -37,10 +38,9 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
       const { realQuantity, warningQuantity } = { ...row, ...now, ...change };
       const stock = { realQuantity, warningQuantity };
       const sent = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
-      const isDone = await save(`stock ${row.skuId} ${operatorId}`, () =>
-        adjustInventory({ ...sent, warehouseType: 100 }),
+      await save(`stock ${row.skuId} ${operatorId}`, () =>
+        insist(adjustInventory({ ...sent, warehouseType: 100 })),
       );
-      if (!isDone) return;
       inventory.setValue((rows) =>
         rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),
       );

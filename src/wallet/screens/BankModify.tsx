@@ -77,17 +77,14 @@ function CardForm({ account, navigation }: FormProps) {
     });
   }
 
-  const cancel = useSubmit(
-    async () => {
-      if (!walletnum) return;
-      setBusy(true);
-      await change(
-        () => cancellation({ userid, walletnum }),
-        async () => !(await userWalletGet())?.walletnum,
-      ).finally(() => setBusy(false));
-    },
-    () => {},
-  );
+  const cancel = useSubmit(async () => {
+    if (!walletnum) return;
+    setBusy(true);
+    await change(
+      () => cancellation({ userid, walletnum }),
+      async () => !(await userWalletGet())?.walletnum,
+    ).finally(() => setBusy(false));
+  });
   const askToCancel = () =>
     showConfirmDialog('提示', '确定注销结算户？', cancel, { activeOk: true });
 

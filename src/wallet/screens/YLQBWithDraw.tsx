@@ -9,7 +9,6 @@ import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { MONEY_REG } from '@/kernel/constants';
-import { formatDate } from '@/kernel/format';
 import { toCents } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { withdraw } from '@/kernel/sending';
@@ -17,6 +16,7 @@ import { serverNow } from '@/kernel/serverClock';
 import { useRecord } from '@/kernel/useRecord';
 import { getWalletDetail, sendSms, userWalletGet, walletWithdrawCreate } from '../api';
 import { smsRow } from '../components/smsRow';
+import { monthRange } from '../lib/statement';
 import { useBackWaits } from '../lib/useBackWaits';
 
 type Values = {
@@ -29,19 +29,10 @@ type Values = {
 
 const GUARD = 3000;
 
-const DAY = 86_400_000;
-
-/** What has left the wallet for its card. */
+/** What has left the wallet for its card this month. */
 async function findWithdrawals() {
-  const day = (at: number) => formatDate(new Date(at), 'day');
-  const { data } = await getWalletDetail({
-    pageNo: 1,
-    pageSize: 50,
-    chargeuptype: '2',
-    begincreatedtime: day(serverNow() - 30 * DAY),
-    // The platform's clock and the client's idea of it may differ.
-    endcreatedtime: day(serverNow() + DAY),
-  });
+  const month = monthRange(new Date(serverNow()));
+  const { data } = await getWalletDetail({ pageNo: 1, pageSize: 50, chargeuptype: '2', ...month });
   return data
     .filter(({ watertypename }) => watertypename?.includes('提现'))
     .map(({ ordernumber: id, amount }) => ({ id, amount }));

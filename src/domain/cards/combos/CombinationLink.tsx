@@ -13,17 +13,14 @@ type Props = { text: string; itemId: number; operatorId: number };
 export function CombinationLink({ text, itemId, operatorId }: Props) {
   const modal = useModal();
   const isInFront = useInFront();
-  const open = useSubmit(
-    async () => {
-      const data = await queryChildrenList<ComboComponent>({ itemId, operatorId });
-      if (!isInFront()) return;
-      modal.showBottom({
-        content: <PPDSGoodsList data={data ?? []} closed={modal.hide} isOrder disabled />,
-        scrollEnable: false,
-      });
-    },
-    () => {},
-  );
+  const open = useSubmit(async () => {
+    const data = await queryChildrenList<ComboComponent>({ itemId, operatorId });
+    if (!isInFront()) return;
+    modal.showBottom({
+      content: <PPDSGoodsList data={data ?? []} closed={modal.hide} isOrder disabled />,
+      scrollEnable: false,
+    });
+  });
   return (
     <TouchableOpacity accessibilityRole="button" hitSlop={6} onPress={open}>
       <Text style={styles.text}>{`${text}  >`}</Text>
