@@ -7,7 +7,7 @@ import { store } from '@/kernel/store';
 export async function removeAddress(id: number): Promise<void> {
   await doOnce(
     () => deleteAddress(id),
-    async () => (await getOperatorAddressList({})).every((address) => address.id !== id),
+    async () => (await getOperatorAddressList()).every((address) => address.id !== id),
   );
   const chosen = store.get('preOrderCommonData')?.selectedAddressId;
   if (String(chosen) === String(id)) choosePreOrder({ selectedAddressId: undefined });

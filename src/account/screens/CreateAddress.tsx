@@ -10,7 +10,7 @@ export default function CreateAddress({ navigation, route }: ScreenProps<'Create
   // A browser's address holds no phone numbers: after a reload the record is asked for.
   const isLost = !addressInfo && id !== undefined;
   const found = useRecord(
-    async () => (isLost ? (await getOperatorAddressList({})).find((one) => one.id === id) : null),
+    async () => (isLost ? (await getOperatorAddressList()).find((one) => one.id === id) : null),
     [id],
   );
   if (!isLost) return <AddressForm navigation={navigation} address={addressInfo} />;

@@ -31,6 +31,7 @@ export function useClaim(orderId: number) {
       imageList: problem?.images ?? [],
     };
     const lines = [goods].flat();
+    const refundAmount = lines.reduce((sum, line) => sum + line.refundAmount, 0);
     const claim = {
       reverseOrder: {
         reverseType: { value: KINDS.find((name) => CLAIM_KINDS[name] === kind) },
@@ -38,10 +39,7 @@ export function useClaim(orderId: number) {
         buyerNotes: complaint.buyerNotes,
         skuDetail: lines.map(({ orderLineId, quantity }) => ({ orderLineId, quantity })),
         // New goods come without money.
-        refundAmount:
-          kind === CLAIM_KINDS.replacement
-            ? undefined
-            : lines.reduce((sum, line) => sum + line.refundAmount, 0),
+        refundAmount: kind === CLAIM_KINDS.replacement ? undefined : refundAmount,
       },
       imageInfo: { applyImageList: complaint.imageList },
     };

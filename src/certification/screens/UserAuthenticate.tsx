@@ -72,12 +72,13 @@ function Sending({
       authenticationStatus: '0' as const,
       channelName2: host,
     };
-    const failed = '认证提交失败';
-    if (refused)
-      await save(`papers ${refused.id}`, () =>
-        insist(updateUserAuth({ id: refused.id, ...request }), failed),
+    const post = () =>
+      insist(
+        refused ? updateUserAuth({ id: refused.id, ...request }) : createUserAuth(request),
+        '认证提交失败',
       );
-    else await create(values, () => insist(createUserAuth(request), failed));
+    if (refused) await save(`papers ${refused.id}`, post);
+    else await create(values, post);
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);

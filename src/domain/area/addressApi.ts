@@ -40,7 +40,7 @@ export const deleteAddress = (id: number) =>
   request<unknown>(`${path}/delete/${id}`, { method: 'DELETE' });
 
 /** The buyer's addresses; each tells whether the operator delivers there. */
-export const getOperatorAddressList = async (query: { operatorId?: Id }) =>
+export const getOperatorAddressList = async (query: { operatorId?: Id } = {}) =>
   (await request<ShippingAddress[] | null>(`${path}/ov/list-all`, { data: query })) ?? [];
 
 /** The area of a certified shop, by default the user's own. */

@@ -29,17 +29,17 @@ export async function createAccount(
   more: Registration = {},
 ): Promise<LoginAnswer> {
   const digest = await digestOf(password);
+  const record = {
+    mobile,
+    smsCode,
+    password: digest,
+    salesManTel,
+    channelType: 'BUYER',
+    ...more,
+    appkey: settings.bodyAppkey,
+  };
   return doOnce(
-    () =>
-      newRegister({
-        mobile,
-        smsCode,
-        password: digest,
-        salesManTel,
-        channelType: 'BUYER',
-        ...more,
-        appkey: settings.bodyAppkey,
-      }),
+    () => newRegister(record),
     // Where the account is there, the password lets him in.
     () => loginByDigest(mobile, digest),
   );
