@@ -181,6 +181,9 @@ test('a refusal of what has not happened is told', async () => {
     throw new Refusal('订单已发货');
   };
   expect(await tell(doOnce(refuse, async () => false))).toBe('refused');
+  const find = async () => ({ state: '已发货' });
+  expect(await tell(doOnce(refuse, find, { state: '已取消' }))).toBe('refused');
+  expect(await tell(doOnce(refuse, find, { state: '已发货' }))).toBe('done');
 });
 
 test.each<[taps: Taps, told: string[], kept: number]>([
@@ -440,7 +443,7 @@ test('a record holds what was sent, as servers write it', () => {
     mobile: '138****0001',
     quantity: '2',
     detail: '幸福路1号',
-    images: ['a'],
+    images: ['a', 'b'],
   };
   expect(
     holdsAll(record, {
@@ -448,7 +451,7 @@ test('a record holds what was sent, as servers write it', () => {
       quantity: 2,
       detail: ' 幸福路1号',
       street: null,
-      images: ['a'],
+      images: ['b', 'a'],
     }),
   ).toBe(true);
   for (const other of [
@@ -458,6 +461,8 @@ test('a record holds what was sent, as servers write it', () => {
     { detail: '幸福路2号' },
     { street: '望京' },
     { images: [] },
+    { images: ['a'] },
+    { images: ['a', 'c'] },
   ])
     expect(holdsAll(record, other)).toBe(false);
 });

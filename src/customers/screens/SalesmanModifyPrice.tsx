@@ -38,13 +38,11 @@ export default function SalesmanModifyPrice({
     return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
   });
   /** Whether each line costs what it was to cost: those that were left alone, too. */
-  const isLowered = async () => {
-    const now = await getOrderDetail(orderId ?? 0);
-    return now?.goods.every(
+  const isLowered = async () =>
+    (await getOrderDetail(orderId ?? 0))?.goods.every(
       ({ orderLineId, price, changedUnitPrice }) =>
         (changedUnitPrice ?? price) === (prices[orderLineId] ?? price),
     );
-  };
 
   const submit = () => {
     if (!changed.length) return toast.info('您未修改价格，请修改');

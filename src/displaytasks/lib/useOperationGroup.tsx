@@ -44,7 +44,15 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   const close = () => setOpen(false);
 
   async function receive(task: Task) {
-    const answer = await reloadIfRefused(receiveOnce(task.taskId), refresh);
+    const { taskId } = task;
+    const sent = doOnce(
+      () => collectingTasks(taskId),
+      async (): Promise<ReceiveAnswer | false> => {
+        const { taskStatus = TAB_KEYS.RECEIVE } = (await getDisplayTaskDetail({ taskId })) ?? {};
+        return taskStatus !== TAB_KEYS.RECEIVE && { success: true };
+      },
+    );
+    const answer = await reloadIfRefused(sent, refresh);
     if (answer.success && answer.result === 'purchase') return ask('RECEIVE_TASK', task);
     if (answer.success) toast.success('领取成功');
     else toast.info(answer.error || '领取失败，请稍后再试');
@@ -101,15 +109,6 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   );
   return { handleBtnClick, isBusy, dialog };
 }
-
-const receiveOnce = (taskId: number) =>
-  doOnce(
-    () => collectingTasks(taskId),
-    async (): Promise<ReceiveAnswer | undefined> => {
-      const task = await getDisplayTaskDetail({ taskId });
-      return task && task.taskStatus !== TAB_KEYS.RECEIVE ? { success: true } : undefined;
-    },
-  );
 
 async function addGoods({ skuList }: Task) {
   const lines = (skuList ?? []).map(

@@ -80,9 +80,8 @@ export function ReleaseAreaModal({
         () => insist(batchPublishItems(itemId, chosen)),
         async () => {
           const { unPushOperators, pushedOperators } = await serverOperatorPublishList(itemId);
-          return ![...unPushOperators, ...pushedOperators].some(
-            (operator) => chosen.includes(operator.operatorId) && !isListed(operator),
-          );
+          const left = [...unPushOperators, ...pushedOperators].filter((each) => !isListed(each));
+          return left.every(({ operatorId }) => !chosen.includes(operatorId));
         },
       ).finally(refreshPage);
       close();
