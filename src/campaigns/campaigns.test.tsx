@@ -104,6 +104,27 @@ test('what was opened against all appearance ends when its form is sent with cha
   expect([first?.status, newest()?.status]).toEqual([-1, 1]);
 });
 
+test('an activity that was refused meanwhile is not called created', async () => {
+  await copy(OFF);
+  await screen.findByText('提交');
+  platform.switches.failing['activity/tree/'] = 500;
+  press('提交');
+  await waitFor(() => expect(newest()?.status).toBe(0));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  platform.switches.failing = {};
+  const first = newest();
+  if (first) first.status = 8;
+  press('提交');
+  expect(await screen.findByText('活动状态已变更，请刷新后重试')).toBeTruthy();
+  expect(screen.queryByText('活动创建成功')).toBeNull();
+
+  // Changed, it begins anew.
+  fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
+  press('提交');
+  await arriveAt('MainForBusiness');
+  expect([first?.status, newest()?.status]).toEqual([8, 1]);
+});
+
 test('prices count once they are saved, and another operator begins with nothing', async () => {
   await copy(CUT);
   fireEvent.press(await screen.findByRole('button', { name: /^商品优惠设置/ }));

@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import type { Id } from '@/kernel/id';
+import { insist } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import {
   type ActivityBody,
@@ -33,40 +34,31 @@ async function launch(newest: RefObject<Draft | undefined>, wanted: Draft) {
   // An earlier try may have come late.
   if (former) former.id ??= await findCreated(former);
   const isSame = JSON.stringify(former?.body) === JSON.stringify(wanted.body);
-  if (former && !isSame) await withdraw(former);
+  // It may be open though its maker has read that it failed.
+  if (former?.id && !isSame) await move(former, ENDED, (status) => !canBeEnded(status));
   const draft = (isSame && former) || wanted;
   newest.current = draft;
   draft.id ??= await doOnce(
-    () => createActivity(draft.body),
+    () => insist(createActivity(draft.body), '提交失败，请重试'),
     () => findCreated(draft),
   );
-  await move(draft, IN_REVIEW, CREATED);
-  await move(draft, OPEN, CREATED, IN_REVIEW);
+  await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
+  await move(draft, OPEN, canBeEnded);
 }
 
-/** Gives an activity its next status, unless it has left those before it already. */
-const move = (draft: Draft, next: typeof IN_REVIEW | typeof OPEN, ...before: number[]) =>
+/** Gives an activity its next status; `isDone` tells by which ones it has come that far already. */
+const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolean) =>
   doOnce(
     () => updateActivityState(draft.id ?? '', next, draft.operatorId),
-    async () => !before.includes(await statusOf(draft)),
+    async () =>
+      (await findAlike(draft)).some(
+        ({ id, flowingStatus }) => String(id) === String(draft.id) && isDone(flowingStatus),
+      ),
   );
-
-async function statusOf(draft: Draft): Promise<number> {
-  const found = (await findAlike(draft)).find(({ id }) => String(id) === String(draft.id));
-  if (!found) throw new Error('活动不存在');
-  return found.flowingStatus;
-}
 
 /** The newest activities of the same name and kind. */
 const findAlike = async ({ body }: Draft) =>
   (await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId })).data;
-
-/** An activity may be open though its maker has read that it failed. */
-async function withdraw(draft: Draft) {
-  const { id } = draft;
-  if (id !== undefined && canBeEnded(await statusOf(draft)))
-    await updateActivityState(id, ENDED, draft.operatorId);
-}
 
 /** The activity that has come to the platform though its answer never came back. */
 async function findCreated(draft: Draft): Promise<Id | undefined> {
