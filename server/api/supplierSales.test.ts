@@ -123,7 +123,7 @@ test('each province tells of its providers; an application counts once and for i
   };
   const map = '/trade/order/vendor/dashboard/operatorsByProvinceMap';
   const provinces: ProvinceOperators[] = (await call(map)).data;
-  const all = provinces.flatMap(({ operatorSalesList }) => operatorSalesList);
+  const all = provinces.flatMap(({ operatorSalesList }) => operatorSalesList ?? []);
   expect([provinces.length, all.length]).toEqual([17, 25]);
   const [whole] = (await group(0, between(400, 0))).data;
   expect(sumOf(all, 'orderAmount')).toBe(whole?.salesAmount);

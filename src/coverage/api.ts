@@ -22,14 +22,14 @@ export type OperatorSalesEntry = {
   salesAreaName: string;
 };
 
-type OpenRegion = {
-  operatorSalesList: OperatorSalesEntry[];
+export type ProvinceOperators = {
+  provinceId: number;
+  provinceName: string;
+  operatorSalesList?: OperatorSalesEntry[];
   /** Providers that the supplier has not opened yet, and the shops that they serve. */
   noBindOperatorCount: number;
   noBindOperatorStoreCount: number;
 };
-
-export type ProvinceOperators = OpenRegion & { provinceId: number; provinceName: string };
 
 export const getChinaMapData = () =>
   request<ProvinceOperators[]>('/api/trade/order/vendor/dashboard/operatorsByProvinceMap');
@@ -45,11 +45,11 @@ export type PlatformOverview = {
 export const getPlatformOverview = async (): Promise<PlatformOverview> =>
   (await readConfiguration({ platformOverview: {} })).platformOverview;
 
-/** Asks providers of a province to sell the supplier's goods; tells how the province stands then. */
+/** Asks providers of a province to sell the supplier's goods. */
 export const applicationArea = (data: {
   provinceId: Id;
   vendorAppList: readonly { operatorId: Id }[];
-}) => request<{ result: OpenRegion }>('/api/item/advert/application', { method: 'POST', data });
+}) => request<unknown>('/api/item/advert/application', { method: 'POST', data });
 
 /** 1 the operator buys at a floor price, 2 he takes a fee of the sales. */
 export const cooperationMode = { floorPrice: 1, serviceFee: 2 } as const;

@@ -31,18 +31,12 @@ export default function SupplierAreaBindShow() {
   const open = ({ provinceId: id }: ProvinceOperators, operatorId: number) =>
     run(() =>
       doOnce(
+        () => applicationArea({ provinceId: id, vendorAppList: [{ operatorId }] }),
         async () => {
-          const { result } = await applicationArea({
-            provinceId: id,
-            vendorAppList: [{ operatorId }],
-          });
-          map.setValue((provinces) =>
-            provinces.map((each) => (each.provinceId === id ? { ...each, ...result } : each)),
+          const province = (await getChinaMapData()).find((each) => each.provinceId === id);
+          return province?.operatorSalesList?.some(
+            (each) => each.operatorId === operatorId && !canBeAsked(each),
           );
-        },
-        async () => {
-          const operators = (await getChinaMapData()).flatMap((each) => each.operatorSalesList);
-          return operators.some((each) => each.operatorId === operatorId && !canBeAsked(each));
         },
       ).finally(map.reload),
     );
@@ -85,7 +79,7 @@ export default function SupplierAreaBindShow() {
               <Overview overview={overview.value ?? {}} />
               <Hint />
             </View>
-            {chosen?.operatorSalesList.length ? (
+            {chosen?.operatorSalesList?.length ? (
               <>
                 <View style={styles.strip}>
                   <Icon type="ic-zorva-locate" size={16} color="#F28956" />

@@ -213,6 +213,28 @@ test('a region is opened once, and its province tells so', async () => {
   expect(screen.queryByText(/网络/)).toBeNull();
 });
 
+test('a region is opened though its answer is lost and nobody works in another one', async () => {
+  const path = 'operatorsByProvinceMap';
+  const provinces = [{ provinceId: 650000, provinceName: '新疆维吾尔自治区' }];
+  const operator = { operatorId: 1120, operatorName: '南昌运营中心', status: 3 };
+  const answer = (status: number) => {
+    const operatorSalesList = [{ ...operator, status }];
+    const jiangxi = { provinceId: 360000, provinceName: '江西省', operatorSalesList };
+    const text = JSON.stringify({ success: true, data: [...provinces, jiangxi] });
+    platform.switches.failing[path] = { text };
+  };
+  answer(3);
+  await openScreen('SupplierAreaBindShow');
+  fireEvent.press(await screen.findByRole('radio', { name: '新疆维吾尔自治区' }));
+  fireEvent.press(await screen.findByRole('radio', { name: '江西省' }));
+  const open = await button('南昌运营中心，开通区域');
+  loseAnswer('/advert/application');
+  answer(2);
+  fireEvent.press(open);
+  expect(await button('南昌运营中心，处理中')).toBeTruthy();
+  expect(screen.queryByText(/网络/)).toBeNull();
+});
+
 test('partnerships are filtered; the entry that holds already changes nothing', async () => {
   await openScreen('SupplierAreaManage');
   await screen.findByText('禾丰供应链朝阳运营中心');
