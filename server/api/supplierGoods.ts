@@ -112,7 +112,7 @@ export const supplierGoodsRoutes: Routes = {
   },
 
   [`GET ${dashboard}/operatorPublishList`]: (call): OperatorPublishList => {
-    const lists: OperatorPublishList = {
+    const lists: Required<OperatorPublishList> = {
       unPushOperators: [],
       auditingOperators: [],
       pushedOperators: [],

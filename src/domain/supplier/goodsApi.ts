@@ -73,10 +73,10 @@ export type PublishOperator = {
 };
 
 export type OperatorPublishList = {
-  unPushOperators: PublishOperator[];
+  unPushOperators?: PublishOperator[];
   /** The operator has still to agree. */
-  auditingOperators: PublishOperator[];
-  pushedOperators: PublishOperator[];
+  auditingOperators?: PublishOperator[];
+  pushedOperators?: PublishOperator[];
 };
 
 export type AreaSku = {

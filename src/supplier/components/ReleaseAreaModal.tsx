@@ -32,12 +32,6 @@ type Props = {
   refreshPage: () => Promise<unknown>;
 };
 
-const nobody: OperatorPublishList = {
-  unPushOperators: [],
-  auditingOperators: [],
-  pushedOperators: [],
-};
-
 /** To which regional operators goods were released, and to whom they still can be. */
 export function ReleaseAreaModal({
   visible,
@@ -53,7 +47,7 @@ export function ReleaseAreaModal({
   const { isBusy, run } = useBusy();
   const [word, setWord] = useState('');
   const [ticked, setTicked] = useState<readonly number[]>([]);
-  const lists = operatorPublishList ?? nobody;
+  const lists = operatorPublishList ?? {};
   const step = publicationSteps.find(({ key }) => key === currentTab);
   const hasProviders = publicationSteps.some(({ operatorsIn }) => operatorsIn(lists)?.length);
   const shown = (step?.operatorsIn(lists) ?? []).filter(({ operatorName }) =>
@@ -79,9 +73,11 @@ export function ReleaseAreaModal({
       await doOnce(
         () => insist(batchPublishItems(itemId, chosen)),
         async () => {
-          const { unPushOperators, pushedOperators } = await serverOperatorPublishList(itemId);
-          const left = [...unPushOperators, ...pushedOperators].filter((each) => !isListed(each));
-          return left.every(({ operatorId }) => !chosen.includes(operatorId));
+          const { auditingOperators, pushedOperators } = await serverOperatorPublishList(itemId);
+          // Those who had the goods already are asked to list them again.
+          const listed = pushedOperators?.filter((each) => !isReleased || isListed(each));
+          const asked = [auditingOperators, listed].flatMap((each) => each ?? []);
+          return chosen.every((id) => asked.some(({ operatorId }) => operatorId === id));
         },
       ).finally(refreshPage);
       close();

@@ -123,6 +123,29 @@ test('a release whose answer is lost is done; a stock is sent as it then stands'
   expect(quantitiesOf(platform.state, 1004, 201915).realQuantity).toBe(50);
 });
 
+test('a release to who has left meanwhile is refused; lists may be missing where nobody is in them', async () => {
+  const { state, switches } = platform;
+  await open(201915);
+  fireEvent.press(await screen.findByRole('button', { name: '未发布 18' }));
+  tick('京禾商贸朝阳运营中心');
+  const { partnerships } = state;
+  state.partnerships = partnerships.filter(({ operatorId }) => operatorId !== 1004);
+  pressButton('发布');
+  expect(await screen.findByText('该运营商尚未与您合作')).toBeTruthy();
+  await seeVanish('京禾商贸朝阳运营中心');
+  expect(screen.queryByText('发布成功')).toBeNull();
+
+  tick('全选');
+  const asked = { operatorId: 1101, operatorName: '运营中心' };
+  const auditingOperators = state.partnerships.map((each) => ({ ...asked, ...each }));
+  switches.failing.operatorPublishList = {
+    text: JSON.stringify({ success: true, data: { auditingOperators } }),
+  };
+  loseAnswer('/batch-publish-items');
+  pressButton('发布');
+  expect(await screen.findByText('发布成功')).toBeTruthy();
+});
+
 test('an edit keeps what the phone does not show, and waits for its release', async () => {
   const rows = (parameters = platform.state.goods.get(100120)?.parameters) =>
     parameters?.flatMap((group) => group.rows.map(([name]) => name));
