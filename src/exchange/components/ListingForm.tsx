@@ -57,7 +57,7 @@ export function ListingForm({ listing, onSaved }: Props) {
 
   const create = useCreate(
     async () => (await getExchangeGoodsList(2, 1)).data,
-    () => NavigationService.push('ExchangeGoods'),
+    () => NavigationService.push('ExchangeGoods', { tab: 2 }),
   );
 
   async function submit(values: ListingValues) {

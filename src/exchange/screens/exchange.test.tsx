@@ -11,7 +11,7 @@ import {
   pressButton,
   seeVanish,
 } from '../../../tests/support/steps';
-import type { ListingDraft } from '../api';
+import { createExchange, type ListingDraft } from '../api';
 import { draftOf, type ListingValues, typedPrice, valuesOf } from '../lib/listingForm';
 
 const SHOP_OWNER = 20001;
@@ -173,6 +173,35 @@ describe('the form', () => {
       ...{ residueValidPeriod: '6个月以上', remark: '可送货到朝阳区内', status: 1 },
       ...{ contactPerson: '', contactWay: '13800000001' },
     });
+  });
+
+  test('a changed form asks whether he looks at what has come late of the first one', async () => {
+    const { ownListings, switches } = await openBoard();
+    press('我要换货');
+    await waitFor(() => expect(screen.getByLabelText('联系人').props.value).toBe('林婉清'));
+    fill('货品名称', '北岸汽水 330ml');
+    pressButton('单位 请选择');
+    fireEvent.press(await screen.findByRole('radio', { name: '箱' }));
+    pressButton('确定');
+    press('6个月以上');
+    const count = ownListings().length;
+    switches.failing['exchange/create'] = 'unreachable';
+    press('发布');
+    await screen.findByText(/网络似乎有点慢/);
+    switches.failing = {};
+    const first = {
+      goodsName: '北岸汽水 330ml',
+      unit: '箱',
+      quantity: 1,
+      contactWay: '13800000001',
+    };
+    await createExchange(draftOf({ ...first, residueValidPeriod: '6个月以上' }, {}));
+    fill('数量', '5');
+    press('发布');
+    fireEvent.press(await screen.findByText('去查看'));
+    await arriveAt('ExchangeGoods');
+    await screen.findByText('北岸汽水 330ml');
+    expect(ownListings()).toHaveLength(count + 1);
   });
 
   test('opened by a link it leads to the own listings', async () => {
