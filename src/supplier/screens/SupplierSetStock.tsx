@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, Text, View } from 'react-native';
+import { useEntries } from '@/components/form/interrupted';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
@@ -23,7 +24,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
   const inventory = useRecord(async () => (await searchInventory(skuId)) ?? [], [skuId]);
   const { isBusy, run } = useBusy();
   /** What was counted and is not saved yet, by operator. */
-  const [counted, setCounted] = useState<Record<number, Partial<Stock> | undefined>>({});
+  const [counted, setCounted] = useEntries<Record<number, Partial<Stock> | undefined>>({});
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const [isAsking, setAsking] = useState(false);
   const own = (inventory.value ?? []).filter(isOwn).map(({ operatorId }) => operatorId);

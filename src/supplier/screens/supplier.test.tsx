@@ -310,6 +310,20 @@ test('who changes the warning only leaves the stock as it has become meanwhile',
   });
 });
 
+test('what was counted when the login ran out is there again after it', async () => {
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  fireEvent.changeText((await screen.findAllByLabelText('实际库存'))[0] as never, '77');
+  platform.state.sessions.clear();
+  platform.state.visitor = undefined;
+  fireEvent.press(screen.getAllByRole('button', { name: '保存' })[0] as never);
+  await arriveAt('SupplierLogin');
+  type('请输入您的账号', 'lvyuan');
+  type('请输入您的密码', 'xiaohe123');
+  press('登  录');
+  await arriveAt('SupplierSetStock');
+  expect(await screen.findByDisplayValue('77')).toBeTruthy();
+});
+
 test('a search without hits is no shop without goods; stopped goods show where they stand', async () => {
   await openScreen('TabSupplierGoods');
   await screen.findByText('绿源 山楂果肉饮料 350ml');
