@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { DataForm } from '@/components/form/dataForm/DataForm';
 import { type FormConfigItem, InputField } from '@/components/form/dataForm/InputField';
@@ -13,6 +13,7 @@ import {
   editItem,
   getEditGoods,
   postItem,
+  type SupplierItemEditRecord,
 } from '@/domain/supplier/goodsApi';
 import { NavigationService } from '@/kernel/navigation';
 import { save, useCreate } from '@/kernel/sending';
@@ -43,6 +44,8 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const [initialValues] = useState(() => edited && toFormData(edited.record));
   const [deletedIds, setDeletedIds] = useState<readonly number[]>([]);
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
+  /** The goods as he has sent them himself: an answer may have been lost. */
+  const sent = useRef<SupplierItemEditRecord[]>([]);
   const create = useCreate(
     () => findMade(form.getFieldValue('name') ?? '', form.getFieldValue('images')?.[0]),
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
@@ -91,10 +94,16 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     const effect = '提交后，需要重新发布商品，才能更新信息。';
     showConfirmDialog(
       '您确定要提交修改？',
-      areChanged(record, newest)
+      areChanged([record, ...sent.current], newest)
         ? `您打开本页后，该商品已在别处被修改，提交将覆盖这些修改。\n${effect}`
         : effect,
-      () => run(() => save(`goods ${itemId}`, () => editItem(payload)).then(() => onSaved(name))),
+      () =>
+        run(async () => {
+          const { itemParam: itemInfo, itemDetailParam, skuParamList: skuInfoList } = payload;
+          sent.current.push({ itemInfo, imageList: itemDetailParam.images, skuInfoList });
+          await save(`goods ${itemId}`, () => editItem(payload));
+          onSaved(name);
+        }),
     );
   }
 

@@ -73,9 +73,9 @@ export const contentOf = (
 const contentIn = ({ itemInfo, imageList, skuInfoList }: Content) =>
   contentOf(itemInfo, imageList, skuInfoList ?? []);
 
-/** Whether another window or phone has changed them meanwhile. */
-export const areChanged = (one: Content, other: Content) =>
-  !sameContent(contentIn(one), contentIn(other));
+/** Whether another window or phone has changed them: they are now as none of those `known`. */
+export const areChanged = (known: readonly Content[], now: Content) =>
+  !known.some((one) => sameContent(contentIn(one), contentIn(now)));
 
 /** Goods that were made from this form: each sends up pictures of its own. */
 export async function findMade(name: string, mainImage: string | undefined) {

@@ -183,6 +183,24 @@ test('an edit keeps what the phone does not show, and waits for its release', as
   expect(priceOf(100120, 1004)).toBe(6000);
 });
 
+test('an edit whose answer was lost is no change that was made elsewhere', async () => {
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
+  await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
+  type('请输入售价', '60');
+  pressButton('提交');
+  await screen.findByText('您确定要提交修改？');
+  loseAnswer('/api/item/all');
+  press('确定');
+  await screen.findByText(/网络似乎有点慢/);
+  type('请输入售价', '65');
+  pressButton('提交');
+  await screen.findByText('您确定要提交修改？');
+  expect(screen.queryByText(/已在别处被修改/)).toBeNull();
+  press('确定');
+  await arriveAt('SupplierGoodsDetail');
+  expect(platform.state.edits.get(100120)?.goods.skus[0]?.price).toBe(6500);
+});
+
 test('no form without what it needs: attributes, one SKU, a category', async () => {
   const path = '/api/seller/item/category-attribute/1010401';
   platform.switches.failing[path] = 500;
