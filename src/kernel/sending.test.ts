@@ -237,6 +237,23 @@ test.each<[taps: Taps, told: string[], kept: number]>([
   expect([heard, redeemed.length]).toEqual([told, kept]);
 });
 
+test('of two coupons that are claimed at once, a count does not tell which one has come', async () => {
+  let coupons = 0;
+  const count = async () => coupons;
+  let lose = () => {};
+  const lost = new Promise<never>((_, fail) => {
+    lose = () => fail(new Error(NO_ANSWER));
+  });
+  const slow = tell(gainOnce('A', () => lost, count));
+  expect(await tell(gainOnce('B', async () => ++coupons, count))).toBe('done');
+  lose();
+  expect(await slow).toBe('failed');
+  const refuse = async () => {
+    throw new Refusal('已领完');
+  };
+  expect(await tell(gainOnce('A', refuse, count))).toBe('refused');
+});
+
 test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
   [
     [

@@ -53,8 +53,12 @@ export async function doOnce<Answer, Found>(
   }
 }
 
-/** Of whom and for what no answer came, and the count before. */
-let unsure: { name: string; before: number } | undefined;
+/** Who sends for what, and the count before. */
+type Gain = { name: string; before: number };
+
+/** The newest one without an answer, and those that are on their way. */
+let unsure: Gain | undefined;
+const underWay = new Set<Gain>();
 
 /**
  * The same where nothing but a count tells: it is done once that has grown. When `what` is sent again
@@ -68,11 +72,17 @@ export async function gainOnce<Answer>(
   const name = `${store.get('user')?.id} ${what}`;
   const known = unsure?.name === name ? unsure.before : undefined;
   unsure = undefined;
-  const before = known ?? (await quietly(count).catch(() => Number.POSITIVE_INFINITY));
-  return doOnce(send, async () => (await count()) > before).catch((failure) => {
-    if (!isAnswer(failure)) unsure = { name, before };
-    throw failure;
-  });
+  const none = Number.POSITIVE_INFINITY;
+  const own = { name, before: known ?? (await quietly(count).catch(() => none)) };
+  underWay.add(own);
+  // Of several at once, a count doesn't tell which one has come.
+  if (underWay.size > 1) for (const each of underWay) each.before = none;
+  return doOnce(send, async () => (await count()) > own.before)
+    .catch((failure) => {
+      if (!isAnswer(failure)) unsure = own;
+      throw failure;
+    })
+    .finally(() => underWay.delete(own));
 }
 
 /** A record of the platform, with what is compared under the names under which it is sent. */

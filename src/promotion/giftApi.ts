@@ -4,7 +4,7 @@ import type { ComboGoodsItem, ComboSubItem } from '@/domain/cards/combos/types';
 import { getComboWithSubItemInfos } from '@/domain/goods/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import type { Id } from '@/kernel/id';
-import { request } from '@/kernel/request';
+import { insist, request } from '@/kernel/request';
 
 // Gift sets: a shop buys them, names who may claim one each, and follows who has. All money is in fen.
 
@@ -77,7 +77,7 @@ export type GiftForward = {
 export const CLAIM = { open: 0, claimed: 1, cancelled: 2 } as const;
 
 const send = (method: 'POST' | 'PUT', path: string, data?: object) =>
-  request<boolean>(GIFT + path, { method, data });
+  insist(request<boolean>(GIFT + path, { method, data }), '操作失败，请稍后重试');
 
 export const postForwardList = (data: PageQuery & { giftOrderId: Id }) =>
   requestPage<GiftForward>(`${GIFT}list`, { method: 'POST', data });

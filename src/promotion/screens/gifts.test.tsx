@@ -77,6 +77,11 @@ test('receivers are saved once, though the answer got lost, and get the card', a
   const three = ['13911110001', '13911110002', '13911110003'];
   type('请输入手机号', three.join('，'));
   pressButton('保存');
+  platform.switches.empty = [`${GIFT}create`];
+  pressButton('确定');
+  expect(await screen.findByText('操作失败，请稍后重试')).toBeTruthy();
+  platform.switches.empty = [];
+  pressButton('保存');
   loseAnswer(`${GIFT}create`);
   const confirm = screen.getByRole('button', { name: '确定' });
   fireEvent.press(confirm);
@@ -93,7 +98,7 @@ test('receivers are saved once, though the answer got lost, and get the card', a
   fireEvent.press(await screen.findByRole('button', { name: '立即转发给收礼人' }));
   await arriveAt('GiftDetails');
   expect(await screen.findByRole('button', { name: '领取记录' })).toBeTruthy();
-  expect(calls('create')).toHaveLength(2);
+  expect(calls('create')).toHaveLength(3);
 });
 
 test('a set gets another receiver, or is cancelled and paid back, once each', async () => {
