@@ -16,10 +16,13 @@ const papers = {
 const card = { bankaccount: THIEF, bankaccounts: THIEF, bank: THIEF, bankcode: THIEF };
 const wallet = { ...card, mobilephone: THIEF, accountname: THIEF, walletnum: THIEF };
 const line = { orderLineId: 1, goodsid: 1, goodsname: THIEF, price: 1, qty: 1 };
+const customer = { buyerId: 22001, authId: 220012, shopName: THIEF };
+const task = { taskName: THIEF, taskDetails: THIEF };
+const application = { name: THIEF, headPortrait: THIEF, reason: THIEF };
 const money = { payMoney: 777, orderMoney: 777, changeBeforePaidAmount: 777, buyerId: 20001 };
 
 const cases: [
-  who: 'certified shop' | 'salesman',
+  who: 'guest' | 'certified shop' | 'salesman' | 'supplier',
   path: string,
   given: object,
   own: string | RegExp,
@@ -99,6 +102,35 @@ const cases: [
     /^福满便利店/,
   ],
   ['salesman', '/mine/minecustom/customauthdata:param', { param: papers }, /^福满便利店/],
+  ['salesman', '/cart/index', customer, '福满便利店（东门店）'],
+  ['salesman', '/valetOrder/ShopGoodsList', customer, '福满便利店（东门店）'],
+  ['salesman', '/data/goodsdata', { item: { ...customer, id: 220012 } }, '福满便利店（东门店）'],
+  [
+    'salesman',
+    '/mine/minecustom/PayQRCode',
+    { purchaseOrderId: 416002, authName: THIEF },
+    '付款二维码',
+  ],
+  ['salesman', '/task/taskdetail:task', { task: { ...task, id: 17206 } }, '端午礼盒预订'],
+  [
+    'salesman',
+    '/mine/minetask/taskviewhandle:param',
+    { param: { ...task, id: 17303, model: 'edit' } },
+    '门店陈列整改',
+  ],
+  [
+    'certified shop',
+    '/partner/regist:param',
+    { param: { ...application, model: 'edit', isEdit: true, status: '2' } },
+    '认证提交',
+  ],
+  ['guest', '/account/bind', { param: { nickname: THIEF, headimgurl: THIEF } }, '绑定手机'],
+  [
+    'supplier',
+    '/supplier/SupplierAreaManage/SupplierAreaDetail',
+    { id: 1, name: THIEF, feeRate: THIEF, contactName: THIEF },
+    '开通营销区域',
+  ],
 ];
 
 test.each(cases)('%s: the link %s shows what the platform has', async (who, path, given, own) => {

@@ -14,19 +14,20 @@ export const coverageParams = {
     vendorPartnershipId: id,
   },
   SupplierServiceInfo: { vendorPartnershipId: needed(id), operatorId: needed(id) },
+  /** The list has it all, and a link could name other terms. */
   SupplierAreaDetail: {
     /** The operator's industry. */
     id,
     status: number,
-    name: needed(text),
-    address: text,
-    salesAreaName: text,
-    contactName: text,
+    name: hidden(text),
+    address: hidden(text),
+    salesAreaName: hidden(text),
+    contactName: hidden(text),
     contactMobile: hidden(text),
-    cooperationMode: text,
-    feeRate: text,
-    settlementPeriod: text,
-    logisticsMode: text,
+    cooperationMode: hidden(text),
+    feeRate: hidden(text),
+    settlementPeriod: hidden(text),
+    logisticsMode: hidden(text),
   },
 };
 

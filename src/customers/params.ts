@@ -94,12 +94,12 @@ export const customersParams = {
     channelName: text,
     /** For buying again: the customer's shop. */
     authId: id,
-    authName: text,
+    authName: hidden(text),
     channelId: id,
     isQueryHistoryOrder: flag,
   },
   /** `isMerged`: the code pays for several orders. */
-  PayQRCode: { purchaseOrderId: needed(id), authName: text, isMerged: flag },
+  PayQRCode: { purchaseOrderId: needed(id), authName: hidden(text), isMerged: flag },
   CustomOrderList: { buyerid: needed(id), orderPrice: number },
   SalesmanModifyPrice: prices,
   SalesmanModifyPriceRecord: prices,

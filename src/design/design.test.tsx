@@ -146,12 +146,18 @@ test('a ranking leaves out what was withdrawn and keeps its order to the end', a
 
 test('an article is agreed to where its form asked, or left', async () => {
   await startPlatform('guest');
-  const view = await openScreen('Article', { articleId: 28, routeName: 'SignUp', sid: 'june' });
-  await screen.findByText('确认');
-  pressButton('确认');
-  await arriveAt('SignUp');
-  expect(currentRoute()?.params).toMatchObject({ confirm: 1, sid: 'june' });
-  view.unmount();
+  // Whoever has read another text has not agreed.
+  for (const [articleId, confirm] of [
+    [28, 1],
+    [7, 0],
+  ] as const) {
+    const view = await openScreen('Article', { articleId, routeName: 'SignUp', sid: 'june' });
+    await screen.findByText('确认');
+    pressButton('确认');
+    await arriveAt('SignUp');
+    expect(currentRoute()?.params).toMatchObject({ confirm, sid: 'june' });
+    view.unmount();
+  }
 
   await openScreen('Article', { articleId: 28, buttons: false });
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());

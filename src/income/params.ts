@@ -1,10 +1,16 @@
-import { id, needed, oneOf, record, text } from '@/kernel/param';
+import { hidden, id, needed, oneOf, record, text } from '@/kernel/param';
 import { MARKETING_PLANS } from './constants';
 
 /** Opened by a shop that earns by sharing; by default they serve a salesman. */
 const variant = { pageSource: oneOf(MARKETING_PLANS) };
 
-const task = needed(record({ id: needed(id), taskName: text, taskDetails: text }));
+/** What it asks for its lists pass on: a link could ask for anything. */
+export const taskFields = {
+  id: needed(id),
+  taskName: hidden(text),
+  taskDetails: hidden(text),
+};
+const task = needed(record(taskFields));
 
 export const incomeParams = {
   IncomeDetail: variant,
@@ -16,14 +22,7 @@ export const incomeParams = {
   CurTaskHandle: { task },
   /** The salesman's part in a task. */
   TasViewHandle: {
-    param: needed(
-      record({
-        id: needed(id),
-        model: needed(oneOf('create', 'edit', 'query')),
-        taskName: text,
-        taskDetails: text,
-      }),
-    ),
+    param: needed(record({ ...taskFields, model: needed(oneOf('create', 'edit', 'query')) })),
   },
 };
 

@@ -2,8 +2,10 @@ import type { OperatorRelation } from '@/domain/session/api';
 import type { Page } from '@/kernel/openLogin';
 import { flag, hidden, list, mobile, number, passed, record, text } from '@/kernel/param';
 
-/** Who is about to be bound. An Apple account tells neither picture nor name. */
-const socialAccount = record({ headimgurl: text, nickname: text, comeApple: flag });
+/**
+ * Who is about to be bound, as the login has just told. An Apple account tells neither picture nor name.
+ */
+const socialAccount = hidden(record({ headimgurl: text, nickname: text, comeApple: flag }));
 
 /** The page to which the login leads back. */
 const from = passed<Page>();

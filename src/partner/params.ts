@@ -1,4 +1,4 @@
-import { flag, id, mobile, needed, oneOf, record, text } from '@/kernel/param';
+import { flag, hidden, id, mobile, needed, oneOf, record, text } from '@/kernel/param';
 
 /**
  * The application as the screens hand it on. Whoever comes without one, by a link or after a
@@ -26,11 +26,13 @@ export const readApplication = record({
 
 export type PartnerParam = NonNullable<ReturnType<typeof readApplication>>;
 
+const application = { param: hidden(readApplication) };
+
 export const partnerParams = {
-  PartnerArticle: { param: readApplication },
+  PartnerArticle: application,
   PartnerArticle2: {},
-  PartnerRegist: { param: readApplication },
-  PartnerShare: { param: readApplication },
+  PartnerRegist: application,
+  PartnerShare: application,
 };
 
 type PartnerParams = typeof partnerParams;

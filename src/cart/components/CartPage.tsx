@@ -13,6 +13,8 @@ import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { finishAdds } from '@/domain/buying/TapCounter';
 import { MessageButton } from '@/domain/service/MessageIcon';
+import type { Customer } from '@/domain/session/customer';
+import { useShopName } from '@/domain/session/useShopName';
 import { getWho } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
@@ -63,7 +65,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   return (
     <NoNetworkWrapper refresh={load} showHeader headerTitle="进货" showGoBacktIcon={isPushed}>
       <SafePage forceInset={{ bottom: isPushed ? 'always' : 'never' }} bottomColor="#fff">
-        <CartHeader isPushed={isPushed} title={cart.customer?.shopName}>
+        <CartHeader isPushed={isPushed} customer={cart.customer}>
           <HeaderButtons />
         </CartHeader>
         <LoginBar />
@@ -73,16 +75,19 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   );
 }
 
-type HeaderProps = { isPushed: boolean; title?: string; children?: ReactNode };
+type HeaderProps = { isPushed: boolean; customer?: Customer; children?: ReactNode };
 
 /** A tab has no way back, and its title in that place. */
-export const CartHeader = ({ isPushed, title = '进货', children }: HeaderProps) => (
-  <Header
-    title={isPushed ? title : undefined}
-    leftContent={isPushed ? undefined : <Text style={styles.title}>{title}</Text>}
-    rightContent={children}
-  />
-);
+export function CartHeader({ isPushed, customer, children }: HeaderProps) {
+  const title = useShopName(customer) ?? '进货';
+  return (
+    <Header
+      title={isPushed ? title : undefined}
+      leftContent={isPushed ? undefined : <Text style={styles.title}>{title}</Text>}
+      rightContent={children}
+    />
+  );
+}
 
 function Body({ onReload }: { onReload: () => unknown }) {
   const isThere = useCart(({ data }) => Boolean(data));

@@ -17,7 +17,7 @@ export default function Cart({ route }: Pick<ScreenProps<'Cart'>, 'route'>) {
   // Another user or customer has a cart of his own: nothing of this one may be left.
   const owner = [user?.id, customer?.buyerId, customer?.authId, operatorId].join(' ');
   return (
-    <LocationNotice header={<CartHeader isPushed={isPushed} title={customer?.shopName} />}>
+    <LocationNotice header={<CartHeader isPushed={isPushed} customer={customer} />}>
       <OwnCart key={owner} customer={customer} isPushed={isPushed} />
     </LocationNotice>
   );

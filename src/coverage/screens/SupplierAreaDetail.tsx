@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { getVendorAreaDetail } from '../api';
@@ -14,6 +16,10 @@ import { PartnershipMark } from '../components/PartnershipMark';
 export default function SupplierAreaDetail({ route }: ScreenProps<'SupplierAreaDetail'>) {
   const { id, feeRate, settlementPeriod = '--', contactMobile, ...partnership } = route.params;
   const industry = useRecord(() => (id ? getVendorAreaDetail(id) : undefined), [id]);
+  const isKnown = partnership.name !== undefined;
+  useEffect(() => {
+    if (!isKnown) NavigationService.replace('SupplierAreaManage');
+  }, [isKnown]);
   return (
     <SafePage>
       <Header title="区域运营详情" />
@@ -36,8 +42,7 @@ export default function SupplierAreaDetail({ route }: ScreenProps<'SupplierAreaD
         <InfoBlock
           rows={[
             ['联系人', partnership.contactName],
-            // A reload in a browser has lost it: no address holds a number.
-            ...(contactMobile ? [['联系电话', contactMobile] as const] : []),
+            ['联系电话', contactMobile],
           ]}
         />
         <InfoBlock

@@ -22,7 +22,9 @@ import { ShareButton } from '../ShareButton';
 export default function Article({ route }: ScreenProps<'Article'>) {
   const { articleId, title, navBarHidden, needShare, hasHeadline, buttons, ...way } = route.params;
   const article = useRecord(() => getArticle(articleId), [articleId]);
-  const { host } = useEnv();
+  const { host, registrationId, destroyAccountId } = useEnv();
+  const isAsked =
+    articleId === { SignUp: registrationId, DestroyAccount: destroyAccountId }[way.routeName ?? ''];
   const shown = article.value;
   return (
     <RecordPage
@@ -44,7 +46,11 @@ export default function Article({ route }: ScreenProps<'Article'>) {
       }
       absent="这篇文章不存在或已下架"
       scrolls={false}
-      footer={buttons === false ? undefined : <Buttons buttons={buttons ?? buttonsToAgree(way)} />}
+      footer={
+        buttons === false ? undefined : (
+          <Buttons buttons={buttons ?? buttonsToAgree(way, isAsked)} />
+        )
+      }
     >
       {({ content, title: own = '' }) => (
         <HtmlWebView
@@ -59,8 +65,14 @@ export default function Article({ route }: ScreenProps<'Article'>) {
 
 type Way = { routeName?: string; sid?: string; sid2?: string };
 
-/** Whoever agrees comes back to the form that asked for it, with its box ticked. */
-const buttonsToAgree = ({ routeName, sid = '', sid2 = '' }: Way): ArticleButton[] => [
+/**
+ * Whoever agrees comes back to the form that asked for it, with its box ticked: but not where a link has
+ * shown him another text.
+ */
+const buttonsToAgree = (
+  { routeName, sid = '', sid2 = '' }: Way,
+  isAsked: boolean,
+): ArticleButton[] => [
   {
     text: '取消',
     color: themes.$primaryColor,
@@ -72,7 +84,8 @@ const buttonsToAgree = ({ routeName, sid = '', sid2 = '' }: Way): ArticleButton[
     color: themes.$white,
     backgroundColor: themes.$primaryColor,
     onPress: () => {
-      if (isRoute(routeName)) NavigationService.replace(routeName, { confirm: 1, sid, sid2 });
+      if (isRoute(routeName))
+        NavigationService.replace(routeName, { confirm: Number(isAsked), sid, sid2 });
       else NavigationService.goBack();
     },
   },

@@ -1,4 +1,4 @@
-import { id, type ParamsGiven, readParams, text } from '@/kernel/param';
+import { hidden, id, type ParamsGiven, readParams, text } from '@/kernel/param';
 import { whoOf } from './role';
 import type { User } from './user';
 
@@ -8,7 +8,8 @@ export const customerParams = {
   buyerId: id,
   /** The certification of the customer's shop. */
   authId: id,
-  shopName: text,
+  /** See `useShopName`: a link could give the customer the name of another. */
+  shopName: hidden(text),
   customerChannelId: id,
 };
 

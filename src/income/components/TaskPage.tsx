@@ -1,36 +1,37 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
-import { Header } from '@/components/page/Header';
-import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { SafePage } from '@/components/page/SafePage';
-import { createStyle, themes } from '@/components/theme';
+import { Text, View } from 'react-native';
+import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
+import { useRecord } from '@/kernel/useRecord';
+import { findTask, type OpenedTask } from '../lib/findTask';
 
 type Props = {
-  task: { taskName?: string; taskDetails?: string };
+  task: OpenedTask;
+  /** Loads those among which it is. */
+  list: Parameters<typeof findTask>[1];
   busy?: boolean;
   /** Stands at the foot. */
   children?: ReactNode;
 };
 
 /** What a task asks for. */
-export const TaskPage = ({ task, busy = false, children }: Props) => (
-  <SafePage bottomColor={children ? themes.$white : undefined}>
-    <Header title="任务详情" />
-    <View style={styles.fill}>
-      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
-        <Text accessibilityRole="header" style={styles.name}>
-          {task.taskName}
-        </Text>
-        <Text style={styles.details}>{task.taskDetails}</Text>
-      </ScrollView>
-      {children}
-      <LoadingOverlay loading={busy} />
-    </View>
-  </SafePage>
-);
+export function TaskPage({ task, list, busy, children }: Props) {
+  const record = useRecord(() => findTask(task, list), [task.id]);
+  return (
+    <RecordPage title="任务详情" record={record} absent="任务不存在" busy={busy} footer={children}>
+      {({ taskName, taskDetails }) => (
+        <View style={styles.content}>
+          <Text accessibilityRole="header" style={styles.name}>
+            {taskName}
+          </Text>
+          <Text style={styles.details}>{taskDetails}</Text>
+        </View>
+      )}
+    </RecordPage>
+  );
+}
 
 const styles = createStyle({
-  fill: { flex: 1 },
   content: { margin: 12, padding: 16, rowGap: 16, borderRadius: 8, backgroundColor: '$white' },
   name: {
     fontSize: 20,

@@ -23,7 +23,8 @@ import {
   taskCommit,
   taskCommitImageUrl,
 } from '../api';
-import { UNDER_REVIEW } from '../constants';
+import { TASK_STATES, type TaskState, UNDER_REVIEW } from '../constants';
+import { findTask } from '../lib/findTask';
 
 type Values = { taskReport?: string; photos?: string[] };
 
@@ -32,18 +33,21 @@ const MOST_CHARACTERS = 200;
 
 /** The report on a task: to write, to write again, or to read. */
 export default function TasViewHandle({ navigation, route }: ScreenProps<'TasViewHandle'>) {
-  const { id, model, taskName = '', taskDetails = '' } = route.params.param;
-  const report = useRecord(
-    async (): Promise<TaskReport> =>
-      model === 'create' ? {} : ((await getTaskSaleDetail(id)) ?? {}),
-    [id, model],
-  );
+  const { model, ...opened } = route.params.param;
+  const { id } = opened;
+  const record = useRecord(async () => {
+    const [task, report] = await Promise.all([
+      findTask(opened, () => listTasks(model)),
+      model === 'create' ? undefined : getTaskSaleDetail(id),
+    ]);
+    return { ...task, ...report };
+  }, [id, model]);
   const [form] = useForm<Values>();
   const { isSending } = useFormState(form);
 
   return (
-    <RecordPage title="任务详情" record={report} scrolls={false} busy={isSending}>
-      {(former) => (
+    <RecordPage title="任务详情" record={record} scrolls={false} busy={isSending}>
+      {({ taskName, taskDetails, ...former }) => (
         <KeyboardScroll>
           <Block title="名称">
             <Text style={styles.text}>{taskName}</Text>
@@ -60,6 +64,14 @@ export default function TasViewHandle({ navigation, route }: ScreenProps<'TasVie
       )}
     </RecordPage>
   );
+}
+
+async function listTasks(model: TaskState['model']) {
+  const states = TASK_STATES.filter((state) => state.model === model);
+  const pages = await Promise.all(
+    states.map(({ key }) => getTaskList({ status: key, pageNo: 1, pageSize: 100 })),
+  );
+  return pages.flatMap(({ data }) => data);
 }
 
 const SentReport = ({ taskReport, paths }: TaskReport) => (

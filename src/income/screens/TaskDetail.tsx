@@ -1,6 +1,7 @@
 import { ButtonBar } from '@/components/button/ButtonBar';
 import { leave } from '@/components/page/leave';
 import type { ScreenProps } from '@/kernel/routes';
+import { getTaskData } from '../api';
 import { TaskPage } from '../components/TaskPage';
 import { useReceiveTask } from '../lib/useReceiveTask';
 
@@ -9,7 +10,7 @@ export default function TaskDetail({ navigation, route }: ScreenProps<'TaskDetai
   const { task } = route.params;
   const { receive, isReceiving } = useReceiveTask(() => leave(navigation));
   return (
-    <TaskPage task={task} busy={isReceiving}>
+    <TaskPage task={task} list={getTaskData} busy={isReceiving}>
       <ButtonBar text="领取任务" onPress={() => receive(task.id)} />
     </TaskPage>
   );

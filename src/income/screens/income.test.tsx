@@ -174,8 +174,9 @@ test('a task leads from its offer to its bonus', async () => {
   await openScreen('Task');
   fireEvent.press(await screen.findByRole('link', { name: '端午礼盒预订' }));
   await arriveAt('TaskDetail');
+  const receive = await screen.findByText('领取任务');
   loseAnswer('receiveTask');
-  press('领取任务');
+  fireEvent.press(receive);
   expect(await screen.findByText('领取成功')).toBeTruthy();
 
   await openScreen('TaskList');

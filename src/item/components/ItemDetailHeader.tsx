@@ -5,6 +5,7 @@ import { Header } from '@/components/page/Header';
 import { createStyle } from '@/components/theme';
 import { goodsCards } from '@/domain/promotion/shareCards';
 import { useShareModal } from '@/domain/promotion/useShareModal';
+import { useShopName } from '@/domain/session/useShopName';
 import { isNative } from '@/kernel/platform';
 import { useCommonData } from '@/kernel/store';
 import { type ItemTab, TAB_CONFIG } from '../constants';
@@ -17,7 +18,7 @@ type Props = { activeTab: ItemTab; handleChangeTab: (tab: ItemTab) => void };
 /** The page's bar: its sections, or the customer for whom a salesman orders. */
 export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
   const { customer, isFromVendor } = useItemDetail();
-  const shopName = customer?.shopName;
+  const shopName = useShopName(customer);
   return (
     <Header
       titleStyle={styles.title}

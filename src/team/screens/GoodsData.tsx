@@ -11,6 +11,7 @@ import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { LoaderSearchResult } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
+import { useShopName } from '@/domain/session/useShopName';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
@@ -33,6 +34,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
   const lookup = useRecord(loadLookup, []);
   const { isByChannel, tree, firstStore } = lookup.value ?? {};
   const store = item ?? (authId ? { id: authId } : firstStore);
+  const shopName = useShopName({ authId: store?.id, shopName: store?.shopName });
   const goods = (
     <SearchProvider
       // Each word, store and channel is a search of its own.
@@ -60,7 +62,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
       >
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={isByChannel ? '选择渠道' : `选择门店 ${store?.shopName ?? ''}`.trim()}
+          accessibilityLabel={isByChannel ? '选择渠道' : `选择门店 ${shopName ?? ''}`.trim()}
           disabled={lookup.loading}
           hitSlop={12}
           style={styles.choice}
@@ -69,7 +71,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
           }
         >
           <Text numberOfLines={1} style={styles.choiceText}>
-            {isByChannel ? '渠道' : (store?.shopName ?? '商店')}
+            {isByChannel ? '渠道' : (shopName ?? '商店')}
           </Text>
           <Icon type="ic-zorva-xiala" size={10} color="#666" />
         </Pressable>

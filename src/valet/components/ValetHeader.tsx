@@ -4,6 +4,7 @@ import { SearchFrame } from '@/catalog/components/SearchHeaders';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import type { Customer } from '@/domain/session/customer';
+import { useShopName } from '@/domain/session/useShopName';
 import { NavigationService } from '@/kernel/navigation';
 
 type Props = {
@@ -32,7 +33,7 @@ export const ValetHeader = ({ customer, children }: Props) => (
     }
   >
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-      {customer.shopName}
+      {useShopName(customer)}
     </Text>
   </SearchFrame>
 );
