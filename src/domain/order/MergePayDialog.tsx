@@ -10,7 +10,7 @@ import { createStyle, themes } from '@/components/theme';
 import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { Refusal } from '@/kernel/request';
+import { insist, Refusal } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
@@ -56,7 +56,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
       setSubmitting(true);
       const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
       const id = await doOnce(
-        () => submitMergePay(merged),
+        () => insist(submitMergePay(merged), '提交失败，请重试'),
         () => findMerged(orders),
       ).finally(() => setSubmitting(false));
       onMerged?.();

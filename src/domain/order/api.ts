@@ -66,7 +66,7 @@ export const getMergePayOrderInfo = (orderIds: Id[]) =>
 
 /** Makes one payment of several; answers with its id. */
 export const submitMergePay = (orders: { orderId: Id; purchaseOrderId: Id }[]) =>
-  request<number>(`${MANAGEMENT}buyer/merge/pay`, { method: 'POST', data: { orders } });
+  request<number | null>(`${MANAGEMENT}buyer/merge/pay`, { method: 'POST', data: { orders } });
 
 export const queryPurchaseOrder = (purchaseOrderId: Id) =>
   request<MergePayInfo | null>(

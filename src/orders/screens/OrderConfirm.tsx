@@ -66,10 +66,10 @@ function Parcels({ orderId }: { orderId: number }) {
             setBatch(false);
             return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
           },
-          async () =>
-            !(await getPackages(orderId))?.some(
-              (parcel) => isComing(parcel) && chosen.includes(parcel.shipmentInfoId),
-            ),
+          async () => {
+            const there = (await getPackages(orderId))?.filter((parcel) => !isComing(parcel)) ?? [];
+            return chosen.every((id) => there.some(({ shipmentInfoId }) => shipmentInfoId === id));
+          },
         ),
     );
 

@@ -48,6 +48,13 @@ test('several unpaid orders become one payment; one alone is paid as it is', asy
   fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
   // Those that are merged already, presales and transfers have no box.
   expect(screen.queryByRole('checkbox', { name: '选择订单500002' })).toBeNull();
+  // An answer without a payment opens none.
+  platform.switches.empty = ['buyer/merge/pay'];
+  payTogether();
+  fireEvent.press(await screen.findByText('提交合并支付'));
+  expect(await screen.findByText('提交失败，请重试')).toBeTruthy();
+  expect(currentRoute()?.name).toBe('Orders');
+  platform.switches.empty = [];
   payTogether();
   fireEvent.press(await screen.findByText('提交合并支付'));
   await arriveAt('Cashier');
@@ -223,6 +230,17 @@ test('of several parcels those that are ticked are received', async () => {
   await waitFor(() => expect(statusOf(order(500014))).toBe(401));
   const received = order(500014).parcels.map(({ receivedAt }) => Boolean(receivedAt));
   expect(received).toEqual([true, false, true, true]);
+});
+
+test('a receipt that failed says so, also where the parcels are not told then', async () => {
+  await openScreen('OrderConfirm', { orderId: 500014 });
+  fireEvent.press(await screen.findByText('批量收货'));
+  fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  pressButton('确认收货');
+  platform.switches.failing['batch/confirm'] = 500;
+  platform.switches.empty = ['shipment/info'];
+  fireEvent.press(await screen.findByText('确定'));
+  expect(await screen.findByText('请求遇到了小拥堵，请稍等片刻')).toBeTruthy();
 });
 
 test('a parcel without a number asks nobody; the track is always that of the chosen one', async () => {

@@ -1,4 +1,3 @@
-import { toast } from '@/components/overlay/toast';
 import { themes } from '@/components/theme';
 import { readParam } from '@/kernel/param';
 import { type AuditStatus, getCreateOfflineOrderDetail, getOfflineOrderDetail } from '../api';
@@ -52,11 +51,7 @@ export async function loadSent(orderId: number): Promise<Voucher | null> {
   if (!answer) return null;
   const { payStatus, payCertificate, ...rest } = answer;
   const state = payStatus && BY_AUDIT[payStatus];
-  if (!state) {
-    toast.fail('payStatus状态为null');
-    return {};
-  }
-  return { ...rest, state, pictures: readPictures(payCertificate) };
+  return state ? { ...rest, state, pictures: readPictures(payCertificate) } : {};
 }
 
 function readPictures(text: string | undefined): string[] {

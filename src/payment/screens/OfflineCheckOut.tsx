@@ -25,7 +25,11 @@ type Values = { pictures: string[]; remark?: string };
 export default function OfflineCheckOut({ navigation, route }: ScreenProps<'OfflineCheckOut'>) {
   // The route holds the mode: after a reload nobody is asked for a second voucher.
   const { orderId, newCreate: isForm = false } = route.params;
-  const load = () => (isForm ? loadUnpaid(orderId) : loadSent(orderId));
+  const load = async () => {
+    const found = await (isForm ? loadUnpaid : loadSent)(orderId);
+    if (found && !found.state) toast.fail('payStatus状态为null');
+    return found;
+  };
   const voucher = useRecord(load, [orderId, isForm], { reloadOnShow: !isForm });
   const [form] = useForm<Values>({ pictures: [] });
   const { isSending } = useFormState(form);

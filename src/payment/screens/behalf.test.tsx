@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { cancel, pay } from '../../../server/rules/money/money';
 import { sendVoucher } from '../../../server/rules/orders/purchases';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
@@ -31,6 +31,21 @@ test('a voucher that was sent without an answer is shown with all that it holds,
     ...{ status: 'WAIT_AUDIT', remark: '尾号 1234 转出' },
     pictures: [expect.stringContaining(before ?? '?'), expect.stringContaining('/uploads/')],
   });
+});
+
+test('why a voucher could not be sent stays readable where there is none yet', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('OfflineCheckOut', { orderId: 400002, newCreate: true });
+  fireEvent.press(await screen.findByLabelText('添加图片'));
+  await screen.findByRole('button', { name: '删除第 1 张图片' });
+  platform.switches.failing = {
+    'offlinePay/order/create': 500,
+    'offlinePay/order/detail': { text: '{"success":true,"data":{"paidAmount":600000}}' },
+  };
+  press('提交');
+  expect(await screen.findByText('请求遇到了小拥堵，请稍等片刻')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(screen.queryByText(/payStatus/)).toBeNull();
 });
 
 test('where another page has sent a voucher it is shown, and not taken for this one', async () => {
