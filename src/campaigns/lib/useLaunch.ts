@@ -1,16 +1,14 @@
 import { type RefObject, useRef } from 'react';
 import type { Id } from '@/kernel/id';
 import { insist } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending';
+import { doOnce, holdsAll } from '@/kernel/sending';
 import {
   type ActivityBody,
-  type ActivityRecord,
   createActivity,
   getActivityDetail,
   getActivityList,
   updateActivityState,
 } from '../api';
-import { termsOf } from './activityForm';
 import { canBeEnded } from './status';
 
 const CREATED = 0;
@@ -63,17 +61,14 @@ const findAlike = async ({ body }: Draft) =>
 /** The activity that has come to the platform though its answer never came back. */
 async function findCreated(draft: Draft): Promise<Id | undefined> {
   const { body, operatorId } = draft;
+  const { name, desc, brandImage, startAt, expiredAt } = body;
+  const about = { name, desc, brandImage, startAt, expiredAt };
+  const { deviceSource } = body.extra;
+  const terms = 'tree' in body ? { tree: body.tree } : { subActivities: body.subActivities };
   for (const { id, shopId, flowingStatus } of await findAlike(draft)) {
     if (flowingStatus !== CREATED) continue;
     const stored = await getActivityDetail({ id, operatorId, shopId });
-    if (contentOf(stored) === contentOf(body)) return id;
+    if (holdsAll(stored, { ...about, ...terms, extra: { deviceSource } })) return id;
   }
   return undefined;
-}
-
-function contentOf(activity: ActivityBody | ActivityRecord): string {
-  const { name, desc, brandImage, startAt, expiredAt, extra } = activity;
-  const { prices, ...terms } = termsOf(activity);
-  const about = [name, desc, brandImage, startAt, expiredAt, extra?.deviceSource];
-  return JSON.stringify([about, [...prices], terms]);
 }

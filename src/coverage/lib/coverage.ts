@@ -1,5 +1,6 @@
 import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
 import { Refusal } from '@/kernel/request';
+import { holdsAll } from '@/kernel/sending';
 import {
   type CoverageStatisticAnswer,
   type CoverageStatisticRow,
@@ -67,9 +68,9 @@ export async function areAsked(operatorIds: readonly number[]): Promise<boolean>
   const { country, provider } = statisticType;
   const query = { status: pending, statisticType: country, name: '' };
   const asked = rowsIn(await getServiceDetailWithData(query));
-  const isAsked = (id: number, row: CoverageStatisticRow) =>
-    row.statisticType === provider && Number(row.statisticId) === Number(id);
-  return operatorIds.every((id) => asked.some((row) => isAsked(id, row)));
+  return operatorIds.every((statisticId) =>
+    asked.some((row) => holdsAll(row, { statisticType: provider, statisticId })),
+  );
 }
 
 /** Whether an application is there no more; its operator may have let the supplier in meanwhile. */
