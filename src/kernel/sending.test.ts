@@ -338,13 +338,26 @@ test('a list or a count that fails keeps nobody from sending, and tells of no su
   const fail = async () => {
     throw new Error(NO_ANSWER);
   };
-  const { result } = renderHook(() => useCreate(fail, () => {}));
+  const list = async () => {
+    throw Object.assign(new Error('系统错误'), { status: 500 });
+  };
+  const { result } = renderHook(() => useCreate(list, () => {}));
   const good = async () => true;
   expect(await tell(result.current({}, good))).toBe('done');
   expect(await tell(result.current({}, fail))).toBe('failed');
   const counts = [fail, async () => 5];
   const count = () => (counts.shift() ?? fail)();
   expect(await tell(gainOnce('coupon', fail, count))).toBe('failed');
+});
+
+test('without a network nothing is sent that nobody could find again', async () => {
+  const list = async () => {
+    throw new Error(NO_ANSWER);
+  };
+  const { result } = renderHook(() => useCreate(list, () => {}));
+  const send = jest.fn(async () => true);
+  expect(await tell(result.current({}, send))).toBe('failed');
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('what the next user of a phone has got before does not count as sent by the last one', async () => {

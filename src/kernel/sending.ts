@@ -107,8 +107,12 @@ export function useCreate<Own extends Row>(
     const isSent = (among: readonly Own[]) =>
       [sent].flat().every((each) => among.some((row) => holdsAll(row, each)));
     const earlier = unknown.current;
-    // Whoever sends for the first time needs no list.
-    const before = await (earlier ? list() : quietly(list).catch(() => undefined));
+    const before = await list().catch((failure) => {
+      // Whoever sends for the first time needs no list, but a network.
+      if (earlier || !(failure as RequestError).status) throw failure;
+      untellFailure(failure);
+      return undefined;
+    });
     const come = before && earlier ? newIn(before, earlier) : [];
     if (!isSent(come)) {
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
