@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { useForm, useFormState } from '@/components/form/Field';
 import { FormBar } from '@/components/form/FormBar';
@@ -8,11 +8,11 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { isAnswer, quietly, Refusal } from '@/kernel/request';
+import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import { getCheckoutDetailById } from '@/payment/api';
-import { askPatiently } from '@/payment/lib/askPatiently';
 import { dueStage } from '@/payment/lib/dueStage';
 import { isPaid } from '@/payment/lib/usePayResult';
 import { getPremasgetpay, getPremasgetpayApply, sendSms, userWalletGet } from '../api';
@@ -37,8 +37,6 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
   const [form] = useForm<Values>();
   const { isSending } = useFormState(form);
   const back = useBackWaits(navigation, isSending);
-  /** A payment whose answer was lost: the money may have moved. */
-  const isUnsure = useRef(false);
 
   const openResult = (of: { tradeNo?: string; orderId?: number; stage?: number }) => {
     if (navigation.isFocused()) NavigationService.replace('Checkout', of);
@@ -56,18 +54,14 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
 
   async function pay({ smsCode }: Values) {
     if (!value) return;
-    if (isUnsure.current) {
-      const { stage } = value;
-      const ask = () => getCheckoutDetailById({ orderId, stage });
-      // Without an answer nothing is sent: the second call fails aloud.
-      const earlier = (await askPatiently(ask, isPaid)) ?? (await ask());
-      if (isPaid(earlier)) return openResult({ orderId, stage });
-      isUnsure.current = false;
-    }
+    const result = { orderId, stage: value.stage };
+    const isDone = async () => isPaid(await getCheckoutDetailById(result));
     const mobile = value.wallet.mobilephone ?? '';
-    const answer = await getPremasgetpayApply({ ...order, mobile, smsCode });
-    const tradeNo = answer?.redirectInfo?.tradeNo;
-    openResult(tradeNo ? { tradeNo } : { orderId, stage: value.stage });
+    const send = () => getPremasgetpayApply({ ...order, mobile, smsCode });
+    // An earlier try may have come late: without a look at it no more money moves.
+    const answer = (await isDone()) || (await doOnce(send, isDone));
+    const tradeNo = answer === true ? undefined : answer?.redirectInfo?.tradeNo;
+    openResult(tradeNo ? { tradeNo } : result);
   }
 
   return (
@@ -107,7 +101,6 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
             style={styles.form}
             onSubmit={pay}
             onFailure={(reason) => {
-              if (!isAnswer(reason)) isUnsure.current = true;
               // It may have been paid or closed meanwhile.
               if (reason instanceof Refusal) payment.recheck();
             }}

@@ -29,11 +29,14 @@ type Values = {
 
 const GUARD = 3000;
 
-/** What has left the wallet for its card this month. */
+/** What has left the wallet for its card, this month and last: a try may have come as it ended. */
 async function findWithdrawals() {
-  const month = monthRange(new Date(serverNow()));
-  const { data } = await getWalletDetail({ pageNo: 1, pageSize: 50, chargeuptype: '2', ...month });
-  return data
+  const now = new Date(serverNow());
+  const months = [now, new Date(now.getFullYear(), now.getMonth() - 1)].map(monthRange);
+  const query = { pageNo: 1, pageSize: 50, chargeuptype: '2' } as const;
+  const found = await Promise.all(months.map((month) => getWalletDetail({ ...query, ...month })));
+  return found
+    .flatMap(({ data }) => data)
     .filter(({ watertypename }) => watertypename?.includes('提现'))
     .map(({ ordernumber: id, amount }) => ({ id, amount }));
 }
@@ -59,9 +62,8 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
     if (balance <= 0) return void toast.info('无可提现金额', 2);
     if (amount > balance) return void toast.info('输入的提现金额大于可提现金额', 2);
     const request = { authcode, txnamount: amount, remark: remark || undefined };
-    const isNew = await withdraw('wallet', amount, findWithdrawals, () =>
-      walletWithdrawCreate(request),
-    ).finally(account.reload);
+    const send = () => walletWithdrawCreate(request);
+    const isNew = await withdraw('wallet', amount, findWithdrawals, send);
     if (isNew) toast.info('提交提现申请成功', 2);
     leave(navigation);
   }
@@ -116,6 +118,7 @@ export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>
             ]}
             style={styles.form}
             onSubmit={submit}
+            onFailure={() => void account.reload()}
           />
           <FormBar text="提交请求" onPress={press} />
         </KeyboardScroll>

@@ -4,7 +4,14 @@ import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/money/balances';
 import { cancel, pay as payBooked } from '../../../server/rules/money/money';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, takeSmsCode, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  letTimePass,
+  loseAnswer,
+  press,
+  takeSmsCode,
+  type,
+} from '../../../tests/support/steps';
 
 const WITHDRAW = '/api/wallet/web/masgetBankaccountBankWalletWithdraw/create';
 const PAY = '/api/pay/center/payment/apply';
@@ -75,6 +82,43 @@ test('of a withdrawal that never arrived the user is asked before money leaves a
   expect(calls(platform, WITHDRAW)).toBe(1);
 });
 
+test('a withdrawal that came as the month ended is found in the next one', async () => {
+  const platform = await openWithdrawal();
+  const withdrawn = async () => {
+    await takeSmsCode(platform);
+    type('提现金额', '1.1');
+    press('提交请求');
+  };
+  const before = balance(platform);
+  loseAnswer(WITHDRAW);
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.url.includes(WITHDRAW)) platform.switches.failing['/api/'] = 'unreachable';
+    return answer;
+  };
+  await withdrawn();
+  await screen.findByText(/网络似乎有点慢/);
+  platform.switches.failing = {};
+
+  const now = new Date();
+  letTimePass(new Date(now.getFullYear(), now.getMonth() + 1, 1, 1).getTime() - now.getTime());
+  await openScreen('YLQBWithDraw');
+  await screen.findByText('提交请求');
+  await withdrawn();
+  expect(await screen.findByText('上一笔提现已提交成功，请核对')).toBeTruthy();
+  expect(balance(platform)).toBe(before - 110);
+});
+
+test('who has withdrawn hears of it though his new balance is late', async () => {
+  const platform = await openWithdrawal();
+  await takeSmsCode(platform);
+  type('提现金额', '1.1');
+  platform.switches.failing.userWalletGet = 'wait';
+  press('提交请求');
+  expect(await screen.findByText('提交提现申请成功')).toBeTruthy();
+});
+
 test('the rest of a presale leaves the wallet once, though its answer is lost', async () => {
   const platform = await startPlatform('certified shop');
   const before = balance(platform);
@@ -83,11 +127,24 @@ test('the rest of a presale leaves the wallet once, though its answer is lost', 
   await takeSmsCode(platform);
   loseAnswer(PAY);
   press('立即支付');
-  await waitFor(() => expect(balance(platform)).toBe(before - 14000));
-  await act(async () => {});
-  press('立即支付');
   await arriveAt('Checkout');
   expect(currentRoute()?.params).toMatchObject({ orderId: 400008, stage: 2 });
+  expect(balance(platform)).toBe(before - 14000);
+  expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test('a payment that came late is not sent again', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('YLQBPay', { orderId: 400001, payChannel: 'masgetpay' });
+  await screen.findByText('立即支付');
+  await takeSmsCode(platform);
+  platform.switches.failing[PAY] = 'unreachable';
+  press('立即支付');
+  await screen.findByText(/网络似乎有点慢/);
+  platform.switches.failing = {};
+  payBooked(platform.state, 400001, { channel: 'masgetpay' });
+  press('立即支付');
+  await arriveAt('Checkout');
   expect(calls(platform, PAY)).toBe(1);
 });
 
