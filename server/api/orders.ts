@@ -94,10 +94,13 @@ export const orderRoutes: Routes = {
   },
 
   'POST /api/trade/order/management/buyer/merge/pay': (call) => {
-    const orders: Order[] = (call.body.orders ?? []).map(({ orderId }: { orderId: unknown }) =>
-      ownOrder(call, orderId),
-    );
-    const purchaseIds = orders.map(({ purchaseId }) => purchaseId);
+    const asked: { orderId: unknown; purchaseOrderId: unknown }[] = call.body.orders ?? [];
+    const purchaseIds = asked.map(({ orderId, purchaseOrderId }) => {
+      const { purchaseId } = ownOrder(call, orderId);
+      // Somebody has merged it meanwhile.
+      if (purchaseId !== Number(purchaseOrderId)) throw new Refusal('所选订单不能合并支付');
+      return purchaseId;
+    });
     return mergePurchases(call.state, userOf(call).id, purchaseIds).id;
   },
 

@@ -11,10 +11,10 @@ import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { insist, Refusal } from '@/kernel/request';
-import { doOnce } from '@/kernel/sending';
+import { doOnce, holdsAll } from '@/kernel/sending';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
-import { getOrderDetail, submitMergePay } from './api';
+import { getOrderDetail, queryPurchaseOrder, submitMergePay } from './api';
 import { type MergePayInfo, type MergePayOrder, sellerNameOf } from './orderRecord';
 
 export type MergePayUse = 'create' | 'pay' | 'voucher' | 'cancel';
@@ -37,10 +37,12 @@ const TEXTS = {
   cancel: { title: '关联订单将同时被取消', button: '确认取消' },
 };
 
-/** Once orders are merged, each of them tells under which id. */
-async function findMerged([one]: readonly MergePayOrder[]) {
+/** Under which id just these orders are paid. Another phone may have merged some with others. */
+async function findMerged(orders: readonly MergePayOrder[]) {
+  const [one] = orders;
   const id = one && (await getOrderDetail(one.orderId))?.order.purchaseOrderId;
-  return id === one?.purchaseOrderId ? undefined : id;
+  const paid = id && (await queryPurchaseOrder(id));
+  return holdsAll(paid, { orders: orders.map(({ orderId }) => ({ orderId })) }) && id;
 }
 
 /** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */

@@ -10,6 +10,7 @@ import { stockOf } from '../../../server/rules/goods/stock';
 import { dueFor, refund } from '../../../server/rules/money/money';
 import { findOrder } from '../../../server/rules/orders/deliveries';
 import { paidFor, statusOf } from '../../../server/rules/orders/orders';
+import { mergePurchases } from '../../../server/rules/orders/purchases';
 import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
@@ -62,6 +63,23 @@ test('several unpaid orders become one payment; one alone is paid as it is', asy
   expect(currentRoute()?.params).toMatchObject({ orderId: purchaseId });
   expect(order(500003).purchaseId).toBe(purchaseId);
   expect(dueFor(platform.state, purchaseId)?.amount).toBeGreaterThan(12850 + 9800);
+});
+
+test.each([
+  ['with another one', [400001, 400004], 'Orders'],
+  ['with each other', [400001, 400003], 'Cashier'],
+])('orders that another phone has merged %s meanwhile', async (_, ids, page) => {
+  await openScreen('Orders', { tab: 'unpaid' });
+  fireEvent.press(await box(500001));
+  fireEvent.press(await box(500003));
+  payTogether();
+  const button = await screen.findByText('提交合并支付');
+  const { id } = mergePurchases(platform.state, 20001, ids);
+  fireEvent.press(button);
+  await seeVanish('提交合并支付');
+  expect(currentRoute()?.name).toBe(page);
+  if (page === 'Cashier') expect(currentRoute()?.params).toMatchObject({ orderId: id });
+  else expect(screen.getByText('所选订单不能合并支付')).toBeTruthy();
 });
 
 test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds', async () => {
