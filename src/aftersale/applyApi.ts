@@ -42,7 +42,7 @@ export const getBatchAfterSaleApply = (order: {
 export type ClaimedLine = { orderLineId: Id; quantity: number; refundAmount: number };
 
 /** What the shop tells of its reasons. */
-type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
+export type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
 
 export type OnlyRefundClaim = Complaint & {
   orderId: Id;

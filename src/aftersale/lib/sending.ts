@@ -5,14 +5,13 @@ import { useCreate } from '@/kernel/sending';
 import { getAfterSalesDetail, getAfterSalesList } from '../api';
 import {
   type ClaimedLine,
+  type Complaint,
   submitOnlyRefundApply,
   submitReturnApply,
   submitReverseApply,
 } from '../applyApi';
 import { CLAIM_KINDS, type ClaimTab } from '../constants';
 import { KINDS, type Wish } from './claimRules';
-
-type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
 
 /** Sends a claim for goods of an order: once, whatever becomes of the answer. */
 export function useClaim(orderId: number) {

@@ -207,10 +207,8 @@ export function useOrderOperations({
   const askForReceipt = () =>
     showReceiptDialog(() =>
       run(async () => {
-        const isReceived = await doOnce(
-          () => buyerConfirmReceiving({ orderId, shipmentInfoId }),
-          async () => (await findParcel())?.status === RECEIVED,
-        ).then(
+        const receive = () => buyerConfirmReceiving({ orderId, shipmentInfoId });
+        const isReceived = await doOnce(receive, findParcel, { status: RECEIVED }).then(
           () => true,
           () => false,
         );
