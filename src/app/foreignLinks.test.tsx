@@ -1,6 +1,8 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { openLink, startPlatform } from '../../tests/support/platform';
 import { shownTexts } from '../../tests/support/shownTexts';
+import { openTarget } from './intercept';
+import { type LinkTarget, resolveLink } from './routeLinks';
 
 /** Stands in all that a link could bring and must not. */
 const THIEF = '假冒';
@@ -139,12 +141,19 @@ test.each(cases)('%s: the link %s shows what the platform has', async (who, path
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
     return `${name}=${encodeURIComponent(text)}`;
   });
-  await openLink(`${path}?${query.join('&')}`);
-  await waitFor(() => {
-    const shown = [...screen.queryAllByText(own), ...screen.queryAllByDisplayValue(own)];
-    if (!shown.length) throw new Error(`${own} is not there`);
-  });
-  const shown = shownTexts(screen.toJSON());
-  expect(shown).not.toContain(THIEF);
-  expect(shown).not.toContain('7.77');
+  const link = `${path}?${query.join('&')}`;
+  await openLink(link);
+  const check = async () => {
+    await waitFor(() => {
+      const shown = [...screen.queryAllByText(own), ...screen.queryAllByDisplayValue(own)];
+      if (!shown.length) throw new Error(`${own} is not there`);
+    });
+    const shown = shownTexts(screen.toJSON());
+    expect(shown).not.toContain(THIEF);
+    expect(shown).not.toContain('7.77');
+  };
+  await check();
+  // Its page may be open already.
+  await act(async () => openTarget(resolveLink(link) as LinkTarget));
+  await check();
 });
