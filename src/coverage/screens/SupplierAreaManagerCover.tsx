@@ -11,7 +11,7 @@ import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce } from '@/kernel/sending';
+import { doOnce, holdsAll } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { cancelSend, coverService } from '../api';
@@ -57,8 +57,11 @@ export default function SupplierAreaManagerCover({
     const body = toCoverBody(values, operatorIds, vendorPartnershipId);
     await doOnce(
       () => insist(coverService(body), '提交失败，请重试'),
-      // Who waits for an answer has an application already, perhaps on other terms.
-      async () => !isPending && areAsked(operatorIds),
+      // Who waits for an answer asks once more; an earlier application may be on other terms.
+      async () =>
+        !isPending &&
+        (await areAsked(operatorIds)) &&
+        holdsAll((await loadCoverBasics(row)).form, values),
     );
     toast.success('提交成功!');
     leave(navigation);

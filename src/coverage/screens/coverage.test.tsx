@@ -166,6 +166,21 @@ test('a refused application says so, and may be sent again', async () => {
   expect(await screen.findByText('提交成功!')).toBeTruthy();
 });
 
+test('new terms have not arrived because the former ones have', async () => {
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
+  await button('已选择 3 个供货商品');
+  type('请输入联系电话', '400-800-6688');
+  platform.switches.failing['/api/item/vendor/partnership/batchCover'] = 'unreachable';
+  pressButton('提交');
+  press('立即提交');
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  expect(screen.queryByText('提交成功!')).toBeNull();
+  platform.switches.failing = {};
+  loseAnswer('/batchCover');
+  press('立即提交');
+  expect(await screen.findByText('提交成功!')).toBeTruthy();
+});
+
 test('ten goods at most are offered; goods that could not be loaded are not none', async () => {
   platform.switches.failing['/api/item/item/supplyGoods/search'] = 500;
   await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
