@@ -33,6 +33,8 @@ export const customerCertificationRoutes: Routes = {
     if (!call.state.accounts.some(({ id }) => id === ownerId)) throw new Refusal('该用户不存在');
     const papers: ShopCertification = {
       ...record,
+      // This form asks for no photo of the shop.
+      doorHeadPicture: record.doorHeadPicture ?? '',
       id: nextId(call.state),
       buyerId: ownerId,
       sellerId: mall?.sellerId ?? PLATFORM_OPERATOR,

@@ -1,4 +1,4 @@
-import { createUserAuth, updateUserAuth } from '@/certification/api';
+import { createUserAuth, getAuthInfo, updateUserAuth } from '@/certification/api';
 import {
   type AuthFormValues,
   areaRow,
@@ -15,14 +15,18 @@ import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
-import { queryByAuthid } from '@/domain/session/api';
+import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { useWho } from '@/domain/session/who';
 import { DEFAULT_ADDRESS, DETAIL_ADDRESS_REG, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
+import { NavigationService } from '@/kernel/navigation';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { save, useCreate } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { getAuthList } from '../api';
 import { StorePapersView } from '../components/StorePapersView';
 import { customersParams } from '../params';
 
@@ -113,6 +117,17 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     images: isNew ? [] : papers.imagess,
   });
 
+  /** What waits for a review. */
+  async function findWaiting(): Promise<Partial<ShopCertification>[]> {
+    const id = user.id ?? '';
+    if (!isSalesman) return [(await getAuthInfo({ id })) ?? {}];
+    const rows = (await getAuthList({ id, searchType: '2', name: '' })) ?? [];
+    return Promise.all(rows.map(({ authId }) => queryByAuthid(authId)));
+  }
+  const create = useCreate(findWaiting, ([found]) =>
+    NavigationService.push('CustomAuthHandle', { param: { id: Number(found?.id) } }),
+  );
+
   async function send({ location, images, salesManTel = '', ...typed }: AuthFormValues) {
     if (!images?.length) return toast.info('请上传图片');
     const texts = Object.fromEntries(NAMES.map((name) => [name, typed[name]?.trim()])) as Record<
@@ -135,7 +150,9 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
         ? { tenantId, createdBy: userId, salesManId: userId, salesManTel: mobile }
         : { salesManTel }),
     };
-    if (!(await (isNew ? createUserAuth(record) : updateUserAuth(record)))) return;
+    const post = () =>
+      insist((isNew ? createUserAuth : updateUserAuth)(record), '提交失败，请重试');
+    await (isNew ? create({ ...texts, images }, post) : save(`papers ${papers.id}`, post));
     store.reload('authUser');
     toast.success('提交成功');
     leave(navigation);

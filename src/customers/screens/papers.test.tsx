@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
 import { addPerson } from '../../../server/state/people';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
@@ -217,4 +218,33 @@ test('papers in one record are corrected by their salesman, and reviewed anew', 
     ...{ authenticationStatus: '0', salesManTel: '13800000006' },
     images: imagess,
   });
+});
+
+test('new papers that came late are not sent twice', async () => {
+  const CREATE = '/api/user/web/userAuthentication/create';
+  await openScreen('CustomAuthHandle', { param: { model: 'create', buyerId: 22009 } });
+  await screen.findByText('保  存');
+  type('请填写店铺名', '新新便利店');
+  type('请填写营业执照', '92110105MA01X9Y8Z7');
+  type('请填写联系人', '李新');
+  type('请填写联系电话', '13911112222');
+  type('请输入详细地址', '和平街 9 号院');
+  standIns.next('picture', 'camera');
+  pressButton('添加图片');
+  await screen.findByRole('button', { name: '删除第 1 张图片' });
+  const { handle } = platform;
+  let late: Request | undefined;
+  platform.handle = async (request) => {
+    if (!request.url.includes(CREATE)) return handle(request);
+    late = request;
+    throw new TypeError('Network request failed');
+  };
+  pressButton('保  存');
+  await screen.findByText(/网络似乎有点慢/);
+  platform.handle = handle;
+  if (late) await handle(late);
+  pressButton('保  存');
+  expect(await screen.findByText('提交成功')).toBeTruthy();
+  const made = platform.state.certifications.filter(({ shopName }) => shopName === '新新便利店');
+  expect(made).toHaveLength(1);
 });

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import { gainOnce } from '@/kernel/sending';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { getTaskList, receiveTask } from '../api';
 
 const countOwn = async () =>
@@ -9,14 +8,13 @@ const countOwn = async () =>
 
 /** Takes on a task that was published; `onReceived` follows at once. */
 export function useReceiveTask(onReceived: () => unknown) {
-  const [isReceiving, setReceiving] = useState(false);
-  const receive = useSubmit(async (id: number) => {
-    setReceiving(true);
-    // That it is no longer offered tells nothing: it may have ended.
-    const sent = gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
-    await sent.finally(() => setReceiving(false));
-    toast.success('领取成功', 1);
-    onReceived();
-  });
+  const { isBusy: isReceiving, run } = useBusy();
+  const receive = (id: number) =>
+    run(async () => {
+      // That it is no longer offered tells nothing: it may have ended.
+      await gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
+      toast.success('领取成功', 1);
+      onReceived();
+    });
   return { receive, isReceiving };
 }

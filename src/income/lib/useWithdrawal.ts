@@ -4,8 +4,8 @@ import { toast } from '@/components/overlay/toast';
 import { toCents } from '@/kernel/money';
 import { refusal } from '@/kernel/request';
 import { withdraw } from '@/kernel/sending';
+import { useBusy } from '@/kernel/useBusy';
 import type { Loaded } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { createUserDrawcash } from '../api';
 import { sharerType } from '../constants';
 import { type Figures, findWithdrawals, loadFigures, refusalText, whyNot } from './withdrawal';
@@ -16,7 +16,7 @@ const ANOTHER_CAME = '已有一笔新的提现，请先核对';
 /** Withdraws a typed amount, after a look at the newest figures. */
 export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<Figures>) {
   const [amount, setAmount] = useState('');
-  const [isSending, setSending] = useState(false);
+  const { isBusy: isSending, run } = useBusy();
 
   async function send() {
     const seen = figures.value;
@@ -25,7 +25,6 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     if (reason) return void toast.info(reason, 2);
 
     Keyboard.dismiss();
-    setSending(true);
     const newest = await loadFigures(variant);
     const drawcash = toCents(amount);
     const sending = withdraw(
@@ -47,6 +46,5 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     return sending.finally(figures.reload);
   }
 
-  const submit = useSubmit(() => send().finally(() => setSending(false)));
-  return { amount, setAmount, submit, isSending };
+  return { amount, setAmount, submit: () => run(send), isSending };
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { useForm, useFormState } from '@/components/form/Field';
@@ -16,8 +15,8 @@ import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { cancellation, codeAuthSend, updateCashaccount, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
@@ -40,11 +39,11 @@ export default function BankModify({ navigation }: ScreenProps<'BankModify'>) {
 type FormProps = Pick<ScreenProps<'BankModify'>, 'navigation'> & { account: Account };
 
 function CardForm({ account, navigation }: FormProps) {
-  const { bankaccount, userid, walletnum } = account;
+  const { bankaccount, userid, walletnum = '' } = account;
   const isCompany = account.accountType === '0';
   const [form] = useForm<Values>({ mobilephone: account.mobilephone });
   const { isSending } = useFormState(form);
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, run } = useBusy();
   const bankCard = useBankCard(isCompany, { bankaccount });
   const { card, isLooking } = bankCard;
 
@@ -77,14 +76,8 @@ function CardForm({ account, navigation }: FormProps) {
     });
   }
 
-  const cancel = useSubmit(async () => {
-    if (!walletnum) return;
-    setBusy(true);
-    await change(
-      () => cancellation({ userid, walletnum }),
-      async () => !(await userWalletGet())?.walletnum,
-    ).finally(() => setBusy(false));
-  });
+  const isCancelled = async () => !(await userWalletGet())?.walletnum;
+  const cancel = () => run(() => change(() => cancellation({ userid, walletnum }), isCancelled));
   const askToCancel = () =>
     showConfirmDialog('提示', '确定注销结算户？', cancel, { activeOk: true });
 
