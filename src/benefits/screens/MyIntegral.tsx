@@ -125,7 +125,7 @@ function useExchange(refresh: () => Promise<unknown>) {
   const send = ({ id, name, activity }: IntegralExchangeItem) =>
     run(async () => {
       const coupon = { activity: { name: activity?.name ?? name } };
-      await create(coupon, () => insist(integralExchangeCoupon({ id })));
+      await create(coupon, () => insist(integralExchangeCoupon({ id }), '兑换失败，请稍后重试'));
       modal.showBottomCustomToast({ content: '恭喜您，兑换成功\n请前往“我的”查看优惠券' });
       await refresh();
     });

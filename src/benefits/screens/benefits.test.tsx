@@ -43,6 +43,10 @@ test('points are spent once, also by who tries again as he could not learn what 
     fireEvent.press(await screen.findByText('确定'));
   };
   expect(await screen.findByText('还差400积分')).toBeTruthy();
+  platform.switches.empty = ['integralExchangeCoupon'];
+  await exchange();
+  expect(await screen.findByText('兑换失败，请稍后重试')).toBeTruthy();
+  platform.switches.empty = [];
 
   // The platform acts, and can't be asked afterwards.
   const counts = '/api/promotion/userCoupon/paging';

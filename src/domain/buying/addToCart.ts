@@ -40,7 +40,7 @@ export async function addToCart(
   if (!canAddToCart()) return false;
   const post = async () => {
     const answer = await postAddCart(lines, customer?.buyerId, customer?.authId);
-    if (!answer?.addedCartLines) throw refusal();
+    if (!answer?.addedCartLines) throw refusal('加入购物车失败，请稍后重试');
     return answer;
   };
   let answer: AddCartAnswer | undefined;

@@ -162,11 +162,12 @@ test('while the platform is asked for a lost add, nobody reads of a failure and 
   await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: 6 }));
 });
 
-test.each<[lost: 'call' | 'answer', before: number, told: string, after: number]>([
+test.each<[lost: 'call' | 'answer' | 'content', before: number, told: string, after: number]>([
   ['call', 0, '网络似乎有点慢', 0],
   ['answer', 0, '现有该商品2件', 2],
   ['call', 2, '现有该商品2件', 2],
   ['answer', 2, '现有该商品4件', 4],
+  ['content', 2, '加入购物车失败', 2],
 ])('where the %s of an add is lost, %d pieces before, one reads “%s”', async (...row) => {
   const [lost, before, told, after] = row;
   const { platform, pieces } = await start('certified shop');
@@ -174,6 +175,7 @@ test.each<[lost: 'call' | 'answer', before: number, told: string, after: number]
   if (before) await addToCart(line);
   const info = jest.spyOn(notify, 'info');
   if (lost === 'answer') loseAnswer('/cart/add');
+  else if (lost === 'content') platform.switches.empty = ['cart/add'];
   else platform.switches.failing['cart/add'] = 'unreachable';
   const adding = addToCart(line);
   // Others fill the same cart, which tells nothing of these goods.
@@ -182,7 +184,7 @@ test.each<[lost: 'call' | 'answer', before: number, told: string, after: number]
   expect(await adding).toBe(false);
   expect(info.mock.lastCall?.[0]).toMatch(told);
   expect(pieces(100201) ?? 0).toBe(after);
-  platform.switches.failing = {};
+  Object.assign(platform.switches, { failing: {}, empty: [] });
   expect(await addToCart(line)).toBe(true);
   expect(pieces(100201)).toBe(after + 2);
 });
