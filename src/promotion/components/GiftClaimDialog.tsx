@@ -4,7 +4,7 @@ import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { doOnce } from '@/kernel/sending';
+import { doOnce, save } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { CLAIM, canalForward, editForward, findForwards, type GiftForward } from '../giftApi';
 
@@ -35,7 +35,7 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
         isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
       try {
         const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
-        await doOnce(send, find, change);
+        await save(`gift ${id}`, () => doOnce(send, find, change));
       } catch {
         // The request client has told why.
         return props.onFailure();

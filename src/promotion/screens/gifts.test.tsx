@@ -138,6 +138,31 @@ test('a set gets another receiver, or is cancelled and paid back, once each', as
   expect(order && paidFor(order)).toBe((paid * 2) / 3);
 });
 
+test('a set goes to the receiver who was named last, also where a lost call comes after that', async () => {
+  await openScreen('GiftRecord', { giftOrderId: SENT });
+  fireEvent.press(await screen.findByRole('button', { name: '修改13900011002' }));
+  const answer = globalThis.fetch;
+  let comeLate: (() => unknown) | undefined;
+  globalThis.fetch = async (...call) => {
+    if (!String(call[0]).endsWith(`${GIFT}edit`)) return answer(...call);
+    if (comeLate) {
+      const response = await answer(...call);
+      await comeLate();
+      globalThis.fetch = answer;
+      return response;
+    }
+    comeLate = () => answer(...call);
+    throw new TypeError('Network request failed');
+  };
+  type('请输入手机号', '13911110008');
+  pressButton('确定');
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  type('请输入手机号', '13911110009');
+  pressButton('确定');
+  expect(await screen.findByText('修改成功！')).toBeTruthy();
+  expect(portions(SENT)[1]).toBe('13911110009');
+});
+
 test('a gift whose goods are gone shows its own picture, and can still be given', async () => {
   platform.switches.failing['/api/item/render/static/basic/'] = 500;
   await openScreen('GiftDetails', { giftOrderId: SENT });
