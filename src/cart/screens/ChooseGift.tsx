@@ -11,7 +11,7 @@ import { getCommonParams } from '@/domain/buying/api';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { changeGift } from '../api';
 import { GiftLine } from '../components/GiftLine';
 import type { GiftCommonData } from '../storeItems';
@@ -39,7 +39,7 @@ function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Pr
   const [chosen, setChosen] = useState(() =>
     gifts.filter(({ checked }) => checked).map(({ skuId }) => skuId),
   );
-  const [isSending, setSending] = useState(false);
+  const { isBusy, run } = useBusy();
 
   function tick(skuId: number, isTicked: boolean) {
     const isOneOfMany = isTicked && limit > 1;
@@ -52,9 +52,8 @@ function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Pr
     });
   }
 
-  const confirm = useSubmit(
-    async () => {
-      setSending(true);
+  const confirm = () =>
+    run(async () => {
       await changeGift({
         ...(await getCommonParams()),
         ...(userId && { userId }),
@@ -64,12 +63,8 @@ function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Pr
         selectedGiftSkuIdSet: chosen,
         cartLineIdSet: cartLineIds,
       });
-      setSending(false);
       if (isInFront()) NavigationService.pop();
-    },
-    // The request client tells why; the choice stays.
-    () => setSending(false),
-  );
+    });
 
   return (
     <View style={styles.fill}>
@@ -91,7 +86,7 @@ function Gifts({ promotion, cartLineIds, userId, customerAuthId, isInFront }: Pr
           确定
         </KitButton>
       </View>
-      <LoadingOverlay loading={isSending} />
+      <LoadingOverlay loading={isBusy} />
     </View>
   );
 }

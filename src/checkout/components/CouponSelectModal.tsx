@@ -12,7 +12,7 @@ import type { Benefits, CouponKind, OrderCoupon } from '@/domain/checkout/api';
 import type { CouponChoice } from '@/domain/checkout/request';
 import { CouponCard } from '@/domain/promotion/CouponCard';
 import { ExchangeCodeInput } from '@/domain/promotion/ExchangeCodeInput';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 
 type Props = {
   couponData: Benefits<OrderCoupon> | null | undefined;
@@ -42,16 +42,16 @@ export function CouponSelectModal({
     coupon: usable.find(({ activity }) => activity.checked),
     forceUnuse: false,
   }));
-  const [isExchanging, setExchanging] = useState(false);
+  const { isBusy, run } = useBusy();
 
-  const exchange = useSubmit(async (send: () => Promise<unknown>) => {
-    setExchanging(true);
-    await send().finally(() => setExchanging(false));
-    toast.success('兑换成功', 1, () => {
-      handleClose();
-      afterCouponExchange?.();
+  const exchange = (send: () => Promise<unknown>) =>
+    run(async () => {
+      await send();
+      toast.success('兑换成功', 1, () => {
+        handleClose();
+        afterCouponExchange?.();
+      });
     });
-  });
 
   function confirm() {
     const isWanted = couponType === 'zb' && hdSync && !choice.coupon;
@@ -93,7 +93,7 @@ export function CouponSelectModal({
           )
         }
       </UnderlineTabs>
-      <LoadingOverlay loading={isExchanging} />
+      <LoadingOverlay loading={isBusy} />
     </PopupModal>
   );
 }

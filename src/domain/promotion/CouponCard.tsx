@@ -10,7 +10,7 @@ import { FORMAT, formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { serverNow } from '@/kernel/serverClock';
 import { store } from '@/kernel/store';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import {
   type CouponBuyer,
   CouponUsedStatus,
@@ -62,12 +62,12 @@ export function CouponCard({
   const [{ remain, totalRemain }, setCounts] = useState(() => countsOf(activity));
   const isValet = Boolean(buyerDatas?.buyerId);
   const canClaim = needReceive && !isFromVendor && isAbove0(remain) && isAbove0(totalRemain);
-  const [isClaiming, setClaiming] = useState(false);
-  const claim = useSubmit(async () => {
-    setClaiming(true);
-    const left = await receive(activity, buyerDatas, onLeave).finally(() => setClaiming(false));
-    if (left) setCounts(left);
-  });
+  const { isBusy, run } = useBusy();
+  const claim = () =>
+    run(async () => {
+      const left = await receive(activity, buyerDatas, onLeave);
+      if (left) setCounts(left);
+    });
 
   const dateOf = (time?: number) => formatDate(time, '', FORMAT.tDate);
   const validity = `${dateOf(startAtProp || activity.startAt)}-${dateOf(expiredAtProp || activity.expiredAt)}`;
@@ -98,7 +98,7 @@ export function CouponCard({
               totalRemain={totalRemain}
               isFromVendor={isFromVendor}
               isValet={isValet}
-              isBusy={isClaiming}
+              isBusy={isBusy}
               onPress={claim}
             />
           ) : (

@@ -4,6 +4,7 @@ import type { UserCoupon } from '@/domain/promotion/coupon';
 import { getCoupon, receiveNewUserCoupon } from '@/domain/promotion/couponApi';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
+import { useBusy } from '@/kernel/useBusy';
 import { getNewUserCouponList } from '../couponApi';
 
 const CLAIMED = 'showedNewUser';
@@ -11,7 +12,7 @@ const CLAIMED = 'showedNewUser';
 /** The coupons for somebody whom the platform calls new, until he has claimed them. */
 export function useNewUserCoupons() {
   const [coupons, setCoupons] = useState<UserCoupon[]>([]);
-  const [isClaiming, setClaiming] = useState(false);
+  const { isBusy: isClaiming, run } = useBusy();
 
   /** False for everybody else. */
   async function offer(): Promise<boolean> {
@@ -24,21 +25,15 @@ export function useNewUserCoupons() {
     return true;
   }
 
-  async function claim() {
-    const ids = coupons.map(({ activity }) => activity.id).join(',');
-    setCoupons([]);
-    setClaiming(true);
-    // The request client tells a failure; the offer comes again.
-    const isDone = await getCoupon(ids, () => receiveNewUserCoupon(ids)).then(
-      () => true,
-      () => false,
-    );
-    if (isDone) {
+  const claim = () =>
+    run(async () => {
+      const ids = coupons.map(({ activity }) => activity.id).join(',');
+      setCoupons([]);
+      // Where that fails, the offer comes again.
+      await getCoupon(ids, () => receiveNewUserCoupon(ids));
       await appStorage.set(CLAIMED, '1');
       store.reload('user');
       toast.info('领取优惠券成功', 2);
-    }
-    setClaiming(false);
-  }
+    });
   return { coupons, isClaiming, offer, claim, close: () => setCoupons([]) };
 }

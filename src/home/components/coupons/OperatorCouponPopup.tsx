@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
@@ -6,6 +5,7 @@ import { CloseRing } from '@/components/overlay/Popup';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
 import { PrizeFrame } from '@/domain/promotion/PrizeFrame';
+import { useBusy } from '@/kernel/useBusy';
 import type { PopUpCouponActivity } from '../../couponApi';
 import { OfferedCoupon } from './OfferedCoupon';
 
@@ -13,21 +13,16 @@ type Props = { data: PopUpCouponActivity; onSubmit: () => Promise<unknown> };
 
 /** The operator's coupons, claimed with one tap: the content of `showMid`. */
 export function OperatorCouponPopup({ data, onSubmit }: Props) {
-  const [isSending, setSending] = useState(false);
-  const submit = () => {
-    if (isSending) return;
-    setSending(true);
-    onSubmit();
-  };
+  const { isBusy, run } = useBusy();
   return (
     <View style={styles.column}>
       <View>
-        <PrizeFrame title={data.title ?? ''} button="一键领取" onPress={submit}>
+        <PrizeFrame title={data.title ?? ''} button="一键领取" onPress={() => run(onSubmit)}>
           {(data.activityInfos ?? []).map((coupon) => (
             <OfferedCoupon key={coupon.activity.id} data={coupon} />
           ))}
         </PrizeFrame>
-        <LoadingOverlay loading={isSending} />
+        <LoadingOverlay loading={isBusy} />
       </View>
       <Close />
     </View>

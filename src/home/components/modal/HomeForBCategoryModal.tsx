@@ -8,8 +8,8 @@ import { requestBindUserCategory, requestUserCategoryTree } from '@/domain/goods
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { STORAGE_B_BIND_CATEGORY } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 
 type Props = { exactData?: { callBack?: () => unknown }; close: () => void };
 
@@ -23,20 +23,15 @@ export function HomeForBCategoryModal({ exactData, close }: Props) {
   const { value: choices = [], loading } = useRecord(loadChoices, []);
   // In the order in which they were chosen.
   const [chosen, setChosen] = useState<number[]>([]);
-  const [isSending, setSending] = useState(false);
-  const submit = useSubmit(async () => {
-    if (!chosen.length) {
-      toast.info('至少选择一个', 1);
-      return;
-    }
-    setSending(true);
-    const isBound = await bind(chosen);
-    setSending(false);
-    if (!isBound) return;
-    close();
-    await appStorage.set(STORAGE_B_BIND_CATEGORY, '1');
-    exactData?.callBack?.();
-  });
+  const { isBusy, run } = useBusy();
+  const submit = () =>
+    run(async () => {
+      if (!chosen.length) return void toast.info('至少选择一个', 1);
+      await bind(chosen);
+      close();
+      await appStorage.set(STORAGE_B_BIND_CATEGORY, '1');
+      exactData?.callBack?.();
+    });
 
   function toggle(id: number) {
     if (chosen.includes(id)) setChosen(chosen.filter((other) => other !== id));
@@ -82,7 +77,7 @@ export function HomeForBCategoryModal({ exactData, close }: Props) {
           );
         })}
       </ScrollView>
-      <KitButton type="primary" loading={isSending} style={styles.button} onPress={submit}>
+      <KitButton type="primary" loading={isBusy} style={styles.button} onPress={submit}>
         我选好了
       </KitButton>
     </View>
@@ -97,18 +92,13 @@ async function loadChoices() {
   return nodes.map(({ operatorCategoryInfo }) => operatorCategoryInfo);
 }
 
-async function bind(chosen: number[]): Promise<boolean> {
+async function bind(chosen: number[]) {
   const { userId, sellerId } = await readOperatorInfo();
-  const binding = requestBindUserCategory({
+  await requestBindUserCategory({
     operatorCategoryIds: chosen.map((operatorCategoryId, sort) => ({ operatorCategoryId, sort })),
     operatorId: sellerId ?? '',
     userId: userId ?? '',
   });
-  // The request client tells a failure.
-  return binding.then(
-    () => true,
-    () => false,
-  );
 }
 
 const styles = createStyle({
