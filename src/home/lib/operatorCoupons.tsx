@@ -1,7 +1,7 @@
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
-import { toast } from '@/components/overlay/toast';
 import { getCoupon } from '@/domain/promotion/couponApi';
 import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { CouponClaimedPopup, OperatorCouponPopup } from '../components/coupons/OperatorCouponPopup';
 import {
@@ -24,14 +24,11 @@ export async function offerOperatorCoupons(modal: ModalOperations): Promise<void
 
 async function claim(offer: PopUpCouponActivity, modal: ModalOperations) {
   const ids = (offer.activityInfos ?? []).flatMap(({ remain }) => remain?.activityId ?? []);
-  // The request client tells a failure.
-  const answer = await getCoupon(`${ids}`, () => commitCouponsService(ids)).catch(() => undefined);
-  modal.hide();
-  if (answer === undefined) return;
-  if (answer !== true && !answer?.result) {
-    toast.fail(answer?.msg ?? '领取失败');
-    return;
-  }
+  const send = async () => {
+    const answer = await commitCouponsService(ids);
+    if (!answer?.result) throw refusal(answer?.msg ?? '领取失败');
+  };
+  await getCoupon(`${ids}`, send).finally(modal.hide);
   const use = () => {
     modal.hide();
     if (offer.skipUrl?.startsWith('/')) NavigationService.navigate({ path: offer.skipUrl });
