@@ -38,6 +38,10 @@ function network() {
   return { send, comeLate };
 }
 
+// Each test has a user of its own: some forms are left for good.
+let users = 100;
+beforeEach(() => store.set('user', { id: ++users }));
+
 /** What a tap came to. */
 const tell = (sent: Promise<unknown>) =>
   sent.then(
@@ -369,6 +373,26 @@ test('what the next user of a phone has got before does not count as sent by the
   store.set('user', { id: 2 });
   const refused = fail(new Refusal('兑换码已使用'));
   expect(await tell(gainOnce('A', refused, async () => 3))).toBe('refused');
+});
+
+test('who comes back to a form is asked before the same is sent again', async () => {
+  const { send, comeLate } = network();
+  const rows = [{ id: 1 }];
+  jest.spyOn(notify, 'ask').mockResolvedValue(true).mockResolvedValueOnce(false);
+  const show = jest.fn();
+  const open = () => renderHook(() => useCreate(async () => [...rows], show)).result.current;
+  const tap = (create: ReturnType<typeof open>, fate: Fate) =>
+    tell(create({}, () => send(fate, () => rows.push({ id: rows.length + 1 }))));
+  expect(await tap(open(), 'late')).toBe('failed');
+  comeLate();
+  const again = open();
+  expect([await tap(again, 'good'), show.mock.calls, rows.length]).toEqual([
+    'refused',
+    [[[{ id: 2 }]]],
+    2,
+  ]);
+  // He has seen it, and wants another one.
+  expect([await tap(again, 'good'), rows.length]).toEqual(['done', 3]);
 });
 
 test('what came just ahead of its second try is refused then, and done', async () => {

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { NavigationService } from './navigation';
 import { notify, retellFailure, untellFailure } from './notify';
 import { readParam } from './param';
 import { isAnswer, quietly, type RequestError, refusal } from './request';
@@ -94,19 +95,21 @@ const newIn = <Own extends Row>(rows: readonly Own[], before: readonly Row[]) =>
 /**
  * Sends what would come twice, such as a claim, a comment or a new address. It has arrived only if the
  * newest records, which `list` loads, have one that was not there before and holds all that was sent;
- * of several sent at once, each has to be there. Where an earlier try has left another one, `show` opens
- * it above the form if its user wants to look before he sends more.
+ * of several sent at once, each has to be there. Where an earlier try has left another one, or its user
+ * has left the form since, he is asked: `show` opens what came above it if he wants to look first.
  */
 export function useCreate<Own extends Row>(
   list: () => Promise<readonly Own[]>,
   show: (come: readonly Own[]) => unknown,
 ) {
-  /** The records before the newest try whose end is unknown. */
-  const unknown = useRef<readonly Own[]>(undefined);
+  /** Of the newest try that failed here. */
+  const tried = useRef<string>(undefined);
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
     const isSent = (among: readonly Own[]) =>
       [sent].flat().every((each) => among.some((row) => holdsAll(row, each)));
-    const earlier = unknown.current;
+    const form =
+      tried.current ?? JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
+    const earlier = unknown.get(form);
     const before = await list().catch((failure) => {
       // Whoever sends for the first time needs no list, but a network.
       if (earlier || !(failure as RequestError).status) throw failure;
@@ -114,22 +117,25 @@ export function useCreate<Own extends Row>(
       return undefined;
     });
     const come = before && earlier ? newIn(before, earlier) : [];
-    if (!isSent(come)) {
+    if (!tried.current || !isSent(come)) {
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
         show(come);
         throw refusal();
       }
       const hasCome = async () => before && isSent(newIn(await list(), before));
       await doOnce(send, hasCome).catch((failure) => {
-        if (earlier || !isAnswer(failure)) unknown.current = before;
+        if (earlier || !isAnswer(failure)) unknown.set(form, before);
+        tried.current = form;
         throw failure;
       });
     }
-    unknown.current = undefined;
+    unknown.delete(form);
   };
 }
 
-const OTHER_CAME = '上次提交的内容平台已收到，与现在填写的不同，仍要提交？';
+/** By its user and his form, the records before the newest try whose end is unknown. */
+const unknown = new Map<string, readonly Row[] | undefined>();
+const OTHER_CAME = '上次提交的内容平台已收到，仍要提交？';
 
 type Withdrawals = readonly (Row & { amount?: number })[];
 
