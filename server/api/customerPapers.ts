@@ -62,9 +62,7 @@ export const customerPapersRoutes: Routes = {
     const { auditStorePermission: mayReview, editStorePermission: mayEdit } = salesman.rights ?? {};
     const isOnlyAddress = changes.auditStorePermission === 0;
     if (verdict) {
-      // Whoever did not hear the answer asks again.
-      if (papers.authenticationStatus === verdict) return { result: true };
-      if (papers.authenticationStatus !== '0') throw new Refusal('该门店已由其他人审核');
+      if (papers.authenticationStatus !== '0') throw new Refusal('该门店已审核');
       if (!mayReview || mayReview === 'false') throw new Refusal('您没有审核门店的权限');
     } else if (!isOnlyAddress && mayEdit !== 'true') throw new Refusal('您没有编辑门店的权限');
     if (verdict !== '2') changePapers(call.state, papers, readChanges(changes, isOnlyAddress));

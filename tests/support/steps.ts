@@ -122,3 +122,18 @@ export function loseAnswer(path: string) {
     throw new TypeError('Network request failed');
   };
 }
+
+/** The next call of a path gets no answer, and comes when the returned function is called. */
+export function delayCall(platform: Platform, path: string) {
+  const { handle } = platform;
+  let late: Request | undefined;
+  platform.handle = async (request) => {
+    if (!request.url.includes(path)) return handle(request);
+    late = request;
+    throw new TypeError('Network request failed');
+  };
+  return async () => {
+    platform.handle = handle;
+    if (late) await handle(late);
+  };
+}

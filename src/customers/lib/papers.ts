@@ -117,7 +117,6 @@ export async function sendPapers(
   const head = { id, sellerId, ...salesman, buyerId, channelId, authenticationDesc: null };
   const send = () =>
     insist(salesmanConfirmUpdate({ ...head, ...changes }).then((answer) => answer?.result));
-  const verdict = changes.authenticationStatus;
-  if (!verdict) await save(`papers ${id}`, send);
-  else await doOnce(send, () => queryByAuthid(id), { authenticationStatus: verdict });
+  if (changes.authenticationStatus) await doOnce(send, () => queryByAuthid(id), changes);
+  else await save(`papers ${id}`, send);
 }

@@ -2,8 +2,16 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
 import type { Platform } from '../../../server/platform';
 import { addPerson } from '../../../server/state/people';
-import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, hold, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import {
+  arriveAt,
+  delayCall,
+  hold,
+  press,
+  pressButton,
+  seeVanish,
+  type,
+} from '../../../tests/support/steps';
 import { accessTo } from '../lib/papers';
 
 let platform: Platform;
@@ -59,6 +67,23 @@ test('an approved shop leaves the tab and can buy, though the answer got lost', 
     ...{ authenticationStatus: '1', userTagRedefineIds: [16102] },
   });
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+});
+
+test('what is corrected after an approval that came late is not called saved', async () => {
+  await open('顺达便利店');
+  const name = await screen.findByPlaceholderText('请输入店铺名称');
+  const approve = async () => {
+    pressButton('审核通过');
+    fireEvent.press(await screen.findByText('确认'));
+  };
+  const arrive = delayCall(platform, UPDATE);
+  await approve();
+  await screen.findByText(/网络似乎有点慢/);
+  await arrive();
+  fireEvent.changeText(name, '顺达生鲜店');
+  await approve();
+  expect(await screen.findByText('该门店已审核')).toBeTruthy();
+  expect(currentRoute()?.name).toBe('SalesmanUserAuth');
 });
 
 test('a refused shop stands among the refused ones, and the other one under review stays', async () => {
@@ -221,7 +246,6 @@ test('papers in one record are corrected by their salesman, and reviewed anew', 
 });
 
 test('new papers that came late are not sent twice', async () => {
-  const CREATE = '/api/user/web/userAuthentication/create';
   await openScreen('CustomAuthHandle', { param: { model: 'create', buyerId: 22009 } });
   await screen.findByText('保  存');
   type('请填写店铺名', '新新便利店');
@@ -232,17 +256,10 @@ test('new papers that came late are not sent twice', async () => {
   standIns.next('picture', 'camera');
   pressButton('添加图片');
   await screen.findByRole('button', { name: '删除第 1 张图片' });
-  const { handle } = platform;
-  let late: Request | undefined;
-  platform.handle = async (request) => {
-    if (!request.url.includes(CREATE)) return handle(request);
-    late = request;
-    throw new TypeError('Network request failed');
-  };
+  const arrive = delayCall(platform, '/api/user/web/userAuthentication/create');
   pressButton('保  存');
   await screen.findByText(/网络似乎有点慢/);
-  platform.handle = handle;
-  if (late) await handle(late);
+  await arrive();
   pressButton('保  存');
   expect(await screen.findByText('提交成功')).toBeTruthy();
   const made = platform.state.certifications.filter(({ shopName }) => shopName === '新新便利店');

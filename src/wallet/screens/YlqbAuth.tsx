@@ -13,7 +13,7 @@ import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce, save } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
-import { type AccountType, createAccountUserInfo, updateUserInfo, userWalletGet } from '../api';
+import { type AccountType, createAccountUserInfo, updateUserInfo } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
 import { ChoiceField, ChoiceRow } from '../components/fields';
@@ -115,8 +115,9 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     if (missing) return void toast.info(missing, 2);
     const post = model === 'edit' ? updateUserInfo : createAccountUserInfo;
     const take = () => insist(post(record), '操作失败');
+    const { accountname, bankaccount, bankcode, mobilephone } = record;
     if (model === 'edit') await save('wallet', take);
-    else await doOnce(take, async () => (await userWalletGet())?.walletnum);
+    else await doOnce(take, loadAccount, { accountname, bankaccount, bankcode, mobilephone });
     toast.info('提交成功', 3);
     leave(navigation);
   }

@@ -1,14 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { toast } from '@/components/overlay/toast';
+import { branches } from '../../../server/data/banks';
 import type { Platform } from '../../../server/platform';
 import { walletBalance } from '../../../server/rules/money/balances';
 import { cancel, pay as payBooked } from '../../../server/rules/money/money';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  delayCall,
   letTimePass,
   loseAnswer,
   press,
+  pressButton,
   takeSmsCode,
   type,
 } from '../../../tests/support/steps';
@@ -227,6 +230,29 @@ test('a refused change of the phone alone is not done because the card is as bef
   await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('viewUserInfo'));
   expect(await screen.findByText('请先获取短信验证码')).toBeTruthy();
   expect(screen.queryByText('操作成功')).toBeNull();
+});
+
+test('a wallet that was opened late, with another number than the one sent now, is told of', async () => {
+  const platform = await startPlatform('new shop');
+  const branch = { bank: branches[0]?.bankname, bankcode: branches[0]?.bankcode };
+  const holder = { accountname: '王店主', bankaccount: '6222000100010001234', ...branch };
+  const papers = { idcardno: '110101199001011234', address: '文化路 186 号' };
+  const photos = { certfront: '/a.svg', certback: '/b.svg' };
+  await openScreen('YlqbAuth', {
+    param: {
+      ...{ model: 'create', isCreate: true, isPersonals: true, mobilephone: '13800000007' },
+      ...{ ...holder, ...papers, ...photos },
+    },
+  });
+  const mobile = await screen.findByDisplayValue('13800000007');
+  const arrive = delayCall(platform, 'createAccountUserInfo');
+  pressButton('注册用户');
+  await screen.findByText(/网络似乎有点慢/);
+  await arrive();
+  fireEvent.changeText(mobile, '13911112222');
+  pressButton('注册用户');
+  expect(await screen.findByText('您已经开通了钱包账户')).toBeTruthy();
+  expect(screen.queryByText('提交成功')).toBeNull();
 });
 
 test('who has no wallet does not stay on its page', async () => {
