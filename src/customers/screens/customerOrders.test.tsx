@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
+import { writeParam } from '@/kernel/param';
 import type { Platform } from '../../../server/platform';
 import { dueFor } from '../../../server/rules/money/money';
 import { findOrder } from '../../../server/rules/orders/deliveries';
@@ -204,6 +205,13 @@ test.each([1, 2])('papers that a reload has dropped lead back to the customers: 
   await openScreen('CustomAuthData');
   await arriveAt('CustomList');
   expect(await screen.findByText('惠民便利店')).toBeTruthy();
+});
+
+test('so does a link to the papers that are open', async () => {
+  await openScreen('CustomAuthData', { param: writeParam({ shopName: '惠民便利店' }) });
+  await screen.findByText('惠民便利店');
+  act(() => NavigationService.navigate('CustomAuthData', {}, 'link'));
+  await arriveAt('CustomList');
 });
 
 test('customers are found by the names of their shops, or by their own', async () => {
