@@ -13,7 +13,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { insist, Refusal } from '@/kernel/request';
 import { doOnce, holdsAll } from '@/kernel/sending';
 import { useCommonData } from '@/kernel/store';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { getOrderDetail, queryPurchaseOrder, submitMergePay } from './api';
 import { type MergePayInfo, type MergePayOrder, sellerNameOf } from './orderRecord';
 
@@ -49,30 +49,27 @@ async function findMerged(orders: readonly MergePayOrder[]) {
 export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Props) {
   const { hide } = useModal();
   const height = Math.min(620, useWindowDimensions().height - 100);
-  const [isSubmitting, setSubmitting] = useState(false);
+  const { isBusy, run } = useBusy();
   const orders = data.orders ?? [];
   const { title, button } = TEXTS[use];
 
-  const merge = useSubmit(
-    async () => {
-      setSubmitting(true);
-      const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
-      const id = await doOnce(
-        () => insist(submitMergePay(merged), '提交失败，请重试'),
-        () => findMerged(orders),
-      ).finally(() => setSubmitting(false));
-      onMerged?.();
-      hide();
-      NavigationService.navigate('Cashier', { orderId: id });
-    },
-    (reason) => {
-      if (!(reason instanceof Refusal)) return;
-      hide();
-      onRefused?.();
-    },
-  );
+  async function merge() {
+    const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
+    const id = await doOnce(
+      () => insist(submitMergePay(merged), '提交失败，请重试'),
+      () => findMerged(orders),
+    );
+    onMerged?.();
+    hide();
+    NavigationService.navigate('Cashier', { orderId: id });
+  }
+  function followRefusal(reason: unknown) {
+    if (!(reason instanceof Refusal)) return;
+    hide();
+    onRefused?.();
+  }
   const press = () => {
-    if (use === 'create') return merge();
+    if (use === 'create') return run(() => merge().catch(followRefusal));
     hide();
     handleOk?.();
   };
@@ -104,7 +101,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
           </GradientView>
         </Pressable>
       </View>
-      <LoadingOverlay loading={isSubmitting} />
+      <LoadingOverlay loading={isBusy} />
     </View>
   );
 }

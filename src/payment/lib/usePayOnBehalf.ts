@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { openHere } from '@/device/wallet';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { requestFriendPayWXPayInfo } from '../api';
 import { PayChannelName } from './channels';
 
@@ -18,24 +18,24 @@ type Options = {
 
 /** Pays for somebody else on a pay page of the browser, and then asks how that went. */
 export function usePayOnBehalf({ purchaseOrderId, buyerId, wasPaying, setParams, wait }: Options) {
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, run } = useBusy();
   const [isAsking, setAsking] = useState(wasPaying === true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const pay = useSubmit(async (payChannel: Channel) => {
-    setBusy(true);
-    const request = { orderId: purchaseOrderId, payChannel, buyerId: buyerId ?? '' };
-    const answer = await requestFriendPayWXPayInfo(request).finally(() => setBusy(false));
-    const page =
-      payChannel === PayChannelName.WECHATPAY_H5_ADA
-        ? answer?.redirectInfo?.orderStr?.wx_h5_pay_url
-        : answer?.redirectUrl;
-    if (!page) return;
-    setParams({ isPaying: true });
-    timer.current = setTimeout(() => setAsking(true), wait);
-    openHere(page);
-  });
+  const pay = (payChannel: Channel) =>
+    run(async () => {
+      const request = { orderId: purchaseOrderId, payChannel, buyerId: buyerId ?? '' };
+      const answer = await requestFriendPayWXPayInfo(request);
+      const page =
+        payChannel === PayChannelName.WECHATPAY_H5_ADA
+          ? answer?.redirectInfo?.orderStr?.wx_h5_pay_url
+          : answer?.redirectUrl;
+      if (!page) return;
+      setParams({ isPaying: true });
+      timer.current = setTimeout(() => setAsking(true), wait);
+      openHere(page);
+    });
 
   const endAsking = () => {
     setAsking(false);

@@ -10,7 +10,7 @@ import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
 import { useOnHide } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { type Bank, doPay, getBankList } from '../api';
 import { BankIcon, BankSheet } from '../components/BankSheet';
 import { PayChannelName } from '../lib/channels';
@@ -26,38 +26,35 @@ export default function B2BPaySelectBankCard({
   const [isChoosing, setChoosing] = useState(false);
   const [bank, setBank] = useState<Bank>();
   const [link, setLink] = useState('');
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, run } = useBusy();
   useOnHide(() => setChoosing(false));
 
   /** The banks are asked for each time. */
-  const openBanks = useSubmit(async () => {
-    setBusy(true);
-    const found = (await getBankList().finally(() => setBusy(false))) ?? [];
-    setBanks(found);
-    if (!found.length) toast.info('暂无可用银行');
-    else setChoosing(navigation.isFocused());
-  });
+  const openBanks = () =>
+    run(async () => {
+      const found = (await getBankList()) ?? [];
+      setBanks(found);
+      if (!found.length) toast.info('暂无可用银行');
+      else setChoosing(navigation.isFocused());
+    });
   const openFirst = useEffectEvent(openBanks);
   useEffect(() => {
     openFirst();
   }, []);
 
   const toOrder = () => openOrder(subOrderIds);
-  const choose = useSubmit(
-    async (chosen: Bank) => {
-      setChoosing(false);
-      setBank(chosen);
-      setLink('');
-      setBusy(true);
-      const answer = await doPay({
-        orderId,
-        payChannel: PayChannelName.B2B_PC_ADA,
-        accNo: chosen.bankCode,
-      }).finally(() => setBusy(false));
-      setLink(answer?.redirectInfo?.toPayUrl ?? '');
-    },
-    () => navigation.isFocused() && toOrder(),
-  );
+  function choose(chosen: Bank) {
+    setChoosing(false);
+    setBank(chosen);
+    setLink('');
+    const payment = { orderId, payChannel: PayChannelName.B2B_PC_ADA, accNo: chosen.bankCode };
+    run(() =>
+      doPay(payment).then(
+        (answer) => setLink(answer?.redirectInfo?.toPayUrl ?? ''),
+        () => navigation.isFocused() && toOrder(),
+      ),
+    );
+  }
 
   return (
     <SafePage>

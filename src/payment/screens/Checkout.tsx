@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -17,9 +16,9 @@ import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { useSubmit } from '@/kernel/useSubmit';
 import { getCheckoutDetailById, getCheckoutDetailByTradeNo, type PayResult } from '../api';
 import { InviteCard } from '../components/InviteCard';
 import { PrizeWheelOffer } from '../components/PrizeWheelOffer';
@@ -37,7 +36,7 @@ const GROUP_BUY_WAIT = 2500;
 export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   const { tradeNo, orderId = 0, stage = 1, payType, orderType } = route.params;
   const isCashOnDelivery = payType === 'delivery';
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, run } = useBusy();
   const { result, isAsking, look, askOnce } = usePayResult(
     () =>
       tradeNo ? getCheckoutDetailByTradeNo({ tradeNo }) : getCheckoutDetailById({ orderId, stage }),
@@ -66,13 +65,13 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   }, [firstOrder]);
 
   /** Nobody pays again before the platform has spoken. */
-  const payAgain = useSubmit(async () => {
-    setBusy(true);
-    const newest = await askOnce().finally(() => setBusy(false));
-    if (isPaid(newest) && !isCashOnDelivery) return;
-    const paidId = newest?.orderId ?? result?.orderId ?? orderId;
-    NavigationService.replace('Cashier', { orderId: paidId, orderType });
-  });
+  const payAgain = () =>
+    run(async () => {
+      const newest = await askOnce();
+      if (isPaid(newest) && !isCashOnDelivery) return;
+      const paidId = newest?.orderId ?? result?.orderId ?? orderId;
+      NavigationService.replace('Cashier', { orderId: paidId, orderType });
+    });
 
   return (
     <SafePage>
