@@ -71,7 +71,7 @@ export function ReleaseAreaModal({
         return;
       }
       await doOnce(
-        () => insist(batchPublishItems(itemId, chosen)),
+        () => insist(batchPublishItems(itemId, chosen), '发布失败，请重试'),
         async () => {
           const { auditingOperators, pushedOperators } = await serverOperatorPublishList(itemId);
           // Those who had the goods already are asked to list them again.

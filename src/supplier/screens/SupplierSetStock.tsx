@@ -40,7 +40,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
       const stock = { realQuantity, warningQuantity };
       const sent = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
       await save(`stock ${row.skuId} ${operatorId}`, () =>
-        insist(adjustInventory({ ...sent, warehouseType: 100 })),
+        insist(adjustInventory({ ...sent, warehouseType: 100 }), '保存失败，请重试'),
       );
       inventory.setValue((rows) =>
         rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),

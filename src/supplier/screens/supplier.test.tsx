@@ -146,6 +146,20 @@ test('a release to who has left meanwhile is refused; lists may be missing where
   expect(await screen.findByText('发布成功')).toBeTruthy();
 });
 
+test('what the platform answers with nothing is told as not done', async () => {
+  platform.switches.empty = ['batch-publish-items', 'inventory/adjust'];
+  await open(201915);
+  fireEvent.press(await screen.findByRole('button', { name: '未发布 18' }));
+  tick('京禾商贸朝阳运营中心');
+  pressButton('发布');
+  expect(await screen.findByText('发布失败，请重试')).toBeTruthy();
+  pressButton('关闭');
+
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  fireEvent.press((await screen.findAllByRole('button', { name: '保存' }))[0] as never);
+  expect(await screen.findByText('保存失败，请重试')).toBeTruthy();
+});
+
 test('an edit keeps what the phone does not show, and waits for its release', async () => {
   const rows = (parameters = platform.state.goods.get(100120)?.parameters) =>
     parameters?.flatMap((group) => group.rows.map(([name]) => name));
