@@ -86,6 +86,28 @@ test('a status that fails, or answers that are lost, make no second activity', a
   expect(newest()?.status).toBe(1);
 });
 
+test.each([0, 7] as const)(
+  'who has left the page goes on with what he had begun: %i',
+  async (status) => {
+    const before = platform.state.campaigns.length;
+    await copy(OFF);
+    await screen.findByText('提交');
+    platform.switches.failing['activity/tree/'] = 500;
+    press('提交');
+    await waitFor(() => expect(newest()?.status).toBe(0));
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    platform.switches.failing = {};
+    const first = newest();
+    if (first) first.status = status;
+    await copy(OFF);
+    await screen.findByText('提交');
+    press('提交');
+    await arriveAt('MainForBusiness');
+    expect(platform.state.campaigns).toHaveLength(before + 1);
+    expect(newest()?.status).toBe(1);
+  },
+);
+
 test('what was opened against all appearance ends when its form is sent with changes', async () => {
   await copy(OFF);
   await screen.findByText('提交');

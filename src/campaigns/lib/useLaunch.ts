@@ -29,17 +29,18 @@ export function useLaunch() {
 
 async function launch(newest: RefObject<Draft | undefined>, wanted: Draft) {
   const former = newest.current;
-  // An earlier try may have come late.
-  if (former) former.id ??= await findCreated(former);
   const isSame = JSON.stringify(former?.body) === JSON.stringify(wanted.body);
   // It may be open though its maker has read that it failed.
   if (former?.id && !isSame) await move(former, ENDED, (status) => !canBeEnded(status));
   const draft = (isSame && former) || wanted;
   newest.current = draft;
-  draft.id ??= await doOnce(
-    () => insist(createActivity(draft.body), '提交失败，请重试'),
-    () => findCreated(draft),
-  );
+  // An earlier try may have come late, or its page may have been left.
+  draft.id ??=
+    (await findBegun(draft)) ??
+    (await doOnce(
+      () => insist(createActivity(draft.body), '提交失败，请重试'),
+      () => findBegun(draft),
+    ));
   await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
   await move(draft, OPEN, canBeEnded);
 }
@@ -58,15 +59,15 @@ const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolea
 const findAlike = async ({ body }: Draft) =>
   (await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId })).data;
 
-/** The activity that has come to the platform though its answer never came back. */
-async function findCreated(draft: Draft): Promise<Id | undefined> {
+/** The activity that has come to the platform and was never opened. */
+async function findBegun(draft: Draft): Promise<Id | undefined> {
   const { body, operatorId } = draft;
   const { name, desc, brandImage, startAt, expiredAt } = body;
   const about = { name, desc, brandImage, startAt, expiredAt };
   const { deviceSource } = body.extra;
   const terms = 'tree' in body ? { tree: body.tree } : { subActivities: body.subActivities };
   for (const { id, shopId, flowingStatus } of await findAlike(draft)) {
-    if (flowingStatus !== CREATED) continue;
+    if (flowingStatus !== CREATED && flowingStatus !== IN_REVIEW) continue;
     const stored = await getActivityDetail({ id, operatorId, shopId });
     if (holdsAll(stored, { ...about, ...terms, extra: { deviceSource } })) return id;
   }
