@@ -110,12 +110,10 @@ export function useCreate<Own extends Row>(
     const form =
       tried.current ?? JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
     const earlier = unknown.get(form);
-    const before = await list().catch((failure) => {
-      // Whoever sends for the first time needs no list, but a network.
-      if (earlier || !(failure as RequestError).status) throw failure;
-      untellFailure(failure);
-      return undefined;
-    });
+    // Whoever sends for the first time needs no list, but a network.
+    const before = await quietly(list).catch((failure: RequestError) =>
+      earlier || !failure.status ? list() : undefined,
+    );
     const come = before && earlier ? newIn(before, earlier) : [];
     if (!tried.current || !isSent(come)) {
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
