@@ -18,13 +18,21 @@ function Home() {
 test.each<[way: string, told: string | RegExp, more: number]>([
   ['answered', '可立即前往专区使用优惠券', 1],
   ['without an answer', '可立即前往专区使用优惠券', 1],
+  ['refused as its call came twice', '可立即前往专区使用优惠券', 1],
   ['answered with nothing', '领取失败', 0],
 ])('coupons of an operator that are claimed with one tap, %s', async (way, told, more) => {
-  const { state, switches } = await startPlatform('certified shop');
+  const platform = await startPlatform('certified shop');
+  const { state, switches, handle } = platform;
   await renderInApp(<Home />);
   const claim = await screen.findByText('一键领取');
   const before = state.coupons.length;
   if (way === 'without an answer') loseAnswer('obtainBatch');
+  if (way.startsWith('refused'))
+    platform.handle = async (request) => {
+      const answer = await handle(request);
+      const data = { result: false, msg: '您已领取' };
+      return request.url.includes('obtainBatch') ? Response.json({ success: true, data }) : answer;
+    };
   if (way === 'answered with nothing') switches.empty = ['obtainBatch'];
   fireEvent.press(claim);
   fireEvent.press(claim);
