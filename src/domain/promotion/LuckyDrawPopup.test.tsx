@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { store } from '@/kernel/store';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
+import { loseAnswer } from '../../../tests/support/steps';
 import LuckyDrawPopup from './LuckyDrawPopup';
 import { getShowPrizeModal, type LuckyDrawInfo } from './luckyDraw';
 import { restAngle } from './usePrizeWheel';
@@ -52,6 +53,17 @@ test('each draw is that of another order, and the prize is the one that was draw
   expect(drawn(platform)).toBe(2);
   fireEvent.press(screen.getByLabelText('关闭'));
   expect(await screen.findByText('没有转盘')).toBeTruthy();
+}, 90_000);
+
+test('who does not learn what he has won reads where it is', async () => {
+  const platform = await openWheel();
+  const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait);
+  loseAnswer('luckDraw');
+  fireEvent.press(draw);
+  expect(await screen.findByText(/本次抽奖已完成/, {}, wait)).toBeTruthy();
+  expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+  expect(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait)).toBeTruthy();
+  expect(drawn(platform)).toBe(1);
 }, 90_000);
 
 test('a prize that is not on the wheel is none, and the next draw is open', async () => {

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { toast } from '@/components/overlay/toast';
+import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
-import { type LuckyDrawInfo, luckDraw, type PrizeItem } from './luckyDraw';
+import { getShowPrizeModal, type LuckyDrawInfo, luckDraw, type PrizeItem } from './luckyDraw';
 
 export const SLOTS = 7;
 const TURN_MS = 200;
@@ -63,11 +64,17 @@ export function usePrizeWheel({ data, refresh }: Options) {
 /** The slot that is won, or -1. */
 async function ask({ id, orderIds }: LuckyDrawInfo, items: PrizeItem[]): Promise<number> {
   const authId = store.get('authUser')?.shopId;
+  const [orderId] = orderIds ?? [];
+  const draw = () => luckDraw({ authId, orderId, activityId: id });
+  /** Its draw is gone, and what it has won is known to the platform alone. */
+  const isDrawn = async () => {
+    const wheel = await getShowPrizeModal(authId, 0);
+    return wheel && !wheel.orderIds?.some((left) => left === orderId);
+  };
   // The request client tells a failure.
-  const answer = await luckDraw({ authId, orderId: orderIds?.[0], activityId: id }).catch(
-    () => null,
-  );
-  if (!answer?.success) return -1;
+  const answer = await doOnce(draw, isDrawn).catch(() => null);
+  if (answer === true) toast.info('本次抽奖已完成，抽中的优惠券可在“我的优惠券”中查看', 3);
+  if (answer === true || !answer?.success) return -1;
   return items.findIndex((item) => String(item.id) === String(answer.result));
 }
 
