@@ -14,10 +14,11 @@ export default function InvoiceSelect({ navigation, route }: ScreenProps<'Invoic
   async function choose(title: InvoiceTitle) {
     if (from === 'preorder') choosePreOrder({ selectedInvoice: title });
     else if (orderId) {
+      const { title: name, taxpayerCode: taxPayerCode, invoiceKind } = title;
       await doOnce(
         () => makeupInvoice(orderId, title),
         () => getOrderDetail(orderId),
-        { order: { invoiceInfo: { title: title.title, taxPayerCode: title.taxpayerCode } } },
+        { order: { invoiceInfo: { title: name, taxPayerCode, invoiceKind } } },
       );
       toast.info('开票申请已提交', 2);
     }

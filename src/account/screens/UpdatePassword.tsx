@@ -4,7 +4,9 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { newPassword } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
+import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { doOnce } from '@/kernel/sending';
 import { updatePasswd } from '../api';
 
 type Values = { oldPassword: string; newPassword: string; confirmPassword: string };
@@ -17,7 +19,12 @@ export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePasswo
       toast.info('新密码和确认密码不一致，请重新输入');
       return;
     }
-    if (!(await updatePasswd(values.oldPassword, values.newPassword))) return;
+    const replace = (old: string) => insist(updatePasswd(old, values.newPassword));
+    // Where it is in force already, it can be replaced by itself.
+    await doOnce(
+      () => replace(values.oldPassword),
+      () => replace(values.newPassword),
+    );
     await new Promise<void>((end) => toast.info('修改成功', 2, end));
     if (navigation.isFocused()) NavigationService.navigate('UserSetting');
   }

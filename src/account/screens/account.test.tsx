@@ -65,7 +65,7 @@ describe('the profile', () => {
     expect(store.get('user')?.nickname).toBe('惠民_老板');
   });
 
-  test('a new password goes out as a digest, without the blanks around it', async () => {
+  test('a new password is set without the blanks around it, also where its answer is lost', async () => {
     const platform = await startPlatform('certified shop');
     await openScreen('UpdatePassword');
     await screen.findByPlaceholderText('原密码');
@@ -75,6 +75,7 @@ describe('the profile', () => {
     press('确认');
     await screen.findByText('新密码和确认密码不一致，请重新输入');
     type('确认密码', 'neu-12345');
+    loseAnswer('change-password');
     press('确认');
     await arriveAt('UserSetting');
     expect(accountOf(platform, '13800000001')?.passwordDigest).toBe(passwordDigest('neu-12345'));
@@ -366,6 +367,19 @@ describe('invoices', () => {
     expect(purchase?.invoiceTitle?.id).toBe(expected);
     const asked = platform.log.filter(({ path }) => path.endsWith('invoice/append'));
     expect(asked).toHaveLength(expected ? 1 : 0);
+  });
+
+  test('an invoice of another kind is not taken for the one that is asked for', async () => {
+    const platform = await startPlatform('certified shop');
+    const { purchases, orders, invoiceTitles } = platform.state;
+    const purchase = purchases.find(({ buyerId }) => buyerId === 20001);
+    const order = orders.find(({ purchaseId }) => purchaseId === purchase?.id);
+    // The same company's, for electronic ones.
+    Object.assign(purchase ?? {}, { invoiceTitle: invoiceTitles.find(({ id }) => id === 3102) });
+    await openScreen('InvoiceSelect', { from: 'order', orderId: order?.id, supportVAT: true });
+    fireEvent.press(await screen.findByText('增值税专用发票'));
+    await screen.findByText('该订单已申请开票，请勿重复提交');
+    expect(screen.queryByText('开票申请已提交')).toBeNull();
   });
 
   test('what is deleted leaves the order too; another title becomes the default', async () => {
