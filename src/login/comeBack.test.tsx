@@ -105,6 +105,22 @@ describe('a login that runs out while a form is filled in', () => {
     });
   });
 
+  test('keeps what was chosen, and with it the fields of the choice', async () => {
+    const platform = await startPlatform('certified shop');
+    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20001,"sellerId":1001}');
+    await openScreen('InvoiceCreate');
+    fireEvent.press(await screen.findByRole('radio', { name: '公司' }));
+    type('请填写公司抬头', '美玲小卖部');
+    type('请填写纳税人识别码', '92110105MA01A2B3X4');
+    endSessions(platform);
+    press('保存');
+    await logIn(platform);
+    expect(await screen.findByDisplayValue('美玲小卖部')).toBeTruthy();
+    await act(async () => press('保存'));
+    await arriveAt('MainForBusiness');
+    expect(platform.state.invoiceTitles.at(-1)).toMatchObject({ title: '美玲小卖部' });
+  });
+
   test('is nothing to somebody else: he is on the home, and the form is empty', async () => {
     const platform = await typeAndSend();
     await logIn(platform, '13800000009');

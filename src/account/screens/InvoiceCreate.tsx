@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SegmentedControl } from '@/components/button/SegmentedControl';
+import { useFieldValue, useForm } from '@/components/form/Field';
 import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
@@ -12,80 +12,77 @@ import { TAX_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCreate } from '@/kernel/sending';
-import { useBusy } from '@/kernel/useBusy';
-import { createInvoice, getInvoiceList, type InvoiceTitle } from '../invoiceApi';
+import { createInvoice, getInvoiceList } from '../invoiceApi';
 
-type NewTitle = Omit<InvoiceTitle, 'id' | 'isDefault'>;
+type Texts = Record<
+  | 'company'
+  | 'title'
+  | 'taxpayerCode'
+  | 'regAddress'
+  | 'regPhone'
+  | 'regBankName'
+  | 'regBankAccount',
+  string
+>;
+/** What is chosen belongs to the form, too: whoever has to log in before he can send it finds it again. */
+type Values = Partial<Texts> & { kind: string; receiver: string };
 
-type FormProps = { onSubmit: (title: NewTitle) => Promise<unknown> };
-
-const FORMS = { 电子普通发票: ElectronicInvoiceForm, 增值税专用发票: VatInvoiceForm };
+const KINDS = ['电子普通发票', '增值税专用发票'];
+const RECEIVERS = ['个人', '公司'];
 
 /** Makes a new title for invoices. */
 export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate'>) {
-  const [kind, setKind] = useState<keyof typeof FORMS>('电子普通发票');
-  const { isBusy, run } = useBusy();
+  const [form] = useForm<Values>({ kind: KINDS[0], receiver: RECEIVERS[0] });
+  const kind = KINDS.indexOf(useFieldValue(form, 'kind') ?? '');
+  const receiver = RECEIVERS.indexOf(useFieldValue(form, 'receiver') ?? '');
   const create = useCreate(getInvoiceList, () => NavigationService.push('InvoiceList'));
-  const send = (title: NewTitle) =>
-    run(async () => {
-      // What the platform keeps of a company's name is the title.
-      await create({ ...title, company: undefined }, () => createInvoice(title));
-      toast.info('创建成功');
-      leave(navigation);
-    });
-  const Form = FORMS[kind];
+
+  async function send(texts: Partial<Texts>) {
+    const title = {
+      title: texts.company ?? '个人',
+      ...texts,
+      ...(kind
+        ? { invoiceKind: INVOICE_KIND.vat }
+        : {
+            invoiceKind: INVOICE_KIND.electronic,
+            invoiceType: receiver ? INVOICE_TYPE.company : INVOICE_TYPE.person,
+          }),
+    };
+    // What the platform keeps of a company's name is the title.
+    await create({ ...title, company: undefined }, () => createInvoice(title));
+    toast.info('创建成功');
+    leave(navigation);
+  }
+
   return (
-    <FormPage title="新建发票" loading={isBusy}>
+    <FormPage title="新建发票" form={form}>
       <SegmentedControl
-        values={Object.keys(FORMS)}
-        onValueChange={(value) => setKind(value as keyof typeof FORMS)}
+        values={KINDS}
+        selectedIndex={kind}
+        onValueChange={(value) => {
+          form.resetFields();
+          form.setFieldValue('kind', value);
+        }}
         style={styles.kinds}
       />
-      <Form onSubmit={send} />
-    </FormPage>
-  );
-}
-
-function ElectronicInvoiceForm({ onSubmit }: FormProps) {
-  const [isCompany, setCompany] = useState(false);
-  return (
-    <>
-      <View style={styles.receiver}>
-        <Text style={styles.label}>发票抬头</Text>
-        <SegmentedControl
-          values={['个人', '公司']}
-          onValueChange={(value) => setCompany(value === '公司')}
-          style={styles.types}
-        />
-      </View>
-      <PackInputForm<{ company: string; taxpayerCode: string }>
-        packInputArray={isCompany ? companyFields : []}
+      {kind ? null : (
+        <View style={styles.receiver}>
+          <Text style={styles.label}>发票抬头</Text>
+          <SegmentedControl
+            values={RECEIVERS}
+            selectedIndex={receiver}
+            onValueChange={(value) => form.setFieldValue('receiver', value)}
+            style={styles.types}
+          />
+        </View>
+      )}
+      <PackInputForm
+        form={form}
+        packInputArray={kind ? vatFields : receiver ? companyFields : []}
         submitText="保存"
-        onSubmit={(values) =>
-          onSubmit({
-            ...values,
-            invoiceKind: INVOICE_KIND.electronic,
-            invoiceType: isCompany ? INVOICE_TYPE.company : INVOICE_TYPE.person,
-            title: isCompany ? values.company : '个人',
-          })
-        }
+        onSubmit={send}
       />
-    </>
-  );
-}
-
-type VatValues = Record<
-  'title' | 'taxpayerCode' | 'regAddress' | 'regPhone' | 'regBankName' | 'regBankAccount',
-  string
->;
-
-function VatInvoiceForm({ onSubmit }: FormProps) {
-  return (
-    <PackInputForm<VatValues>
-      packInputArray={vatFields}
-      submitText="保存"
-      onSubmit={(values) => onSubmit({ ...values, invoiceKind: INVOICE_KIND.vat })}
-    />
+    </FormPage>
   );
 }
 
