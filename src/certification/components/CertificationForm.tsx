@@ -99,7 +99,7 @@ export function CertificationForm({ navigation, opened }: Props) {
         : getListShopInfoByLocation({ provinceId, cityId, regionId, streetId }),
     [provinceId, cityId, regionId, streetId],
   );
-  const [picked = isBegun ? ownMall : undefined, setPicked] = useState<number>();
+  const picked = useFieldValue(form, 'mallId') ?? (isBegun ? ownMall : undefined);
   const offered = malls.value ?? [];
   // The choice counts for the area in which the mall is.
   const mall = fixedMall
@@ -242,7 +242,7 @@ export function CertificationForm({ navigation, opened }: Props) {
                       mall={mall}
                       malls={malls}
                       isFixed={!!fixedMall}
-                      onPick={setPicked}
+                      onPick={(id) => form.setFieldValue('mallId', id)}
                     />
                   ),
                 },

@@ -21,6 +21,8 @@ export type Entries = {
   address: string;
   tel: string;
   salesManTel?: string;
+  /** Chosen where several malls serve the area. */
+  mallId?: number;
 };
 
 /** The first thing that is missing, in the order in which a shop's papers are checked. */

@@ -9,7 +9,14 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  fillInLogin,
+  press,
+  pressButton,
+  seeVanish,
+  type,
+} from '../../../tests/support/steps';
 
 describe('the certification of a shop', () => {
   const CHAOYANG = {
@@ -68,6 +75,21 @@ describe('the certification of a shop', () => {
     const relations = state.relations.filter(({ userId }) => userId === 20007);
     expect(relations.map(({ sellerId }) => sellerId)).toEqual([1, 1004]);
     expect(await appStorage.get('little_b_committed')).toBe('n');
+  });
+
+  test('the mall that was chosen is still chosen after a login anew', async () => {
+    const platform = await startPlatform('new shop');
+    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20007,"sellerId":1}');
+    await openForm(complete);
+    fireEvent.press(await screen.findByRole('button', { name: /^区域商城/ }));
+    fireEvent.press(await screen.findByText('京禾商贸朝阳运营中心'));
+    platform.state.sessions.clear();
+    platform.state.visitor = undefined;
+    press('提交认证');
+    await arriveAt('Login');
+    await fillInLogin(platform, '13800000007');
+    await arriveAt('UserAuth');
+    await screen.findByRole('button', { name: '区域商城 京禾商贸朝阳运营中心' });
   });
 
   test('what is missing is told in the order of the papers', async () => {

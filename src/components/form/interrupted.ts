@@ -89,9 +89,15 @@ export function takePageDown(): () => void {
 export function follow(form: Held): () => void {
   const page = NavigationService.getCurrentNav()?.name;
   // After what the page itself puts in at first.
-  const timer = setTimeout(() => goOnWith(form));
+  let hasBegun = false;
+  const timer = setTimeout(() => {
+    hasBegun = true;
+    goOnWith(form);
+  });
   return () => {
     clearTimeout(timer);
+    // It has nothing of its user yet, and what waits for it waits for the next one.
+    if (!hasBegun) return;
     const shown = NavigationService.getCurrentNav();
     const { from } = (shown?.params ?? {}) as { from?: Page };
     const { isDirty, isSending } = form.getState();
