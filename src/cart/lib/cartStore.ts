@@ -194,8 +194,7 @@ export function createCart(customer?: Customer) {
    */
   async function read(params: Parameters<typeof getCartRenderData>[0]): Promise<CartRenderData> {
     const data = await getCartRenderData(params);
-    const isEmptied =
-      state.tree.validLines.length && !(data.cartGroup && linesOf(data.cartGroup).length);
+    const isEmptied = state.tree.validLines.length && !linesOf(data.cartGroup).length;
     if (isEmptied && loadedFor?.isLoggedIn)
       await quietly(queryEasyOrderList).catch((failure: RequestError) => {
         if (failure.status === 401) throw failure;

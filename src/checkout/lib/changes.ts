@@ -27,7 +27,7 @@ export async function changesInCart(order: RedirectParams | undefined): Promise<
     userId: buyerId ?? undefined,
     customerAuthId: authId,
   });
-  const now = cartGroup ? linesOf(cartGroup) : [];
+  const now = linesOf(cartGroup);
   const changed = changedLines(read, now);
   const counts = changed.flatMap((ordered) => {
     const { title, quantity, buyLimit } = findLine(now, ordered) ?? {};

@@ -19,5 +19,5 @@ export function changedLines(
 }
 
 /** All lines of a cart, also those that can't be ordered. */
-export const linesOf = ({ cartLine, childGroups }: CartNode): CartLine[] =>
-  cartLine ? [cartLine] : (childGroups ?? []).flatMap(linesOf);
+export const linesOf = (cart: CartNode | null | undefined): CartLine[] =>
+  cart?.cartLine ? [cart.cartLine] : (cart?.childGroups ?? []).flatMap(linesOf);

@@ -39,9 +39,8 @@ export function sendToCart<Answer>(
 async function piecesOf(goods: readonly Goods[], customer?: Customer): Promise<number> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
-  const lines = cartGroup ? linesOf(cartGroup) : [];
   const counts = goods.map(({ skuId, quantity = 1 }) => {
-    const found = lines.filter((line) => line.skuId === skuId);
+    const found = linesOf(cartGroup).filter((line) => line.skuId === skuId);
     const pieces = found.reduce((sum, line) => sum + line.quantity, 0);
     return pieces < quantity ? 0 : pieces;
   });

@@ -4,6 +4,7 @@ import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { reloadIfRefused } from '@/kernel/request';
 import { doOnce, save } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { CLAIM, canalForward, editForward, findForwards, type GiftForward } from '../giftApi';
@@ -16,8 +17,8 @@ type Props = {
   portion: GiftForward;
   giftOrderId: number;
   onChange: (change: Change) => unknown;
-  /** It did not come about: what is known of the set may be old. */
-  onFailure: () => unknown;
+  /** What is known of the set may be old. */
+  onRefused: () => unknown;
   onClose: () => unknown;
 };
 
@@ -33,13 +34,9 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
       if (!isCancel && !mobile.trim()) return void toast.info('请输入手机号');
       const send = () =>
         isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
-      try {
-        const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
-        await save(`gift ${id}`, () => doOnce(send, find, change));
-      } catch {
-        // The request client has told why.
-        return props.onFailure();
-      }
+      const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
+      const sending = save(`gift ${id}`, () => doOnce(send, find, change));
+      await reloadIfRefused(sending, props.onRefused);
       props.onChange(change);
     });
   // What is on its way can't be called back.

@@ -68,7 +68,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
           {...open}
           giftOrderId={giftOrderId}
           onChange={(change) => show(open.portion, change)}
-          onFailure={paging.reload}
+          onRefused={paging.reload}
           onClose={() => setOpen(undefined)}
         />
       ) : null}

@@ -13,6 +13,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
+import { reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { serverNow } from '@/kernel/serverClock';
@@ -39,17 +40,13 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
   const save = () =>
     run(async () => {
       const receivers = (phones.match(/\d+/g) ?? [phones]).map((mobile) => ({ mobile }));
-      try {
-        await doOnce(
-          () => postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
-          () => findForwards(giftOrderId),
-          receivers,
-        );
-      } catch {
-        // The request client has told why; what was typed stays, unless others are saved already.
-        close();
-        return gift.reload();
-      }
+      const saving = doOnce(
+        () => postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
+        () => findForwards(giftOrderId),
+        receivers,
+      );
+      // What was typed stays, unless others are saved already.
+      await reloadIfRefused(saving, gift.reload).finally(close);
       gift.setValue((order) => ({ ...order, isSend: true }));
       setOpen('share');
     });
