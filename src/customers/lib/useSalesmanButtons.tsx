@@ -83,8 +83,17 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
       }),
   };
 
+  const isCancelled = async () => {
+    const now = await getOrderDetail(orderId);
+    if (!now) return false;
+    // Who pays on delivery waits for the merchant's word: nothing has left, and he can't ask twice.
+    const isWhole = now.goods.every((line) => line.availableShipmentQuantity === line.qty);
+    const mayAsk = now.operationInfos?.some(({ text }) => text.startsWith('buyerCancel'));
+    return isOver(now) || (order.paymentMethod === 1 && isWhole && !mayAsk);
+  };
+
   return {
-    isCancelled: async () => isOver((await getOrderDetail(orderId)) ?? {}),
+    isCancelled,
     operations: {
       salemanChangeOrder: { text: '修改价格', onPress: () => openPrices('SalesmanModifyPrice') },
       salemanChangeDetail: {

@@ -6,7 +6,7 @@ import { dueFor } from '../../../server/rules/money/money';
 import { findOrder } from '../../../server/rules/orders/deliveries';
 import { statusOf } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
 import { getOrderDetail } from '../api';
 
 let platform: Platform;
@@ -127,10 +127,17 @@ test('an unpaid order is cancelled for its shop, and no other one', async () => 
   expect(closed().filter((id) => !before.includes(id))).toEqual([516002]);
 });
 
-test('who pays on delivery only applies for the end of his order', async () => {
+test('who pays on delivery only applies for the end of his order, also when the answer is lost', async () => {
   await openScreen('OrderTraceDetail', { orderId: 516010 });
   fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));
   await screen.findByText('货到付款订单需商家审核才可以取消，是否申请取消订单？');
+  platform.switches.failing['valets/order/initiate'] = 500;
+  press('确定');
+  await screen.findByText('请求遇到了小拥堵，请稍等片刻');
+  platform.switches.failing = {};
+  await seeVanish('加载中');
+  pressButton('取消订单');
+  loseAnswer('valets/order/initiate');
   press('确定');
   expect(await screen.findByText('提交成功！')).toBeTruthy();
   expect(order(516010).closed).toBeUndefined();
