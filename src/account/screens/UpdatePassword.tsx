@@ -19,11 +19,10 @@ export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePasswo
       toast.info('新密码和确认密码不一致，请重新输入');
       return;
     }
-    const replace = (old: string) => insist(updatePasswd(old, values.newPassword));
-    // Where it is in force already, it can be replaced by itself.
     await doOnce(
-      () => replace(values.oldPassword),
-      () => replace(values.newPassword),
+      () => insist(updatePasswd(values.oldPassword, values.newPassword)),
+      // What is in force can be replaced by itself.
+      () => updatePasswd(values.newPassword, values.newPassword),
     );
     await new Promise<void>((end) => toast.info('修改成功', 2, end));
     if (navigation.isFocused()) NavigationService.navigate('UserSetting');
