@@ -65,8 +65,10 @@ export const blockValues = (kind: BlockKind, number: number): FormValues => ({
   [`${kind}_card_end_date${number}`]: today(),
 });
 
-/** The values with which the form opens. */
-export function startValues(start: RegistrationStart, industry: string): FormValues {
+/** The values with which the form opens: all that is chosen there, as a login anew keeps no more. */
+export function startValues(start: RegistrationStart): FormValues {
+  const isPerson = start.isPersonals ?? true;
+  const industries = isPerson ? start.pushIndustrymapList : start.pushEnterpriseIndustrymapList;
   const people = (kind: BlockKind, list: readonly object[] = []) =>
     Object.assign(
       {},
@@ -79,6 +81,15 @@ export function startValues(start: RegistrationStart, industry: string): FormVal
     );
   const picture = (url: string | undefined) => (url ? [url] : []);
   return {
+    accounttype: start.accounttype === '0' ? '0' : '1',
+    isPerson,
+    people: {
+      beneficiary: startBlocks(start.pushBeneficiaryList?.length),
+      shareholder: startBlocks(start.pushShareholderList?.length),
+    },
+    bankaccount: start.bankaccount,
+    bank: start.bank,
+    bankcode: start.bankcode,
     accountname: start.accountname,
     mobilephone: start.mobilephone,
     idcardno: start.idcardno,
@@ -89,7 +100,7 @@ export function startValues(start: RegistrationStart, industry: string): FormVal
     legalperson: start.legalperson,
     legalpersonphone: start.legalpersonphone,
     legalpersonhomeaddress: start.legalpersonhomeaddress,
-    industry,
+    industry: start.industry ?? industries?.[0]?.key ?? '',
     customercerttype: start.customercerttype ?? '1',
     corpcerttype: start.corpcerttype ?? '1',
     customercertexpiry: start.customercertexpiry ?? today(),

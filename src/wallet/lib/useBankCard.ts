@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { useFieldValue } from '@/components/form/Field';
+import type { FormInstance } from '@/components/form/formStore';
 import { toast } from '@/components/overlay/toast';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
@@ -18,26 +20,23 @@ export const chooseBranch = (card: BankCard) => deviceEvents.emit(CHOSEN, JSON.s
  * The card of a wallet's form. A company searches for its branch on a page of its own, a person's is
  * found by the number. Another number has another branch: money sent to the old one goes astray.
  */
-export function useBankCard(isCompany: boolean, initial: Partial<BankCard>) {
-  const [card, setCard] = useState<BankCard>({
-    bankaccount: initial.bankaccount ?? '',
-    bank: initial.bank ?? '',
-    bankcode: initial.bankcode ?? '',
-  });
+export function useBankCard(form: FormInstance<Partial<BankCard>>, isCompany: boolean) {
+  const bankaccount = useFieldValue(form, 'bankaccount') ?? '';
+  const bank = useFieldValue(form, 'bank') ?? '';
+  const bankcode = useFieldValue(form, 'bankcode') ?? '';
   const [isLooking, setLooking] = useState(false);
 
   useEffect(() => {
     const listener = deviceEvents.addListener(CHOSEN, (text) => {
-      const { bankaccount = '', bank = '', bankcode = '' } = readParam<BankCard>(text);
-      setCard({ bankaccount, bank, bankcode });
+      form.setFieldsValue(readParam<BankCard>(text));
     });
     return () => listener.remove();
   }, []);
 
-  const setNumber = (bankaccount: string) => setCard({ bankaccount, bank: '', bankcode: '' });
+  const setNumber = (typed: string) =>
+    form.setFieldsValue({ bankaccount: typed, bank: '', bankcode: '' });
 
   const lookUp = useSubmit(async () => {
-    const { bankaccount, bank } = card;
     if (isCompany) {
       const param = writeParam({ bankaccounts: bankaccount, banks: bank });
       NavigationService.navigate('YLQBBankCodeList', { param });
@@ -50,11 +49,9 @@ export function useBankCard(isCompany: boolean, initial: Partial<BankCard>) {
     setLooking(true);
     const found = await bankaccountQuery({ bankaccount }).catch(() => null);
     setLooking(false);
-    const { bankname = '', bankcode = '' } = found ?? {};
-    setCard((now) =>
-      now.bankaccount === bankaccount ? { bankaccount, bank: bankname, bankcode } : now,
-    );
+    if (form.getFieldValue('bankaccount') === bankaccount)
+      form.setFieldsValue({ bank: found?.bankname ?? '', bankcode: found?.bankcode ?? '' });
   });
 
-  return { card, setNumber, lookUp, isLooking };
+  return { card: { bankaccount, bank, bankcode }, setNumber, lookUp, isLooking };
 }

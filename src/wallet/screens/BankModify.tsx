@@ -24,7 +24,7 @@ import { smsRow } from '../components/smsRow';
 import { type Account, loadAccount } from '../lib/loadAccount';
 import { type BankCard, useBankCard } from '../lib/useBankCard';
 
-type Values = { mobilephone: string; authcode: string };
+type Values = BankCard & { mobilephone: string; authcode: string };
 
 /** Binds another card to the settlement account, or cancels the account. */
 export default function BankModify({ navigation }: ScreenProps<'BankModify'>) {
@@ -39,12 +39,12 @@ export default function BankModify({ navigation }: ScreenProps<'BankModify'>) {
 type FormProps = Pick<ScreenProps<'BankModify'>, 'navigation'> & { account: Account };
 
 function CardForm({ account, navigation }: FormProps) {
-  const { bankaccount, userid, walletnum = '' } = account;
+  const { bankaccount, mobilephone, userid, walletnum = '' } = account;
   const isCompany = account.accountType === '0';
-  const [form] = useForm<Values>({ mobilephone: account.mobilephone });
+  const [form] = useForm<Values>({ bankaccount, mobilephone });
   const { isSending } = useFormState(form);
   const { isBusy, run } = useBusy();
-  const bankCard = useBankCard(isCompany, { bankaccount });
+  const bankCard = useBankCard(form, isCompany);
   const { card, isLooking } = bankCard;
 
   /** Each can happen once, and a no may come without a word. */

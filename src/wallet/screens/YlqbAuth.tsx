@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useFieldValue, useForm } from '@/components/form/Field';
 import { FormBar } from '@/components/form/FormBar';
 import { PackInputForm } from '@/components/form/PackInputForm';
@@ -23,11 +23,11 @@ import {
   ACCOUNT_TYPES,
   addBlock,
   type BlockKind,
+  type Blocks,
   blockValues,
   dropBlock,
   missingIn,
   type RegistrationStart,
-  startBlocks,
   startValues,
   today,
   toRegistration,
@@ -63,23 +63,18 @@ async function withHolder(start: RegistrationStart): Promise<RegistrationStart> 
 
 function Registration({ navigation, start }: Props & { start: RegistrationStart }) {
   const { model, isCreate = false, isEdit = false, isOnlyBankEdit = false } = start;
-  const [accountType, setAccountType] = useState<AccountType>(
-    start.accounttype === '0' ? '0' : '1',
-  );
-  const [isPerson, setPerson] = useState(start.isPersonals ?? true);
-  const isCompany = accountType === '0';
   const enabled = isCreate || isEdit;
+  const [form] = useForm(startValues(start));
+  const accountType: AccountType = useFieldValue(form, 'accounttype');
+  const isPerson: boolean = useFieldValue(form, 'isPerson');
+  const people: Record<BlockKind, Blocks> = useFieldValue(form, 'people');
+  const isCompany = accountType === '0';
 
   const ofPersons = toChoices(start.pushIndustrymapList);
   const ofCompanies = toChoices(start.pushEnterpriseIndustrymapList);
   const industries = isPerson ? ofPersons : ofCompanies;
-  const [form] = useForm(startValues(start, start.industry ?? industries[0]?.value ?? ''));
   const certificates: string = useFieldValue(form, 'corpcerttype');
-  const bankCard = useBankCard(isCompany, start);
-  const [people, setPeople] = useState({
-    beneficiary: startBlocks(start.pushBeneficiaryList?.length),
-    shareholder: startBlocks(start.pushShareholderList?.length),
-  });
+  const bankCard = useBankCard(form, isCompany);
   usePermissionDesc();
 
   useEffect(() => {
@@ -90,17 +85,16 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
 
   function chooseAccountType(chosen: string) {
     if (chosen === accountType) return;
-    setAccountType(chosen as AccountType);
-    setPerson(chosen === '1');
     // The card belongs to the other kind of holder.
     bankCard.setNumber('');
-    form.setFieldsValue({ customercertexpiry: today(), customercertexpiryend: today() });
+    const dates = { customercertexpiry: today(), customercertexpiryend: today() };
+    form.setFieldsValue({ accounttype: chosen, isPerson: chosen === '1', ...dates });
   }
   function add(kind: BlockKind) {
     form.setFieldsValue(blockValues(kind, people[kind].next));
-    setPeople({ ...people, [kind]: addBlock(people[kind]) });
+    form.setFieldValue(['people', kind], addBlock(people[kind]));
   }
-  const drop = (kind: BlockKind) => setPeople({ ...people, [kind]: dropBlock(people[kind]) });
+  const drop = (kind: BlockKind) => form.setFieldValue(['people', kind], dropBlock(people[kind]));
 
   async function send() {
     const record = toRegistration(form.getFieldValue, {

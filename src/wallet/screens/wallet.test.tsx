@@ -8,6 +8,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   delayCall,
+  fillInLogin,
   letTimePass,
   loseAnswer,
   press,
@@ -195,6 +196,24 @@ test('another number has another branch, and late answers for the old one are dr
     bank: branch,
     mobile: '13800000001',
   });
+});
+
+test('the card that was typed is still there after a login anew', async () => {
+  const platform = await startPlatform('certified shop');
+  await openScreen('BankModify');
+  const card = await screen.findByDisplayValue('6222000100010001234');
+  fireEvent.changeText(card, '6222000100010009999');
+  press('查询');
+  const branch = (await screen.findByText(/支行$/)).props.children;
+  type('短信验证码', '111111');
+  platform.state.sessions.clear();
+  platform.state.visitor = undefined;
+  press('保存数据');
+  await arriveAt('Login');
+  await fillInLogin(platform, '13800000001');
+  await arriveAt('BankModify');
+  expect(await screen.findByDisplayValue('6222000100010009999')).toBeTruthy();
+  expect(screen.getByText(branch)).toBeTruthy();
 });
 
 test('a company finds the branch of another card on a page of its own', async () => {
