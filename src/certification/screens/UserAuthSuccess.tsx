@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Linking, ScrollView, Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Header } from '@/components/page/Header';
@@ -13,8 +12,8 @@ import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { goHomeCertified } from '../lib/enterCertifiedShop';
 
 /** The papers are in: what happens next, and the operator's group. */
@@ -22,11 +21,8 @@ export default function UserAuthSuccess({ route }: ScreenProps<'UserAuthSuccess'
   const { sellerId } = route.params;
   const poster = usePoster();
   const group = useRecord(() => getWXGroup(WX_GROUP_ENTRY.certified, sellerId), [sellerId]);
-  const [isLeaving, setLeaving] = useState(false);
-  const goHome = useSubmit(() => {
-    setLeaving(true);
-    return goHomeCertified();
-  });
+  const { isBusy, run } = useBusy();
+  const goHome = () => run(goHomeCertified);
   // The form that was sent is gone; only the home is ahead.
   useHardwareBack(() => {});
 
@@ -53,7 +49,7 @@ export default function UserAuthSuccess({ route }: ScreenProps<'UserAuthSuccess'
           <GradientButton text="去首页" onPress={goHome} />
         )}
       </ScrollView>
-      <LoadingOverlay loading={isLeaving} />
+      <LoadingOverlay loading={isBusy} />
     </SafePage>
   );
 }

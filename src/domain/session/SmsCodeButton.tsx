@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, Text, TouchableOpacity, type ViewStyle } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 
 type Props = {
   /**
@@ -38,7 +38,7 @@ export function SmsCodeButton({
   const [sent, setSent] = useState(() => (mobile === undefined ? {} : lastSent));
   const sentAt = sent[mobile ?? ''];
   const [now, setNow] = useState(Date.now);
-  const [isSending, setSending] = useState(false);
+  const { isBusy: isSending, run } = useBusy();
   const secondsLeft = sentAt === undefined ? -1 : WAIT - Math.round((now - sentAt) / 1000);
   const isCounting = secondsLeft >= 0;
   const isWaiting = isCounting || isSending;
@@ -49,9 +49,8 @@ export function SmsCodeButton({
     return () => clearInterval(timer);
   }, [isCounting]);
 
-  const send = useSubmit(async () => {
-    setSending(true);
-    const result = await Promise.resolve(onSendSms?.()).finally(() => setSending(false));
+  async function sendCode() {
+    const result = await onSendSms?.();
     if (result && !errorOf(result)) {
       const at = Date.now();
       setNow(at);
@@ -61,7 +60,8 @@ export function SmsCodeButton({
     } else {
       toast.info(errorOf(result) || '发送失败', 2);
     }
-  });
+  }
+  const send = () => run(sendCode);
 
   const sendFirst = useEffectEvent(send);
   useEffect(() => {

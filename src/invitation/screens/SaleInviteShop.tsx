@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { ActivityRulesModal } from '@/components/overlay/ActivityRulesModal';
@@ -10,8 +9,8 @@ import { getSupplierInfo } from '@/domain/supplier/supplierApi';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
-import { useSubmit } from '@/kernel/useSubmit';
 import { getProgressActivityInfo, type InvitationActivity } from '../api';
 import { InvitationPage } from '../components/InvitationPage';
 import { shopLink } from '../lib/links';
@@ -23,15 +22,13 @@ export default function SaleInviteShop({ route }: ScreenProps<'SaleInviteShop'>)
   const { operatorId } = usePosition();
   const { showMid } = useModal();
   const { value: activity } = useRecord(getProgressActivityInfo, []);
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, run } = useBusy();
 
-  const showArea = useSubmit(async () => {
+  async function showArea() {
     if (!operatorId) return;
-    setBusy(true);
-    const operator = await getSupplierInfo(operatorId).finally(() => setBusy(false));
-    const area = operator?.extra?.salesAreaName;
+    const area = (await getSupplierInfo(operatorId))?.extra?.salesAreaName;
     showMid({ content: <ActivityRulesModal title="配送范围" height={350} content={area} /> });
-  });
+  }
 
   return (
     <InvitationPage
@@ -43,7 +40,7 @@ export default function SaleInviteShop({ route }: ScreenProps<'SaleInviteShop'>)
       notice={<ActivityNotice activity={activity} />}
     >
       <View style={styles.links}>
-        <PageLink title="配送范围" onPress={showArea} />
+        <PageLink title="配送范围" onPress={() => run(showArea)} />
         {isHiddendData ? null : (
           <>
             <Text style={styles.line}>|</Text>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { withIcon } from '@/components/form/withIcon';
@@ -15,7 +14,6 @@ type Values = CodeValues & { password: string; confirm: string };
 /** Sets a new password for an account whose number the user can prove. */
 export default function ForgetPassword({ navigation, route }: ScreenProps<'ForgetPassword'>) {
   const { mobile = '' } = route.params;
-  const [loading, setLoading] = useState(false);
   const [form] = useForm<Values>({ mobile });
   const { tell, rows } = useCodeForm(form, sendPasswordSms);
 
@@ -24,15 +22,14 @@ export default function ForgetPassword({ navigation, route }: ScreenProps<'Forge
       toast.info('密码和确认密码不一致，请重新输入', 2);
       return;
     }
-    setLoading(true);
-    await updatePassword(values.mobile, smsCode, password).finally(() => setLoading(false));
+    await updatePassword(values.mobile, smsCode, password);
     // Until it is left, the form can't be sent again.
     await new Promise<void>((end) => toast.info('重置成功', 2, end));
     leave(navigation);
   }
 
   return (
-    <FormPage title={mobile ? '修改密码' : '忘记密码'} loading={loading}>
+    <FormPage title={mobile ? '修改密码' : '忘记密码'} form={form}>
       <PackInputForm
         form={form}
         packInputArray={[

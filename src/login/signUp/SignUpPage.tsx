@@ -12,6 +12,7 @@ import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useC
 import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { useBusy } from '@/kernel/useBusy';
 import { AgreementRow } from '../components/AgreementRow';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, type SignUpValues } from './registration';
@@ -35,7 +36,7 @@ const IN_SIBLING_APP = '3';
 export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register }: Props) {
   const [checked, setChecked] = useState(isAgreed);
   const [isCleared, setCleared] = useState(false);
-  const [loading, setLoading] = useState(false);
+  const { isBusy, run } = useBusy();
   const [siblingMobile, setSiblingMobile] = useState<string>();
   const [form] = useForm<SignUpValues & CodeValues>();
   const typedMobile = () => form.getFieldValue('mobile') ?? '';
@@ -79,22 +80,15 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
     return sendSms({ prefix: '86', ...proof });
   });
 
-  async function quickCreateAccount(answer: LoginAnswer) {
-    setLoading(true);
-    if (await enterNewAccount(answer)) openUserAuth();
-    setLoading(false);
-  }
+  const quickCreateAccount = (answer: LoginAnswer) =>
+    run(async () => {
+      if (await enterNewAccount(answer)) openUserAuth();
+    });
 
   const askForAgreement = () => errorModal('提示', '请勾选注册协议', undefined, { activeOk: true });
 
-  async function submit(values: SignUpValues) {
-    if (!checked) return askForAgreement();
-    setLoading(true);
-    await register(values).finally(() => setLoading(false));
-  }
-
   return (
-    <FormPage title="注册" loading={loading} style={styles.page}>
+    <FormPage title="注册" form={form} loading={isBusy} style={styles.page}>
       <PackInputForm
         form={form}
         packInputArray={[
@@ -105,7 +99,7 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
           ...moreRows,
         ]}
         submitEnabled={isCleared}
-        onSubmit={submit}
+        onSubmit={(values) => (checked ? register(values) : askForAgreement())}
         onFailure={tell}
       />
       <AgreementRow
