@@ -157,3 +157,28 @@ test.each(cases)('%s: the link %s shows what the platform has', async (who, path
   await act(async () => openTarget(resolveLink(link) as LinkTarget));
   await check();
 });
+
+const reportOn = (param: object) =>
+  `/mine/minetask/taskviewhandle:param?param=${encodeURIComponent(JSON.stringify(param))}`;
+
+test.each([
+  ['certified shop', '/checkout?orderId=400013', /105\.60/, '/checkout?orderId=400014', /736\.40/],
+  [
+    'salesman',
+    reportOn({ id: 17303, model: 'edit' }),
+    '已完成 3 家门店的整改。',
+    reportOn({ id: 17305, model: 'create' }),
+    '0/200',
+  ],
+] as const)('%s: %s gives way to another record', async (who, first, its, second, own) => {
+  await startPlatform(who);
+  await openLink(first);
+  const find = (text: string | RegExp) => [
+    ...screen.queryAllByText(text),
+    ...screen.queryAllByDisplayValue(text),
+  ];
+  await waitFor(() => expect(find(its)).toHaveLength(1));
+  await act(async () => openTarget(resolveLink(second) as LinkTarget));
+  await waitFor(() => expect(find(own)).toHaveLength(1));
+  expect(find(its)).toEqual([]);
+});
