@@ -164,21 +164,28 @@ const reportOn = (param: object) =>
 test.each([
   ['certified shop', '/checkout?orderId=400013', /105\.60/, '/checkout?orderId=400014', /736\.40/],
   [
+    ...(['certified shop', '/search?keyword=牛奶', '晨牧 纯牛奶 250ml'] as const),
+    ...(['/search?keyword=大米', '禾田 稻花香大米 10kg'] as const),
+  ],
+  [
     'salesman',
     reportOn({ id: 17303, model: 'edit' }),
     '已完成 3 家门店的整改。',
     reportOn({ id: 17305, model: 'create' }),
     '0/200',
   ],
-] as const)('%s: %s gives way to another record', async (who, first, its, second, own) => {
-  await startPlatform(who);
-  await openLink(first);
-  const find = (text: string | RegExp) => [
-    ...screen.queryAllByText(text),
-    ...screen.queryAllByDisplayValue(text),
-  ];
-  await waitFor(() => expect(find(its)).toHaveLength(1));
-  await act(async () => openTarget(resolveLink(second) as LinkTarget));
-  await waitFor(() => expect(find(own)).toHaveLength(1));
-  expect(find(its)).toEqual([]);
-});
+] as const)(
+  '%s: what the link %s opens gives way to what another link names',
+  async (who, first, its, second, own) => {
+    await startPlatform(who);
+    await openLink(first);
+    const find = (text: string | RegExp) => [
+      ...screen.queryAllByText(text),
+      ...screen.queryAllByDisplayValue(text),
+    ];
+    await waitFor(() => expect(find(its)).toHaveLength(1));
+    await act(async () => openTarget(resolveLink(second) as LinkTarget));
+    await waitFor(() => expect(find(own)).toHaveLength(1));
+    expect(find(its)).toEqual([]);
+  },
+);

@@ -35,9 +35,15 @@ test('a link says all there is to say about the page that it comes back to', asy
   expect(stack()).toEqual(['1']);
   expect(shown()).toEqual({ itemId: '1', operatorId: 1 });
   await go(() => navigate({ path: '/search?word=酱油&sort=2' }));
+  const first = NavigationService.getPageKey();
   await go(() => navigate({ path: '/search?word=醋' }));
   expect(stack()).toEqual(['1', 'Search']);
   expect(shown()).toEqual({ word: '醋' });
+  // It has looked for the other word, and begins anew; told of the same twice it stays as it is.
+  const second = NavigationService.getPageKey();
+  expect(second).not.toBe(first);
+  await go(() => navigate({ path: '/search?word=醋' }));
+  expect(NavigationService.getPageKey()).toBe(second);
 });
 
 test('the cart of each customer is a page of its own, and so is the own one', async () => {

@@ -139,6 +139,12 @@ const CUSTOMER = 'authId';
 const idIn = (params: object | undefined, name: string | undefined) =>
   Object.entries(params ?? {}).find(([key]) => key === name)?.[1];
 
+/** Links bring texts where the app's own pages pass numbers. */
+const isSame = (one: object = {}, other: object = {}) =>
+  Object.keys({ ...one, ...other }).every(
+    (key) => String(idIn(one, key)) === String(idIn(other, key)),
+  );
+
 /** Leads to a route: back to it where it lies in the stack, with the same record and customer. */
 export function toRoute(name: string, params: object | undefined, isLink: boolean) {
   if (name in tabSets) return toHomeMode(name as HomeMode, params);
@@ -147,8 +153,8 @@ export function toRoute(name: string, params: object | undefined, isLink: boolea
   const isForCustomer = [{ name, params }, ...(state?.routes ?? [])].some(
     (route) => route.name === name && idIn(route.params, CUSTOMER) !== undefined,
   );
-  if (!state || (idIn(params, record) === undefined && !isForCustomer))
-    return CommonActions.navigate(name, params, { pop: true, merge: !isLink });
+  if (!state || (!isLink && idIn(params, record) === undefined && !isForCustomer))
+    return CommonActions.navigate(name, params, { pop: true, merge: true });
 
   const { routes } = state;
   const at = routes.findLastIndex(
@@ -159,9 +165,12 @@ export function toRoute(name: string, params: object | undefined, isLink: boolea
       ),
   );
   const index = at < 0 ? routes.length : at;
+  const open = routes[at];
+  // A page may read but once what it was opened with: where a link says something else, it begins anew.
+  const stays = open && (!isLink || isSame(open.params, params));
   const shown = {
-    ...(routes[at] ?? { name }),
-    params: isLink ? params : { ...routes[at]?.params, ...params },
+    ...(stays ? open : { name }),
+    params: isLink ? params : { ...open?.params, ...params },
   };
   return {
     ...CommonActions.reset({ ...state, index, routes: [...routes.slice(0, index), shown] }),

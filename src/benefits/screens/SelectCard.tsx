@@ -34,7 +34,7 @@ export default function SelectCard({ route, navigation }: Props) {
   // A link or a reload brings no order.
   useOnShow(() => {
     if (!isThere) replaceToBusinessHome();
-  }, [isThere]);
+  });
   if (!isThere) return null;
   return (
     <Choice

@@ -19,7 +19,7 @@ export function OrderPrices({ title, params, setParams, children }: Props) {
     const order = isOpen || !orderId ? undefined : await getOrderDetail(orderId);
     if (order) setParams(pricesOf(order));
     return order;
-  }, [orderId, isOpen]);
+  }, [orderId]);
   if (isOpen) return children;
   return (
     <RecordPage title={title} record={record} absent="订单不存在">

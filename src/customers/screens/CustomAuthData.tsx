@@ -11,10 +11,10 @@ import { StorePapersView } from '../components/StorePapersView';
 /** The papers of a customer's shop, as the list that opened it had them. */
 export default function CustomAuthData({ route }: ScreenProps<'CustomAuthData'>) {
   const { param } = route.params;
-  // No address keeps them, and no link has them: the list has to be asked again.
+  // No address keeps them: after a reload the list has to be asked again.
   useOnShow(() => {
     if (!param) NavigationService.returnTo('CustomList');
-  }, [!param]);
+  });
   if (!param) return null;
   const { license, shopName, address, contact, tel, imagess, ...salesman } = param;
   const { salesManName, salesManTel = '' } = salesman;

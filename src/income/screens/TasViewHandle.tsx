@@ -31,12 +31,8 @@ type Values = { taskReport?: string; photos?: string[] };
 const MOST_PHOTOS = 5;
 const MOST_CHARACTERS = 200;
 
-/** The report on a task: to write, to write again, or to read. None is taken for another's. */
-export default function TasViewHandle(screen: ScreenProps<'TasViewHandle'>) {
-  return <Report key={screen.route.params.param.id} {...screen} />;
-}
-
-function Report({ navigation, route }: ScreenProps<'TasViewHandle'>) {
+/** The report on a task: to write, to write again, or to read. */
+export default function TasViewHandle({ navigation, route }: ScreenProps<'TasViewHandle'>) {
   const { model, ...opened } = route.params.param;
   const { id } = opened;
   const record = useRecord(async () => {

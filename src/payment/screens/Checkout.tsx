@@ -32,14 +32,9 @@ const ORDER_TYPE = { timedDeal: 1, groupBuy: 2 } as const;
 /** How long a group buyer sees the result before his order opens. */
 const GROUP_BUY_WAIT = 2500;
 
-/** What became of a payment, or of an order that is paid on delivery. A link may lead to another one. */
+/** What became of a payment, or of an order that is paid on delivery. */
 export default function Checkout({ route }: ScreenProps<'Checkout'>) {
-  const { tradeNo, orderId } = route.params;
-  return <Outcome key={`${tradeNo} ${orderId}`} {...route.params} />;
-}
-
-function Outcome(params: ScreenProps<'Checkout'>['route']['params']) {
-  const { tradeNo, orderId = 0, stage = 1, payType, orderType } = params;
+  const { tradeNo, orderId = 0, stage = 1, payType, orderType } = route.params;
   const isCashOnDelivery = payType === 'delivery';
   const { isBusy, run } = useBusy();
   const { result, isAsking, look, askOnce } = usePayResult(
