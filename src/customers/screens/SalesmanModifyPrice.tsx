@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
+import { useEntries } from '@/components/form/interrupted';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
@@ -26,7 +27,7 @@ export default function SalesmanModifyPrice({
   const { modifyPriceRecord: lines = [], orderId, buyerId, purchaseOrderId } = route.params;
   const { payMoney = 0, orderMoney, displayShippingFee, shopDiscount } = route.params;
   const { platformDiscount = 0 } = route.params;
-  const [prices, setPrices] = useState<NewPrices>({});
+  const [prices, setPrices] = useEntries<NewPrices>({});
   const [edited, setEdited] = useState<PricedLine>();
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();

@@ -6,7 +6,14 @@ import { dueFor } from '../../../server/rules/money/money';
 import { findOrder } from '../../../server/rules/orders/deliveries';
 import { statusOf } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  fillInLogin,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../../tests/support/steps';
 import { getOrderDetail } from '../api';
 
 let platform: Platform;
@@ -31,6 +38,18 @@ async function lowerTo(price: string, line = 0) {
   fireEvent.changeText(await screen.findByLabelText('改后单价'), price);
   pressButton('保存');
 }
+
+test('lower prices are still there after a login anew', async () => {
+  await openPrices(516001);
+  await lowerTo('40');
+  platform.state.sessions.clear();
+  platform.state.visitor = undefined;
+  pressButton('确定');
+  await arriveAt('Login');
+  await fillInLogin(platform, '13800000006');
+  await arriveAt('SalesmanModifyPrice');
+  expect(await screen.findByText('原实付: ¥216')).toBeTruthy();
+});
 
 test('a lower price is what the shop pays, once, though the answer got lost', async () => {
   const before = dueFor(platform.state, 416001)?.amount ?? 0;

@@ -5,8 +5,16 @@ import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { withdraw } from '../../../server/rules/people/income';
 import { judgeReport } from '../../../server/rules/people/salesTasks';
-import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, hold, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import {
+  arriveAt,
+  fillInLogin,
+  hold,
+  loseAnswer,
+  press,
+  pressButton,
+  type,
+} from '../../../tests/support/steps';
 import { MARKETING_PLANS } from '../constants';
 import { whyNot } from '../lib/withdrawal';
 
@@ -85,6 +93,17 @@ describe('a withdrawal', () => {
     pressButton('立即提现');
     expect(await screen.findByText('上一笔提现已提交成功，请核对')).toBeTruthy();
     expect(withdrawn()).toHaveLength(1);
+  });
+
+  test('goes on after a login anew', async () => {
+    await open();
+    platform.state.sessions.clear();
+    platform.state.visitor = undefined;
+    pressButton('立即提现');
+    await arriveAt('Login');
+    await fillInLogin(platform, '13800000001');
+    await arriveAt('Withdrawal');
+    expect(currentRoute()?.params).toMatchObject({ pageSource: MARKETING_PLANS });
   });
 
   test('waits for another look when there is one from another phone since', async () => {
