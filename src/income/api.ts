@@ -81,7 +81,7 @@ export const getDataByState = (
 
 /** 0 accepted, 1 more than can be withdrawn, 2 more than was earned, else too often this month. */
 export const createUserDrawcash = (data: { drawcash: number; type?: typeof SHARER }) =>
-  request<number>(`${SALESMAN}/createUserDraw`, { method: 'POST', data });
+  request<number | null>(`${SALESMAN}/createUserDraw`, { method: 'POST', data });
 
 export type BankCard = {
   id: number;

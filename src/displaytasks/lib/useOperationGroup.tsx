@@ -4,7 +4,7 @@ import { toast } from '@/components/overlay/toast';
 import { addToCart } from '@/domain/buying/addToCart';
 import { useServiceChat } from '@/domain/service/useServiceChat';
 import { NavigationService } from '@/kernel/navigation';
-import { reloadIfRefused } from '@/kernel/request';
+import { insist, reloadIfRefused } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
@@ -20,6 +20,8 @@ import {
 import { ActionOperation, type DialogKey } from '../components/ActionOperation';
 import { TAB_KEYS } from '../constants';
 import type { ActionKey } from './taskButtons';
+
+const FAILED = '领取失败，请稍后再试';
 
 export type Task = DisplayTask | DisplayTaskDetail;
 export type HandleButton = (key: ActionKey, task: Task) => unknown;
@@ -46,7 +48,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   async function receive(task: Task) {
     const { taskId } = task;
     const sent = doOnce(
-      () => collectingTasks(taskId),
+      () => insist(collectingTasks(taskId), FAILED),
       async (): Promise<ReceiveAnswer | false> => {
         const { taskStatus = TAB_KEYS.RECEIVE } = (await getDisplayTaskDetail({ taskId })) ?? {};
         return taskStatus !== TAB_KEYS.RECEIVE && { success: true };
@@ -55,7 +57,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
     const answer = await reloadIfRefused(sent, refresh);
     if (answer.success && answer.result === 'purchase') return ask('RECEIVE_TASK', task);
     if (answer.success) toast.success('领取成功');
-    else toast.info(answer.error || '领取失败，请稍后再试');
+    else toast.info(answer.error || FAILED);
     await refresh();
   }
 
@@ -68,7 +70,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   async function cancel({ userTaskId, taskId }: Task, reason: string) {
     if (!userTaskId) return;
     const sent = doOnce(
-      () => cancelTask(userTaskId, reason || undefined),
+      () => insist(cancelTask(userTaskId, reason || undefined), '取消失败，请稍后再试'),
       () => getDisplayTaskDetail({ id: userTaskId, taskId }),
       { taskStatus: TAB_KEYS.CANCELED },
     );

@@ -14,7 +14,7 @@ import { createStyle, themes } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { LocationCard } from '@/domain/area/LocationNotice';
 import { formatDate } from '@/kernel/format';
-import { reloadIfRefused } from '@/kernel/request';
+import { insist, reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { serverNow } from '@/kernel/serverClock';
@@ -49,7 +49,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
           // Its publisher may have ended the task, or somebody else has checked in.
           await reloadIfRefused(
             doOnce(
-              () => PicPunch(id, [url]),
+              () => insist(PicPunch(id, [url]), '打卡失败，请稍后再试'),
               async () =>
                 checkInsOf(await getCheckInRecord(id)).some(({ images }) => images.includes(url)),
             ),

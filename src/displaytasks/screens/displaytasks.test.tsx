@@ -137,6 +137,32 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   expect(running.checkIns.at(-1)?.images[0]).toMatch(/uploads/);
 });
 
+test('what the platform answers with nothing is not called done', async () => {
+  const running = await readyTask();
+  const nothing = { text: '{"success":true}' };
+  const { failing } = platform.switches;
+  Object.assign(failing, { 'cancel/batch': nothing, 'displayUserCard/create': nothing });
+  Object.assign(failing, { 'displayTask/receive': nothing });
+  await openScreen('MyTaskDetails', { id: running.id, taskId: running.taskId });
+  fireEvent.press(await screen.findByRole('button', { name: '取消任务' }));
+  fireEvent.press(await screen.findByRole('button', { name: '确定' }));
+  expect(await screen.findByText('取消失败，请稍后再试')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  pressButton('取消');
+  await seeVanish('确认取消任务？');
+
+  await openScreen('PicturePunchIn', { id: running.id });
+  fireEvent.press(await screen.findByRole('button', { name: '去拍照' }));
+  await waitFor(() => expect(screen.getByRole('button', { name: '提交' })).toBeEnabled());
+  pressButton('提交');
+  press('确定');
+  expect(await screen.findByText('打卡失败，请稍后再试')).toBeTruthy();
+
+  await openScreen('MyTaskList', { status: 4 });
+  fireEvent.press((await screen.findAllByRole('button', { name: '领取任务' }))[0] as never);
+  expect(await screen.findByText('领取失败，请稍后再试')).toBeTruthy();
+});
+
 test('a check-in goes on with its photo where the camera has ended the app', async () => {
   const running = await readyTask();
   const { unmount } = await openScreen('PicturePunchIn', { id: running.id });

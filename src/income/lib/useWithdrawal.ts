@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { toCents } from '@/kernel/money';
-import { refusal } from '@/kernel/request';
+import { tellFailure } from '@/kernel/notify';
+import { NO_ANSWER, refusal } from '@/kernel/request';
 import { withdraw } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import type { Loaded } from '@/kernel/useRecord';
@@ -35,8 +36,14 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
         const hasAnother = newest.count > seen.count;
         const newReason = whyNot(newest, amount) ?? (hasAnother ? ANOTHER_CAME : undefined);
         if (newReason) throw refusal(newReason);
-        const code = await createUserDrawcash({ drawcash, type: sharerType(variant).userType });
+        const request = { drawcash, type: sharerType(variant).userType };
+        const code = Number((await createUserDrawcash(request)) ?? Number.NaN);
+        if (code === 0) return;
         if (code) throw refusal(refusalText(code));
+        // Nothing is neither a yes nor a no: the money may be on its way.
+        const unknown = new Error(NO_ANSWER);
+        tellFailure(unknown, '提现结果未知，请稍后核对');
+        throw unknown;
       },
     ).then((isNew) => {
       // One more tap withdraws nothing.

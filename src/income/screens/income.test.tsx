@@ -95,6 +95,16 @@ describe('a withdrawal', () => {
     expect(withdrawn()).toHaveLength(1);
   });
 
+  test('that the platform answers with nothing is neither done nor refused', async () => {
+    await open();
+    platform.switches.failing[CREATE] = { text: '{"success":true}' };
+    pressButton('立即提现');
+    expect(await screen.findByText('提现结果未知，请稍后核对')).toBeTruthy();
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    pressButton('立即提现');
+    expect(await screen.findByText('上一笔提现结果未知，仍要提现？')).toBeTruthy();
+  });
+
   test('goes on after a login anew', async () => {
     await open();
     platform.state.sessions.clear();

@@ -1,5 +1,6 @@
 import { Pressable, Text } from 'react-native';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { insist } from '@/kernel/request';
 import type { Run } from '@/kernel/useBusy';
 
 type Props = {
@@ -19,7 +20,8 @@ export const ClearButton = ({ title = '', clear, onCleared, run }: Props) => (
     onPress={() =>
       showConfirmDialog(title, '确定删除？', () =>
         run(async () => {
-          if (await clear()) onCleared();
+          await insist(clear(), '删除失败，请稍后再试');
+          onCleared();
         }),
       )
     }
