@@ -4,7 +4,7 @@ import { toast } from '@/components/overlay/toast';
 import { addToCart } from '@/domain/buying/addToCart';
 import { useServiceChat } from '@/domain/service/useServiceChat';
 import { NavigationService } from '@/kernel/navigation';
-import { insist, reloadIfRefused } from '@/kernel/request';
+import { insist, refusal, reloadIfRefused } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
@@ -15,13 +15,10 @@ import {
   type DisplayTask,
   type DisplayTaskDetail,
   getDisplayTaskDetail,
-  type ReceiveAnswer,
 } from '../api';
 import { ActionOperation, type DialogKey } from '../components/ActionOperation';
 import { TAB_KEYS } from '../constants';
 import type { ActionKey } from './taskButtons';
-
-const FAILED = '领取失败，请稍后再试';
 
 export type Task = DisplayTask | DisplayTaskDetail;
 export type HandleButton = (key: ActionKey, task: Task) => unknown;
@@ -47,17 +44,17 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
 
   async function receive(task: Task) {
     const { taskId } = task;
-    const sent = doOnce(
-      () => insist(collectingTasks(taskId), FAILED),
-      async (): Promise<ReceiveAnswer | false> => {
-        const { taskStatus = TAB_KEYS.RECEIVE } = (await getDisplayTaskDetail({ taskId })) ?? {};
-        return taskStatus !== TAB_KEYS.RECEIVE && { success: true };
-      },
-    );
-    const answer = await reloadIfRefused(sent, refresh);
-    if (answer.success && answer.result === 'purchase') return ask('RECEIVE_TASK', task);
-    if (answer.success) toast.success('领取成功');
-    else toast.info(answer.error || FAILED);
+    const send = async () => {
+      const { success, result, error } = (await collectingTasks(taskId)) ?? {};
+      if (!success) throw refusal(error || '领取失败，请稍后再试');
+      return result;
+    };
+    const isReceived = async () =>
+      ((await getDisplayTaskDetail({ taskId }))?.taskStatus ?? TAB_KEYS.RECEIVE) !==
+      TAB_KEYS.RECEIVE;
+    const result = await reloadIfRefused(doOnce(send, isReceived), refresh);
+    if (result === 'purchase') return ask('RECEIVE_TASK', task);
+    toast.success('领取成功');
     await refresh();
   }
 

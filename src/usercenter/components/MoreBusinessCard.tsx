@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { introductions } from '@/introduction/introductions';
 import { NavigationService } from '@/kernel/navigation';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { openCrossBusinessShop } from '../lib/openCrossBusinessShop';
 import { type Entries, EntryCard } from './EntryCard';
 
@@ -21,12 +20,8 @@ type Props = {
 /** What a shop can do besides restocking. */
 export function MoreBusinessCard({ offers, isKnown, entries = [] }: Props) {
   const navigation = useNavigation();
-  const [isAsking, setAsking] = useState(false);
-  const openShop = useSubmit(async () => {
-    setAsking(true);
-    await openCrossBusinessShop(() => navigation.isFocused());
-    setAsking(false);
-  });
+  const { isBusy, run } = useBusy();
+  const openShop = () => run(() => openCrossBusinessShop(() => navigation.isFocused()));
   if (offers === HIDDEN && !entries.some(Boolean)) return null;
   return (
     <>
@@ -43,7 +38,7 @@ export function MoreBusinessCard({ offers, isKnown, entries = [] }: Props) {
           },
         ]}
       />
-      <LoadingOverlay loading={isAsking} />
+      <LoadingOverlay loading={isBusy} />
     </>
   );
 }

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
 import { toast } from '@/components/overlay/toast';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
-import { useSubmit } from '@/kernel/useSubmit';
+import { useBusy } from '@/kernel/useBusy';
 import { bankaccountQuery } from '../api';
 
 /** A settlement card with its branch and the branch's interbank code. */
@@ -24,7 +24,7 @@ export function useBankCard(form: FormInstance<Partial<BankCard>>, isCompany: bo
   const bankaccount = useFieldValue(form, 'bankaccount') ?? '';
   const bank = useFieldValue(form, 'bank') ?? '';
   const bankcode = useFieldValue(form, 'bankcode') ?? '';
-  const [isLooking, setLooking] = useState(false);
+  const { isBusy: isLooking, run } = useBusy();
 
   useEffect(() => {
     const listener = deviceEvents.addListener(CHOSEN, (text) => {
@@ -36,7 +36,7 @@ export function useBankCard(form: FormInstance<Partial<BankCard>>, isCompany: bo
   const setNumber = (typed: string) =>
     form.setFieldsValue({ bankaccount: typed, bank: '', bankcode: '' });
 
-  const lookUp = useSubmit(async () => {
+  async function lookUp() {
     if (isCompany) {
       const param = writeParam({ bankaccounts: bankaccount, banks: bank });
       NavigationService.navigate('YLQBBankCodeList', { param });
@@ -46,12 +46,10 @@ export function useBankCard(form: FormInstance<Partial<BankCard>>, isCompany: bo
       toast.info('卡号不能为空', 2);
       return;
     }
-    setLooking(true);
     const found = await bankaccountQuery({ bankaccount }).catch(() => null);
-    setLooking(false);
     if (form.getFieldValue('bankaccount') === bankaccount)
       form.setFieldsValue({ bank: found?.bankname ?? '', bankcode: found?.bankcode ?? '' });
-  });
+  }
 
-  return { card: { bankaccount, bank, bankcode }, setNumber, lookUp, isLooking };
+  return { card: { bankaccount, bank, bankcode }, setNumber, lookUp: () => run(lookUp), isLooking };
 }
