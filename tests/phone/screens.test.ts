@@ -38,7 +38,7 @@ const LEADS_TO: Record<string, string> = {
 const FAILURE = /加载失败|无法浏览页面|系统错误|已经找不到了|不存在/;
 
 for (const [group, routes] of Object.entries(GROUPS))
-  test(`the pages of ${group} open, and no keyboard covers a field`, async ({
+  test(`the pages of ${group} open, with room for each text and above the keyboard for each field`, async ({
     phone,
     platform: { state },
   }) => {
@@ -57,6 +57,8 @@ for (const [group, routes] of Object.entries(GROUPS))
       if (shown !== (LEADS_TO[name] ?? name)) found.push(`${name} leads to ${shown}`);
       const text = await phone.read();
       if (!text || FAILURE.test(text)) found.push(`${name} shows ${text || 'nothing'}`);
+      const squeezed = await phone.squeezedTexts();
+      if (squeezed.length) found.push(`${name} has no room for ${squeezed}`);
       const covered = await phone.coveredFields();
       if (covered.length) found.push(`${name} hides ${covered}`);
       await phone.back();

@@ -40,7 +40,11 @@ export const InfoRow = ({ label, value, hasColon, isHighlighted, lines = 1, extr
     <Text
       selectable
       numberOfLines={lines}
-      style={[styles.value, extra != null && styles.beside, isHighlighted && styles.highlighted]}
+      style={[
+        styles.value,
+        extra ? styles.beside : styles.alone,
+        isHighlighted && styles.highlighted,
+      ]}
     >
       {value}
     </Text>
@@ -83,9 +87,10 @@ const styles = createStyle({
   title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '$darkGray' },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
   label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
-  value: { flex: 1, fontSize: 14, lineHeight: 20, color: '$darkGray', textAlign: 'right' },
+  value: { fontSize: 14, lineHeight: 20, color: '$darkGray', textAlign: 'right' },
   extra: { marginLeft: 'auto' },
-  beside: { flexGrow: 0, flexBasis: 'auto' },
+  alone: { flex: 1 },
+  beside: { flexShrink: 1 },
   highlighted: { fontWeight: '600', color: '$price_color' },
   line: { borderTopWidth: 0.5, borderColor: '$colorBorder' },
 });

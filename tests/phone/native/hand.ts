@@ -9,7 +9,7 @@ import { emit } from './renderer/events';
 import { placeOf, viewAt } from './renderer/places';
 import { root } from './renderer/tree';
 import { ancestorsOf, isField, isScroll, isWithin, propsOf, type View } from './renderer/view';
-import { fields, middleOf, named, nameOf, read, seen } from './sight';
+import { fields, middleOf, named, nameOf, read, seen, squeezed } from './sight';
 import { disk } from './start';
 import { now, pause, untilCalm } from './tasks';
 import { blur, focus, focusedField, submit, type } from './views/field';
@@ -185,6 +185,7 @@ export const hand = {
     return covered;
   },
 
+  squeezedTexts: squeezed,
   faults: () => faults,
   disk: () => disk,
 };

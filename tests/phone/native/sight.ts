@@ -50,6 +50,13 @@ export function* named(name: string | RegExp, role?: string): Generator<View> {
 
 export const fields = () => everything().filter(isField);
 
+/** Words that have got no width, and so can't be read. */
+export const squeezed = () =>
+  everything()
+    .filter((view) => isText(view) && view.box?.width === 0 && view.box.height > 0)
+    .map(textOf)
+    .filter(Boolean);
+
 /** What the keyboard leaves of the screen. */
 const screen = (): Box => ({ x: 0, y: 0, width: device.width, height: keyboardEdge() });
 
