@@ -1,4 +1,5 @@
-import { test } from './journey';
+import { samples } from '@/developer/samples';
+import { expect, test } from './journey';
 import { logInAsSupplier } from './steps';
 
 test('a supplier logs in and releases goods to a provider', async ({ phone }) => {
@@ -9,4 +10,22 @@ test('a supplier logs in and releases goods to a provider', async ({ phone }) =>
   await phone.tap('禾丰供应链朝阳运营中心');
   await phone.tap('发布');
   await phone.see('已发布 1');
+});
+
+test('a supplier applies to a provider with goods that he reads about first', async ({
+  phone,
+  platform: { state },
+}) => {
+  await logInAsSupplier(phone);
+  await phone.openPage('SupplierAreaManagerCover', samples.SupplierAreaManagerCover);
+  await phone.tap('底价模式');
+  await phone.tap('自行发货');
+  await phone.tap('线下配送');
+  await phone.tap('请选择供货商品');
+  await phone.see('底价 ¥9.6/箱');
+  await phone.tap('绿源 果味汽水');
+  await phone.tap('确定');
+  await phone.tap('提交');
+  await phone.tap('立即提交');
+  await expect.poll(() => state.partnerships.at(-1)?.goodsIds).toEqual([200001]);
 });

@@ -38,7 +38,7 @@ export function GoodItem({ item }: { item: SupplyGoodsItem }) {
 const styles = createStyle({
   row: { flexShrink: 1, flexDirection: 'row', columnGap: 10 },
   picture: { width: 90, height: 90, borderRadius: 6 },
-  texts: { flex: 1, justifyContent: 'space-between', rowGap: 2 },
+  texts: { flexShrink: 1, justifyContent: 'space-between', rowGap: 2 },
   name: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '$ink' },
   text: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   price: { fontSize: 15, fontWeight: '600', color: '$price_color' },
