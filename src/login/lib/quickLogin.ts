@@ -35,19 +35,19 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
 }
 
 /**
- * Logs in with a code, which serves once. Where only the answer was lost the owner of the number is in
- * already, and would wait for another code in vain.
+ * Sends a code that lets its owner in, and serves once. Where only the answer was lost he is in already,
+ * and would wait for another code in vain.
  */
-export const loginByCode = (...sent: Parameters<typeof loginBySms>): Promise<LoginAnswer> =>
-  doOnce(
-    () => loginBySms(...sent),
-    async () => {
-      // Past the store: the form would close for somebody else whom the platform still has in.
-      const item = getConfig('user');
-      const user = item && ((await within(PATIENCE, fetchItem(item))) as User);
-      return user?.id && user.mobile === sent[0] ? { userId: user.id } : undefined;
-    },
-  );
+export const enterByCode = (mobile: string, send: () => Promise<LoginAnswer>) =>
+  doOnce(send, async (): Promise<LoginAnswer | undefined> => {
+    // Past the store: the form would close for somebody else whom the platform still has in.
+    const item = getConfig('user');
+    const user = item && ((await within(PATIENCE, fetchItem(item))) as User);
+    return user?.id && user.mobile === mobile ? { userId: user.id } : undefined;
+  });
+
+export const loginByCode = (...sent: Parameters<typeof loginBySms>) =>
+  enterByCode(sent[0], () => loginBySms(...sent));
 
 /** Sends a buyer's login; its answer is where the choice of the shop begins. */
 export async function loginAsBuyer(

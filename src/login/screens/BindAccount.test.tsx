@@ -6,6 +6,7 @@ import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  loseAnswer,
   press,
   solveCaptcha,
   takeSmsCode,
@@ -67,6 +68,15 @@ test.each([
   expect(platform.state.socialIdentities.get('unbound')?.userId).toBe(20001);
   expect(whoIsIn(platform)).toEqual([20001]);
   expect(NavigationService.getRootState()?.routes).toHaveLength(1);
+});
+
+test('a binding whose answer is lost has worked all the same', async () => {
+  standIns.next('oneKeyAvailable', 'no');
+  const platform = await comeFromLogin();
+  loseAnswer('bind/mobile-by-sms-code');
+  await bySms(platform, '13800000001');
+  await arriveAt('MainForBusiness');
+  expect(whoIsIn(platform)).toEqual([20001]);
 });
 
 test('opened by its link alone, the binding ends in the home as well', async () => {

@@ -15,6 +15,7 @@ import { SocialProfile, writeSocialAccount } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { bind } from '../lib/binding';
 import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
+import { enterByCode } from '../lib/quickLogin';
 
 /** Binds a social account without an account here to a mobile number, new or known. */
 export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
@@ -42,7 +43,9 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
         form={form}
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
         submitEnabled={checked}
-        onSubmit={({ mobile, smsCode }) => bind(() => bindPhone(mobile, smsCode))}
+        onSubmit={({ mobile, smsCode }) =>
+          bind(() => enterByCode(mobile, () => bindPhone(mobile, smsCode)))
+        }
         onFailure={tell}
       />
       <Text style={styles.note}>若输入未注册过的手机号，将为您直接注册。</Text>
