@@ -251,13 +251,26 @@ describe('whoever is invited', () => {
     expect(whoIsIn(platform)).toEqual([]);
   });
 
-  test('gets in by the next code when the answer was lost', async () => {
+  test('gets in though the answer was lost', async () => {
     const platform = await startPlatform();
     await openScreen('InviteShopVerify', fromSalesman);
     await fillIn(platform);
     loseAnswer('registerfast-by-mobileAndSmsCode');
     press('立即入驻');
+    await arriveAt('UserAuth');
+    expect(whoIsIn(platform)).toContain(newcomer(platform)?.id);
+  });
+
+  test('gets in by the next code when the login was lost with the answer', async () => {
+    const platform = await startPlatform();
+    await openScreen('InviteShopVerify', fromSalesman);
+    await fillIn(platform);
+    loseAnswer('registerfast-by-mobileAndSmsCode');
+    platform.switches.failing['current-user'] = 'unreachable';
+    press('立即入驻');
     await screen.findByText(/网络似乎有点慢/);
+    platform.switches.failing = {};
+    platform.state.sessions.clear();
     // Chat apps load the page anew when somebody comes back to it.
     await openScreen('InviteShopVerify', fromSalesman);
     await fillIn(platform);
