@@ -39,9 +39,13 @@ export function keepForm(form: Pick<Held, 'getValues'> | null, field: string): (
     values: form.getValues(),
     at: Date.now(),
   };
-  appStorage.set(INTERRUPTED_FORM, JSON.stringify(kept));
+  appStorage.set(INTERRUPTED_FORM, JSON.stringify(kept, withoutSecrets));
   return () => void appStorage.remove(INTERRUPTED_FORM);
 }
+
+/** Numbers of bank cards and identity cards are typed once more: nothing encrypts the storage. */
+const withoutSecrets = (_: string, value: unknown) =>
+  typeof value === 'string' && /^(\d ?){15,}[\dX]?$/i.test(value) ? undefined : value;
 
 let waiting: Interrupted | undefined;
 
