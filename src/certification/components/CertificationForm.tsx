@@ -26,7 +26,7 @@ import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { save, useCreate } from '@/kernel/sending';
+import { doOnce, save, useCreate } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
@@ -147,7 +147,10 @@ export function CertificationForm({ navigation, opened }: Props) {
     };
     const { license, contact, shopName, tel, address, images, doorHeadPicture } = record;
     const papers = { license, contact, shopName, tel, address, images, doorHeadPicture };
-    const sent = isEdit ? save(`papers ${record.id}`, send) : create(papers, send);
+    // Papers that are under review may not be taken a second time.
+    const correct = () =>
+      doOnce(send, () => queryByAuthid(record.id ?? ''), { ...papers, authenticationStatus: '0' });
+    const sent = isEdit ? save(`papers ${record.id}`, correct) : create(papers, send);
     if (!(await sent.then(() => true, tellFailure))) return;
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');

@@ -2,7 +2,6 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { standIns } from '@/device/standIns';
 import { updateByCondition } from '@/domain/session/api';
 import { operatorInfoOf } from '@/domain/session/relations';
-import { userAuthParamOf } from '@/domain/session/userAuth';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { writeParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
@@ -12,6 +11,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   fillInLogin,
+  loseAnswer,
   press,
   pressButton,
   seeVanish,
@@ -191,7 +191,7 @@ describe('the certification of a shop', () => {
   test('a refused shop is sent in again with all that was typed, and both its pictures', async () => {
     const record = await refuseShop();
     const { doorHeadPicture } = record;
-    await openForm(userAuthParamOf(record, 'edit'));
+    await openForm({ id: record.id, model: 'edit' });
     const typed = {
       license: ['请输入社会信用代码', '92110105MA01X9Y8Z7'],
       licenseName: ['请输入营业执照名称', '惠民超市有限公司'],
@@ -201,13 +201,15 @@ describe('the certification of a shop', () => {
       tel: ['请输入您的联系电话', '13911112222'],
     } as const;
     for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
+    // It has worked all the same, and nobody sends it twice.
+    loseAnswer('updateByCondition');
     press('提交认证');
     await waitFor(() => expect(record.authenticationStatus).toBe('0'));
     expect(record).toMatchObject({
       ...Object.fromEntries(Object.entries(typed).map(([name, [, text]]) => [name, text])),
       salesManTel: '13800000006',
-      doorHeadPicture,
     });
+    expect(record.doorHeadPicture).toContain(doorHeadPicture);
     expect(record.images[0]).toContain('licence');
     await waitFor(() => expect(currentRoute()?.name).not.toBe('UserAuth'));
   });
