@@ -93,15 +93,13 @@ export function takePageDown(): () => void {
 export function follow(form: Held): () => void {
   const page = NavigationService.getCurrentNav()?.name;
   // After what the page itself puts in at first.
-  let hasBegun = false;
-  const timer = setTimeout(() => {
-    hasBegun = true;
+  let timer: ReturnType<typeof setTimeout> | undefined = setTimeout(() => {
+    timer = undefined;
     goOnWith(form);
   });
   return () => {
-    clearTimeout(timer);
-    // It has nothing of its user yet, and what waits for it waits for the next one.
-    if (!hasBegun) return;
+    // It holds nothing of its user yet: what waits for it waits for the next one.
+    if (timer) return clearTimeout(timer);
     const shown = NavigationService.getCurrentNav();
     const { from } = (shown?.params ?? {}) as { from?: Page };
     const { isDirty, isSending } = form.getState();
