@@ -199,7 +199,7 @@ describe('the profile', () => {
 });
 
 describe('the settings', () => {
-  test('a logout leads home as a guest; a refused one changes nothing', async () => {
+  test('a logout leads home as a guest, also where its answer is lost; a refused one changes nothing', async () => {
     const platform = await startPlatform('certified shop');
     await openScreen('UserSetting');
     await screen.findByText('用户id: 20001');
@@ -207,11 +207,12 @@ describe('the settings', () => {
     press('退出登录');
     await screen.findByText('确定退出登录?');
     pressButton('确定');
-    await waitFor(() => expect(platform.log.at(-1)).toMatchObject({ status: 500 }));
+    await waitFor(() => expect(platform.log.map(({ status }) => status)).toContain(500));
     expect(store.get('user')?.id).toBe(20001);
 
     platform.switches.failing = {};
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    loseAnswer('logoutv2');
     press('退出登录');
     await screen.findByText('确定退出登录?');
     pressButton('确定');

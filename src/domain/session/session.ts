@@ -78,13 +78,15 @@ export async function endSession(): Promise<void> {
   await forgetSession();
 }
 
+export const isNobodyIn = async () => (await store.reload('user')) && !store.get('user')?.id;
+
 /**
  * What every "退出登录" does: the user is a guest, on the home. Resolves with false when the
  * server has refused, which he has been told: then nothing has changed.
  */
 export async function logOutToHome(): Promise<boolean> {
   try {
-    await logout();
+    await doOnce(logout, isNobodyIn);
   } catch {
     return false;
   }
