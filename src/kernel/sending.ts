@@ -38,7 +38,7 @@ export async function save<Answer>(record: string, send: () => Promise<Answer>):
  */
 export async function doOnce<Answer, Found>(
   send: () => Promise<Answer>,
-  find: () => Promise<Found>,
+  find: (failure: unknown) => Promise<Found>,
   wanted?: PartOf<Found>,
 ): Promise<Answer | Exclude<Found, false | null | undefined>> {
   try {
@@ -47,7 +47,7 @@ export async function doOnce<Answer, Found>(
     // Without a login nothing can be read, either.
     if ((failure as RequestError).status === 401) throw failure;
     untellFailure(failure);
-    const found = await quietly(find).catch(() => undefined);
+    const found = await quietly(() => find(failure)).catch(() => undefined);
     if (found && holdsAll(found, wanted)) return found as Exclude<Found, false | null | undefined>;
     retellFailure(failure);
     throw failure;

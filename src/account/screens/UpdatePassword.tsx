@@ -4,7 +4,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { newPassword } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
-import { insist } from '@/kernel/request';
+import { insist, isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { updatePasswd } from '../api';
@@ -21,8 +21,8 @@ export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePasswo
     }
     await doOnce(
       () => insist(updatePasswd(values.oldPassword, values.newPassword)),
-      // What is in force can be replaced by itself.
-      () => updatePasswd(values.newPassword, values.newPassword),
+      // What is in force can be replaced by itself. A refusal is final: more tries may lock the account.
+      async (failure) => !isAnswer(failure) && updatePasswd(values.newPassword, values.newPassword),
     );
     await new Promise<void>((end) => toast.info('修改成功', 2, end));
     if (navigation.isFocused()) NavigationService.navigate('UserSetting');

@@ -75,6 +75,12 @@ describe('the profile', () => {
     press('确认');
     await screen.findByText('新密码和确认密码不一致，请重新输入');
     type('确认密码', 'neu-12345');
+    type('原密码', 'xiaohe');
+    press('确认');
+    await screen.findByText('原密码错误');
+    // Whoever is wrong too often is locked out.
+    expect(platform.log.filter(({ path }) => path.endsWith('change-password'))).toHaveLength(1);
+    type('原密码', 'xiaohe123');
     loseAnswer('change-password');
     press('确认');
     await arriveAt('UserSetting');
