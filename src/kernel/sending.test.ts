@@ -168,14 +168,7 @@ test.each<[fates: Fate[], told: string[]]>([
   const heard: string[] = [];
   for (const fate of fates) {
     comeLate();
-    heard.push(
-      await tell(
-        doOnce(
-          () => send(fate, cancel),
-          async () => times === 1,
-        ),
-      ),
-    );
+    heard.push(await tell(doOnce(send(fate, cancel), async () => times === 1)));
   }
   expect([heard, times]).toEqual([told, 1]);
 });
@@ -184,10 +177,10 @@ test('a refusal of what has not happened is told', async () => {
   const refuse = async () => {
     throw new Refusal('订单已发货');
   };
-  expect(await tell(doOnce(refuse, async () => false))).toBe('refused');
+  expect(await tell(doOnce(refuse(), async () => false))).toBe('refused');
   const find = async () => ({ state: '已发货' });
-  expect(await tell(doOnce(refuse, find, { state: '已取消' }))).toBe('refused');
-  expect(await tell(doOnce(refuse, find, { state: '已发货' }))).toBe('done');
+  expect(await tell(doOnce(refuse(), find, { state: '已取消' }))).toBe('refused');
+  expect(await tell(doOnce(refuse(), find, { state: '已发货' }))).toBe('done');
 });
 
 test.each<[taps: Taps, told: string[], kept: number]>([

@@ -37,12 +37,12 @@ export async function save<Answer>(record: string, send: () => Promise<Answer>):
  * that is `wanted`. The failure is told only if not: who read of it meanwhile would do it again.
  */
 export async function doOnce<Answer, Found>(
-  send: () => Promise<Answer>,
+  sent: Promise<Answer>,
   find: (failure: unknown) => Promise<Found>,
   wanted?: PartOf<Found>,
 ): Promise<Answer | Exclude<Found, false | null | undefined>> {
   try {
-    return await send();
+    return await sent;
   } catch (failure) {
     // Without a login nothing can be read, either.
     if ((failure as RequestError).status === 401) throw failure;
@@ -78,7 +78,7 @@ export async function gainOnce<Answer>(
   underWay.add(own);
   // Of several at once, a count doesn't tell which one has come.
   if (underWay.size > 1) for (const each of underWay) each.before = none;
-  return doOnce(send, async () => (await count()) > own.before)
+  return doOnce(send(), async () => (await count()) > own.before)
     .catch((failure) => {
       if (!isAnswer(failure)) unsure = own;
       throw failure;
@@ -121,7 +121,7 @@ export function useCreate<Own extends Row>(
         throw refusal();
       }
       const hasCome = async () => before && isSent(newIn(await list(), before));
-      await doOnce(send, hasCome).catch((failure) => {
+      await doOnce(send(), hasCome).catch((failure) => {
         if (earlier || !isAnswer(failure)) unknown.set(form, before);
         tried.current = form;
         throw failure;
@@ -168,7 +168,7 @@ export async function withdraw(
   }
   const sent = { amount, before };
   await appStorage.set(key, JSON.stringify(sent));
-  await doOnce(send, async () => hasCome(await list(), sent)).catch(async (failure) => {
+  await doOnce(send(), async () => hasCome(await list(), sent)).catch(async (failure) => {
     // Nothing has left by this one; of the earlier one still nobody knows.
     if (isAnswer(failure)) await appStorage.set(key, kept);
     throw failure;

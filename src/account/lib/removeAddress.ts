@@ -5,9 +5,8 @@ import { store } from '@/kernel/store';
 
 /** Deletes an address, and takes it out of the order that is being made. */
 export async function removeAddress(id: number): Promise<void> {
-  await doOnce(
-    () => deleteAddress(id),
-    async () => (await getOperatorAddressList()).every((address) => address.id !== id),
+  await doOnce(deleteAddress(id), async () =>
+    (await getOperatorAddressList()).every((address) => address.id !== id),
   );
   const chosen = store.get('preOrderCommonData')?.selectedAddressId;
   if (String(chosen) === String(id)) choosePreOrder({ selectedAddressId: undefined });

@@ -5,9 +5,8 @@ import { deleteInvoice, getInvoiceList } from '../invoiceApi';
 
 /** Deletes a title, and takes it out of the order that is being made. */
 export async function removeInvoice(id: number): Promise<void> {
-  await doOnce(
-    () => deleteInvoice(id),
-    async () => (await getInvoiceList()).every((title) => title.id !== id),
+  await doOnce(deleteInvoice(id), async () =>
+    (await getInvoiceList()).every((title) => title.id !== id),
   );
   const chosen = store.get('preOrderCommonData')?.selectedInvoice?.id;
   if (String(chosen) === String(id)) choosePreOrder({ selectedInvoice: null });

@@ -55,10 +55,10 @@ export default function BindAccountManage() {
   );
   const { isBusy, run } = useBusy();
 
-  const change = (key: ThirdAccount, send: () => Promise<unknown>) => {
+  const change = (key: ThirdAccount, sent: Promise<unknown>) => {
     const wasBound = bound.value?.includes(key);
     const isChanged = async () => (await getBindType()).includes(key) !== wasBound;
-    return doOnce(send, isChanged).finally(bound.reload);
+    return doOnce(sent, isChanged).finally(bound.reload);
   };
   const bind = ({ key, channel, credentials }: Row) => {
     const isMissing = channels.some(
@@ -71,16 +71,13 @@ export default function BindAccountManage() {
     run(async () => {
       const given = await LoginHandler.login({ channel }).catch(() => undefined);
       if (!given) return;
-      await change(key, () => bindSocialAccount(key, credentials(given)));
+      await change(key, bindSocialAccount(key, credentials(given)));
     });
   };
   const askToUnbind = ({ key, name }: Row) =>
-    showConfirmDialog(
-      name,
-      '解除绑定?',
-      () => run(() => change(key, () => unbindSocialAccount(key))),
-      { activeOk: true },
-    );
+    showConfirmDialog(name, '解除绑定?', () => run(() => change(key, unbindSocialAccount(key))), {
+      activeOk: true,
+    });
 
   return (
     <RecordPage title="账号绑定" record={bound} busy={isBusy}>

@@ -120,7 +120,7 @@ function ProofForm({ mobile, onProve }: ProofProps) {
           { ...rows.smsCode, last: true },
         ]}
         submitText="完成注销"
-        onSubmit={(values) => doOnce(() => unbind(values), hasNoNumber).then(onProve)}
+        onSubmit={(values) => doOnce(unbind(values), hasNoNumber).then(onProve)}
         onFailure={tell}
       />
     </FormPage>

@@ -15,11 +15,9 @@ export default function InvoiceSelect({ navigation, route }: ScreenProps<'Invoic
     if (from === 'preorder') choosePreOrder({ selectedInvoice: title });
     else if (orderId) {
       const { title: name, taxpayerCode: taxPayerCode, invoiceKind } = title;
-      await doOnce(
-        () => makeupInvoice(orderId, title),
-        () => getOrderDetail(orderId),
-        { order: { invoiceInfo: { title: name, taxPayerCode, invoiceKind } } },
-      );
+      await doOnce(makeupInvoice(orderId, title), () => getOrderDetail(orderId), {
+        order: { invoiceInfo: { title: name, taxPayerCode, invoiceKind } },
+      });
       toast.info('开票申请已提交', 2);
     }
     leave(navigation);

@@ -20,7 +20,7 @@ export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePasswo
       return;
     }
     await doOnce(
-      () => insist(updatePasswd(values.oldPassword, values.newPassword)),
+      insist(updatePasswd(values.oldPassword, values.newPassword)),
       // What is in force can be replaced by itself. A refusal is final: more tries may lock the account.
       async (failure) => !isAnswer(failure) && updatePasswd(values.newPassword, values.newPassword),
     );

@@ -27,7 +27,7 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
 
   async function change(values: CodeValues) {
     await doOnce(
-      () => insist(resetPhone(values, verifyToken ?? '')),
+      insist(resetPhone(values, verifyToken ?? '')),
       async () => (await store.reload('user')) && store.get('user')?.mobile === values.mobile,
     );
     store.set('user', { ...store.get('user'), mobile: values.mobile });

@@ -33,11 +33,9 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
       expressCorpNo: courier.companyCode,
       expressCorpName: courier.companyName,
     };
-    await doOnce(
-      () => send({ reverseOrderId, ...parcel }),
-      () => getAfterSalesDetail(reverseOrderId),
-      { reverseOrder: { buyerLogisticInfo: parcel } },
-    );
+    await doOnce(send({ reverseOrderId, ...parcel }), () => getAfterSalesDetail(reverseOrderId), {
+      reverseOrder: { buyerLogisticInfo: parcel },
+    });
     showClaims(navigation, 'afterSale');
   }
 

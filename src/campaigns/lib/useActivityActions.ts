@@ -29,7 +29,7 @@ export function useActivityActions(onEnded: () => unknown) {
           const { id, operatorId } = activity;
           // Who was refused saw an old state of it.
           await doOnce(
-            () => updateActivityState(id, ENDED, operatorId),
+            updateActivityState(id, ENDED, operatorId),
             () => getActivityDetail(activity),
             { flowingStatus: ENDED },
           ).finally(onEnded);

@@ -37,22 +37,17 @@ async function launch(newest: RefObject<Draft | undefined>, wanted: Draft) {
   // An earlier try may have come late, or its page may have been left.
   draft.id ??=
     (await findBegun(draft)) ??
-    (await doOnce(
-      () => insist(createActivity(draft.body), '提交失败，请重试'),
-      () => findBegun(draft),
-    ));
+    (await doOnce(insist(createActivity(draft.body), '提交失败，请重试'), () => findBegun(draft)));
   await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
   await move(draft, OPEN, canBeEnded);
 }
 
 /** Gives an activity its next status; `isDone` tells by which ones it has come that far already. */
 const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolean) =>
-  doOnce(
-    () => updateActivityState(draft.id ?? '', next, draft.operatorId),
-    async () =>
-      (await findAlike(draft)).some(
-        ({ id, flowingStatus }) => String(id) === String(draft.id) && isDone(flowingStatus),
-      ),
+  doOnce(updateActivityState(draft.id ?? '', next, draft.operatorId), async () =>
+    (await findAlike(draft)).some(
+      ({ id, flowingStatus }) => String(id) === String(draft.id) && isDone(flowingStatus),
+    ),
   );
 
 /** The newest activities of the same name and kind. */

@@ -149,7 +149,10 @@ export function CertificationForm({ navigation, opened }: Props) {
     const papers = { license, contact, shopName, tel, address, images, doorHeadPicture };
     // Papers that are under review may not be taken a second time.
     const correct = () =>
-      doOnce(send, () => queryByAuthid(record.id ?? ''), { ...papers, authenticationStatus: '0' });
+      doOnce(send(), () => queryByAuthid(record.id ?? ''), {
+        ...papers,
+        authenticationStatus: '0',
+      });
     const sent = isEdit ? save(`papers ${record.id}`, correct) : create(papers, send);
     if (!(await sent.then(() => true, tellFailure))) return;
 

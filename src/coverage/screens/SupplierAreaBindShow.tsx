@@ -30,15 +30,12 @@ export default function SupplierAreaBindShow() {
 
   const open = ({ provinceId: id }: ProvinceOperators, operatorId: number) =>
     run(() =>
-      doOnce(
-        () => applicationArea({ provinceId: id, vendorAppList: [{ operatorId }] }),
-        async () => {
-          const province = (await getChinaMapData()).find((each) => each.provinceId === id);
-          return province?.operatorSalesList?.some(
-            (each) => each.operatorId === operatorId && !canBeAsked(each),
-          );
-        },
-      ).finally(map.reload),
+      doOnce(applicationArea({ provinceId: id, vendorAppList: [{ operatorId }] }), async () => {
+        const province = (await getChinaMapData()).find((each) => each.provinceId === id);
+        return province?.operatorSalesList?.some(
+          (each) => each.operatorId === operatorId && !canBeAsked(each),
+        );
+      }).finally(map.reload),
     );
 
   return (

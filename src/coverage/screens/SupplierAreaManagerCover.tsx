@@ -56,7 +56,7 @@ export default function SupplierAreaManagerCover({
     if (missing) return toast.info(missing);
     const body = toCoverBody(values, operatorIds, vendorPartnershipId);
     await doOnce(
-      () => insist(coverService(body), '提交失败，请重试'),
+      insist(coverService(body), '提交失败，请重试'),
       // Who waits for an answer asks once more; an earlier application may be on other terms.
       async () =>
         !isPending &&
@@ -69,10 +69,7 @@ export default function SupplierAreaManagerCover({
 
   const withdraw = (id: number) =>
     run(async () => {
-      await doOnce(
-        () => cancelSend(id),
-        () => isWithdrawn(id),
-      );
+      await doOnce(cancelSend(id), () => isWithdrawn(id));
       toast.success('取消入驻成功!');
       leave(navigation);
     });

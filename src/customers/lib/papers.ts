@@ -117,6 +117,6 @@ export async function sendPapers(
   const head = { id, sellerId, ...salesman, buyerId, channelId, authenticationDesc: null };
   const send = () =>
     insist(salesmanConfirmUpdate({ ...head, ...changes }).then((answer) => answer?.result));
-  if (changes.authenticationStatus) await doOnce(send, () => queryByAuthid(id), changes);
+  if (changes.authenticationStatus) await doOnce(send(), () => queryByAuthid(id), changes);
   else await save(`papers ${id}`, send);
 }

@@ -49,7 +49,7 @@ export default function SalesmanModifyPrice({
     if (!changed.length) return toast.info('您未修改价格，请修改');
     if (platformDiscount >= discount) return toast.info('改后优惠要比原优惠高');
     return run(async () => {
-      await doOnce(() => modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
+      await doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
       toast.success('价格修改成功', 1);
       if (isInFront()) NavigationService.pop();
     });

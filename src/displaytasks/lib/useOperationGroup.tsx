@@ -52,7 +52,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
     const isReceived = async () =>
       ((await getDisplayTaskDetail({ taskId }))?.taskStatus ?? TAB_KEYS.RECEIVE) !==
       TAB_KEYS.RECEIVE;
-    const result = await reloadIfRefused(doOnce(send, isReceived), refresh);
+    const result = await reloadIfRefused(doOnce(send(), isReceived), refresh);
     if (result === 'purchase') return ask('RECEIVE_TASK', task);
     toast.success('领取成功');
     await refresh();
@@ -67,7 +67,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
   async function cancel({ userTaskId, taskId }: Task, reason: string) {
     if (!userTaskId) return;
     const sent = doOnce(
-      () => insist(cancelTask(userTaskId, reason || undefined), '取消失败，请稍后再试'),
+      insist(cancelTask(userTaskId, reason || undefined), '取消失败，请稍后再试'),
       () => getDisplayTaskDetail({ id: userTaskId, taskId }),
       { taskStatus: TAB_KEYS.CANCELED },
     );

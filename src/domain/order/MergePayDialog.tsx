@@ -55,9 +55,8 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
 
   async function merge() {
     const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
-    const id = await doOnce(
-      () => insist(submitMergePay(merged), '提交失败，请重试'),
-      () => findMerged(orders),
+    const id = await doOnce(insist(submitMergePay(merged), '提交失败，请重试'), () =>
+      findMerged(orders),
     );
     onMerged?.();
     hide();

@@ -68,7 +68,7 @@ export function useChange(run: Run, refreshData?: () => unknown) {
   return (send: () => Promise<unknown>, isDone: () => Promise<unknown>, done?: string) =>
     run(async () => {
       try {
-        await doOnce(send, isDone);
+        await doOnce(send(), isDone);
         if (done) toast.info(done);
       } catch {
         // A payment that came first may not show at once.
@@ -207,8 +207,8 @@ export function useOrderOperations({
   const askForReceipt = () =>
     showReceiptDialog(() =>
       run(async () => {
-        const receive = () => buyerConfirmReceiving({ orderId, shipmentInfoId });
-        const isReceived = await doOnce(receive, findParcel, { status: RECEIVED }).then(
+        const sent = buyerConfirmReceiving({ orderId, shipmentInfoId });
+        const isReceived = await doOnce(sent, findParcel, { status: RECEIVED }).then(
           () => true,
           () => false,
         );

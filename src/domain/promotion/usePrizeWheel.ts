@@ -65,14 +65,15 @@ export function usePrizeWheel({ data, refresh }: Options) {
 async function ask({ id, orderIds }: LuckyDrawInfo, items: PrizeItem[]): Promise<number> {
   const authId = store.get('authUser')?.shopId;
   const [orderId] = orderIds ?? [];
-  const draw = () => luckDraw({ authId, orderId, activityId: id });
   /** Its draw is gone, and what it has won is known to the platform alone. */
   const isDrawn = async () => {
     const wheel = await getShowPrizeModal(authId, 0);
     return wheel && !wheel.orderIds?.some((left) => left === orderId);
   };
   // The request client tells a failure.
-  const answer = await doOnce(draw, isDrawn).catch(() => null);
+  const answer = await doOnce(luckDraw({ authId, orderId, activityId: id }), isDrawn).catch(
+    () => null,
+  );
   if (answer === true) toast.info('本次抽奖已完成，抽中的优惠券可在“我的优惠券”中查看', 3);
   if (answer === true || !answer?.success) return -1;
   return items.findIndex((item) => String(item.id) === String(answer.result));

@@ -36,7 +36,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   // Where the answer is lost, the platform may be in the new shop already, and the client in the old
   // one: to choose it once more does no harm.
-  await doOnce(choose, () => choose().then(() => true));
+  await doOnce(choose(), () => choose().then(() => true));
   if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
   const former = await replaceUser(userId);
@@ -86,7 +86,7 @@ export const isNobodyIn = async () => (await store.reload('user')) && !store.get
  */
 export async function logOutToHome(): Promise<boolean> {
   try {
-    await doOnce(logout, isNobodyIn);
+    await doOnce(logout(), isNobodyIn);
   } catch {
     return false;
   }

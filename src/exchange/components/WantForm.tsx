@@ -34,7 +34,7 @@ export function WantForm({ row, onWanted, onOutdated, onClose }: Props) {
       const shop = store.get('authUser');
       baiduOperateLog(shop, 'table_detect_goods_want_confirm');
       const sent = doOnce(
-        () => createWantGoods(row.id, mobile, shop?.shopId),
+        createWantGoods(row.id, mobile, shop?.shopId),
         () => findRow(1, (want) => want.id === row.id),
         { wantContactWay: mobile },
       );

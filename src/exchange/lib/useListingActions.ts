@@ -37,7 +37,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
       const word = next === LISTED ? '上' : '下';
       ask(`是否${word}架该货品？`, async () => {
         await doOnce(
-          () => updateExchangeGoodsStatus({ id, status: next }),
+          updateExchangeGoodsStatus({ id, status: next }),
           () => findRow(2, (row) => row.id === id),
           { status: next },
         );
@@ -47,7 +47,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
     remove({ id }: BoardRow) {
       ask('是否删除该货品？', async () => {
         await doOnce(
-          () => deleteExchangeGoods(id),
+          deleteExchangeGoods(id),
           async () => !(await findRow(2, (row) => row.id === id)),
         );
         toast.success('删除成功');
@@ -57,7 +57,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
     removeWant({ wantId = 0 }: BoardRow) {
       ask('是否删除该货品？', () =>
         doOnce(
-          () => deleteWantGoods(wantId),
+          deleteWantGoods(wantId),
           async () => !(await findRow(1, (row) => row.wantId === wantId)),
         ),
       );

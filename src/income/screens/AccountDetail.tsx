@@ -61,10 +61,9 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
     const next = { userName, bankCode, bankCardNo, bankName: bank?.bankName ?? '' };
     // A card may have been bound since, also by a try that seemed to fail: it is changed then.
     const bound = await findCard(card?.id);
-    const create = () => createUserBankCard(next);
     await (bound
       ? save(`card ${bound.id}`, () => updateUserBankCard({ ...next, id: bound.id }))
-      : doOnce(create, () => findCard(undefined), next));
+      : doOnce(createUserBankCard(next), () => findCard(undefined), next));
     toast.info(`${card ? '更新银行卡' : '绑定银行卡'}成功`, 2);
     onSaved();
   }

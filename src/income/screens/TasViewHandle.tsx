@@ -115,7 +115,7 @@ function ReportForm({ id, form, former, onSent }: FormProps) {
       const waiting = await getTaskList({ status: UNDER_REVIEW, pageNo: 1, pageSize: 100 });
       return waiting.data.some((task) => task.id === id) && getTaskSaleDetail(id);
     };
-    await doOnce(commit, findWaiting, { taskReport, paths });
+    await doOnce(commit(), findWaiting, { taskReport, paths });
     toast.info('提交成功', 2);
     onSent();
   }

@@ -37,7 +37,7 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
       if (!answer || !needsCertification(getWho())) return 'known';
     } else {
       await appStorage.set(BEGUN, mobile);
-      answer = await enterByCode(mobile, send);
+      answer = await enterByCode(mobile, send());
     }
     if (!(await enterNewAccount(answer, { choose }))) return;
     await appStorage.remove(BEGUN);

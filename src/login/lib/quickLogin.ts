@@ -38,8 +38,8 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
  * Sends a code that lets its owner in, and serves once. Where only the answer was lost he is in already,
  * and would wait for another code in vain.
  */
-export const enterByCode = (mobile: string, send: () => Promise<LoginAnswer>) =>
-  doOnce(send, async (): Promise<LoginAnswer | undefined> => {
+export const enterByCode = (mobile: string, sent: Promise<LoginAnswer>) =>
+  doOnce(sent, async (): Promise<LoginAnswer | undefined> => {
     // Past the store: the form would close for somebody else whom the platform still has in.
     const item = getConfig('user');
     const user = item && ((await within(PATIENCE, fetchItem(item))) as User);
@@ -47,7 +47,7 @@ export const enterByCode = (mobile: string, send: () => Promise<LoginAnswer>) =>
   });
 
 export const loginByCode = (...sent: Parameters<typeof loginBySms>) =>
-  enterByCode(sent[0], () => loginBySms(...sent));
+  enterByCode(sent[0], loginBySms(...sent));
 
 /** Sends a buyer's login; its answer is where the choice of the shop begins. */
 export async function loginAsBuyer(

@@ -44,7 +44,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
         submitEnabled={checked}
         onSubmit={({ mobile, smsCode }) =>
-          bind(() => enterByCode(mobile, () => bindPhone(mobile, smsCode)))
+          bind(() => enterByCode(mobile, bindPhone(mobile, smsCode)))
         }
         onFailure={tell}
       />

@@ -39,7 +39,7 @@ export async function createAccount(
     appkey: settings.bodyAppkey,
   };
   return doOnce(
-    () => newRegister(record),
+    newRegister(record),
     // Where the account is there, the password lets him in.
     () => loginByDigest(mobile, digest),
   );

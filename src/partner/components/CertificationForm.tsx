@@ -80,7 +80,7 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
     const post =
       application.model === 'create' ? postCreatePartnerCommit : postUpdateUserPartnerCommit;
     await doOnce(
-      () => insist(post(record), '提交失败，请重试'),
+      insist(post(record), '提交失败，请重试'),
       async () => {
         const kept = await getQueryUserPartner();
         return ['0', '1'].includes(String(kept?.status)) && kept;

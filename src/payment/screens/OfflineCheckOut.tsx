@@ -48,7 +48,7 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   const showSent = () => navigation.setParams({ newCreate: false });
   async function send({ pictures, remark = '' }: Values) {
     const proof = { purchaseOrderId: orderId, payCertificates: pictures, buyerRemark: remark };
-    await doOnce(() => commitOfflineOrder(proof), findSent, { pictures, buyerRemark: remark });
+    await doOnce(commitOfflineOrder(proof), findSent, { pictures, buyerRemark: remark });
     toast.success('提交成功');
     showSent();
   }

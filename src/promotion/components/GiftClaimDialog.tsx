@@ -35,7 +35,7 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
       const send = () =>
         isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
       const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
-      const sending = save(`gift ${id}`, () => doOnce(send, find, change));
+      const sending = save(`gift ${id}`, () => doOnce(send(), find, change));
       await reloadIfRefused(sending, props.onRefused);
       props.onChange(change);
     });

@@ -41,7 +41,7 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
     run(async () => {
       const receivers = (phones.match(/\d+/g) ?? [phones]).map((mobile) => ({ mobile }));
       const saving = doOnce(
-        () => postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
+        postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
         () => findForwards(giftOrderId),
         receivers,
       );

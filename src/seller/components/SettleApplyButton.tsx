@@ -48,10 +48,7 @@ export function SettleApplyButton({ type, title, style, isCXNative = false }: Pr
 
   const send = (userName: string, mobile: string) =>
     run(async () => {
-      await doOnce(
-        () => sendApplication(type, userName, mobile),
-        () => findApplication(type),
-      );
+      await doOnce(sendApplication(type, userName, mobile), () => findApplication(type));
       // Brands get a consultant. Done is done, also where nobody can tell who it is.
       const found =
         type === ApplicationKind.brand

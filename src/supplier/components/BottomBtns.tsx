@@ -43,7 +43,7 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
       const send = isOnSale ? stopSelling : resumeSelling;
       // Whatever the answer: the platform tells how the goods are sold now.
       await doOnce(
-        () => send({ itemId, version }),
+        send({ itemId, version }),
         async () => (await serverItemDetail(itemId)).status !== status,
       ).finally(refreshPage);
       setAsked(undefined);

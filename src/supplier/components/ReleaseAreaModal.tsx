@@ -70,16 +70,13 @@ export function ReleaseAreaModal({
         toast.info('请选择区域');
         return;
       }
-      await doOnce(
-        () => insist(batchPublishItems(itemId, chosen), '发布失败，请重试'),
-        async () => {
-          const { auditingOperators, pushedOperators } = await serverOperatorPublishList(itemId);
-          // Those who had the goods already are asked to list them again.
-          const listed = pushedOperators?.filter((each) => !isReleased || isListed(each));
-          const asked = [auditingOperators, listed].flatMap((each) => each ?? []);
-          return chosen.every((id) => asked.some(({ operatorId }) => operatorId === id));
-        },
-      ).finally(refreshPage);
+      await doOnce(insist(batchPublishItems(itemId, chosen), '发布失败，请重试'), async () => {
+        const { auditingOperators, pushedOperators } = await serverOperatorPublishList(itemId);
+        // Those who had the goods already are asked to list them again.
+        const listed = pushedOperators?.filter((each) => !isReleased || isListed(each));
+        const asked = [auditingOperators, listed].flatMap((each) => each ?? []);
+        return chosen.every((id) => asked.some(({ operatorId }) => operatorId === id));
+      }).finally(refreshPage);
       close();
       toast.success('发布成功');
     });

@@ -48,8 +48,8 @@ function CardForm({ account, navigation }: FormProps) {
   const { card, isLooking } = bankCard;
 
   /** Each can happen once, and a no may come without a word. */
-  async function change(...[send, ...isDone]: Parameters<typeof doOnce>) {
-    await doOnce(() => insist(send(), '操作失败'), ...isDone);
+  async function change(...[sent, ...isDone]: Parameters<typeof doOnce>) {
+    await doOnce(insist(sent, '操作失败'), ...isDone);
     toast.info('操作成功', 2);
     if (!navigation.isFocused()) return;
     if (navigation.canGoBack()) NavigationService.popToTop();
@@ -69,7 +69,7 @@ function CardForm({ account, navigation }: FormProps) {
       toast.info(missing, 2);
       return;
     }
-    await change(() => updateCashaccount({ ...card, ...values }), loadAccount, {
+    await change(updateCashaccount({ ...card, ...values }), loadAccount, {
       bankaccount: card.bankaccount,
       bankcode: card.bankcode,
       mobilephone: values.mobilephone,
@@ -77,7 +77,7 @@ function CardForm({ account, navigation }: FormProps) {
   }
 
   const isCancelled = async () => !(await userWalletGet())?.walletnum;
-  const cancel = () => run(() => change(() => cancellation({ userid, walletnum }), isCancelled));
+  const cancel = () => run(() => change(cancellation({ userid, walletnum }), isCancelled));
   const askToCancel = () =>
     showConfirmDialog('提示', '确定注销结算户？', cancel, { activeOk: true });
 

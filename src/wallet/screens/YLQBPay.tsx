@@ -57,9 +57,10 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
     const result = { orderId, stage: value.stage };
     const isDone = async () => isPaid(await getCheckoutDetailById(result));
     const mobile = value.wallet.mobilephone ?? '';
-    const send = () => getPremasgetpayApply({ ...order, mobile, smsCode });
     // An earlier try may have come late: without a look at it no more money moves.
-    const answer = (await isDone()) || (await doOnce(send, isDone));
+    const answer =
+      (await isDone()) ||
+      (await doOnce(getPremasgetpayApply({ ...order, mobile, smsCode }), isDone));
     const tradeNo = answer === true ? undefined : answer?.redirectInfo?.tradeNo;
     openResult(tradeNo ? { tradeNo } : result);
   }

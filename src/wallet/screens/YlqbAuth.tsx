@@ -111,7 +111,7 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     const take = () => insist(post(record), '操作失败');
     const { accountname, bankaccount, bankcode, mobilephone } = record;
     if (model === 'edit') await save('wallet', take);
-    else await doOnce(take, loadAccount, { accountname, bankaccount, bankcode, mobilephone });
+    else await doOnce(take(), loadAccount, { accountname, bankaccount, bankcode, mobilephone });
     toast.info('提交成功', 3);
     leave(navigation);
   }
