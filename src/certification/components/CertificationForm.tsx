@@ -148,11 +148,8 @@ export function CertificationForm({ navigation, opened }: Props) {
     const { license, contact, shopName, tel, address, images, doorHeadPicture } = record;
     const papers = { license, contact, shopName, tel, address, images, doorHeadPicture };
     // Papers that are under review may not be taken a second time.
-    const correct = () =>
-      doOnce(send(), () => queryByAuthid(record.id ?? ''), {
-        ...papers,
-        authenticationStatus: '0',
-      });
+    const corrected = { ...papers, authenticationStatus: '0' };
+    const correct = () => doOnce(send(), () => queryByAuthid(record.id ?? ''), corrected);
     const sent = isEdit ? save(`papers ${record.id}`, correct) : create(papers, send);
     if (!(await sent.then(() => true, tellFailure))) return;
 

@@ -4,7 +4,7 @@ import { isAnswer, quietly } from '@/kernel/request';
 import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
-type Goods = { skuId?: number; quantity?: number };
+type Sku = { skuId?: number };
 
 /** Each add waits for the one before it: of quick ones the newest tells what is in the cart. */
 let last: Promise<unknown> = Promise.resolve();
@@ -18,7 +18,7 @@ export const addsDone = (): Promise<unknown> => last;
  */
 export function sendToCart<Answer>(
   post: () => Promise<Answer>,
-  { goods, customer }: { goods?: readonly Goods[]; customer?: Customer } = {},
+  { goods, customer }: { goods?: readonly Sku[]; customer?: Customer } = {},
 ): Promise<Answer | undefined> {
   const adding = last.then(post).catch(async (failure) => {
     if (isAnswer(failure)) throw failure;
@@ -35,14 +35,11 @@ export function sendToCart<Answer>(
   return adding;
 }
 
-/** How many of these goods are in a cart; 0 where there are fewer than were sent. */
-async function piecesOf(goods: readonly Goods[], customer?: Customer): Promise<number> {
+/** How many of these goods are in a cart. */
+async function piecesOf(goods: readonly Sku[], customer?: Customer): Promise<number> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
-  const counts = goods.map(({ skuId, quantity = 1 }) => {
-    const found = linesOf(cartGroup).filter((line) => line.skuId === skuId);
-    const pieces = found.reduce((sum, line) => sum + line.quantity, 0);
-    return pieces < quantity ? 0 : pieces;
-  });
-  return counts.includes(0) ? 0 : counts.reduce((sum, pieces) => sum + pieces, 0);
+  return linesOf(cartGroup)
+    .filter((line) => goods.some(({ skuId }) => skuId === line.skuId))
+    .reduce((sum, { quantity }) => sum + quantity, 0);
 }

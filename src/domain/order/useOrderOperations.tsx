@@ -200,9 +200,9 @@ export function useOrderOperations({
     (await getPackages(orderId))?.find((each) => each.shipmentInfoId === shipmentInfoId);
   /** No page shows until when a parcel is waited for, but it can be put off only once. */
   const isPostponed = async () => {
-    const parcel = await findParcel();
-    const isOffered = parcel?.packageOperations?.some(({ text }) => text === POSTPONE);
-    return parcel?.status !== RECEIVED && isOffered === false;
+    const { status, packageOperations } = (await findParcel()) ?? {};
+    const isOffered = packageOperations?.some(({ text }) => text === POSTPONE);
+    return status !== RECEIVED && isOffered === false;
   };
   const askForReceipt = () =>
     showReceiptDialog(() =>
