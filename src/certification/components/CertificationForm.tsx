@@ -145,8 +145,13 @@ export function CertificationForm({ navigation, opened }: Props) {
     const send = async () => {
       if (!(await post(record))) throw new Refusal('认证提交失败');
     };
-    const { license, contact, shopName, tel, address, images, doorHeadPicture } = record;
-    const papers = { license, contact, shopName, tel, address, images, doorHeadPicture };
+    const { license, licenseName, contact, shopName, tel, address, location, sellerId } = record;
+    const papers = {
+      ...{ license, licenseName, contact, shopName, tel, address, location, sellerId },
+      ...{ images: record.images, doorHeadPicture: record.doorHeadPicture },
+      // Who names no salesman may be given one.
+      salesManTel: record.salesManTel || undefined,
+    };
     // Papers that are under review may not be taken a second time.
     const corrected = { ...papers, authenticationStatus: '0' };
     const correct = () => doOnce(send(), () => queryByAuthid(record.id ?? ''), corrected);

@@ -10,6 +10,7 @@ import type { Platform } from '../../../server/platform';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  delayCall,
   fillInLogin,
   loseAnswer,
   press,
@@ -90,6 +91,24 @@ describe('the certification of a shop', () => {
     await fillInLogin(platform, '13800000007');
     await arriveAt('UserAuth');
     await screen.findByRole('button', { name: '区域商城 京禾商贸朝阳运营中心' });
+  });
+
+  test('papers that came late are not taken for those of the mall that was chosen since', async () => {
+    const platform = await startPlatform('new shop');
+    await openForm(complete);
+    fireEvent.press(await screen.findByRole('button', { name: /^区域商城/ }));
+    fireEvent.press(await screen.findByText('京禾商贸朝阳运营中心'));
+    const mall = await screen.findByRole('button', { name: '区域商城 京禾商贸朝阳运营中心' });
+    const arrive = delayCall(platform, 'createAuthAndRelation');
+    press('提交认证');
+    await screen.findByText(/网络异常/);
+    await arrive();
+    fireEvent.press(mall);
+    fireEvent.press(await screen.findByText('禾丰供应链朝阳运营中心'));
+    await screen.findByRole('button', { name: '区域商城 禾丰供应链朝阳运营中心' });
+    press('提交认证');
+    await screen.findByText(/上次提交的内容平台已收到/);
+    expect(currentRoute()?.name).toBe('UserAuth');
   });
 
   test('what is missing is told in the order of the papers', async () => {
