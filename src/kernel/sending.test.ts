@@ -251,6 +251,29 @@ test('of two coupons that are claimed at once, a count does not tell which one h
   expect(await tell(gainOnce('A', refuse, count))).toBe('refused');
 });
 
+test('a coupon that came while the next one was being counted is not taken for that one', async () => {
+  let coupons = 0;
+  let tellCount = () => {};
+  const slow = new Promise<void>((done) => {
+    tellCount = done;
+  });
+  const first = tell(
+    gainOnce(
+      'A',
+      async () => ++coupons,
+      async () => coupons,
+    ),
+  );
+  const counts = [slow.then(() => 0)];
+  const refuse = async () => {
+    throw new Refusal('已领完');
+  };
+  const second = tell(gainOnce('B', refuse, async () => counts.pop() ?? coupons));
+  expect(await first).toBe('done');
+  tellCount();
+  expect(await second).toBe('refused');
+});
+
 test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
   [
     [

@@ -74,10 +74,12 @@ export async function gainOnce<Answer>(
   const known = unsure?.name === name ? unsure.before : undefined;
   unsure = undefined;
   const none = Number.POSITIVE_INFINITY;
-  const own = { name, before: known ?? (await quietly(count).catch(() => none)) };
+  const own = { name, before: 0 };
   underWay.add(own);
   // Of several at once, a count doesn't tell which one has come.
   if (underWay.size > 1) for (const each of underWay) each.before = none;
+  const before = known ?? (await quietly(count).catch(() => none));
+  own.before = Math.max(own.before, before);
   return doOnce(send(), async () => (await count()) > own.before)
     .catch((failure) => {
       if (!isAnswer(failure)) unsure = own;
