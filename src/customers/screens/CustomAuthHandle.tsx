@@ -152,7 +152,9 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     };
     const post = () =>
       insist((isNew ? createUserAuth : updateUserAuth)(record), '提交失败，请重试');
-    await (isNew ? create({ ...texts, images }, post) : save(`papers ${papers.id}`, post));
+    const { regionId, streetId } = location;
+    const sent = { ...texts, images, location: { regionId, streetId } };
+    await (isNew ? create(sent, post) : save(`papers ${papers.id}`, post));
     store.reload('authUser');
     toast.success('提交成功');
     leave(navigation);

@@ -245,7 +245,10 @@ test('papers in one record are corrected by their salesman, and reviewed anew', 
   });
 });
 
-test('new papers that came late are not sent twice', async () => {
+test.each([
+  ['are not sent twice', false],
+  ['are not taken for those of a shop elsewhere', true],
+])('new papers that came late %s', async (_, isElsewhere) => {
   await openScreen('CustomAuthHandle', { param: { model: 'create', buyerId: 22009 } });
   await screen.findByText('保  存');
   type('请填写店铺名', '新新便利店');
@@ -260,7 +263,15 @@ test('new papers that came late are not sent twice', async () => {
   pressButton('保  存');
   await screen.findByText(/网络似乎有点慢/);
   await arrive();
+  if (isElsewhere) {
+    press('所在地区');
+    fireEvent.press(await screen.findByText('上海'));
+    await screen.findByText('黄浦区');
+    press('确定');
+    await screen.findByText(/^上海/);
+  }
   pressButton('保  存');
+  if (isElsewhere) return void (await screen.findByText(/上次提交的内容平台已收到/));
   expect(await screen.findByText('提交成功')).toBeTruthy();
   const made = platform.state.certifications.filter(({ shopName }) => shopName === '新新便利店');
   expect(made).toHaveLength(1);
