@@ -10,7 +10,7 @@ import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { runLogin } from '@/login/lib/progress';
-import { enterByCode } from '@/login/lib/quickLogin';
+import { enterOnce } from '@/login/lib/quickLogin';
 import { enterNewAccount } from '@/login/signUp/registration';
 import { checkUserAuth } from '../api';
 
@@ -37,7 +37,7 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
       if (!answer || !needsCertification(getWho())) return 'known';
     } else {
       await appStorage.set(BEGUN, mobile);
-      answer = await enterByCode(mobile, send());
+      answer = await enterOnce(mobile, send());
     }
     if (!(await enterNewAccount(answer, { choose }))) return;
     await appStorage.remove(BEGUN);

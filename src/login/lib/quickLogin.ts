@@ -35,10 +35,10 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
 }
 
 /**
- * Sends a code that lets its owner in, and serves once. Where only the answer was lost he is in already,
- * and would wait for another code in vain.
+ * Sends what lets the owner of a number in and serves once, such as a code. Where only the answer was
+ * lost he is in already, and a second try would be refused.
  */
-export const enterByCode = (mobile: string, sent: Promise<LoginAnswer>) =>
+export const enterOnce = (mobile: string, sent: Promise<LoginAnswer>) =>
   doOnce(sent, async (): Promise<LoginAnswer | undefined> => {
     // Past the store: the form would close for somebody else whom the platform still has in.
     const item = getConfig('user');
@@ -47,7 +47,7 @@ export const enterByCode = (mobile: string, sent: Promise<LoginAnswer>) =>
   });
 
 export const loginByCode = (...sent: Parameters<typeof loginBySms>) =>
-  enterByCode(sent[0], loginBySms(...sent));
+  enterOnce(sent[0], loginBySms(...sent));
 
 /** Sends a buyer's login; its answer is where the choice of the shop begins. */
 export async function loginAsBuyer(

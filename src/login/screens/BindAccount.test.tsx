@@ -70,11 +70,14 @@ test.each([
   expect(NavigationService.getRootState()?.routes).toHaveLength(1);
 });
 
-test('a binding whose answer is lost has worked all the same', async () => {
+test.each([
+  ['mobile-by-sms-code', (platform: Platform) => bySms(platform, '13800000001')],
+  ['mobile-and-password', () => byPassword('13800000001')],
+])('a binding whose answer is lost has worked all the same: %s', async (call, bind) => {
   standIns.next('oneKeyAvailable', 'no');
   const platform = await comeFromLogin();
-  loseAnswer('bind/mobile-by-sms-code');
-  await bySms(platform, '13800000001');
+  loseAnswer(`bind/${call}`);
+  await bind(platform);
   await arriveAt('MainForBusiness');
   expect(whoIsIn(platform)).toEqual([20001]);
 });

@@ -15,7 +15,7 @@ import { SocialProfile, writeSocialAccount } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { bind } from '../lib/binding';
 import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
-import { enterByCode } from '../lib/quickLogin';
+import { enterOnce } from '../lib/quickLogin';
 
 /** Binds a social account without an account here to a mobile number, new or known. */
 export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
@@ -44,7 +44,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
         packInputArray={[rows.mobile, rows.captcha, { ...rows.smsCode, last: true }]}
         submitEnabled={checked}
         onSubmit={({ mobile, smsCode }) =>
-          bind(() => enterByCode(mobile, bindPhone(mobile, smsCode)))
+          bind(() => enterOnce(mobile, bindPhone(mobile, smsCode)))
         }
         onFailure={tell}
       />

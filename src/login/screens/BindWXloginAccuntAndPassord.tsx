@@ -18,6 +18,7 @@ import { SocialProfile } from '../components/SocialProfile';
 import { askForMobileData, bindByOneKey } from '../lib/bindByOneKey';
 import { bind } from '../lib/binding';
 import { useIsLoggingIn } from '../lib/progress';
+import { enterOnce } from '../lib/quickLogin';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
 type Props = ScreenProps<'BindWXloginAccuntAndPassord'>;
@@ -46,11 +47,8 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
     }
     await bind(async () => {
       await awaitCheck();
-      return bindAccountAndPassword(
-        account,
-        password,
-        needsCaptcha ? { captcha, token } : undefined,
-      );
+      const proof = needsCaptcha ? { captcha, token } : undefined;
+      return enterOnce(account, bindAccountAndPassword(account, password, proof));
     });
   }
 
