@@ -76,7 +76,7 @@ export function MasonryList<Item>({
   const scrolled = (event: ScrollEvent) => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
     const end = contentSize.height * (1 - (onEndReachedThreshold || 0.1));
-    const now = Date.now();
+    const now = performance.now();
     if (layoutMeasurement.height + contentOffset.y >= end && now >= quietUntil.current) {
       quietUntil.current = now + QUIET_MS;
       onEndReached?.();

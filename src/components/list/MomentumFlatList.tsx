@@ -30,7 +30,7 @@ export function MomentumFlatList<Row>({
   ...rest
 }: MomentumFlatListProps<Row>) {
   const armed = useRef(false);
-  const lastScroll = useRef(0);
+  const lastScroll = useRef(Number.NEGATIVE_INFINITY);
   const place = useRef<Partial<NativeScrollEvent>>({});
   const rows = rest.data?.length ?? 0;
   /** How many rows there were when more was asked for. */
@@ -66,10 +66,12 @@ export function MomentumFlatList<Row>({
   const scrolled = (event: ScrollEvent) => {
     place.current = event.nativeEvent;
     if (Platform.OS === 'web') {
-      const now = Date.now();
-      if (now - lastScroll.current > REST_MS) fling(event);
+      const now = performance.now();
+      if (now - lastScroll.current > REST_MS) armed.current = true;
       lastScroll.current = now;
     }
+    // The list may have reported this end before the fling.
+    if (isEndNear(event.nativeEvent)) endReached();
     onScroll?.(event);
   };
 

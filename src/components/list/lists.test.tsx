@@ -92,6 +92,10 @@ test('more rows are asked for once for each fling', async () => {
   // At the end already, where the list reports nothing new.
   fling(1200);
   expect(onEndReached).toHaveBeenCalledTimes(2);
+  // It comes there by a fling from further up.
+  fling(0);
+  act(() => list.props.onScroll(scrolledTo(1200)));
+  expect(onEndReached).toHaveBeenCalledTimes(3);
 });
 
 test('whoever waits at the end gets further rows until it is out of reach', async () => {
@@ -175,7 +179,7 @@ test('a masonry list keeps quiet for a while after its end', async () => {
   );
   const list = screen.UNSAFE_getByType(FlashList);
   const scroll = (y: number) => act(() => list.props.onScroll(scrolledTo(y)));
-  const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
+  const now = jest.spyOn(performance, 'now').mockReturnValue(1000);
   scroll(900);
   expect(onEndReached).not.toHaveBeenCalled();
   scroll(1000);
