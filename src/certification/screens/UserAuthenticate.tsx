@@ -78,7 +78,11 @@ function Sending({
         '认证提交失败',
       );
     if (refused) await save(`papers ${refused.id}`, post);
-    else await create(values, post);
+    else {
+      // Where the area comes from concerns the phone alone.
+      const location = { ...values.location, isDefaultAdd: undefined };
+      await create({ ...values, location }, post);
+    }
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);
