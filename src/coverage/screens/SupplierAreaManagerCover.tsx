@@ -54,14 +54,20 @@ export default function SupplierAreaManagerCover({
   async function submit(values: CoverForm) {
     const missing = missingIn(values, operatorIds);
     if (missing) return toast.info(missing);
-    const body = toCoverBody(values, operatorIds, vendorPartnershipId);
+    const termsOf = (terms: CoverForm) => ({
+      ...toCoverBody(terms, operatorIds, vendorPartnershipId),
+      skuids: terms.goods.map(({ id }) => id),
+    });
     await doOnce(
-      insist(coverService(body), '提交失败，请重试'),
+      insist(
+        coverService(toCoverBody(values, operatorIds, vendorPartnershipId)),
+        '提交失败，请重试',
+      ),
       // Who waits for an answer asks once more; an earlier application may be on other terms.
       async () =>
         !isPending &&
         (await areAsked(operatorIds)) &&
-        holdsAll((await loadCoverBasics(row)).form, values),
+        holdsAll(termsOf((await loadCoverBasics(row)).form), termsOf(values)),
     );
     toast.success('提交成功!');
     leave(navigation);

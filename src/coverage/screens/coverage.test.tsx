@@ -181,6 +181,20 @@ test('new terms have not arrived because the former ones have', async () => {
   expect(await screen.findByText('提交成功!')).toBeTruthy();
 });
 
+test('an application whose answer is lost has arrived without what was out of sight', async () => {
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
+  await button('已选择 3 个供货商品');
+  for (const name of ['服务费模式', '自行发货', '快递订单'])
+    fireEvent.press(screen.getByRole('radio', { name }));
+  type('请输入拟合作服务费率', '6.5');
+  for (const name of ['底价模式', '委托服务商配送'])
+    fireEvent.press(screen.getByRole('radio', { name }));
+  loseAnswer('/batchCover');
+  pressButton('提交');
+  press('立即提交');
+  expect(await screen.findByText('提交成功!')).toBeTruthy();
+});
+
 test('ten goods at most are offered; goods that could not be loaded are not none', async () => {
   platform.switches.failing['/api/item/item/supplyGoods/search'] = 500;
   await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
