@@ -49,9 +49,9 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
       if (!success) throw refusal(error || '领取失败，请稍后再试');
       return result;
     };
+    // Another phone may have received it, and ended it since.
     const isReceived = async () =>
-      ((await getDisplayTaskDetail({ taskId }))?.taskStatus ?? TAB_KEYS.RECEIVE) !==
-      TAB_KEYS.RECEIVE;
+      (await getDisplayTaskDetail({ taskId }))?.taskStatus === TAB_KEYS.PROCESSING;
     const result = await reloadIfRefused(doOnce(send(), isReceived), refresh);
     if (result === 'purchase') return ask('RECEIVE_TASK', task);
     toast.success('领取成功');

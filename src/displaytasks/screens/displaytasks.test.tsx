@@ -84,6 +84,19 @@ test('a task is received once, also where the answer is lost; without its goods 
   expect(await tab('进行中(4)')).toBeTruthy();
 });
 
+test('a task that another phone has received and cancelled since is not called received', async () => {
+  await openScreen('MyTaskList', { status: 4 });
+  const [receive] = await screen.findAllByRole('button', { name: '领取任务' });
+  const { shopTasks, displayTasks } = platform.state;
+  const [known] = shopTasks;
+  const taskId = displayTasks[0]?.id;
+  if (!known || !taskId || !receive) throw new Error('no task');
+  shopTasks.push({ ...known, id: 1, taskId, end: { status: 3, by: -1 } });
+  fireEvent.press(receive);
+  expect(await screen.findByText('您已领取过该任务')).toBeTruthy();
+  expect(screen.queryByText('领取成功')).toBeNull();
+});
+
 test('a task is cancelled with its reason, also where the answer is lost', async () => {
   const [, running] = platform.state.shopTasks;
   if (!running) throw new Error('no task');
