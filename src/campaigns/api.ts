@@ -106,7 +106,7 @@ export type ActivityRecord = ActivityListRow & {
   createdAt: number;
   extra?: { deviceSource?: string } | null;
   tree?: RuleTree | null;
-  subActivities?: SubActivity[] | null;
+  subActivities?: Pick<SubActivity, 'operatorId' | 'productKey' | 'discountValue'>[] | null;
 };
 
 export type ActivitySku = {

@@ -66,11 +66,14 @@ test('of several activities the one whose button is pressed ends', async () => {
   expect(running.find(({ status }) => status !== 1)?.id).toBe(GIFTS);
 });
 
-test('a status that fails, or answers that are lost, make no second activity', async () => {
+test.each([
+  [OFF, TREE],
+  [CUT, '/api/promotion/activity/simple'],
+])('a status that fails, or lost answers, make no second activity: %i', async (id, path) => {
   const before = platform.state.campaigns.length;
-  await copy(OFF);
+  await copy(id);
   await screen.findByText('提交');
-  loseAnswer(TREE);
+  loseAnswer(path);
   platform.switches.failing['activity/tree/'] = 500;
   press('提交');
   await waitFor(() => expect(platform.state.campaigns).toHaveLength(before + 1));

@@ -221,6 +221,14 @@ export function recordOf(state: PlatformState, campaign: Campaign): ActivityReco
     operatorName: providers.find(({ sellerId }) => sellerId === operatorId)?.sellerName,
     createdAt,
     extra: body.extra,
-    ...('tree' in body ? { tree: body.tree } : { subActivities: body.subActivities }),
+    ...('tree' in body
+      ? { tree: body.tree }
+      : {
+          subActivities: body.subActivities.map(({ operatorId, productKey, discountValue }) => ({
+            operatorId,
+            productKey,
+            discountValue,
+          })),
+        }),
   };
 }

@@ -5,6 +5,7 @@ import { doOnce, holdsAll } from '@/kernel/sending';
 import {
   type ActivityBody,
   createActivity,
+  type FixedPriceBody,
   getActivityDetail,
   getActivityList,
   updateActivityState,
@@ -60,7 +61,7 @@ async function findBegun(draft: Draft): Promise<Id | undefined> {
   const { name, desc, brandImage, startAt, expiredAt } = body;
   const about = { name, desc, brandImage, startAt, expiredAt };
   const { deviceSource } = body.extra;
-  const terms = 'tree' in body ? { tree: body.tree } : { subActivities: body.subActivities };
+  const terms = 'tree' in body ? { tree: body.tree } : { subActivities: pricesIn(body) };
   for (const { id, shopId, flowingStatus } of await findAlike(draft)) {
     if (flowingStatus !== CREATED && flowingStatus !== IN_REVIEW) continue;
     const stored = await getActivityDetail({ id, operatorId, shopId });
@@ -68,3 +69,11 @@ async function findBegun(draft: Draft): Promise<Id | undefined> {
   }
   return undefined;
 }
+
+/** Of fixed prices the platform tells no more. */
+const pricesIn = ({ subActivities }: FixedPriceBody) =>
+  subActivities.map(({ operatorId, productKey, discountValue }) => ({
+    operatorId,
+    productKey,
+    discountValue,
+  }));
