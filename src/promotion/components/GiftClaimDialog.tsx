@@ -32,10 +32,12 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
   const confirm = () =>
     run(async () => {
       if (!isCancel && !mobile.trim()) return void toast.info('请输入手机号');
-      const send = () =>
-        isCancel ? canalForward({ id }) : editForward({ id, mobile, giftOrderId });
       const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
-      const sending = save(`gift ${id}`, () => doOnce(send(), find, change));
+      const edit = () => doOnce(editForward({ id, mobile, giftOrderId }), find, change);
+      // What pays money back is never sent again by itself.
+      const sending = isCancel
+        ? doOnce(canalForward({ id }), find, change)
+        : save(`gift ${id}`, edit);
       await reloadIfRefused(sending, props.onRefused);
       props.onChange(change);
     });

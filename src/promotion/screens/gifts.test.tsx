@@ -119,9 +119,15 @@ test('a set gets another receiver, or is cancelled and paid back, once each', as
   expect(screen.getByText('13911110009')).toBeTruthy();
 
   fireEvent.press(screen.getByRole('button', { name: '作废13911110009' }));
+  platform.switches.failing['forward/canal'] = 'unreachable';
+  pressButton('确定');
+  await screen.findByText(/网络似乎有点慢/);
+  platform.switches.failing = {};
+  const tried = calls('canal').length;
   loseAnswer(`${GIFT}canal`);
   pressButton('确定');
   expect(await screen.findByText('取消成功！')).toBeTruthy();
+  expect(calls('canal')).toHaveLength(tried + 1);
   expect(screen.queryByRole('button', { name: '作废13911110009' })).toBeNull();
   expect(portions(SENT)).toEqual(['13900011001', 'cancelled', 'cancelled', '13900011004']);
   // Four sets at the same price, one of which had been paid back before.
