@@ -55,7 +55,7 @@ export default function OrderTraceDetail({ route }: ScreenProps<'OrderTraceDetai
               ? {
                   buyerId: order.buyerId,
                   authId,
-                  shopName: authName ?? order.storeName,
+                  shopName: authName,
                   customerChannelId: channelId,
                 }
               : undefined

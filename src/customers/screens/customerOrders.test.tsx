@@ -194,6 +194,18 @@ test('goods are bought again into the cart of the very shop that had ordered the
   expect(added).toHaveLength(2);
 });
 
+test('where a link names another shop of the owner, its cart says so', async () => {
+  const { authId } = order(516013);
+  const [other] = platform.state.certifications.filter(
+    ({ id, buyerId }) => buyerId === 22001 && id !== authId,
+  );
+  if (!other) throw new Error('no other shop');
+  await openScreen('OrderTraceDetail', { orderId: 516013, authId: other.id });
+  fireEvent.press((await screen.findAllByRole('button', { name: '再次购买' })).at(-1) as never);
+  await arriveAt('Cart');
+  expect(await screen.findByText(other.shopName)).toBeTruthy();
+});
+
 test('a link that names no shop offers nothing to buy again', async () => {
   await openScreen('OrderTraceDetail', { orderId: 516013 });
   await screen.findByText('516013');
