@@ -66,6 +66,14 @@ test('who does not learn what he has won reads where it is', async () => {
   expect(drawn(platform)).toBe(1);
 }, 90_000);
 
+test('a draw that needs no order, and never arrived, is not called done', async () => {
+  const platform = await openWheel((wheel) => ({ ...wheel, orderIds: undefined }));
+  platform.switches.failing = { '/api/promotion/luckDraw/webCommon//luckDraw': 'unreachable' };
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait));
+  expect(await screen.findByText(/网络似乎有点慢/, {}, wait)).toBeTruthy();
+  expect(screen.queryByText(/本次抽奖已完成/)).toBeNull();
+}, 90_000);
+
 test('a prize that is not on the wheel is none, and the next draw is open', async () => {
   const others = (wheel: LuckyDrawInfo): LuckyDrawInfo => ({
     ...wheel,

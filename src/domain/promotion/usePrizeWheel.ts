@@ -67,8 +67,8 @@ async function ask({ id, orderIds }: LuckyDrawInfo, items: PrizeItem[]): Promise
   const [orderId] = orderIds ?? [];
   /** Its draw is gone, and what it has won is known to the platform alone. */
   const isDrawn = async () => {
-    const wheel = await getShowPrizeModal(authId, 0);
-    return wheel && !wheel.orderIds?.some((left) => left === orderId);
+    const left = (await getShowPrizeModal(authId, 0))?.orderIds;
+    return orderId !== undefined && left?.every((each) => each !== orderId);
   };
   // The request client tells a failure.
   const answer = await doOnce(luckDraw({ authId, orderId, activityId: id }), isDrawn).catch(
