@@ -3,7 +3,6 @@ import {
   type ReactNode,
   useEffect,
   useImperativeHandle,
-  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -90,21 +89,12 @@ export function PagedList<Answer extends Page<unknown>>({
     current.scrollToOffset({ offset, animated: false });
   }, [version]);
 
-  // The list keeps in sight what is there when rows come above it. Who stands at the top, and comes
-  // back from what he has just ordered, is led up to them.
+  // The list keeps in sight the rows that it knows when others come above them. Who is at its top, and
+  // comes back from what he has just ordered, wants to see that: there all rows count as new ones.
   const first = idOf && keys[0];
-  const scrolled = useRef(0);
-  const formerFirst = useRef(first);
-  useLayoutEffect(() => {
-    const hadRows = Boolean(formerFirst.current);
-    formerFirst.current = first;
-    if (!hadRows || !first || scrolled.current) return;
-    const lead = () => list.current?.scrollToOffset({ offset: 0, animated: true });
-    lead();
-    // Once it has measured the new rows, it keeps its place again.
-    const timer = setTimeout(lead, 300);
-    return () => clearTimeout(timer);
-  }, [first]);
+  const [isAtTop, setIsAtTop] = useState(true);
+  const [top, setTop] = useState({ first, times: 0 });
+  if (first !== top.first) setTop({ first, times: top.times + (isAtTop && top.first ? 1 : 0) });
 
   const measure = (change: { list: number } | { rows: number }) => {
     const now = Object.assign(heights.current, change);
@@ -132,7 +122,7 @@ export function PagedList<Answer extends Page<unknown>>({
       onEndReachedThreshold={0.2}
       {...rest}
       // The rows of another query are new ones: the list would look for the place of those it knows.
-      keyExtractor={(_, at) => `${version} ${keys[at]}`}
+      keyExtractor={(_, at) => `${version} ${top.times} ${keys[at]}`}
       ref={list}
       data={rows}
       onEndReached={() => (ended ? onEndReached?.() : paging.loadMore())}
@@ -142,7 +132,9 @@ export function PagedList<Answer extends Page<unknown>>({
         )
       }
       onScroll={(event) => {
-        scrolled.current = event.nativeEvent.contentOffset.y;
+        const { contentOffset, layoutMeasurement } = event.nativeEvent;
+        // In browsers a list that goes out of sight scrolls to its top, without any size.
+        if (layoutMeasurement.height > 0) setIsAtTop(contentOffset.y <= 0);
         onScroll?.(event);
       }}
       onLayout={(event) => {
