@@ -513,7 +513,7 @@ test('a record holds what was sent, as servers write it', () => {
     mobile: '138****0001',
     quantity: '2',
     detail: '幸福路1号',
-    images: ['a', 'b'],
+    images: ['a', '//img/b.jpg'],
   };
   expect(
     holdsAll(record, {
@@ -521,7 +521,7 @@ test('a record holds what was sent, as servers write it', () => {
       quantity: 2,
       detail: ' 幸福路1号',
       street: null,
-      images: ['b', 'a'],
+      images: ['https://img/b.jpg', 'a'],
     }),
   ).toBe(true);
   for (const other of [

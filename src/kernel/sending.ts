@@ -187,8 +187,9 @@ export type PartOf<Kept> = Kept extends object
     : unknown;
 
 /**
- * Whether a record of the platform holds all that was sent. Servers write numbers as texts, leave out
- * what is empty, hide digits behind stars, and list in an order of their own.
+ * Whether a record of the platform holds all that was sent. Servers write numbers as texts and addresses
+ * of pictures without "https:", leave out what is empty, hide digits behind stars, and list in an order
+ * of their own.
  */
 export function holdsAll(record: unknown, sent: unknown): boolean {
   // It was not sent.
@@ -207,4 +208,7 @@ export function holdsAll(record: unknown, sent: unknown): boolean {
   return kept.length === meant.length && kept.split('').every(isSame);
 }
 
-const textOf = (value: unknown) => String(value || '').trim();
+const textOf = (value: unknown) =>
+  String(value || '')
+    .trim()
+    .replace(/^https?:(?=\/\/)/, '');
