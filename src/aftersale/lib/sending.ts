@@ -53,7 +53,14 @@ async function findClaims(orderId: number) {
   );
   const found = (await Promise.all(kinds)).flatMap((page) => page?.data ?? []);
   const ids = new Set(found.map(({ reverseOrder }) => reverseOrder.reverseOrderId));
-  return Promise.all([...ids].map(async (id) => ({ id, ...(await getAfterSalesDetail(id)) })));
+  return Promise.all(
+    [...ids].map(async (id) => {
+      const { reverseOrder, imageInfo } = (await getAfterSalesDetail(id)) ?? {};
+      // The gifts that came with the goods, the platform adds by itself.
+      const skuDetail = reverseOrder?.skuDetail?.filter(({ isGift }) => !isGift);
+      return { id, reverseOrder: { ...reverseOrder, skuDetail }, imageInfo };
+    }),
+  );
 }
 
 /** Each kind has a call of its own, and a single line is told in another way than several. */

@@ -85,6 +85,30 @@ test('new goods have reasons of their own and no amount; a lost answer claims no
   expect(claims(512002)).toMatchObject([{ kind: 'replacement', lines: [{ amount: 333 }] }]);
 });
 
+test('a claim whose answer was lost is known again though the platform adds the gift of its goods', async () => {
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes('detail-with-operation')) return answer;
+    const text = await answer.text();
+    const gift = '{"itemName":"赠品","orderLineId":51200299,"quantity":1,"isGift":1}';
+    // Its pictures have addresses for any scheme.
+    const shown = text
+      .replace('"skuDetail":[', `$&${gift},`)
+      .replace(/https:(?=[^"]*uploads)/g, '');
+    expect(shown).not.toBe(text);
+    return new Response(shown, answer);
+  };
+  await openScreen('AsApply', line);
+  await screen.findByText('提交');
+  fireEvent.press(screen.getByLabelText('添加图片'));
+  await screen.findByRole('button', { name: '删除第 1 张图片' });
+  loseAnswer('returned/buyer/apply');
+  press('提交');
+  await arriveAt('AfterSales');
+  expect(claims(512002)).toHaveLength(1);
+});
+
 test('who changes a claim that has come without a word sees it before he claims more', async () => {
   await openScreen('AsApply', line);
   await screen.findByText('提交');
