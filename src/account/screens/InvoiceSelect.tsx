@@ -14,9 +14,17 @@ export default function InvoiceSelect({ navigation, route }: ScreenProps<'Invoic
   async function choose(title: InvoiceTitle) {
     if (from === 'preorder') choosePreOrder({ selectedInvoice: title });
     else if (orderId) {
-      const { title: name, taxpayerCode: taxPayerCode, invoiceKind } = title;
+      const invoiceInfo = {
+        invoiceKind: title.invoiceKind,
+        title: title.title,
+        taxPayerCode: title.taxpayerCode,
+        registerAddress: title.regAddress,
+        registerPhone: title.regPhone,
+        registerBankName: title.regBankName,
+        registerBankAccount: title.regBankAccount,
+      };
       await doOnce(makeupInvoice(orderId, title), () => getOrderDetail(orderId), {
-        order: { invoiceInfo: { title: name, taxPayerCode, invoiceKind } },
+        order: { invoiceInfo },
       });
       toast.info('开票申请已提交', 2);
     }

@@ -376,13 +376,17 @@ describe('invoices', () => {
     expect(asked).toHaveLength(expected ? 1 : 0);
   });
 
-  test('an invoice of another kind is not taken for the one that is asked for', async () => {
+  test.each([
+    ['another kind', 3102, {}],
+    ['another bank account', 3103, { regBankAccount: '6222000100010009999' }],
+  ])('an invoice for %s is not taken for the one that is asked for', async (_, id, other) => {
     const platform = await startPlatform('certified shop');
     const { purchases, orders, invoiceTitles } = platform.state;
     const purchase = purchases.find(({ buyerId }) => buyerId === 20001);
     const order = orders.find(({ purchaseId }) => purchaseId === purchase?.id);
-    // The same company's, for electronic ones.
-    Object.assign(purchase ?? {}, { invoiceTitle: invoiceTitles.find(({ id }) => id === 3102) });
+    // The same company's; another phone has asked for it.
+    const invoiceTitle = { ...invoiceTitles.find((title) => title.id === id), ...other };
+    Object.assign(purchase ?? {}, { invoiceTitle });
     await openScreen('InvoiceSelect', { from: 'order', orderId: order?.id, supportVAT: true });
     fireEvent.press(await screen.findByText('增值税专用发票'));
     await screen.findByText('该订单已申请开票，请勿重复提交');
