@@ -1,12 +1,10 @@
 import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
-import { Refusal } from '@/kernel/request';
 import { holdsAll } from '@/kernel/sending';
 import {
   type CoverageStatisticAnswer,
   type CoverageStatisticRow,
   getServiceDetailWithData,
   getServiceWithData,
-  getSupplierServiceInfo,
   statisticType,
 } from '../api';
 
@@ -63,24 +61,23 @@ export const loadProviders = async (
     }),
   );
 
+/** The providers in the whole country who are as far, and whose names hold a text. */
+const findProviders = async (status: number | '', name = '') =>
+  rowsIn(
+    await getServiceDetailWithData({ status, statisticType: statisticType.country, name }),
+  ).filter((row) => row.statisticType === statisticType.provider);
+
 /** Whether all these providers have an application of the supplier. */
 export async function areAsked(operatorIds: readonly number[]): Promise<boolean> {
-  const { country, provider } = statisticType;
-  const query = { status: pending, statisticType: country, name: '' };
-  const asked = rowsIn(await getServiceDetailWithData(query));
-  return operatorIds.every((statisticId) =>
-    asked.some((row) => holdsAll(row, { statisticType: provider, statisticId })),
-  );
+  const asked = await findProviders(pending);
+  return operatorIds.every((statisticId) => asked.some((row) => holdsAll(row, { statisticId })));
 }
 
-/** Whether an application is there no more; its operator may have let the supplier in meanwhile. */
-export async function isWithdrawn(vendorPartnershipId: number): Promise<boolean> {
-  const detail = await getSupplierServiceInfo(vendorPartnershipId).catch((failure) => {
-    // The platform knows of none.
-    if (!(failure instanceof Refusal)) throw failure;
-  });
-  const status = detail?.areaDetailInfo?.status;
-  return ![pending, settling, covered].some((each) => each === status);
+/** Whether a provider has no application any more; he may have let the supplier in meanwhile. */
+export async function isWithdrawn(provider: Partial<CoverageStatisticRow>): Promise<boolean> {
+  const found = await findProviders('', provider.statisticName);
+  const row = found.find(({ statisticId }) => String(statisticId) === String(provider.statisticId));
+  return row !== undefined && ![pending, settling, covered].some((each) => each === row.status);
 }
 
 export type CoverBadge = { text: string; ground: string; color: string };

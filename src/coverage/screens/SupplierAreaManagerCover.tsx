@@ -75,7 +75,7 @@ export default function SupplierAreaManagerCover({
 
   const withdraw = (id: number) =>
     run(async () => {
-      await doOnce(cancelSend(id), () => isWithdrawn(id));
+      await doOnce(cancelSend(id), () => isWithdrawn(row));
       toast.success('取消入驻成功!');
       leave(navigation);
     });

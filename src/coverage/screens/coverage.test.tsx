@@ -115,6 +115,24 @@ test('an application that was accepted meanwhile is not called withdrawn', async
   expect(screen.queryByText('取消入驻成功!')).toBeNull();
 });
 
+test('an application that nobody can look up is not called withdrawn, one that is gone is', async () => {
+  const statisticName = '鲁禾商贸青岛运营中心';
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, statisticName, status: -2 });
+  fireEvent.press(await button('取消入驻'));
+  platform.switches.failing = {
+    '/api/item/vendor/partnership/cancel': 'unreachable',
+    '/api/trade/order/vendor/cockpit/': { text: '{"success":false,"message":"系统繁忙"}' },
+  };
+  fireEvent.press((await screen.findAllByText('取消入驻')).at(-1) as never);
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  expect(screen.queryByText('取消入驻成功!')).toBeNull();
+  platform.switches.failing = {};
+  loseAnswer('/cancel');
+  fireEvent.press((await screen.findAllByText('取消入驻')).at(-1) as never);
+  expect(await screen.findByText('取消入驻成功!')).toBeTruthy();
+  expect(statusAt(1116)).toBeUndefined();
+});
+
 test('terms that could not be loaded are not made up', async () => {
   platform.switches.failing['/api/trade/order/vendor/cockpit/getCoverOperators'] = 500;
   await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 1 });
