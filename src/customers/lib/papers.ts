@@ -117,6 +117,8 @@ export async function sendPapers(
   const head = { id, sellerId, ...salesman, buyerId, channelId, authenticationDesc: null };
   const send = () =>
     insist(salesmanConfirmUpdate({ ...head, ...changes }).then((answer) => answer?.result));
-  if (changes.authenticationStatus) await doOnce(send(), () => queryByAuthid(id), changes);
+  // Refused papers keep the channel that they had.
+  const wanted = changes === REFUSAL ? changes : { ...changes, channelId };
+  if (changes.authenticationStatus) await doOnce(send(), () => queryByAuthid(id), wanted);
   else await save(`papers ${id}`, send);
 }

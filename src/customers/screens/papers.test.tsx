@@ -69,22 +69,37 @@ test('an approved shop leaves the tab and can buy, though the answer got lost', 
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
 });
 
-test('what is corrected after an approval that came late is not called saved', async () => {
-  await open('顺达便利店');
-  const name = await screen.findByPlaceholderText('请输入店铺名称');
-  const approve = async () => {
-    pressButton('审核通过');
-    fireEvent.press(await screen.findByText('确认'));
-  };
-  const arrive = delayCall(platform, UPDATE);
-  await approve();
-  await screen.findByText(/网络似乎有点慢/);
-  await arrive();
-  fireEvent.changeText(name, '顺达生鲜店');
-  await approve();
-  expect(await screen.findByText('该门店已审核')).toBeTruthy();
-  expect(currentRoute()?.name).toBe('SalesmanUserAuth');
-});
+test.each([
+  ['name', () => type('请输入店铺名称', '顺达生鲜店')],
+  [
+    'channel',
+    async () => {
+      fireEvent.press(screen.getByRole('button', { name: /客户渠道/ }));
+      fireEvent.press(await screen.findByRole('radio', { name: '特通渠道' }));
+      fireEvent.press(await screen.findByRole('radio', { name: '餐饮店' }));
+      pressButton('确定');
+      await screen.findByRole('button', { name: /餐饮店/ });
+    },
+  ],
+])(
+  'a %s that is corrected after an approval that came late is not called saved',
+  async (_, correct) => {
+    await open('顺达便利店');
+    await screen.findByPlaceholderText('请输入店铺名称');
+    const approve = async () => {
+      pressButton('审核通过');
+      fireEvent.press(await screen.findByText('确认'));
+    };
+    const arrive = delayCall(platform, UPDATE);
+    await approve();
+    await screen.findByText(/网络似乎有点慢/);
+    await arrive();
+    await correct();
+    await approve();
+    expect(await screen.findByText('该门店已审核')).toBeTruthy();
+    expect(currentRoute()?.name).toBe('SalesmanUserAuth');
+  },
+);
 
 test('a refused shop stands among the refused ones, and the other one under review stays', async () => {
   await openScreen('CustomAuth');
