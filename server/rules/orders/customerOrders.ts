@@ -172,7 +172,8 @@ function drawServedLine(
     masterId: line.masterId,
     isGift: Boolean(line.giftOf),
     originalDiscount: line.price * line.quantity - total - lowered,
-    changedUnitPrice: order.priceChange?.prices[line.id],
+    // 0 where it was left alone.
+    changedUnitPrice: order.priceChange?.prices[line.id] ?? 0,
     availableShipmentQuantity: drawn?.availableShipmentQuantity,
     ...termsOf(state, order, line),
   };

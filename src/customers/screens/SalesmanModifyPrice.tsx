@@ -42,7 +42,7 @@ export default function SalesmanModifyPrice({
   const isLowered = async () =>
     (await getOrderDetail(orderId ?? 0))?.goods.every(
       ({ orderLineId, price, changedUnitPrice }) =>
-        (changedUnitPrice ?? price) === (prices[orderLineId] ?? price),
+        (changedUnitPrice || price) === (prices[orderLineId] ?? price),
     );
 
   const submit = () => {

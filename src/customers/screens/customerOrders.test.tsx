@@ -81,11 +81,12 @@ test('a lower price is what the shop pays, once, though the answer got lost', as
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
 });
 
-test('of several goods the price of those is lowered that were chosen', async () => {
+test('of several goods the price of those is lowered that were chosen, though the answer got lost', async () => {
   await openPrices(516002);
   const second = order(516002).lines[1];
   const price = (second?.price ?? 0) - 100;
   await lowerTo(String(price / 100), 1);
+  loseAnswer('change/price');
   pressButton('确定');
   expect(await screen.findByText('价格修改成功')).toBeTruthy();
   expect(order(516002).priceChange?.prices).toEqual({ [second?.id ?? 0]: price });
