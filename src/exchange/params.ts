@@ -1,14 +1,10 @@
-import { id, oneOf, passed } from '@/kernel/param';
-import type { ExchangeListing } from './api';
+import { id, oneOf } from '@/kernel/param';
 
 export const exchangeParams = {
   /** The tab that shows first. */
   ExchangeGoods: { tab: oneOf(0, 1, 2) },
-  /**
-   * The own listing to edit; without it a new one is made. The record holds phone numbers: it comes
-   * from the board alone, and after a reload from the platform.
-   */
-  ExchangePublish: { id, listing: passed<ExchangeListing>() },
+  /** The own listing to edit; without it a new one is made. */
+  ExchangePublish: { id },
 };
 
 type ExchangeParams = typeof exchangeParams;

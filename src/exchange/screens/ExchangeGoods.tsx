@@ -69,9 +69,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
           />
           <ActionButton
             actionText="编辑"
-            onPress={() =>
-              NavigationService.navigate('ExchangePublish', { id: row.id, listing: row })
-            }
+            onPress={() => NavigationService.navigate('ExchangePublish', { id: row.id })}
           />
           <ActionButton actionText="删除" onPress={() => remove(row)} />
         </>

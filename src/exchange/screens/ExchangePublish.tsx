@@ -11,9 +11,10 @@ import { findRow } from '../lib/findRow';
 
 /** Offers goods on the board, or changes an own offer. */
 export default function ExchangePublish({ navigation, route }: ScreenProps<'ExchangePublish'>) {
-  const { id, listing } = route.params;
+  const { id } = route.params;
   const edited = useRecord<Partial<ExchangeListing> | undefined>(
-    () => (id ? (listing ?? findRow(2, (row) => row.id === id)) : {}),
+    // The board may have stood open for long, and another phone have changed it since.
+    () => (id ? findRow(2, (row) => row.id === id) : {}),
     [id],
   );
   const goToBoard = () => {

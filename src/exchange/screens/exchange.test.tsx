@@ -222,6 +222,19 @@ describe('the form', () => {
     expect(screen.getByRole('tab', { name: '我的' })).toBeSelected();
   });
 
+  test('keeps what another phone has changed since the board was opened', async () => {
+    const { ownListings } = await openBoard('我的');
+    await screen.findByRole('button', { name: '99+人想要，有新消息' });
+    const [newest] = ownListings();
+    if (newest) newest.quantity = 3;
+    await pressFirst('编辑');
+    await waitFor(() => expect(screen.getByLabelText('货品名称').props.value).toBeTruthy());
+    fill('备注', '自提');
+    press('发布');
+    await arriveAt('ExchangeGoods');
+    expect(newest).toMatchObject({ remark: '自提', quantity: 3 });
+  });
+
   test('opens for no shop that would fill it in vain', async () => {
     await startPlatform('new shop');
     await openScreen('ExchangeGoods');
