@@ -46,8 +46,10 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
   /** The goods as he has sent them himself: an answer may have been lost. */
   const sent = useRef<SupplierItemEditRecord[]>([]);
+  /** The goods of each try to make them: what came late has the name that it had then. */
+  const tried = useRef<GoodsFormData[]>([]);
   const create = useCreate(
-    () => findMade(form.getFieldValue('name') ?? '', form.getFieldValue('images')?.[0]),
+    async () => (await Promise.all(tried.current.map(findMade))).flat(),
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
   );
 
@@ -70,6 +72,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     const categoryList = categories.flatMap(({ id }) => id ?? []);
     const payload = toItemPayload(values, categoryList, asked);
     const { item, itemDetail, skus } = payload;
+    tried.current.push(values);
     await create(contentOf(item, itemDetail.images, skus), () => postItem(payload));
     toast.info('商品创建成功');
     onSaved(values.name ?? '');

@@ -230,7 +230,8 @@ test('no form without what it needs: attributes, one SKU, a category', async () 
   await arriveAt('SupplierCategorySelection');
 });
 
-test('new goods are created once, though the first answer is lost', async () => {
+/** A form for new goods with all but a price that holds. */
+async function fillInGoods() {
   const category = (id: number, name: string) => ({ id, name });
   await openScreen('SupplierGoodsCreatePage', {
     categoryIds: {
@@ -260,6 +261,35 @@ test('new goods are created once, though the first answer is lost', async () => 
     press('确定');
   }
   type('请输入生产许可证编号', 'SC10621060000001');
+}
+
+test('goods that came late are shown to who sends them under another name', async () => {
+  await fillInGoods();
+  type('请输入底价', '40');
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.method !== 'POST' || !request.url.endsWith('/api/item')) return answer;
+    platform.switches.failing.searchItemStatistics = 'unreachable';
+    throw new TypeError('Network request failed');
+  };
+  pressButton('提交');
+  await screen.findByText(/网络似乎有点慢/);
+  platform.switches.failing = {};
+  platform.handle = handle;
+  type('请输入商品名称', '树莓汁 300ml');
+  pressButton('提交');
+  fireEvent.press(await screen.findByText('去查看'));
+  await arriveAt('SupplierGoodsDetail');
+  await screen.findByText(/野樱莓汁 300ml/);
+  const created = [...platform.state.goods.values()].filter(({ name }) =>
+    name.includes('莓汁 300ml'),
+  );
+  expect(created).toHaveLength(1);
+});
+
+test('new goods are created once, though the first answer is lost', async () => {
+  await fillInGoods();
   const submit = () => pressButton('提交');
   submit();
   expect(await screen.findByText('底价不能为0')).toBeTruthy();
