@@ -49,11 +49,13 @@ export const comeBack = () =>
   });
 
 const { now } = Date;
+const steadyNow = performance.now.bind(performance);
 let passed = 0;
 /** What was read before is that much older by now, on the phone and on the platform. */
 export function letTimePass(milliseconds: number) {
   passed += milliseconds;
   Date.now = () => now() + passed;
+  performance.now = () => steadyNow() + passed;
 }
 
 /**
