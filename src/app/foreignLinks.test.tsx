@@ -19,7 +19,9 @@ const card = { bankaccount: THIEF, bankaccounts: THIEF, bank: THIEF, bankcode: T
 const wallet = { ...card, mobilephone: THIEF, accountname: THIEF, walletnum: THIEF };
 const line = { orderLineId: 1, goodsid: 1, goodsname: THIEF, price: 1, qty: 1 };
 const customer = { buyerId: 22001, authId: 220012, shopName: THIEF };
+const offer = { makeupType: 'makeup', activityDesc: THIEF };
 const task = { taskName: THIEF, taskDetails: THIEF };
+const partnership = { vendorPartnershipId: 19001 };
 const application = { name: THIEF, headPortrait: THIEF, reason: THIEF };
 const money = { payMoney: 777, orderMoney: 777, changeBeforePaidAmount: 777, buyerId: 20001 };
 
@@ -105,13 +107,31 @@ const cases: [
   ],
   ['salesman', '/mine/minecustom/customauthdata:param', { param: papers }, /^福满便利店/],
   ['salesman', '/cart/index', customer, '福满便利店（东门店）'],
-  ['salesman', '/valetOrder/ShopGoodsList', customer, '福满便利店（东门店）'],
-  ['salesman', '/data/goodsdata', { item: { ...customer, id: 220012 } }, '福满便利店（东门店）'],
+  ['salesman', '/valetOrder/ShopGoodsList', { ...customer, ...offer }, '福满便利店（东门店）'],
+  [
+    'salesman',
+    '/data/goodsdata',
+    { item: { ...customer, id: 220012 }, ...offer },
+    '福满便利店（东门店）',
+  ],
   [
     'salesman',
     '/mine/minecustom/PayQRCode',
     { purchaseOrderId: 416002, authName: THIEF },
     '付款二维码',
+  ],
+  [
+    'salesman',
+    '/mine/minecustom/ordertracesearch',
+    { orderId: 516001, orderSts: THIEF, channelName: THIEF },
+    '待付款',
+  ],
+  ['certified shop', '/search', { keyword: '牛奶', ...offer }, '晨牧 纯牛奶 250ml'],
+  [
+    'certified shop',
+    '/search',
+    { isSearchWithVendor: true, vendorIds: 20005, vendorName: THIEF },
+    '绿源食品旗舰店',
   ],
   ['salesman', '/task/taskdetail:task', { task: { ...task, id: 17206 } }, '端午礼盒预订'],
   [
@@ -127,6 +147,12 @@ const cases: [
     '认证提交',
   ],
   ['guest', '/account/bind', { param: { nickname: THIEF, headimgurl: THIEF } }, '绑定手机'],
+  [
+    'supplier',
+    '/supplier/SupplierAreaManagerCover',
+    { statisticName: THIEF, statisticType: 3, statisticId: 1116, status: 0, ...partnership },
+    '覆盖营销区域',
+  ],
   [
     'supplier',
     '/supplier/SupplierAreaManage/SupplierAreaDetail',

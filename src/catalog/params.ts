@@ -1,5 +1,5 @@
 import { customerParams } from '@/domain/session/customer';
-import { flag, id, number, passed, text } from '@/kernel/param';
+import { flag, hidden, id, number, passed, text } from '@/kernel/param';
 
 export const catalogParams = {
   /** Whatever else a link brings goes to the platform with the search: see `initialArgs`. */
@@ -14,8 +14,8 @@ export const catalogParams = {
     makeupType: text,
     activityId: text,
     marketingActivityKey: text,
-    /** What is offered, told above the goods. */
-    activityDesc: text,
+    /** What is offered, told above the goods: a link could promise anything. */
+    activityDesc: hidden(text),
     /** Goods that open an exchange purchase, whose state a bar at the bottom shows. */
     isFromPromotionActivit: flag,
     promotionActivityId: text,
@@ -25,7 +25,8 @@ export const catalogParams = {
     isSearchWithVendor: flag,
     vendorIds: text,
     vendorId: text,
-    vendorName: text,
+    /** Where a link has led there, his goods tell it. */
+    vendorName: hidden(text),
     operatorId: text,
     logisticsMode: number,
     /** "cartSearch": with a bar that shows the cart's total. */

@@ -3,15 +3,20 @@ import { hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/
 export const coverageParams = {
   /** The place of the state with which the list begins: 2 is what is covered. */
   SupplierAreaManager: { selectStatuIndex: oneOf(0, 1, 2, 3, 4) },
-  /** One row of the coverage statistics, without its providers. */
+  /**
+   * One row of the coverage statistics, without its providers. A link could show one provider and
+   * withdraw what another was asked.
+   */
   SupplierAreaManagerCover: {
-    statisticName: text,
-    statisticType: number,
-    statisticId: id,
-    status: number,
-    totalCount: number,
-    statisticDetailInfoList: list(record({ channelName: needed(text), totalCount: number })),
-    vendorPartnershipId: id,
+    statisticName: hidden(text),
+    statisticType: hidden(number),
+    statisticId: hidden(id),
+    status: hidden(number),
+    totalCount: hidden(number),
+    statisticDetailInfoList: hidden(
+      list(record({ channelName: needed(text), totalCount: number })),
+    ),
+    vendorPartnershipId: hidden(id),
   },
   SupplierServiceInfo: { vendorPartnershipId: needed(id), operatorId: needed(id) },
   /** The list has it all, and a link could name other terms. */

@@ -90,8 +90,9 @@ export const customersParams = {
   OrderTraceDetail: {
     orderId: needed(id),
     orderCode: text,
-    orderSts: text,
-    channelName: text,
+    /** What its list has told. A link could call an unpaid order paid. */
+    orderSts: hidden(text),
+    channelName: hidden(text),
     /** For buying again: the customer's shop. */
     authId: id,
     authName: hidden(text),

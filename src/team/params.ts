@@ -9,7 +9,7 @@ export const teamParams = {
     /** The channel whose prices are shown, for salesmen who look up those. */
     channelId: id,
     /** What is offered for the goods listed. */
-    activityDesc: text,
+    activityDesc: hidden(text),
     activityId: text,
     makeupType: text,
     searchType: text,

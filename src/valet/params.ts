@@ -1,5 +1,5 @@
 import { customerParams } from '@/domain/session/customer';
-import { flag, id, needed, number, text } from '@/kernel/param';
+import { flag, hidden, id, needed, number, text } from '@/kernel/param';
 
 /** The customer for whom a salesman fills the cart. */
 const valetOrderParams = {
@@ -22,7 +22,7 @@ export const valetParams = {
     logisticsMode: number,
     makeupType: text,
     activityId: text,
-    activityDesc: text,
+    activityDesc: hidden(text),
   },
   ShopGoodsDetail: { ...valetOrderParams, itemId: needed(id), operatorId: id },
 };

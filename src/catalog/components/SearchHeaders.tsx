@@ -130,13 +130,16 @@ export const PromotionSearchHeader = () => (
 );
 
 /** Searches among the goods of one vendor. */
-export const VendorSearchHeader = ({ vendorName }: { vendorName?: string }) => (
-  <SearchHeader color="#333" below={<InlineField style={styles.below} />}>
-    <Text accessibilityRole="header" style={styles.title} numberOfLines={1}>
-      {vendorName}
-    </Text>
-  </SearchHeader>
-);
+export function VendorSearchHeader({ vendorName }: { vendorName?: string }) {
+  const [goods] = useSearch().paging.rows;
+  return (
+    <SearchHeader color="#333" below={<InlineField style={styles.below} />}>
+      <Text accessibilityRole="header" style={styles.title} numberOfLines={1}>
+        {vendorName ?? goods?.vendorName}
+      </Text>
+    </SearchHeader>
+  );
+}
 
 function InlineField({ style }: { style: object }) {
   const { setArgs } = useSearch();
