@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { commonDataItems } from '@/domain/storeItems';
+import { sendBrand } from '@/introduction/lib/brandApplication';
+import { keepOperatorAccount } from '@/introduction/lib/operatorAccount';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { ItemName } from '@/kernel/storeItems';
@@ -43,6 +45,9 @@ test.each([
   fireEvent(field, 'submitEditing', { nativeEvent: { text: `${first.name}买过的` } });
   await arriveAt('Search');
   expect(await memory()).toMatch(`${first.name}买过的`);
+  const company = { brandName: '山野', category: '其它', companyName: '山野食品公司' };
+  await sendBrand({ ...company, username: first.name, mobile: first.mobile });
+  await keepOperatorAccount(`u${first.mobile}`);
 
   // What he has asked for is answered when he is gone.
   const letGo = hold(platform, 'current-user');
@@ -52,7 +57,7 @@ test.each([
   press('确定');
   await arriveAt('HomeBusiness');
   await letGo();
-  expect(await memory()).not.toMatch(new RegExp(`${first.name}|${first.mobile}`));
+  expect(await memory()).not.toMatch(new RegExp(`${first.name}|${first.mobile}|submit_id`));
 
   await logIn(platform, next.mobile);
   await greet();

@@ -69,6 +69,9 @@ export const READ_PHONE_STATE_GRANTED = 'read_phone_state_granted';
 export const INTERRUPTED_FORM = 'interrupted_form';
 /** The back-office account name shown after an operator registration, as JSON text. */
 export const OperatorAccountKey = 'OperatorAccountKey';
+/** What a brand has applied with from this phone, as JSON text, and the id of its application. */
+export const SUBMIT_INFO = 'submit_info';
+export const SUBMIT_ID = 'submit_id';
 /** `updatedTime` of the last activity pop-up shown. */
 export const ACTIVITY_UPDATE_TIME = 'activity_update_time';
 /** "1" once the privacy terms were accepted. */

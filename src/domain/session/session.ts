@@ -5,8 +5,11 @@ import { clearCookies } from '@/device/cookies';
 import { forgetPhotos } from '@/device/photoFiles';
 import {
   ADDRESS_STORAGE_KEY,
+  OperatorAccountKey,
   STORAGE_B_BIND_CATEGORY,
   STORAGE_OPERATOR_INFO,
+  SUBMIT_ID,
+  SUBMIT_INFO,
 } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
 import { doOnce } from '@/kernel/sending';
@@ -115,9 +118,17 @@ export async function forgetSession(isSameUser = false): Promise<void> {
   store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
 }
 
-/** What somebody has left on the phone: his words, his photos, a form that was cut off. */
+/**
+ * What somebody has left on the phone: his words, his photos, a form that was cut off, and what he has
+ * applied for, which the next one would change.
+ */
 const forgetTraces = () =>
-  Promise.all([forgetSearches(), forgetPhotos().catch(() => {}), forgetForms()]);
+  Promise.all([
+    forgetSearches(),
+    forgetPhotos().catch(() => {}),
+    forgetForms(),
+    ...[OperatorAccountKey, SUBMIT_ID, SUBMIT_INFO].map(appStorage.remove),
+  ]);
 
 async function forgetSupplier() {
   await appStorage.remove(CurrentSupplierIdkey);

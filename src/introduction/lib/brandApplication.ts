@@ -1,9 +1,7 @@
+import { SUBMIT_ID, SUBMIT_INFO } from '@/kernel/constants';
 import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { addOrUpdateBrand, type BrandApplication } from '../api';
-
-const SUBMIT_INFO = 'submit_info';
-const SUBMIT_ID = 'submit_id';
 
 /** What a brand fills in. */
 export type BrandFields = Omit<BrandApplication, 'id'>;
