@@ -6,6 +6,7 @@ import { openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, press, pressButton, seeVanish, type } from '../../tests/support/steps';
 
 const page = 'AuthenticationInformation';
+const NAME = '请输入活动名称（16字以内）';
 
 test('a supplier finds his page and his shop at the suppliers’ server, also after a start', async () => {
   const { log } = await startPlatform('supplier');
@@ -107,5 +108,32 @@ describe('a supplier’s form whose login runs out', () => {
     await waitFor(() => expect(store.get('supplierShop')?.id).toBe(20019));
     const routes = NavigationService.getRootState()?.routes.map(({ name }) => name);
     expect(routes).toEqual(['MainForSupplier']);
+  });
+
+  test('is left by a guest, and is empty for whoever logs in next', async () => {
+    await appStorage.set('isLoginToSupplier', '1');
+    const { state } = await startPlatform('supplier');
+    const activity = { toolId: '20101', applyType: 'PER_DEDUCTION' };
+    await openScreen('CreateActivity', activity);
+    await waitFor(() => expect(store.get('supplierShop')?.id).toBe(20005));
+    type(NAME, '绿源端午');
+    state.sessions.clear();
+    state.visitor = undefined;
+    press('参与活动区域');
+    await arriveAt('SupplierLogin');
+    pressButton('关闭');
+    await arriveAt('MainForBusiness');
+    expect(store.get('user')).toEqual({});
+
+    act(() => NavigationService.navigate('SupplierLogin'));
+    await arriveAt('SupplierLogin');
+    type('请输入您的账号', 'qinghe');
+    type('请输入您的密码', 'xiaohe123');
+    press('登  录');
+    await waitFor(() => expect(store.get('supplierShop')?.id).toBe(20019));
+    act(() => NavigationService.push('CreateActivity', activity));
+    await screen.findByPlaceholderText(NAME);
+    await act(async () => new Promise((resolve) => setTimeout(resolve, 100)));
+    expect(screen.queryByDisplayValue('绿源端午')).toBeNull();
   });
 });

@@ -20,6 +20,7 @@ import {
 import { startRoutes } from './routes';
 import { settings } from './settings';
 import { appStorage } from './storage';
+import { store } from './store';
 import { isLoginToSupplierKey, LoginToSupplierType } from './supplierConstants';
 import { within } from './utils';
 
@@ -202,6 +203,8 @@ export async function endSupplierLogin() {
   if (!(await isSupplierIn()) || isAtLogin()) return;
   const from = comingBackTo(NavigationService.getCurrentNav());
   NavigationService.reset('SupplierLogin', { from });
+  store.set('user', {});
+  store.set('authUser', {});
   await initNetWork();
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
 }

@@ -105,9 +105,10 @@ export async function forgetSession(isSameUser = false): Promise<void> {
   store.set('user', {});
   store.set('authUser', {});
   clearAlias();
-  await forgetSupplier();
   // The platform may have told already that the user is none any more.
-  const hadShop = isKnown || (await readOperatorInfo()).sellerId;
+  const hadShop =
+    isKnown || (await readOperatorInfo()).sellerId || (await appStorage.get(CurrentSupplierIdkey));
+  await forgetSupplier();
   await appStorage.set(STORAGE_OPERATOR_INFO, '');
   await appStorage.set(ADDRESS_STORAGE_KEY, '');
   await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
