@@ -221,17 +221,18 @@ export function createCart(customer?: Customer) {
 
   /** Who changes a quantity that another phone has changed reads of it. */
   function tellOthersChange(former: CartTree) {
-    for (const { cartLineId, quantity, title } of former.validLines) {
-      if (!state.quantities.has(cartLineId)) continue;
+    const news = former.validLines.flatMap(({ cartLineId, quantity, title }) => {
+      if (!state.quantities.has(cartLineId)) return [];
       const line = lineIn(state.tree, cartLineId);
       const unit = line?.buyLimit?.unit ?? '';
-      if (line && line.quantity !== quantity)
-        notify.info(
-          `购物车中已有${line.quantity}${unit}${title}，现改为${piecesOf(state, line)}${unit}`,
-        );
-      else if (!line && !state.tree.invalidLines.some((each) => each.cartLineId === cartLineId))
-        notify.info(`${title}已不在购物车中`);
-    }
+      if (line?.quantity === quantity) return [];
+      if (line)
+        return `购物车中已有${line.quantity}${unit}${title}，现改为${piecesOf(state, line)}${unit}`;
+      const isThere = state.tree.invalidLines.some((each) => each.cartLineId === cartLineId);
+      return isThere ? [] : `${title}已不在购物车中，可能已经下单`;
+    });
+    // Of several notes only the last would show.
+    if (news.length) notify.info(news.join('\n'));
   }
 
   function sendQuantities() {
@@ -327,6 +328,7 @@ export function createCart(customer?: Customer) {
       if (!shop || isFresh()) return true;
       cover(1);
       const isRead = await follow(loadInTurn(async () => shop));
+      countAgain();
       cover(-1);
       return isRead;
     },

@@ -88,8 +88,17 @@ test('who changes what another phone has taken out is told', async () => {
   platform.state.cart = platform.state.cart.filter(({ id }) => id !== WATER);
   tap(1);
   await cart.settle();
-  expect(told).toEqual(['山泉谷 天然饮用水 550ml已不在购物车中']);
+  expect(told).toEqual(['山泉谷 天然饮用水 550ml已不在购物车中，可能已经下单']);
   expect(cart.getState().quantities.size).toBe(0);
+});
+
+test('of several changed lines each is told: notes take the place of the one before', async () => {
+  const { platform, cart, told } = await start();
+  for (const line of platform.state.cart) line.quantity = 10;
+  for (const { cartLineId } of cart.getState().tree.validLines)
+    cart.setQuantity(cartLineId, 5, true);
+  await cart.settle();
+  expect(told).toEqual([expect.stringMatching(/已有10箱山泉谷.*5箱\n.*已有10箱小菌团.*5箱$/)]);
 });
 
 test('a cart is not emptied where only the login has run out', async () => {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
-import { changedLines, type ReadLine } from '@/domain/buying/readLines';
+import { findLine } from '@/domain/buying/readLines';
 import { isAdding } from '@/domain/buying/TapCounter';
-import type { ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
+import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
@@ -91,7 +92,7 @@ export function useCheckout() {
   });
 
   /** The goods that a checkout would order now, as the page shows them. */
-  function goods(): ReadLine[] {
+  function goods(): CartLine[] {
     const state = cart.getState();
     return submittedLines(state).map((line) => ({ ...line, quantity: piecesOf(state, line) }));
   }
@@ -105,9 +106,12 @@ export function useCheckout() {
     if (!(await cart.settle())) return;
     const read = isFilling ? goods() : shown;
     if (!(await cart.refresh()) || !isInFront()) return;
-    const now = goods();
-    if (changedLines(read, now).length || changedLines(now, read).length)
-      return toast.info(`${cart.customer ? '客户的' : ''}购物车有变化，请确认后再结算`);
+    const changes = changesOf(read, goods());
+    if (changes.length) {
+      const title = `${cart.customer ? '客户的' : ''}购物车有变化`;
+      const ok = { okText: '我知道了', activeOk: true };
+      return errorModal(title, changes.join('\n'), undefined, ok);
+    }
     const state = cart.getState();
     if (!state.data) return;
     const minimum = minimumProblem(state);
@@ -156,6 +160,18 @@ export function useCheckout() {
       if (isAdded) deviceEvents.emit(REFRESH_CART_PAGE, true);
     },
   };
+}
+
+/** In words for the buyer, who may have a long cart, or who would order once more what is gone. */
+function changesOf(read: readonly CartLine[], now: readonly CartLine[]): string[] {
+  const added = now.filter((line) => !findLine(read, line));
+  const changes = [...read, ...added].flatMap((line) => {
+    const [before = 0, after = 0] = [read, now].map((lines) => findLine(lines, line)?.quantity);
+    const unit = line.buyLimit?.unit ?? '';
+    return before === after ? [] : `${line.title}：${before} → ${after}${unit}`;
+  });
+  const isLess = read.some((line) => !findLine(now, line));
+  return isLess ? [...changes, '已不在购物车中的商品可能已经下单'] : changes;
 }
 
 const lostQuestion = (lost: readonly Extra[]): string | undefined =>

@@ -158,11 +158,24 @@ test('goods that have gone since the cart was read are missed before the order',
   platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 100204);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   pressButton('去结算(2)');
-  await screen.findByText('购物车有变化，请确认后再结算');
+  await screen.findByText('购物车有变化');
+  press('我知道了');
   await settled();
   pressButton('去结算(1)');
   await arriveAt('PreOrder');
   expect(handedOver()?.cartLineIds).toEqual([2000102]);
+});
+
+test('who would fill his cart again learns that it was ordered on another phone', async () => {
+  await openCart();
+  expect(await screen.findByText('4')).toBeTruthy();
+  platform.state.cart = [];
+  letTimePass(5_000);
+  pressButton('去结算(2)');
+  expect(await screen.findByText(/550ml：2 → 0箱.*可能已经下单$/)).toBeTruthy();
+  press('我知道了');
+  expect(await screen.findByText('购物车没有商品喔')).toBeTruthy();
+  await seeVanish('4');
 });
 
 test('guests are shown the way to the login, and asked nothing that needs one', async () => {
@@ -450,8 +463,8 @@ test('a partner who has served a shop sees its cart; a link shows him his own', 
 });
 
 test.each([
-  ['his own shop', () => openCart(), '购物车有变化，请确认后再结算'],
-  ['his customer', openCustomerCart, '客户的购物车有变化，请确认后再结算'],
+  ['his own shop', () => openCart(), '购物车有变化'],
+  ['his customer', openCustomerCart, '客户的购物车有变化'],
 ])(
   'what another phone changes in the cart of %s is read before it is ordered',
   async (_, open, words) => {
@@ -462,6 +475,8 @@ test.each([
     letTimePass(5_000);
     pressButton('去结算(2)');
     expect(await screen.findByText(words)).toBeTruthy();
+    expect(screen.getByText('山泉谷 天然饮用水 550ml：2 → 3箱')).toBeTruthy();
+    press('我知道了');
     expect(await screen.findByText('¥184.4')).toBeTruthy();
     expect(handedOver()).toBeUndefined();
     await settled();
