@@ -158,15 +158,15 @@ test('while the platform is asked for a lost add, nobody reads of a failure and 
   expect(told.size).toBe(0);
   platform.switches.failing = {};
   expect(await adding).toBe(false);
-  expect([...told]).toEqual(['网络不稳定，请核对购物车：现有该商品2件']);
+  expect([...told]).toEqual(['网络不稳定，请核对购物车：现有2箱晨牧 纯牛奶 250ml']);
   await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: 6 }));
 });
 
 test.each<[lost: 'call' | 'answer' | 'content', before: number, told: string, after: number]>([
   ['call', 0, '网络似乎有点慢', 0],
-  ['answer', 0, '现有该商品2件', 2],
-  ['call', 2, '现有该商品2件', 2],
-  ['answer', 2, '现有该商品4件', 4],
+  ['answer', 0, '现有2箱晨牧 纯牛奶 250ml', 2],
+  ['call', 2, '现有2箱晨牧 纯牛奶 250ml', 2],
+  ['answer', 2, '现有4箱晨牧 纯牛奶 250ml', 4],
   ['content', 2, '加入购物车失败', 2],
 ])('where the %s of an add is lost, %d pieces before, one reads “%s”', async (...row) => {
   const [lost, before, told, after] = row;
@@ -197,7 +197,7 @@ test('each shop of one owner has a cart of its own, also where an answer is lost
   loseAnswer('/cart/add');
   const told = jest.spyOn(notify, 'info');
   expect(await addToCart(line, { buyerId: 22001, authId: second?.authId })).toBe(false);
-  expect(told).toHaveBeenLastCalledWith('网络不稳定，请核对购物车：现有该商品2件');
+  expect(told).toHaveBeenLastCalledWith('网络不稳定，请核对购物车：现有2箱晨牧 纯牛奶 250ml');
   const added = platform.state.cart.filter(({ userId }) => userId === 22001);
   expect(added.map(({ authId, quantity }) => [authId, quantity])).toEqual([
     [first?.authId, 2],

@@ -23,23 +23,24 @@ export function sendToCart<Answer>(
   const adding = last.then(post).catch(async (failure) => {
     if (isAnswer(failure)) throw failure;
     untellFailure(failure);
-    const pieces = goods && (await quietly(() => piecesOf(goods, customer)).catch(() => 0));
-    if (pieces === 0) {
+    const held = goods && (await quietly(() => heldOf(goods, customer)).catch(() => ''));
+    if (held === '') {
       retellFailure(failure);
       throw failure;
     }
-    notify.info(`网络不稳定，请核对购物车${pieces ? `：现有该商品${pieces}件` : ''}`);
+    notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
     return undefined;
   });
   last = adding.catch(() => {});
   return adding;
 }
 
-/** How many of these goods are in a cart. */
-async function piecesOf(goods: readonly Sku[], customer?: Customer): Promise<number> {
+/** What a cart holds of these goods, by name: many are tapped one after the other. */
+async function heldOf(goods: readonly Sku[], customer?: Customer): Promise<string> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
   return linesOf(cartGroup)
     .filter((line) => goods.some(({ skuId }) => skuId === line.skuId))
-    .reduce((sum, { quantity }) => sum + quantity, 0);
+    .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`)
+    .join('、');
 }

@@ -165,7 +165,7 @@ test('after a lost answer the pieces in the cart of the second shop are told', a
   await search(WATER);
   loseAnswer('/cart/add');
   pressButton(`${WATER}加入购物车`);
-  expect(await screen.findByText(/现有该商品2件$/)).toBeTruthy();
+  expect(await screen.findByText(`网络不稳定，请核对购物车：现有2箱${WATER}`)).toBeTruthy();
 });
 
 test('exchange goods for a second shop are chosen in its cart, and ordered with its goods', async () => {
