@@ -52,18 +52,18 @@ function useRefresh() {
     const end = () => setState('done');
     tumbler.trigger('refreshShopPages', () => operatorId).then(end, end);
   }
-  return { isLoading: state === 'loading', refresh };
+  return { isLoading: state === 'loading', hasEnded: state === 'done', refresh };
 }
 
 function Failed({ isListed }: { isListed: boolean }) {
-  const { isLoading, refresh } = useRefresh();
-  // The list is asked for at the start, which may be some time ago.
+  const { isLoading, hasEnded, refresh } = useRefresh();
+  // The list is asked for at the start, which may be some time ago, or has not come yet.
   useEffect(() => {
     if (!isListed) refresh();
   }, []);
   return (
     <View style={styles.failed}>
-      <LoadFailure onReload={refresh} />
+      {isListed || hasEnded ? <LoadFailure onReload={refresh} /> : null}
       <LoadingOverlay loading={isLoading} />
     </View>
   );

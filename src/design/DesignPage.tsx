@@ -30,7 +30,7 @@ export type DesignPageProps = ContainerProps & {
 export function DesignPage(props: DesignPageProps) {
   const { path, search = '', preview = false, height, onShown } = props;
   const design = useDesign();
-  const { pages, shopPages, componentsMap, LoadingComponent, ErrorComponent } = design;
+  const { owner, pages, shopPages, componentsMap, LoadingComponent, ErrorComponent } = design;
   const [page, setPage] = useState(() =>
     preview ? undefined : withParts(design.getPageData(path, search)),
   );
@@ -55,6 +55,8 @@ export function DesignPage(props: DesignPageProps) {
   const isShown = page !== undefined;
   useEffect(() => {
     if (isShown) return;
+    // Without the list of the operator's pages it could not be found: it may well be there.
+    if (owner) setError(undefined);
     let isWanted = true;
     load(() => isWanted);
     return () => {

@@ -67,6 +67,24 @@ test('a home that could not be loaded is there once it is asked for again', asyn
   expect(await screen.findByText('今日热卖')).toBeTruthy();
 });
 
+test('where the platform is slow, a home neither fails nor is missing before it comes', async () => {
+  const platform = await startPlatform('certified shop');
+  platform.switches.failing = { 'page/list': 'wait', 'page/design-data': 'wait' };
+  await renderInApp(
+    <HomeProvider value={{ path: '/index' }}>
+      <DesignPage path="/" />
+    </HomeProvider>,
+  );
+  const asked = (name: string) => platform.log.some(({ path }) => path.endsWith(name));
+  await waitFor(() => expect(asked('page/list')).toBe(true));
+  expect(screen.queryByText('内容加载失败')).toBeNull();
+  delete platform.switches.failing['page/list'];
+  await waitFor(() => expect(asked('page/design-data')).toBe(true));
+  expect(screen.queryByText(/内容加载失败|您访问的页面不存在/)).toBeNull();
+  platform.switches.failing = {};
+  expect(await screen.findByText('今日热卖')).toBeTruthy();
+});
+
 test('whoever comes back to the app after a while sees the prices of now', async () => {
   const platform = await startPlatform('certified shop');
   await renderInApp(<DesignPage path="/" />);
