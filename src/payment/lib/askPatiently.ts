@@ -15,8 +15,12 @@ export async function askPatiently<Answer>(
   const end = Date.now() + PATIENCE;
   let newest: Answer | undefined;
   for (;;) {
-    newest = (await quietly(ask).catch(() => undefined)) ?? newest;
-    if ((newest && isFinal(newest)) || Date.now() + PAUSE > end) return newest;
+    const asked = Date.now();
+    const answer = await quietly(ask).catch(() => undefined);
+    newest = answer ?? newest;
+    // A slow answer tells what was so when it was asked for.
+    const isOver = (answer ? asked : Date.now()) + PAUSE > end;
+    if ((newest && isFinal(newest)) || isOver) return newest;
     await new Promise((done) => setTimeout(done, PAUSE));
   }
 }

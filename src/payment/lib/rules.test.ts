@@ -1,4 +1,5 @@
 import type { CashierDetail, PayResult } from '../api';
+import { askPatiently } from './askPatiently';
 import { stateOf, toChannelRows } from './channelRows';
 import { payStateOf } from './friendPay';
 import { orderNumbers, payMethodText } from './resultTexts';
@@ -65,4 +66,31 @@ test.each([
   [{ d: '00', h: '00', m: '00', s: '00' }, '00秒'],
 ])('%j is left: %s', (parts, text) => {
   expect(timeLeftText(parts)).toBe(text);
+});
+
+test('on a slow network an answer from before the payment is not the last word', async () => {
+  jest.useFakeTimers();
+  let state = 'UNPAID';
+  const ask = jest.fn(async () => {
+    const answer = state;
+    await new Promise((done) => setTimeout(done, 3100));
+    return answer;
+  });
+  const asking = askPatiently(ask, (answer) => answer === 'PAY_SUCCESS');
+  await jest.advanceTimersByTimeAsync(1500);
+  state = 'PAY_SUCCESS';
+  await jest.advanceTimersByTimeAsync(6500);
+  expect(await asking).toBe('PAY_SUCCESS');
+
+  // Where nothing answers, nobody waits twice as long to hear of it.
+  ask
+    .mockClear()
+    .mockImplementation(
+      () => new Promise((_, fail) => setTimeout(() => fail(new Error()), 30_000)),
+    );
+  const failing = askPatiently(ask, () => true);
+  await jest.advanceTimersByTimeAsync(31_000);
+  expect(await failing).toBeUndefined();
+  expect(ask).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
