@@ -4,7 +4,7 @@ import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
-import { findLine } from '@/domain/buying/readLines';
+import { countChange, findLine } from '@/domain/buying/readLines';
 import { isAdding } from '@/domain/buying/TapCounter';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
 import { openPreOrder } from '@/domain/checkout/handOver';
@@ -108,7 +108,7 @@ export function useCheckout() {
     if (!(await cart.refresh()) || !isInFront()) return;
     const changes = changesOf(read, goods());
     if (changes.length) {
-      const title = `${cart.customer ? '客户的' : ''}购物车有变化`;
+      const title = `${cart.customer ? '客户的' : ''}购物车有变化，请确认后再结算`;
       const ok = { okText: '我知道了', activeOk: true };
       return errorModal(title, changes.join('\n'), undefined, ok);
     }
@@ -167,8 +167,7 @@ function changesOf(read: readonly CartLine[], now: readonly CartLine[]): string[
   const added = now.filter((line) => !findLine(read, line));
   const changes = [...read, ...added].flatMap((line) => {
     const [before = 0, after = 0] = [read, now].map((lines) => findLine(lines, line)?.quantity);
-    const unit = line.buyLimit?.unit ?? '';
-    return before === after ? [] : `${line.title}：${before} → ${after}${unit}`;
+    return before === after ? [] : countChange(line, before, after);
   });
   const isLess = read.some((line) => !findLine(now, line));
   return isLess ? [...changes, '已不在购物车中的商品可能已经下单'] : changes;

@@ -158,7 +158,7 @@ test('goods that have gone since the cart was read are missed before the order',
   platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 100204);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   pressButton('去结算(2)');
-  await screen.findByText('购物车有变化');
+  await screen.findByText('购物车有变化，请确认后再结算');
   press('我知道了');
   await settled();
   pressButton('去结算(1)');
@@ -463,8 +463,8 @@ test('a partner who has served a shop sees its cart; a link shows him his own', 
 });
 
 test.each([
-  ['his own shop', () => openCart(), '购物车有变化'],
-  ['his customer', openCustomerCart, '客户的购物车有变化'],
+  ['his own shop', () => openCart(), '购物车有变化，请确认后再结算'],
+  ['his customer', openCustomerCart, '客户的购物车有变化，请确认后再结算'],
 ])(
   'what another phone changes in the cart of %s is read before it is ordered',
   async (_, open, words) => {

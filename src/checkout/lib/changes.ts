@@ -1,6 +1,6 @@
 import { knowOperator } from '@/domain/area/position';
 import { getCartRenderData, getCommonParams } from '@/domain/buying/api';
-import { changedLines, findLine, linesOf } from '@/domain/buying/readLines';
+import { countChange, findLine, linesOf } from '@/domain/buying/readLines';
 import type { PreOrderData } from '@/domain/checkout/api';
 import type { RedirectParams } from '@/domain/checkout/handOver';
 import { paymentOf } from '@/domain/checkout/request';
@@ -28,12 +28,13 @@ export async function changesInCart(order: RedirectParams | undefined): Promise<
     customerAuthId: authId,
   });
   const now = linesOf(cartGroup);
-  const changed = changedLines(read, now);
-  const counts = changed.flatMap((ordered) => {
-    const { title, quantity, buyLimit } = findLine(now, ordered) ?? {};
-    return title ? `${title}：${ordered.quantity} → ${quantity}${buyLimit?.unit ?? ''}` : [];
+  const counts = read.flatMap(({ cartLineId, quantity }) => {
+    const line = findLine(now, { cartLineId });
+    return !line || line.quantity === Number(quantity)
+      ? []
+      : countChange(line, quantity, line.quantity);
   });
-  const lost = changed.length - counts.length;
+  const lost = read.filter((line) => !findLine(now, line)).length;
   return { counts, gone: lost ? [`${lost}种商品已不在购物车中，可能已经下单`] : [] };
 }
 

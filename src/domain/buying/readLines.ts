@@ -7,16 +7,9 @@ export type ReadLine = { cartLineId: Id; quantity?: number };
 export const findLine = <Line extends ReadLine>(lines: readonly Line[], { cartLineId }: ReadLine) =>
   lines.find((line) => String(line.cartLineId) === String(cartLineId));
 
-/**
- * Two people may change one cart, and it may be ordered from on two phones: the lines that are no
- * longer there as they were read.
- */
-export function changedLines(
-  read: readonly ReadLine[],
-  now: readonly ReadLine[],
-): readonly ReadLine[] {
-  return read.filter((line) => Number(findLine(now, line)?.quantity) !== Number(line.quantity));
-}
+/** In words for the buyer, for two people may change one cart. */
+export const countChange = ({ title, buyLimit }: CartLine, before: unknown, after: number) =>
+  `${title}：${before} → ${after}${buyLimit?.unit ?? ''}`;
 
 /** All lines of a cart, also those that can't be ordered. */
 export const linesOf = (cart: CartNode | null | undefined): CartLine[] =>
