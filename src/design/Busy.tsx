@@ -52,18 +52,20 @@ function useRefresh() {
     const end = () => setState('done');
     tumbler.trigger('refreshShopPages', () => operatorId).then(end, end);
   }
-  return { isLoading: state === 'loading', hasEnded: state === 'done', refresh };
+  return { isLoading: state === 'loading', hasEnded: state === 'done', operatorId, refresh };
 }
 
 function Failed({ isListed }: { isListed: boolean }) {
-  const { isLoading, hasEnded, refresh } = useRefresh();
-  // The list is asked for at the start, which may be some time ago, or has not come yet.
+  const { isLoading, hasEnded, operatorId, refresh } = useRefresh();
+  // The list is asked for at the start, which may be some time ago, or has not come yet. Where no
+  // operator is known yet, it comes with him.
+  const isAwaited = !isListed && operatorId !== undefined;
   useEffect(() => {
-    if (!isListed) refresh();
+    if (isAwaited) refresh();
   }, []);
   return (
     <View style={styles.failed}>
-      {isListed || hasEnded ? <LoadFailure onReload={refresh} /> : null}
+      {isAwaited && !hasEnded ? null : <LoadFailure onReload={refresh} />}
       <LoadingOverlay loading={isLoading} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { AppState, Text } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
+import { usePosition } from '@/domain/area/position';
 import { NavigationService } from '@/kernel/navigation';
 import { moveDeal } from '../../server/rules/deals/deals';
 import { currentRoute, openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
@@ -67,16 +68,19 @@ test('a home that could not be loaded is there once it is asked for again', asyn
   expect(await screen.findByText('今日热卖')).toBeTruthy();
 });
 
+/** Waits for the operator, as the homes do. */
+const Home = () => (usePosition().loading ? <Text>请稍候</Text> : <DesignPage path="/" />);
+
 test('where the platform is slow, a home neither fails nor is missing before it comes', async () => {
   const platform = await startPlatform('certified shop');
   platform.switches.failing = { 'page/list': 'wait', 'page/design-data': 'wait' };
   await renderInApp(
     <HomeProvider value={{ path: '/index' }}>
-      <DesignPage path="/" />
+      <Home />
     </HomeProvider>,
   );
   const asked = (name: string) => platform.log.some(({ path }) => path.endsWith(name));
-  await waitFor(() => expect(asked('page/list')).toBe(true));
+  await waitFor(() => expect(screen.queryByText('请稍候')).toBeNull());
   expect(screen.queryByText('内容加载失败')).toBeNull();
   delete platform.switches.failing['page/list'];
   await waitFor(() => expect(asked('page/design-data')).toBe(true));
