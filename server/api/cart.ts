@@ -78,7 +78,13 @@ export const cartRoutes: Routes = {
       switchPromotion(state, owner, cartLineId, shopActivityId);
   }),
   'POST /api/trade/cart/action/activity-operation': after(({ state, body }, owner) =>
-    chooseExtras(state, owner, body.promotionActivityId, body.selectedGiftSkuIdSet ?? []),
+    chooseExtras(
+      state,
+      owner,
+      body.promotionActivityId,
+      body.selectedGiftSkuIdSet ?? [],
+      body.cartLineIdSet ?? [],
+    ),
   ),
   'POST /api/trade/cart/delete': after(({ state, body }, owner) =>
     removeLines(state, owner, body.cartLineIds ?? []),

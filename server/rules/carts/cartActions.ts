@@ -76,12 +76,16 @@ export function switchPromotion(
   line.promotionId = chosen.id;
 }
 
-/** Chooses the gifts of a promotion, or the goods of an exchange purchase: those alone count. */
+/**
+ * Chooses the gifts of a promotion, or the goods of an exchange purchase: those alone count. The lines
+ * that bring the gifts stay with their promotion; those of other warehouses keep theirs.
+ */
 export function chooseExtras(
   state: PlatformState,
   owner: CartOwner,
   dealId: unknown,
   skuIds: readonly unknown[],
+  lineIds: readonly unknown[],
 ): void {
   const deal = dealOf(state, Number(dealId));
   const chosen = [...new Set(skuIds.map(Number))];
@@ -91,6 +95,8 @@ export function chooseExtras(
     if (chosen.length > gifts.count) throw new Refusal(`最多只能选择${gifts.count}件赠品`);
     if (!chosen.every((skuId) => gifts.skuIds.includes(skuId))) throw new Refusal('赠品已更新');
     mark = { giftOf: deal.id };
+    if (chosen.length)
+      for (const line of linesOf(state, owner, lineIds)) line.promotionId = deal.id;
   } else if (deal?.kind === 'exchange') {
     if (!chosen.every((skuId) => skuId in deal.prices)) throw new Refusal('换购商品已更新');
     mark = { exchangeOf: deal.id };

@@ -16,15 +16,16 @@ export type PromotionGroup = {
 
 /**
  * Takes the reached promotions off the lines: each shop's own ones first, then those over all. Of each
- * a line joins one: that which its buyer has chosen, by its name or by taking gifts of it, else the
- * best that is reached, else the first.
+ * a line joins one: that which its buyer has chosen, else one whose gifts he takes and that he has chosen
+ * for no line, else the best that is reached, else the first.
  */
 export function applyPromotions(
   lines: QuotedLine[],
   giftsOf: ReadonlySet<number | undefined>,
 ): PromotionGroup[] {
-  const worth = ({ promotion, off }: PromotionGroup) =>
-    giftsOf.has(promotion.id) ? Infinity : off;
+  const named = new Set(lines.map(({ promotionId }) => promotionId));
+  const worth = ({ promotion: { id }, off }: PromotionGroup) =>
+    giftsOf.has(id) && !named.has(id) ? Infinity : off;
   const better = (one: PromotionGroup, other: PromotionGroup) =>
     worth(other) > worth(one) ? other : one;
   const groups: PromotionGroup[] = [];

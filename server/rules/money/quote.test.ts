@@ -62,6 +62,13 @@ const cases: Case[] = [
     { original: 30000, promotions: 4500, total: 25500 },
   ],
   [
+    'gifts for the goods of one warehouse, while those of another keep what is best for them',
+    [line(200016, 3, { promotionId: 9002 }), line(200017, 3), line(200020, 1, { giftOf: 9002 })],
+    {},
+    // 300, and 300.03 − 20: 15 % of 580.03 is 87.0045.
+    { original: 60003, promotions: 2000 + 8700 },
+  ],
+  [
     'exchange goods at their own price',
     [line(200016, 1), line(200023, 1, { exchangeOf: 9004 })],
     {},
