@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { createRef, useState } from 'react';
+import { type ContextType, createRef, useState } from 'react';
 import { Keyboard, Text } from 'react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { toast } from '@/components/overlay/toast';
@@ -203,6 +204,21 @@ function ShopScreen({ onSubmit }: { onSubmit: (values: object) => unknown }) {
     </OverlayHost>
   );
 }
+
+test('the second of two taps sends nothing more from a page that the first one has left', async () => {
+  let isFocused = true;
+  const navigation = { isFocused: () => isFocused } as ContextType<typeof NavigationContext>;
+  const onSubmit = jest.fn(async () => {
+    isFocused = false;
+  });
+  render(
+    <NavigationContext value={navigation}>
+      <ShopScreen onSubmit={onSubmit} />
+    </NavigationContext>,
+  );
+  for (const _ of ['first', 'second']) await act(async () => press('保存'));
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
 
 describe('a form with a button of its own', () => {
   const onSubmit = jest.fn();

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/components/overlay/toast';
+import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import { type FormInstance, type FormStore, firstFieldError } from './formStore';
 
@@ -47,8 +48,10 @@ export function useFormSubmit<Values extends object>(
   { onSubmit, onFailure = () => {}, submitEnabled = true }: FormSubmit<Values>,
 ) {
   const store = form as FormStore<Values>;
+  const isInFront = useInFront();
   const submit = useSubmit(async () => {
-    if (!submitEnabled || !onSubmit) return;
+    // The second of two taps may still reach a page that its first one has sent, and left.
+    if (!submitEnabled || !onSubmit || !isInFront()) return;
     await finishTyping();
     if (store.getState().isBusy) toast.info('图片上传中，请稍候');
     const release = store.hold('isSending');
