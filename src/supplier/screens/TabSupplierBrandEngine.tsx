@@ -147,7 +147,12 @@ const styles = createStyle({
   page: { flex: 1, overflow: 'hidden' },
   fill: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   top: { height: 109, alignItems: 'center', paddingTop: SafeTopInset + 12 },
-  shortTop: { height: 64 },
+  // The banner follows at once: the title stands between it and the status bar, however high that is.
+  shortTop: {
+    height: Math.max(64, SafeTopInset + 32),
+    paddingTop: SafeTopInset,
+    justifyContent: 'center',
+  },
   title: { fontSize: 22, lineHeight: 30, fontWeight: 'bold', color: '$white' },
   banner: { height: 60, marginHorizontal: 16, paddingHorizontal: 16, justifyContent: 'center' },
   claim: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '$white' },
