@@ -81,3 +81,20 @@ test('a shop can buy as soon as its salesman has approved its papers', async ({
   const ownLines = () => platform.state.cart.filter(({ userId }) => userId === 22006);
   await expect.poll(ownLines).toHaveLength(1);
 });
+
+test('two quick taps take on one task, not the next one too', async ({
+  browser,
+  baseURL,
+  platform,
+}) => {
+  const salesman = await phoneOf(SALESMAN, { browser, baseURL, platform });
+  await salesman.goto('/task/task');
+  const offer = await button(salesman, '领取 端午礼盒预订').boundingBox();
+  if (!offer) throw new Error('The task is not offered');
+  const [x, y] = [offer.x + offer.width / 2, offer.y + offer.height / 2];
+  await salesman.mouse.click(x, y);
+  await expect(button(salesman, '领取 端午礼盒预订')).toHaveCount(0);
+  await salesman.mouse.click(x, y);
+  await expect(salesman.getByText('领取成功')).toHaveCount(0);
+  await expect(button(salesman, '领取 冷柜投放回访')).toBeVisible();
+});

@@ -13,7 +13,8 @@ export function useReceiveTask(onReceived: () => unknown) {
     run(async () => {
       // That it is no longer offered tells nothing: it may have ended.
       await gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
-      toast.success('领取成功', 1);
+      // The list moves up meanwhile: the second tap of two would take on the next task.
+      toast.success('领取成功', 1, undefined, true);
       onReceived();
     });
   return { receive, isReceiving };
