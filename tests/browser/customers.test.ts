@@ -82,19 +82,31 @@ test('a shop can buy as soon as its salesman has approved its papers', async ({
   await expect.poll(ownLines).toHaveLength(1);
 });
 
-test('two quick taps take on one task, not the next one too', async ({
-  browser,
-  baseURL,
-  platform,
-}) => {
-  const salesman = await phoneOf(SALESMAN, { browser, baseURL, platform });
-  await salesman.goto('/task/task');
-  const offer = await button(salesman, '领取 端午礼盒预订').boundingBox();
-  if (!offer) throw new Error('The task is not offered');
-  const [x, y] = [offer.x + offer.width / 2, offer.y + offer.height / 2];
-  await salesman.mouse.click(x, y);
-  await expect(button(salesman, '领取 端午礼盒预订')).toHaveCount(0);
-  await salesman.mouse.click(x, y);
-  await expect(salesman.getByText('领取成功')).toHaveCount(0);
-  await expect(button(salesman, '领取 冷柜投放回访')).toBeVisible();
-});
+for (const { who, path, task, next } of [
+  { who: SALESMAN, path: '/task/task', task: '端午礼盒预订', next: '冷柜投放回访' },
+  {
+    who: '13800000001',
+    path: '/displayTask?status=4',
+    task: '香辣脆油辣椒堆头陈列',
+    next: '苏打气泡水端架陈列',
+  },
+])
+  test(`two quick taps take on ${task}, and are not for the next task`, async ({
+    browser,
+    baseURL,
+    platform,
+  }) => {
+    const page = await phoneOf(who, { browser, baseURL, platform });
+    await page.goto(path);
+    const offer = page.getByRole('link', { name: task });
+    await expect(offer).toBeVisible();
+    const place = await page.getByRole('button', { name: /^领取/ }).first().boundingBox();
+    if (!place) throw new Error('Nothing is offered');
+    const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
+    await page.mouse.click(x, y);
+    await expect(offer).toHaveCount(0);
+    await page.mouse.click(x, y);
+    await expect(page.getByText('领取成功')).toHaveCount(0);
+    await expect(page.getByRole('link', { name: next })).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });

@@ -54,7 +54,8 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
       (await getDisplayTaskDetail({ taskId }))?.taskStatus === TAB_KEYS.PROCESSING;
     const result = await reloadIfRefused(doOnce(send(), isReceived), refresh);
     if (result === 'purchase') return ask('RECEIVE_TASK', task);
-    toast.success('领取成功');
+    // The list moves up meanwhile: the second tap of two would be for the next task.
+    toast.success('领取成功', 1, undefined, true);
     await refresh();
   }
 
