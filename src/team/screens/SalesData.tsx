@@ -80,7 +80,14 @@ export default function SalesData() {
 const thisMonth = () => monthOf(new Date(serverNow()));
 
 const styles = createStyle({
-  month: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  // On narrow phones it is wider than its place, and grows towards the title.
+  month: {
+    position: 'absolute',
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 4,
+  },
   monthText: { fontSize: 14, color: '$darkGray' },
   tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   list: { flex: 1 },
