@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
@@ -23,10 +23,13 @@ type Props = {
 
 const TABS = ['常用数据', '按天', '按月'];
 const BY_MONTH = 2;
+/** What the sheet leaves free above it, its title, its tabs and its button. */
+const BESIDE = 244;
 
 /** Lets a supplier choose a period of his own: the content of `showBottom`, with its scrolling off. */
 export function DashboardDateRangePicker({ defaultConf, showMore = false, onConfirm }: Props) {
   const { hide } = useModal();
+  const { height } = useWindowDimensions();
   const today = formatDate(serverNow(), 'day');
   const [tab, setTab] = useState(defaultConf?.curTabIndex ?? 0);
   const [quick, setQuick] = useState(defaultConf?.timeFirstIndex ?? -1);
@@ -50,7 +53,7 @@ export function DashboardDateRangePicker({ defaultConf, showMore = false, onConf
   return (
     <BottomSheet title="自定义时间" button="确定" onPress={confirm}>
       <ChoiceBar labels={TABS} chosen={tab} onChoose={changeTab} style={styles.tabs} />
-      <View style={styles.content}>
+      <View style={[styles.content, { height: Math.min(340, height - BESIDE) }]}>
         {tab ? (
           <DateRangeWheel
             key={tab}
@@ -104,7 +107,7 @@ function daysOf([start, end]: DateRange): DateRange {
 
 const styles = createStyle({
   tabs: { paddingHorizontal: 16 },
-  content: { height: 340, paddingTop: 8 },
+  content: { paddingTop: 8 },
   row: {
     minHeight: 56,
     flexDirection: 'row',
