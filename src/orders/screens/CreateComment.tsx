@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { ActionButton } from '@/components/button/ActionButton';
 import { AppForm } from '@/components/form/AppForm';
@@ -51,8 +52,12 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
   const modal = useModal();
   usePermissionDesc();
 
-  const askToLeave = () =>
-    modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
+  const isSent = useRef(false);
+  function askToLeave() {
+    // Nothing gets lost any more.
+    if (isSent.current) leave(navigation);
+    else modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
+  }
   useHardwareBack(askToLeave);
 
   const create = useCreate(
@@ -72,6 +77,9 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
       images,
     }));
     await create(said, () => submitComment(comments));
+    isSent.current = true;
+    // Who was asked meanwhile whether he wants to lose it.
+    if (navigation.isFocused()) modal.hide();
     deviceEvents.emit(COMMENTED, orderLineIds);
     toast.info('评论成功', 2, () => {
       // Who has gone on meanwhile stays where he is.

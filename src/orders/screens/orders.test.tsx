@@ -15,6 +15,7 @@ import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  hold,
   loadMore,
   loseAnswer,
   press,
@@ -160,6 +161,22 @@ test('what was received or said although no answer came is not asked for again',
   act(() => NavigationService.pop());
   expect(await screen.findByText('交易成功')).toBeTruthy();
   expect(screen.queryByText('立即评价')).toBeNull();
+});
+
+test('nobody is asked whether to lose a comment that has arrived', async () => {
+  await openScreen('OrderDetail', { orderId: 500023 });
+  fireEvent.press(await screen.findByRole('button', { name: '立即评价' }));
+  for (const field of await screen.findAllByPlaceholderText(/请输入您想说的话/))
+    fireEvent.changeText(field, '很好');
+  const release = hold(platform, 'add/comment');
+  pressButton('提交');
+  await waitFor(() => expect(calls('add/comment')).toHaveLength(1));
+  pressButton('返回');
+  await screen.findByText('确定退出评价吗？');
+  await release();
+  await seeVanish('确定退出评价吗？');
+  pressButton('返回');
+  await arriveAt('OrderDetail');
 });
 
 test('goods are bought again once, however often the button is tapped, and the badge knows', async () => {
