@@ -22,6 +22,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { save, useCreate } from '@/kernel/sending';
 import { useSubmit } from '@/kernel/useSubmit';
 import { removeAddress } from '../lib/removeAddress';
+import { tellSaved } from '../lib/saved';
 
 type Props = Pick<ScreenProps<'CreateAddress'>, 'navigation'> & {
   /** The one to change; without it a new one is made. */
@@ -47,6 +48,7 @@ export function AddressForm({ navigation, address }: Props) {
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
     if (id) await save(`address ${id}`, () => updateAddress({ ...changed, id }));
     else await create(changed, () => createAddress(changed));
+    tellSaved();
     toast.info(id ? '更新成功' : '创建成功', 1);
     leave(navigation);
   }

@@ -24,6 +24,7 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { removeAddress } from '../lib/removeAddress';
+import { useReloadWhenSaved } from '../lib/saved';
 import { AddressItem } from './AddressItem';
 
 type Props = Pick<ScreenProps<'SelectAddress'>, 'navigation'> &
@@ -37,6 +38,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
   const addresses = useRecord(() => getOperatorAddressList({ operatorId }), [operatorId], {
     reloadOnShow: true,
   });
+  useReloadWhenSaved(addresses.reload);
   const { value: mayChoose = true } = useRecord(mayChooseAddress, []);
   const { isBusy, run } = useBusy();
   const change = (send: () => Promise<unknown>) => run(() => send().finally(addresses.reload));

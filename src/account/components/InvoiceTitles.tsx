@@ -10,6 +10,7 @@ import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
+import { useReloadWhenSaved } from '../lib/saved';
 import { InvoiceCard } from './InvoiceCard';
 
 type Props = {
@@ -30,6 +31,7 @@ export function InvoiceTitles({
   handleSelect,
 }: Props) {
   const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
+  useReloadWhenSaved(titles.reload);
   const { isBusy, run } = useBusy();
   const change = (send: () => Promise<unknown>) => run(() => send().finally(titles.reload));
   const remove = ({ id }: InvoiceTitle) =>

@@ -13,6 +13,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCreate } from '@/kernel/sending';
 import { createInvoice, getInvoiceList } from '../invoiceApi';
+import { tellSaved } from '../lib/saved';
 
 type Texts = Record<
   | 'company'
@@ -50,6 +51,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
     };
     // What the platform keeps of a company's name is the title.
     await create({ ...title, company: undefined }, () => createInvoice(title));
+    tellSaved();
     toast.info('创建成功');
     leave(navigation);
   }

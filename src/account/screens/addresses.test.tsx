@@ -115,6 +115,33 @@ describe('addresses', () => {
     expect(store.get('preOrderCommonData')?.selectedAddressId).toBeUndefined();
   });
 
+  test.each([
+    ['AddressManage', 'address/edit', '编辑', '例如街道、楼牌号等', /新家 1 号/],
+    ['InvoiceList', 'invoice/add', '新建发票信息', '请填写公司抬头', /新家小卖部/],
+  ] as const)(
+    '%s shows what arrives after its form was left',
+    async (...[list, path, open, field, text]) => {
+      const { log, switches } = await startPlatform('certified shop');
+      await openScreen(list);
+      fireEvent.press((await screen.findAllByRole('button', { name: open }))[0] as never);
+      if (list === 'InvoiceList') {
+        fireEvent.press(await screen.findByText('公司'));
+        type('请填写纳税人识别码', '92110105MA01A2B3X5');
+      }
+      await screen.findByPlaceholderText(field);
+      type(field, text.source);
+      switches.failing[path] = 'wait';
+      fireEvent.press(screen.getByText(/^保 *存$/));
+      await waitFor(() => expect(log.some((call) => call.path.includes(path))).toBe(true));
+      pressButton('返回');
+      await arriveAt(list);
+      await seeVanish('加载中');
+      expect(screen.queryByText(text)).toBeNull();
+      switches.failing = {};
+      expect(await screen.findByText(text)).toBeTruthy();
+    },
+  );
+
   test('a list that could not be loaded is not an empty one', async () => {
     const platform = await startPlatform('certified shop');
     platform.switches.failing['ov/list-all'] = 500;
