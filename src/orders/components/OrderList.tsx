@@ -14,6 +14,7 @@ import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { getOrderList } from '../api';
 import { ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
 import { canBeMerged, useMergePay } from '../lib/useMergePay';
+import { useReloadWhenCommented } from '../lib/useReloadWhenCommented';
 import { OrderCard } from './OrderCard';
 
 type Props = {
@@ -48,6 +49,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
     reloadOnShow: true,
   });
   const { rows, reload } = paging;
+  useReloadWhenCommented(reload);
   const setConfirmClicked = useReturnToApp(reload);
   const buyAgain = useBuyAgain(run);
   const mergePay = useMergePay(rows, run, reload);

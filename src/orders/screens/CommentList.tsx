@@ -13,6 +13,7 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { queryCommentedList, queryUnCommentList } from '../api';
 import { CommentGoods } from '../components/CommentGoods';
+import { useReloadWhenCommented } from '../lib/useReloadWhenCommented';
 
 const TABS = [{ title: '待评价' }, { title: '已评价' }];
 
@@ -44,6 +45,7 @@ function Uncommented() {
     },
     reloadOnShow: true,
   });
+  useReloadWhenCommented(paging.reload);
   return (
     <CommentListBody paging={paging} renderItem={({ item }) => <UncommentItem record={item} />} />
   );

@@ -25,12 +25,14 @@ import { OrderFooter } from '../components/OrderFooter';
 import { OrderLineItem } from '../components/OrderLineItem';
 import { OrderStatusHeader, PresaleStageBlock } from '../components/OrderStatusHeader';
 import { ShopInfoModal } from '../components/ShopInfoModal';
+import { useReloadWhenCommented } from '../lib/useReloadWhenCommented';
 
 /** One order of the buyer's. */
 export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params;
   const record = useRecord(() => getOrderDetail(orderId), [orderId], { reloadOnShow: true });
   const { value, reload } = record;
+  useReloadWhenCommented(reload);
   const teamworkId = value?.order.extraInfo?.teamworkId;
   const group = useRecord(
     () => (isValidObject(teamworkId) ? getGroupBuyInfo(teamworkId) : null),

@@ -179,6 +179,22 @@ test('nobody is asked whether to lose a comment that has arrived', async () => {
   await arriveAt('OrderDetail');
 });
 
+test('a comment that arrives after its form was left is not asked for again', async () => {
+  await openScreen('OrderDetail', { orderId: 500023 });
+  fireEvent.press(await screen.findByRole('button', { name: '立即评价' }));
+  for (const field of await screen.findAllByPlaceholderText(/请输入您想说的话/))
+    fireEvent.changeText(field, '很好');
+  platform.switches.failing['add/comment'] = 'wait';
+  pressButton('提交');
+  await waitFor(() => expect(calls('add/comment')).toHaveLength(1));
+  pressButton('返回');
+  fireEvent.press(await screen.findByText('退出评价'));
+  await arriveAt('OrderDetail');
+  await screen.findByRole('button', { name: '立即评价' });
+  platform.switches.failing = {};
+  await seeVanish('立即评价');
+});
+
 test('goods are bought again once, however often the button is tapped, and the badge knows', async () => {
   const before = platform.state.cart.length;
   await openScreen('OrderDetail', { orderId: 500001 });
