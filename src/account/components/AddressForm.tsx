@@ -17,12 +17,13 @@ import {
 import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { save, useCreate } from '@/kernel/sending';
 import { useSubmit } from '@/kernel/useSubmit';
+import { SAVED } from '../constants';
 import { removeAddress } from '../lib/removeAddress';
-import { tellSaved } from '../lib/saved';
 
 type Props = Pick<ScreenProps<'CreateAddress'>, 'navigation'> & {
   /** The one to change; without it a new one is made. */
@@ -48,7 +49,7 @@ export function AddressForm({ navigation, address }: Props) {
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
     if (id) await save(`address ${id}`, () => updateAddress({ ...changed, id }));
     else await create(changed, () => createAddress(changed));
-    tellSaved();
+    deviceEvents.emit(SAVED);
     toast.info(id ? '更新成功' : '创建成功', 1);
     leave(navigation);
   }

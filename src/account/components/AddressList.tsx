@@ -22,9 +22,10 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
+import { SAVED } from '../constants';
 import { removeAddress } from '../lib/removeAddress';
-import { useReloadWhenSaved } from '../lib/saved';
 import { AddressItem } from './AddressItem';
 
 type Props = Pick<ScreenProps<'SelectAddress'>, 'navigation'> &
@@ -38,7 +39,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
   const addresses = useRecord(() => getOperatorAddressList({ operatorId }), [operatorId], {
     reloadOnShow: true,
   });
-  useReloadWhenSaved(addresses.reload);
+  useDeviceEvent(SAVED, () => addresses.reload());
   const { value: mayChoose = true } = useRecord(mayChooseAddress, []);
   const { isBusy, run } = useBusy();
   const change = (send: () => Promise<unknown>) => run(() => send().finally(addresses.reload));

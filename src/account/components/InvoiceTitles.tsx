@@ -7,10 +7,11 @@ import { createStyle } from '@/components/theme';
 import { INVOICE_KIND } from '@/domain/order/orderCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
+import { SAVED } from '../constants';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
-import { useReloadWhenSaved } from '../lib/saved';
 import { InvoiceCard } from './InvoiceCard';
 
 type Props = {
@@ -31,7 +32,7 @@ export function InvoiceTitles({
   handleSelect,
 }: Props) {
   const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
-  useReloadWhenSaved(titles.reload);
+  useDeviceEvent(SAVED, () => titles.reload());
   const { isBusy, run } = useBusy();
   const change = (send: () => Promise<unknown>) => run(() => send().finally(titles.reload));
   const remove = ({ id }: InvoiceTitle) =>

@@ -9,11 +9,12 @@ import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import { TAX_NUMBER_REG } from '@/kernel/constants';
+import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCreate } from '@/kernel/sending';
+import { SAVED } from '../constants';
 import { createInvoice, getInvoiceList } from '../invoiceApi';
-import { tellSaved } from '../lib/saved';
 
 type Texts = Record<
   | 'company'
@@ -51,7 +52,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
     };
     // What the platform keeps of a company's name is the title.
     await create({ ...title, company: undefined }, () => createInvoice(title));
-    tellSaved();
+    deviceEvents.emit(SAVED);
     toast.info('创建成功');
     leave(navigation);
   }

@@ -10,11 +10,11 @@ import { createStyle } from '@/components/theme';
 import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
 import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { useBusy } from '@/kernel/useBusy';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { getOrderList } from '../api';
-import { ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
+import { COMMENTED, ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
 import { canBeMerged, useMergePay } from '../lib/useMergePay';
-import { useReloadWhenCommented } from '../lib/useReloadWhenCommented';
 import { OrderCard } from './OrderCard';
 
 type Props = {
@@ -49,7 +49,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
     reloadOnShow: true,
   });
   const { rows, reload } = paging;
-  useReloadWhenCommented(reload);
+  useDeviceEvent(COMMENTED, () => reload());
   const setConfirmClicked = useReturnToApp(reload);
   const buyAgain = useBuyAgain(run);
   const mergePay = useMergePay(rows, run, reload);

@@ -11,9 +11,10 @@ import { SellerName } from '@/domain/order/SellerName';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { queryCommentedList, queryUnCommentList } from '../api';
 import { CommentGoods } from '../components/CommentGoods';
-import { useReloadWhenCommented } from '../lib/useReloadWhenCommented';
+import { COMMENTED } from '../constants';
 
 const TABS = [{ title: '待评价' }, { title: '已评价' }];
 
@@ -45,7 +46,7 @@ function Uncommented() {
     },
     reloadOnShow: true,
   });
-  useReloadWhenCommented(paging.reload);
+  useDeviceEvent(COMMENTED, () => paging.reload());
   return (
     <CommentListBody paging={paging} renderItem={({ item }) => <UncommentItem record={item} />} />
   );

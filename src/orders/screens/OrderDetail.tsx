@@ -15,6 +15,7 @@ import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
+import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
@@ -25,14 +26,14 @@ import { OrderFooter } from '../components/OrderFooter';
 import { OrderLineItem } from '../components/OrderLineItem';
 import { OrderStatusHeader, PresaleStageBlock } from '../components/OrderStatusHeader';
 import { ShopInfoModal } from '../components/ShopInfoModal';
-import { useReloadWhenCommented } from '../lib/useReloadWhenCommented';
+import { COMMENTED } from '../constants';
 
 /** One order of the buyer's. */
 export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params;
   const record = useRecord(() => getOrderDetail(orderId), [orderId], { reloadOnShow: true });
   const { value, reload } = record;
-  useReloadWhenCommented(reload);
+  useDeviceEvent(COMMENTED, () => reload());
   const teamworkId = value?.order.extraInfo?.teamworkId;
   const group = useRecord(
     () => (isValidObject(teamworkId) ? getGroupBuyInfo(teamworkId) : null),
