@@ -41,8 +41,9 @@ export function MomentumFlatList<Row>({
     askedAt.current = rows;
     onEndReached?.();
   };
+  // One long fling may run to the end of the rows that it has brought, too.
   const endReached = () => {
-    if (armed.current) ask();
+    if (armed.current || rows > askedAt.current) ask();
   };
   const isEndNear = (at: Partial<NativeScrollEvent> | undefined) =>
     isNearEnd(at, onEndReachedThreshold ?? 0, rest.horizontal);

@@ -11,10 +11,10 @@ import { RowCell } from './RowCell';
 import { usePagedList } from './usePagedList';
 
 const GOODS = Array.from({ length: 5000 }, (_, place) => `商品${place}`);
-const scrolledTo = (y: number) => ({
+const scrolledTo = (y: number, height = 2000) => ({
   nativeEvent: {
     contentOffset: { x: 0, y },
-    contentSize: { width: 375, height: 2000 },
+    contentSize: { width: 375, height },
     layoutMeasurement: { width: 375, height: 800 },
   },
 });
@@ -122,6 +122,10 @@ test('whoever waits at the end gets further rows until it is out of reach', asyn
   screen.rerender(draw(40));
   grow(6000);
   expect(onEndReached).toHaveBeenCalledTimes(2);
+  // The same fling runs on to their end.
+  act(() => list().props.onScroll(scrolledTo(5200, 6000)));
+  act(() => list().props.onScroll(scrolledTo(5250, 6000)));
+  expect(onEndReached).toHaveBeenCalledTimes(3);
 });
 
 /** Keeps what it was first drawn with, as a countdown or a counter does. */
