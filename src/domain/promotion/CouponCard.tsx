@@ -289,5 +289,5 @@ const own = createStyle({
   button: { minWidth: 55, height: 25, margin: 0 },
   busy: { opacity: 0.5 },
   // Narrow phones need the room for the dates.
-  buttonText: { fontSize: 12, paddingHorizontal: 6 },
+  buttonText: { fontSize: 12, paddingHorizontal: 4 },
 });

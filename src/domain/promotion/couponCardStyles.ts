@@ -37,7 +37,8 @@ export const couponCardStyles = createStyle({
     justifyContent: 'space-between',
     columnGap: 4,
   },
-  dateText: { flexShrink: 1, fontSize: 11, lineHeight: 25, color: '$colorTextNote' },
+  // Both dates fit beside the longest button on the narrowest phones.
+  dateText: { flexShrink: 1, fontSize: 10, lineHeight: 25, color: '$colorTextNote' },
   statusText: { fontSize: 13, lineHeight: 25, color: '$colorTextAssist' },
   disableContainer: {
     marginHorizontal: 4,

@@ -40,7 +40,11 @@ export function KnownDialog({ visible, onClose }: { visible: boolean; onClose: (
           onClose();
           open();
         },
-        style: at ? { color: themes.$white, backgroundColor: themes.$primaryColor } : undefined,
+        // Narrow phones have no room for larger letters.
+        style: {
+          fontSize: 15,
+          ...(at ? { color: themes.$white, backgroundColor: themes.$primaryColor } : {}),
+        },
       }))}
     >
       <Text style={styles.text}>手机号已注册，可以直接登录小禾集</Text>
