@@ -4,7 +4,7 @@ import { flag, id, needed, oneOf, text } from '@/kernel/param';
 export const itemParams = {
   ItemDetail: {
     itemId: needed(id),
-    /** Whose offer is shown: without it there is none. */
+    /** Whose offer is shown; without it that of the buyer's own operator. */
     operatorId: id,
     /** Chosen when the page opens. */
     skuId: id,

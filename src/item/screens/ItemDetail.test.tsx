@@ -207,6 +207,16 @@ test.each([
   expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
 });
 
+test('goods of a link that came before the operator was known are not said to be gone', async () => {
+  const platform = await startPlatform('guest');
+  platform.switches.failing.locationv2 = 500;
+  await openScreen('ItemDetail', { itemId: 100101 });
+  await screen.findByRole('button', { name: '重新加载' });
+  platform.switches.failing = {};
+  await press('重新加载');
+  expect(await screen.findByRole('button', { name: '立即购买' })).toBeTruthy();
+});
+
 test('goods that are not sold in an area keep the way to choose another one', async () => {
   const area = { province: '北京', city: '北京市', region: '东城区' };
   const ids = { provinceId: 110000, cityId: 110100, regionId: 110101 };

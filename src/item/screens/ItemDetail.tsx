@@ -3,10 +3,11 @@ import { Header } from '@/components/page/Header';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { SafePage } from '@/components/page/SafePage';
 import { LoaderItemDetail } from '@/components/skeleton/loaders';
+import { usePosition } from '@/domain/area/position';
 import { leaveFootprint } from '@/domain/goods/footprints';
 import { readCustomer } from '@/domain/session/customer';
 import type { ScreenProps } from '@/kernel/routes';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { ItemDetailBody } from '../components/ItemDetailBody';
 import { UnavailableItemView } from '../components/UnavailableItemView';
 import { DISABLED_ITEM_TYPE } from '../constants';
@@ -16,7 +17,10 @@ import { useItem } from '../lib/useItem';
 
 /** One product: where a shop decides to buy. */
 export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
-  const { itemId, operatorId, skuId, shareUserId, isFromVendor = false } = route.params;
+  const { itemId, skuId, shareUserId, isFromVendor = false } = route.params;
+  // A link that names no operator may have opened before the buyer's own was known.
+  const own = usePosition().operatorId;
+  const operatorId = route.params.operatorId ?? (own ? Number(own) : undefined);
   const { advChannel, code, shareType } = route.params;
   const user = useCommonData((data) => data.user);
   const customer = readCustomer(route.params, user);
@@ -35,11 +39,13 @@ export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
 
   if (!staticData) {
     if (loading) return <LoaderItemDetail />;
-    if (!failure) return <UnavailableItemView />;
+    if (operatorId && !failure) return <UnavailableItemView />;
+    const reload = () =>
+      operatorId ? page.reload() : store.set('changedPosition', { refreshId: Date.now() });
     return (
       <SafePage>
         <Header title="商品详情" />
-        <LoadFailure reason={failure} onReload={page.reload} />
+        <LoadFailure reason={failure} onReload={reload} />
       </SafePage>
     );
   }
