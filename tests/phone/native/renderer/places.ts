@@ -30,9 +30,13 @@ function moveOf(transform: Transform[] | undefined, { width, height }: Box): Mov
  * Where a view lies on the screen. React hears of it as its own props have it, the eye and the finger
  * find it where an animation has taken it. What stands in a text lies where the text does.
  */
-export function placeOf(view: View, read: (view: View) => Props = looksOf): Box | undefined {
+export function placeOf(
+  view: View,
+  read: (view: View) => Props = looksOf,
+  isScrolled = true,
+): Box | undefined {
   if (!view.node) return undefined;
-  if (!view.box) return view.parent && placeOf(view.parent, read);
+  if (!view.box) return view.parent && placeOf(view.parent, read, isScrolled);
   let { x, y, width, height } = { ...view.box, x: 0, y: 0 };
   for (const at of ancestorsOf(view)) {
     if (!at.box) return undefined;
@@ -42,16 +46,19 @@ export function placeOf(view: View, read: (view: View) => Props = looksOf): Box 
     y = at.box.y + middleY + (y - middleY) * move.scaleY + move.y;
     width *= move.scaleX;
     height *= move.scaleY;
-    if (at.parent && isScroll(at.parent)) {
+    if (isScrolled && at.parent && isScroll(at.parent)) {
       x -= at.parent.offset.x;
       y -= at.parent.offset.y;
     }
   }
   return { x, y, width, height };
 }
-/** As React hears of it, with the transforms that it has asked for or without. */
+/**
+ * As React hears of it, with the transforms that it has asked for or without. Those of a scroll view
+ * count as one: LayoutableShadowNode.cpp, computeRelativeLayoutMetrics.
+ */
 export const placeFor = (view: View, isTransformed = true) =>
-  placeOf(view, isTransformed ? propsOf : () => ({}));
+  isTransformed ? placeOf(view, propsOf) : placeOf(view, () => ({}), false);
 
 /** RNSScreen: 0 stands for a screen that nothing shows of. ScreenViewManager.kt: setActivityState. */
 const isGone = (view: View) => {
