@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   ScrollView,
   type ScrollViewProps,
@@ -8,7 +8,8 @@ import {
 } from 'react-native';
 import { KeyboardRoom } from './KeyboardRoom';
 
-type Props = Pick<ScrollViewProps, 'refreshControl' | 'tabIndex'> & {
+type Props = Pick<ScrollViewProps, 'onScroll' | 'refreshControl' | 'tabIndex'> & {
+  ref?: Ref<ScrollView>;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

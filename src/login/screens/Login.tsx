@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Text, TouchableOpacity, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
@@ -30,6 +30,8 @@ import {
 import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
 import { useIsTyping } from '../lib/useIsTyping';
 
+const LOGO_SIZE = 110;
+
 /** Where every login of a buyer begins and ends; suppliers log in here too. */
 export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const user = useCommonData((data) => data.user);
@@ -40,6 +42,14 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const loading = useIsLoggingIn();
   const [servicePhone, setServicePhone] = useState(settings.servicePhone);
   const isTyping = useIsTyping();
+  const page = useRef<ScrollView>(null);
+  const offset = useRef(0);
+
+  useEffect(() => {
+    // The logo above has gone: without this the field would go out of sight on short phones.
+    const y = Math.max(0, offset.current - LOGO_SIZE);
+    if (isTyping) page.current?.scrollTo({ y, animated: false });
+  }, [isTyping]);
 
   useBindingAnswer(route.key);
 
@@ -98,7 +108,13 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
         headerLeftIconColor="#333"
         onLeftClick={goBack}
       />
-      <KeyboardScroll contentStyle={styles.content}>
+      <KeyboardScroll
+        ref={page}
+        contentStyle={styles.content}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+      >
         <Picture
           name={isShopLogin ? 'logo' : 'brand_logo'}
           style={[styles.logo, isTyping && styles.smallLogo]}
@@ -161,7 +177,7 @@ const styles = createStyle({
   header: { backgroundColor: 'transparent' },
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 26 },
-  logo: { width: 110, height: 110, alignSelf: 'center' },
+  logo: { width: LOGO_SIZE, height: LOGO_SIZE, alignSelf: 'center' },
   smallLogo: { height: 0 },
   webForm: { marginTop: 25 },
   links: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 8 },
