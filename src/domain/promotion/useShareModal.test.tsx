@@ -85,9 +85,15 @@ test.each<[string, Parameters<typeof open>, number]>([
   expect(screen.queryByText('恭喜您获得')).toBeNull();
 });
 
-test('a failed share says so', async () => {
+test('a failed share says so, one that was given up does not', async () => {
+  standIns.next('share', 'cancel');
   standIns.next('share', 'fail');
-  await open('certified shop');
+  const { share } = await open('certified shop');
+  fireEvent.press(await screen.findByText('微信好友'));
+  await waitFor(() => expect(share).toBeCalled());
+  await share.mock.results[0]?.value.catch(() => {});
+  expect(screen.queryByText('分享失败')).toBeNull();
+  fireEvent.press(screen.getByText('分享'));
   fireEvent.press(await screen.findByText('微信好友'));
   expect(await screen.findByText('分享失败')).toBeTruthy();
 });
