@@ -4,6 +4,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import { useInFront } from '@/kernel/useInFront';
 import { ACTIVITY_EMPTY } from '../pictures';
 import { Counted } from './Row';
 import { SubmitBar } from './SubmitBar';
@@ -33,6 +34,11 @@ export function ChosenPage({
   children,
 }: Props) {
   const back = useAskToLeave(isChanged);
+  const isInFront = useInFront();
+  // While a saved page slides away, this button passes under the finger that has tapped the other one.
+  const add = () => {
+    if (isInFront()) onAdd();
+  };
   return (
     <FormPage
       title={title}
@@ -40,12 +46,12 @@ export function ChosenPage({
       onLeftClick={back}
       footer={
         isFixed ? null : isEmpty ? (
-          <SubmitBar title="添加商品" onPress={onAdd} />
+          <SubmitBar title="添加商品" onPress={add} />
         ) : (
           <SubmitBar
             title="保存"
             onPress={onSave}
-            other={{ title: '继续添加商品', onPress: onAdd }}
+            other={{ title: '继续添加商品', onPress: add }}
           />
         )
       }

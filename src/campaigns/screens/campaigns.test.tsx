@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getCurrent, getCurrentMonthLast } from '@/components/wheel/dates';
+import { NavigationService } from '@/kernel/navigation';
 import { request, UPLOAD_PATH } from '@/kernel/request';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/suppliers/supply';
@@ -43,8 +44,14 @@ test('a count is a number, however it is typed', async () => {
     setActivitySelectedGoods: save,
   });
   fireEvent.changeText(await screen.findByLabelText(`赠送数量 ${gift.name}`), '007箱');
+  const other = screen.UNSAFE_getByProps({ actionText: '继续添加商品' });
+  const addMore = other.props.onPress;
   pressButton('保存');
   expect(save).toHaveBeenCalledWith([{ ...gift, inputValue: '7' }]);
+
+  // The second of two quick taps meets the other button of the page that slides away.
+  await act(async () => addMore());
+  expect(NavigationService.getRootState()?.routes.at(-1)?.name).not.toBe('ActivityAddGiftGoods');
 });
 
 test('while a badge is on its way to the buyers, all else that he asks goes to the suppliers', async () => {
