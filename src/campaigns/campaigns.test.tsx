@@ -2,7 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../server/platform';
 import { moveCampaign } from '../../server/rules/suppliers/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
+import {
+  arriveAt,
+  letTimePass,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../tests/support/steps';
 import { termsOf } from './lib/activityForm';
 
 const TREE = '/api/promotion/activity/tree';
@@ -14,14 +21,17 @@ beforeEach(async () => {
 });
 
 const ref = (id: number) => ({ id, operatorId: 1004, shopId: 20005 });
-const copy = (id: number) =>
-  openScreen('CreateActivity', { activityInfo: ref(id), isCopyActivity: true });
+/** Opens a copy, and takes the time to read it. */
+async function copy(id: number) {
+  await openScreen('CreateActivity', { activityInfo: ref(id), isCopyActivity: true });
+  await screen.findByText('提交');
+  letTimePass(1000);
+}
 const newest = () => platform.state.campaigns[0];
 const row = (label: string) => screen.getByRole('button', { name: new RegExp(`^${label}`) });
 
 test.each([CUT, GIFTS, OFF])('an untouched copy of %i is the same activity', async (id) => {
   await copy(id);
-  await screen.findByText('提交');
   press('提交');
   await arriveAt('MainForBusiness');
   const [{ body } = {}, original] = [newest(), platform.state.campaigns.find((c) => c.id === id)];
@@ -35,7 +45,6 @@ test.each([
   const original = platform.state.campaigns.find((campaign) => campaign.id === id)?.body;
   if (!original) throw new Error('no activity');
   await copy(id);
-  await screen.findByText('提交');
   fireEvent.changeText(screen.getByLabelText('活动名称'), '开学季');
   fireEvent.changeText(screen.getByLabelText('使用条件 金额大于或等于'), '99.5');
   fireEvent.changeText(screen.getByLabelText(label), '5');
@@ -72,7 +81,6 @@ test.each([
 ])('a status that fails, or lost answers, make no second activity: %i', async (id, path) => {
   const before = platform.state.campaigns.length;
   await copy(id);
-  await screen.findByText('提交');
   loseAnswer(path);
   platform.switches.failing['activity/tree/'] = 500;
   press('提交');
@@ -94,7 +102,6 @@ test.each([0, 7] as const)(
   async (status) => {
     const before = platform.state.campaigns.length;
     await copy(OFF);
-    await screen.findByText('提交');
     platform.switches.failing['activity/tree/'] = 500;
     press('提交');
     await waitFor(() => expect(newest()?.status).toBe(0));
@@ -103,7 +110,6 @@ test.each([0, 7] as const)(
     const first = newest();
     if (first) first.status = status;
     await copy(OFF);
-    await screen.findByText('提交');
     press('提交');
     await arriveAt('MainForBusiness');
     expect(platform.state.campaigns).toHaveLength(before + 1);
@@ -113,7 +119,6 @@ test.each([0, 7] as const)(
 
 test('what was opened against all appearance ends when its form is sent with changes', async () => {
   await copy(OFF);
-  await screen.findByText('提交');
   platform.switches.failing['activity/tree/'] = 500;
   press('提交');
   await waitFor(() => expect(newest()?.status).toBe(0));
@@ -131,7 +136,6 @@ test('what was opened against all appearance ends when its form is sent with cha
 
 test('an activity that was refused meanwhile is not called created', async () => {
   await copy(OFF);
-  await screen.findByText('提交');
   platform.switches.failing['activity/tree/'] = 500;
   press('提交');
   await waitFor(() => expect(newest()?.status).toBe(0));
@@ -170,7 +174,6 @@ test('prices count once they are saved, and another operator begins with nothing
   expect(newest()?.body).toMatchObject({ subActivities: [{ discountValue: 13800 }] });
 
   await copy(GIFTS);
-  await screen.findByText('提交');
   const chooseArea = async (name: string, end: string) => {
     fireEvent.press(row('参与活动区域'));
     fireEvent.press(await screen.findByRole('radio', { name }));

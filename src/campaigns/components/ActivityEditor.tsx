@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
 import { useEntries } from '@/components/form/interrupted';
 import { sameContent } from '@/components/form/path';
@@ -37,6 +37,9 @@ import { TickSheet } from './TickSheet';
 
 const { navigate } = NavigationService;
 
+/** Nobody has read a form this soon: the tap was for what stood in its place. */
+const READING_MS = 500;
+
 type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityForm };
 
 /** The form of an activity, from its first letter to its first buyer. */
@@ -49,6 +52,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
   const launch = useLaunch();
   const isDone = useRef(false);
+  const [shownAt] = useState(() => performance.now());
   const back = useAskToLeave(!sameContent(form, initial));
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
@@ -119,7 +123,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
 
   const submit = () =>
     run(async () => {
-      if (isDone.current) return;
+      if (isDone.current || performance.now() - shownAt < READING_MS) return;
       const fault = faultIn(kind, form);
       if (fault) return void toast.info(fault);
       await launch(toBody(kind, toolId, form), form.area?.id ?? '');
