@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
 import { useEntries } from '@/components/form/interrupted';
 import { sameContent } from '@/components/form/path';
@@ -21,6 +21,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useInFront } from '@/kernel/useInFront';
+import { useReadingTime } from '@/kernel/useReadingTime';
 import { useRecord } from '@/kernel/useRecord';
 import type { AreaOperator, CampaignKind } from '../api';
 import { type ActivityForm, countSkus, faultIn, forArea, toBody } from '../lib/activityForm';
@@ -37,9 +38,6 @@ import { TickSheet } from './TickSheet';
 
 const { navigate } = NavigationService;
 
-/** Nobody has read a form this soon: the tap was for what stood in its place. */
-const READING_MS = 500;
-
 type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityForm };
 
 /** The form of an activity, from its first letter to its first buyer. */
@@ -52,7 +50,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
   const launch = useLaunch();
   const isDone = useRef(false);
-  const [shownAt] = useState(() => performance.now());
+  const isRead = useReadingTime();
   const back = useAskToLeave(!sameContent(form, initial));
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
@@ -123,7 +121,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
 
   const submit = () =>
     run(async () => {
-      if (isDone.current || performance.now() - shownAt < READING_MS) return;
+      if (isDone.current || !isRead()) return;
       const fault = faultIn(kind, form);
       if (fault) return void toast.info(fault);
       await launch(toBody(kind, toolId, form), form.area?.id ?? '');

@@ -4,6 +4,7 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { SheetHead } from '@/components/overlay/SheetHead';
 import { createStyle } from '@/components/theme';
 import { call } from '@/domain/service/call';
+import { useReadingTime } from '@/kernel/useReadingTime';
 import type { BoardRow } from '../api';
 import { ContactLines } from './ContactLines';
 import { SafetyNote, sheetStyles } from './sheetParts';
@@ -63,6 +64,8 @@ export function BoardSheet({ sheet, isOpen, onClose, onWanted, onOutdated, onNew
 }
 
 function SellerContact({ row, onClose }: { row: BoardRow; onClose: () => unknown }) {
+  // It comes where the button was that told the seller.
+  const isRead = useReadingTime();
   return (
     <>
       <SheetHead title="卖家联系方式" onClose={onClose} />
@@ -73,6 +76,7 @@ function SellerContact({ row, onClose }: { row: BoardRow; onClose: () => unknown
           type="primary"
           style={sheetStyles.button}
           onPress={() => {
+            if (!isRead()) return;
             onClose();
             call(row.contactWay);
           }}

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as dialler from '@/device/dialler';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { holdsAll } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
@@ -6,6 +7,7 @@ import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
   hold,
+  letTimePass,
   loseAnswer,
   press,
   pressButton,
@@ -59,6 +61,14 @@ describe('wants', () => {
     await screen.findByText('卖家联系方式');
     expect(ownWants()).toHaveLength(before + 1);
     expect(ownWants().at(-1)).toMatchObject({ contactWay: '13800000099', status: 0 });
+
+    const dial = jest.spyOn(dialler, 'dial').mockResolvedValue();
+    pressButton('联系卖家');
+    await act(async () => {});
+    expect(dial).not.toHaveBeenCalled();
+    letTimePass(1000);
+    pressButton('联系卖家');
+    await waitFor(() => expect(dial).toHaveBeenCalledTimes(1));
   });
 
   test('of a listing that was taken down meanwhile shows that it is', async () => {
