@@ -21,18 +21,20 @@ beforeEach(async () => {
 });
 
 const ref = (id: number) => ({ id, operatorId: 1004, shopId: 20005 });
-/** Opens a copy, and takes the time to read it. */
 async function copy(id: number) {
   await openScreen('CreateActivity', { activityInfo: ref(id), isCopyActivity: true });
   await screen.findByText('提交');
+}
+function send() {
   letTimePass(1000);
+  press('提交');
 }
 const newest = () => platform.state.campaigns[0];
 const row = (label: string) => screen.getByRole('button', { name: new RegExp(`^${label}`) });
 
 test.each([CUT, GIFTS, OFF])('an untouched copy of %i is the same activity', async (id) => {
   await copy(id);
-  press('提交');
+  send();
   await arriveAt('MainForBusiness');
   const [{ body } = {}, original] = [newest(), platform.state.campaigns.find((c) => c.id === id)];
   expect({ ...body, brandImage: '' }).toEqual({ ...original?.body, brandImage: '' });
@@ -56,7 +58,7 @@ test.each([
   fireEvent.press(await screen.findByRole('checkbox', { name: '微信' }));
   pressButton('确定');
   await seeVanish('请选择用户来源');
-  press('提交');
+  send();
   await arriveAt('MainForBusiness');
   const { body } = newest() ?? {};
   const extra = { deviceSource: 'H5,IOS,ANDROID' };
@@ -83,14 +85,14 @@ test.each([
   await copy(id);
   loseAnswer(path);
   platform.switches.failing['activity/tree/'] = 500;
-  press('提交');
+  send();
   await waitFor(() => expect(platform.state.campaigns).toHaveLength(before + 1));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(newest()?.status).toBe(0);
 
   platform.switches.failing = {};
-  press('提交');
-  press('提交');
+  send();
+  send();
   await screen.findByText('活动创建成功');
   await arriveAt('MainForBusiness');
   expect(platform.state.campaigns).toHaveLength(before + 1);
@@ -103,14 +105,14 @@ test.each([0, 7] as const)(
     const before = platform.state.campaigns.length;
     await copy(OFF);
     platform.switches.failing['activity/tree/'] = 500;
-    press('提交');
+    send();
     await waitFor(() => expect(newest()?.status).toBe(0));
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
     platform.switches.failing = {};
     const first = newest();
     if (first) first.status = status;
     await copy(OFF);
-    press('提交');
+    send();
     await arriveAt('MainForBusiness');
     expect(platform.state.campaigns).toHaveLength(before + 1);
     expect(newest()?.status).toBe(1);
@@ -120,7 +122,7 @@ test.each([0, 7] as const)(
 test('what was opened against all appearance ends when its form is sent with changes', async () => {
   await copy(OFF);
   platform.switches.failing['activity/tree/'] = 500;
-  press('提交');
+  send();
   await waitFor(() => expect(newest()?.status).toBe(0));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   const first = newest();
@@ -129,7 +131,7 @@ test('what was opened against all appearance ends when its form is sent with cha
 
   platform.switches.failing = {};
   fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
-  press('提交');
+  send();
   await arriveAt('MainForBusiness');
   expect([first?.status, newest()?.status]).toEqual([-1, 1]);
 });
@@ -137,19 +139,19 @@ test('what was opened against all appearance ends when its form is sent with cha
 test('an activity that was refused meanwhile is not called created', async () => {
   await copy(OFF);
   platform.switches.failing['activity/tree/'] = 500;
-  press('提交');
+  send();
   await waitFor(() => expect(newest()?.status).toBe(0));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   platform.switches.failing = {};
   const first = newest();
   if (first) first.status = 8;
-  press('提交');
+  send();
   expect(await screen.findByText('活动状态已变更，请刷新后重试')).toBeTruthy();
   expect(screen.queryByText('活动创建成功')).toBeNull();
 
   // Changed, it begins anew.
   fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
-  press('提交');
+  send();
   await arriveAt('MainForBusiness');
   expect([first?.status, newest()?.status]).toEqual([8, 1]);
 });
@@ -169,7 +171,7 @@ test('prices count once they are saved, and another operator begins with nothing
   await screen.findByText(/确定要返回吗/);
   pressButton('确定');
   await arriveAt('CreateActivity');
-  press('提交');
+  send();
   await arriveAt('MainForBusiness');
   expect(newest()?.body).toMatchObject({ subActivities: [{ discountValue: 13800 }] });
 
@@ -184,6 +186,6 @@ test('prices count once they are saved, and another operator begins with nothing
   expect(row('赠送商品')).toHaveTextContent(/2/);
   await chooseArea('禾丰供应链朝阳运营中心', '确定');
   expect(screen.getByText('请选择赠送商品')).toBeTruthy();
-  press('提交');
+  send();
   expect(await screen.findByText('请设置商品优惠')).toBeTruthy();
 });
