@@ -8,7 +8,7 @@ import { paidFor } from '../../server/rules/orders/orders';
 import { serve } from '../../server/serve';
 import { SITE } from './build';
 import { expect, test } from './journey';
-import { button, openFirst, pressBack } from './steps';
+import { button, openFirst, pressBack, standStill } from './steps';
 
 const wasm = createRequire(__filename).resolve('zxing-wasm/reader/zxing_reader.wasm');
 prepareZXingModule({ overrides: { wasmBinary: readFileSync(wasm).buffer as ArrayBuffer } });
@@ -86,6 +86,7 @@ test('what a salesman takes off the price, the shop sees and pays', async ({
 /** Orders for a shop what the first one in sight has bought before, and looks for the new order. */
 async function orderAgain(page: Page, { state: { orders } }: Platform) {
   const before = new Set(orders.map(({ id }) => id));
+  await standStill(page);
   await button(page, '再次购买').first().click();
   await button(page, '同意授权').click();
   await page.getByRole('button', { name: /^去结算/ }).click();

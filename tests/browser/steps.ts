@@ -4,7 +4,10 @@ import type { Platform } from '../../server/platform';
 /** Opens a path on a new phone: the consent comes first, then the path. */
 export async function openFirst(page: Page, path: string) {
   await page.goto(path);
-  await page.getByRole('button', { name: '同意', exact: true }).click();
+  const agree = page.getByRole('button', { name: '同意', exact: true });
+  await agree.click();
+  // While it fades, a click below it would scroll the page in search of a place that it can reach.
+  await expect(agree).toHaveCount(0);
 }
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
