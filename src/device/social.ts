@@ -48,6 +48,10 @@ export const SocialResultCode = {
   UNKNOWN_ERROR: '10000',
 } as const;
 
+/** Who changes his mind in the chat app needs no word about it. */
+export const isGivenUp = (failure: unknown) =>
+  (failure as { code?: string }).code === SocialResultCode.USER_CANCEL;
+
 const failure = (code: keyof typeof SocialResultCode) =>
   Object.assign(new Error(code), { code: SocialResultCode[code] });
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
 import { type StatedModalHandle, showStatedModal } from '@/components/overlay/statedModal';
 import { toast } from '@/components/overlay/toast';
-import { SocialResultCode } from '@/device/social';
+import { isGivenUp } from '@/device/social';
 import { getWho } from '@/domain/session/who';
 import { obtainForShare } from './couponApi';
 import { getIntegralAndToast, IntegralTaskCode } from './integral';
@@ -50,7 +50,7 @@ export function useShareModal(
           onCancel={hide}
           onShareResult={(result, error) => {
             if (result?.success && shareContent.isGoodsShare) reward(modal);
-            else if (error && !isCancelled(error)) toast.fail('分享失败');
+            else if (error && !isGivenUp(error)) toast.fail('分享失败');
           }}
         />
       ),
@@ -59,10 +59,6 @@ export function useShareModal(
 
   return { openShareModal, hide, destroy };
 }
-
-/** Who changes his mind in the chat app needs no word about it. */
-const isCancelled = (error: unknown) =>
-  (error as { code?: string }).code === SocialResultCode.USER_CANCEL;
 
 /** Whoever shares goods earns points, and sometimes coupons. */
 async function reward(modal: ModalOperations) {

@@ -15,7 +15,7 @@ import {
 } from '@/components/picture/poster';
 import { QrCode } from '@/components/picture/QrCode';
 import { createStyle, themes } from '@/components/theme';
-import { SocialResultCode, socialModule } from '@/device/social';
+import { isGivenUp, socialModule } from '@/device/social';
 import { isWeb } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { Inviter } from '../lib/links';
@@ -127,7 +127,7 @@ function InvitationPoster({ poster, background, name, nameSize, link }: PosterPr
   );
 }
 
-/** A card in the chat app; who changes his mind there needs no word about it. */
+/** A card in the chat app. */
 async function sendCard(url: string, picture: string) {
   try {
     await socialModule?.share({
@@ -139,7 +139,7 @@ async function sendCard(url: string, picture: string) {
     });
   } catch (error) {
     console.log('not shared', error);
-    if ((error as { code?: string }).code !== SocialResultCode.USER_CANCEL) toast.fail('分享失败');
+    if (!isGivenUp(error)) toast.fail('分享失败');
   }
 }
 
