@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { useOnShow } from './page';
 
 /** Nobody has read anything this soon. */
@@ -9,7 +9,9 @@ const READING_MS = 500;
  * stood in its place before, as a page did that has just been left.
  */
 export function useReadingTime(): () => boolean {
-  const [shownAt, setShownAt] = useState(() => performance.now());
-  useOnShow(() => setShownAt(performance.now()));
-  return () => performance.now() - shownAt >= READING_MS;
+  const shownAt = useRef(0);
+  useOnShow(() => {
+    shownAt.current = performance.now();
+  });
+  return () => performance.now() - shownAt.current >= READING_MS;
 }
