@@ -22,8 +22,8 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { SAVED } from '../constants';
 import { removeAddress } from '../lib/removeAddress';
 import { AddressItem } from './AddressItem';
@@ -39,7 +39,7 @@ export function AddressList({ navigation, isChoosing, selectedId, operatorId, is
   const addresses = useRecord(() => getOperatorAddressList({ operatorId }), [operatorId], {
     reloadOnShow: true,
   });
-  useDeviceEvent(SAVED, () => addresses.reload());
+  useReloadOn(SAVED, addresses.reload);
   const { value: mayChoose = true } = useRecord(mayChooseAddress, []);
   const { isBusy, run } = useBusy();
   const change = (send: () => Promise<unknown>) => run(() => send().finally(addresses.reload));

@@ -7,8 +7,8 @@ import { createStyle } from '@/components/theme';
 import { INVOICE_KIND } from '@/domain/order/orderCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
-import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { SAVED } from '../constants';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
@@ -32,7 +32,7 @@ export function InvoiceTitles({
   handleSelect,
 }: Props) {
   const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
-  useDeviceEvent(SAVED, () => titles.reload());
+  useReloadOn(SAVED, titles.reload);
   const { isBusy, run } = useBusy();
   const change = (send: () => Promise<unknown>) => run(() => send().finally(titles.reload));
   const remove = ({ id }: InvoiceTitle) =>

@@ -10,7 +10,7 @@ import { createStyle } from '@/components/theme';
 import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
 import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { useBusy } from '@/kernel/useBusy';
-import { useDeviceEvent } from '@/kernel/useDeviceEvent';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { getOrderList } from '../api';
 import { COMMENTED, ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
@@ -49,7 +49,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
     reloadOnShow: true,
   });
   const { rows, reload } = paging;
-  useDeviceEvent(COMMENTED, () => reload());
+  useReloadOn(COMMENTED, reload);
   const setConfirmClicked = useReturnToApp(reload);
   const buyAgain = useBuyAgain(run);
   const mergePay = useMergePay(rows, run, reload);

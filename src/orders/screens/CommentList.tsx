@@ -11,7 +11,7 @@ import { SellerName } from '@/domain/order/SellerName';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
-import { useDeviceEvent } from '@/kernel/useDeviceEvent';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { queryCommentedList, queryUnCommentList } from '../api';
 import { CommentGoods } from '../components/CommentGoods';
 import { COMMENTED } from '../constants';
@@ -46,7 +46,7 @@ function Uncommented() {
     },
     reloadOnShow: true,
   });
-  useDeviceEvent(COMMENTED, () => paging.reload());
+  useReloadOn(COMMENTED, paging.reload);
   return (
     <CommentListBody paging={paging} renderItem={({ item }) => <UncommentItem record={item} />} />
   );

@@ -15,9 +15,9 @@ import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
-import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { isValidObject } from '@/kernel/utils';
 import { getEnterpriseDetails, type VendorCompany } from '../api';
@@ -33,7 +33,7 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params;
   const record = useRecord(() => getOrderDetail(orderId), [orderId], { reloadOnShow: true });
   const { value, reload } = record;
-  useDeviceEvent(COMMENTED, () => reload());
+  useReloadOn(COMMENTED, reload);
   const teamworkId = value?.order.extraInfo?.teamworkId;
   const group = useRecord(
     () => (isValidObject(teamworkId) ? getGroupBuyInfo(teamworkId) : null),
