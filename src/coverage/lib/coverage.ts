@@ -1,5 +1,4 @@
 import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
-import { holdsAll } from '@/kernel/sending';
 import {
   type CoverageStatisticAnswer,
   type CoverageStatisticRow,
@@ -60,25 +59,6 @@ export const loadProviders = async (
       statisticId,
     }),
   );
-
-/** The providers in the whole country who are as far, and whose names hold a text. */
-const findProviders = async (status: number | '', name = '') =>
-  rowsIn(
-    await getServiceDetailWithData({ status, statisticType: statisticType.country, name }),
-  ).filter((row) => row.statisticType === statisticType.provider);
-
-/** Whether all these providers have an application of the supplier. */
-export async function areAsked(operatorIds: readonly number[]): Promise<boolean> {
-  const asked = await findProviders(pending);
-  return operatorIds.every((statisticId) => asked.some((row) => holdsAll(row, { statisticId })));
-}
-
-/** Whether a provider has no application any more; he may have let the supplier in meanwhile. */
-export async function isWithdrawn(provider: Partial<CoverageStatisticRow>): Promise<boolean> {
-  const found = await findProviders('', provider.statisticName);
-  const row = found.find(({ statisticId }) => String(statisticId) === String(provider.statisticId));
-  return row !== undefined && ![pending, settling, covered].some((each) => each === row.status);
-}
 
 export type CoverBadge = { text: string; ground: string; color: string };
 

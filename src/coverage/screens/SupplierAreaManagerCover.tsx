@@ -19,7 +19,7 @@ import { CoverBar } from '../components/CoverBar';
 import { CoverFields } from '../components/CoverFields';
 import { CoverHead } from '../components/CoverHead';
 import { CoverSummary } from '../components/CoverSummary';
-import { areAsked, isWithdrawn } from '../lib/coverage';
+import { loadCoverage } from '../lib/coverage';
 import { type CoverForm, loadCoverBasics, missingIn, toCoverBody } from '../lib/coverForm';
 
 const { settling, covered, coverable, coverableAtOnce, pending } = ServiceProviderStatus;
@@ -54,28 +54,23 @@ export default function SupplierAreaManagerCover({
   async function submit(values: CoverForm) {
     const missing = missingIn(values, operatorIds);
     if (missing) return toast.info(missing);
-    const termsOf = (terms: CoverForm) => ({
-      ...toCoverBody(terms, operatorIds, vendorPartnershipId),
-      skuids: terms.goods.map(({ id }) => id),
-    });
-    await doOnce(
-      insist(
-        coverService(toCoverBody(values, operatorIds, vendorPartnershipId)),
-        '提交失败，请重试',
-      ),
-      // Who waits for an answer asks once more; an earlier application may be on other terms.
-      async () =>
-        !isPending &&
-        (await areAsked(operatorIds)) &&
-        holdsAll(termsOf((await loadCoverBasics(row)).form), termsOf(values)),
-    );
+    const application = toCoverBody(values, operatorIds, vendorPartnershipId);
+    const send = () => insist(coverService(application), '提交失败，请重试');
+    // Who is asked twice has the newest terms.
+    await doOnce(send(), send);
     toast.success('提交成功!');
     leave(navigation);
   }
 
   const withdraw = (id: number) =>
     run(async () => {
-      await doOnce(cancelSend(id), () => isWithdrawn(row));
+      await doOnce(cancelSend(id), async () => {
+        const found = await loadCoverage({ state: 0, name: row.statisticName ?? '' });
+        // He may have let the supplier in meanwhile.
+        return found.some(
+          (each) => holdsAll(each, { statisticType, statisticId }) && OPEN.includes(each.status),
+        );
+      });
       toast.success('取消入驻成功!');
       leave(navigation);
     });

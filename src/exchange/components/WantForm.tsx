@@ -35,7 +35,7 @@ export function WantForm({ row, onWanted, onOutdated, onClose }: Props) {
       baiduOperateLog(shop, 'table_detect_goods_want_confirm');
       const sent = doOnce(
         createWantGoods(row.id, mobile, shop?.shopId),
-        () => findRow(1, (want) => want.id === row.id),
+        () => findRow(1, { id: row.id }),
         { wantContactWay: mobile },
       );
       await reloadIfRefused(sent, onOutdated);

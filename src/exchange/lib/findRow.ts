@@ -1,15 +1,16 @@
+import { holdsAll } from '@/kernel/sending';
 import { type BoardRow, getExchangeGoodsList } from '../api';
 import type { TabNumber } from '../constants';
 
-/** Looks for a row of a tab, page after page: the platform has no call for a single one. */
+/** Looks for the row of a tab with these ids, page after page: the platform has no call for one. */
 export async function findRow(
   tab: TabNumber,
-  isMeant: (row: BoardRow) => boolean,
+  ids: Pick<BoardRow, 'id'> | Pick<BoardRow, 'wantId'>,
 ): Promise<BoardRow | undefined> {
   let seen = 0;
   for (let pageNo = 1; ; pageNo++) {
     const { data, total = 0 } = await getExchangeGoodsList(tab, pageNo);
-    const found = data.find(isMeant);
+    const found = data.find((row) => holdsAll(row, ids));
     seen += data.length;
     if (found || !data.length || seen >= total) return found;
   }

@@ -36,30 +36,22 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
       const next = status === LISTED ? DELISTED : LISTED;
       const word = next === LISTED ? '上' : '下';
       ask(`是否${word}架该货品？`, async () => {
-        await doOnce(
-          updateExchangeGoodsStatus({ id, status: next }),
-          () => findRow(2, (row) => row.id === id),
-          { status: next },
-        );
+        await doOnce(updateExchangeGoodsStatus({ id, status: next }), () => findRow(2, { id }), {
+          status: next,
+        });
         toast.info(`${word}架成功`);
       });
     },
     remove({ id }: BoardRow) {
       ask('是否删除该货品？', async () => {
-        await doOnce(
-          deleteExchangeGoods(id),
-          async () => !(await findRow(2, (row) => row.id === id)),
-        );
+        await doOnce(deleteExchangeGoods(id), async () => !(await findRow(2, { id })));
         toast.success('删除成功');
       });
     },
     /** The row stands for the want: the listing is another shop's. */
     removeWant({ wantId = 0 }: BoardRow) {
       ask('是否删除该货品？', () =>
-        doOnce(
-          deleteWantGoods(wantId),
-          async () => !(await findRow(1, (row) => row.wantId === wantId)),
-        ),
+        doOnce(deleteWantGoods(wantId), async () => !(await findRow(1, { wantId }))),
       );
     },
   };

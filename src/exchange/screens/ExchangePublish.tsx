@@ -14,7 +14,7 @@ export default function ExchangePublish({ navigation, route }: ScreenProps<'Exch
   const { id } = route.params;
   const edited = useRecord<Partial<ExchangeListing> | undefined>(
     // The board may have stood open for long, and another phone have changed it since.
-    () => (id ? findRow(2, (row) => row.id === id) : {}),
+    () => (id ? findRow(2, { id }) : {}),
     [id],
   );
   const goToBoard = () => {
