@@ -43,15 +43,15 @@ export async function addToCart(
     if (!answer?.addedCartLines) throw refusal('加入购物车失败，请稍后重试');
     return answer;
   };
-  let answer: AddCartAnswer | undefined;
+  let answer: AddCartAnswer | 'unsure';
   try {
     answer = await sendToCart(post, { goods: [lines].flat(), customer });
   } catch {
     return false;
   }
-  if (!customer) showCount(answer?.quantity);
+  if (!customer) showCount(answer === 'unsure' ? undefined : answer.quantity);
   deviceEvents.emit(REFRESH_CART_PAGE, true);
-  if (!answer) return false;
+  if (answer === 'unsure') return false;
   deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
   if (options.toast) toast.success(options.toast, 1);
   return true;

@@ -1,6 +1,7 @@
 import type { Customer } from '@/domain/session/customer';
-import { notify, retellFailure, untellFailure } from '@/kernel/notify';
-import { isAnswer, quietly } from '@/kernel/request';
+import { notify } from '@/kernel/notify';
+import { isAnswer } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending';
 import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
@@ -12,25 +13,20 @@ export const addsDone = (): Promise<unknown> => last;
 
 /**
  * Puts goods into a cart: as often as the user taps, and others fill it, too. So where no answer came
- * nobody says that it was done, and a later tap simply adds. It resolves with nothing then, and the
+ * nobody says that it was done, and a later tap simply adds. It resolves with "unsure" then, and the
  * user is told to look: of goods that are named here, how many are there. It rejects where nothing
  * was added, which he has been told.
  */
 export function sendToCart<Answer>(
   post: () => Promise<Answer>,
   { goods, customer }: { goods?: readonly Sku[]; customer?: Customer } = {},
-): Promise<Answer | undefined> {
-  const adding = last.then(post).catch(async (failure) => {
-    if (isAnswer(failure)) throw failure;
-    untellFailure(failure);
-    const held = goods && (await quietly(() => heldOf(goods, customer)).catch(() => ''));
-    if (held === '') {
-      retellFailure(failure);
-      throw failure;
-    }
-    notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
-    return undefined;
-  });
+): Promise<Answer | 'unsure'> {
+  const look = async (failure: unknown) => {
+    const held = isAnswer(failure) ? '' : goods && (await heldOf(goods, customer));
+    if (held !== '') notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
+    return held !== '' && 'unsure';
+  };
+  const adding = last.then(() => doOnce(post(), look));
   last = adding.catch(() => {});
   return adding;
 }

@@ -17,11 +17,11 @@ export function useBuyAgain(run: Run) {
   const isInFront = useInFront();
   return (orderId: Id) =>
     run(async () => {
-      const isSure = await sendToCart(() => queryBuyAgainAddCart(orderId).then(() => true));
+      const end = await sendToCart(() => queryBuyAgainAddCart(orderId));
       store.reload('cartCount');
       if (!isInFront()) return;
-      if (isSure) modal.showMid({ content: <BuyAgainDialog /> });
-      else NavigationService.navigate('Cart');
+      if (end === 'unsure') NavigationService.navigate('Cart');
+      else modal.showMid({ content: <BuyAgainDialog /> });
     });
 }
 
