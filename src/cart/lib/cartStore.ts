@@ -7,6 +7,7 @@ import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import type { Id } from '@/kernel/id';
 import { notify } from '@/kernel/notify';
+import { createQueue } from '@/kernel/queue';
 import { quietly, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
@@ -84,7 +85,7 @@ export function createCart(customer?: Customer) {
     if (!customer) store.reload('cartCount');
   };
 
-  let queue: Promise<unknown> = Promise.resolve();
+  const inTurn = createQueue();
   /** Loads and changes that are on their way; each tells whether it came through. */
   const running = new Set<Promise<boolean>>();
   let covers = 0;
@@ -94,12 +95,6 @@ export function createCart(customer?: Customer) {
   let readAt = 0;
   /** Counts the orders: a cart that was asked for before the last one still has its goods. */
   let orders = 0;
-
-  function inTurn<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-    const turn = queue.then(send);
-    queue = turn.catch(() => {});
-    return turn;
-  }
 
   /** Keeps fingers off the page while more than none wait. */
   function cover(more: number) {

@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { createQueue } from '@/kernel/queue';
 import { appStorage } from '@/kernel/storage';
 
 /** Where the words are kept. They are one person's: whoever comes after him finds none. */
@@ -9,7 +10,7 @@ const NONE: readonly string[] = [];
 /** What the storage holds, as far as it was read: a page that opens again shows it at once. */
 const known = new Map<HistoryKey, readonly string[]>();
 const listeners = new Set<() => void>();
-let lastChange: Promise<unknown> = Promise.resolve();
+const inTurn = createQueue();
 
 const subscribe = (listener: () => void) => {
   listeners.add(listener);
@@ -32,14 +33,12 @@ async function read(key: HistoryKey): Promise<readonly string[]> {
 }
 
 /** One change after the other, each of what is stored by then. */
-function change(key: HistoryKey, next: (words: readonly string[]) => readonly string[]) {
-  lastChange = lastChange.then(async () => {
+const change = (key: HistoryKey, next: (words: readonly string[]) => readonly string[]) =>
+  inTurn(async () => {
     const words = next(await read(key));
     show(key, words);
     await appStorage.set(key, words.length ? JSON.stringify(words) : null);
   });
-  return lastChange;
-}
 
 /** Somebody else uses the phone from now on. */
 export const forgetSearches = () => Promise.all(historyKeys.map((key) => change(key, () => NONE)));

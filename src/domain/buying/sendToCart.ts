@@ -1,5 +1,6 @@
 import type { Customer } from '@/domain/session/customer';
 import { notify } from '@/kernel/notify';
+import { createQueue } from '@/kernel/queue';
 import { isAnswer } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { getCartPartialRender, getCommonParams } from './api';
@@ -8,8 +9,8 @@ import { linesOf } from './readLines';
 type Sku = { skuId?: number };
 
 /** Each add waits for the one before it: of quick ones the newest tells what is in the cart. */
-let last: Promise<unknown> = Promise.resolve();
-export const addsDone = (): Promise<unknown> => last;
+const inTurn = createQueue();
+export const addsDone = () => inTurn(async () => {});
 
 /**
  * Puts goods into a cart: as often as the user taps, and others fill it, too. So where no answer came
@@ -26,9 +27,7 @@ export function sendToCart<Answer>(
     if (held !== '') notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
     return held !== '' && 'unsure';
   };
-  const adding = last.then(() => doOnce(post(), look));
-  last = adding.catch(() => {});
-  return adding;
+  return inTurn(() => doOnce(post(), look));
 }
 
 /** What a cart holds of these goods, by name: many are tapped one after the other. */

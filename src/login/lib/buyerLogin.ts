@@ -8,6 +8,7 @@ import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { isLoginRoute, pageBefore } from '@/kernel/openLogin';
+import { createQueue } from '@/kernel/queue';
 import { quietly } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -56,17 +57,11 @@ export function logIn(
   });
 }
 
-let last: Promise<unknown> = Promise.resolve();
-
 /**
  * An answer brings its session along. That of a login which was left may be late: coming last it would
  * have its user in while the screens show the next one.
  */
-function inTurn<Answer>(prove: () => Promise<Answer>): Promise<Answer> {
-  const answer = last.then(prove, prove);
-  last = answer;
-  return answer;
-}
+const inTurn = createQueue();
 
 /** Goes on with the answer of a login that was made elsewhere. */
 export const chooseOperatorRelation = (answer: LoginAnswer) => logIn(async () => answer);
