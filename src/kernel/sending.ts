@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { NavigationService } from './navigation';
 import { notify, retellFailure, untellFailure } from './notify';
 import { readParam } from './param';
+import { createQueue } from './queue';
 import { isAnswer, quietly, type RequestError, refusal } from './request';
 import { appStorage } from './storage';
 import { store } from './store';
@@ -54,39 +55,31 @@ export async function doOnce<Answer, Found>(
   }
 }
 
-/** Who sends for what, and the count before. */
-type Gain = { name: string; before: number };
+/** Of several at once, a count doesn't tell which one has come. */
+const inTurn = createQueue();
 
-/** The newest one without an answer, and those that are on their way. */
-let unsure: Gain | undefined;
-const underWay = new Set<Gain>();
+/** The newest one without an answer, and the count before it. */
+let unsure: { name: string; before: number } | undefined;
 
 /**
  * The same where nothing but a count tells: it is done once that has grown. When `what` is sent again
  * as no answer came, it is refused if the first call was late: so the count before the first one holds.
  */
-export async function gainOnce<Answer>(
+export const gainOnce = <Answer>(
   what: string,
   send: () => Promise<Answer>,
   count: () => Promise<number>,
-) {
-  const name = `${store.get('user')?.id} ${what}`;
-  const known = unsure?.name === name ? unsure.before : undefined;
-  unsure = undefined;
-  const none = Number.POSITIVE_INFINITY;
-  const own = { name, before: 0 };
-  underWay.add(own);
-  // Of several at once, a count doesn't tell which one has come.
-  if (underWay.size > 1) for (const each of underWay) each.before = none;
-  const before = known ?? (await quietly(count).catch(() => none));
-  own.before = Math.max(own.before, before);
-  return doOnce(send(), async () => (await count()) > own.before)
-    .catch((failure) => {
-      if (!isAnswer(failure)) unsure = own;
+) =>
+  inTurn(async () => {
+    const name = `${store.get('user')?.id} ${what}`;
+    const known = unsure?.name === name ? unsure.before : undefined;
+    unsure = undefined;
+    const before = known ?? (await quietly(count).catch(() => Number.POSITIVE_INFINITY));
+    return doOnce(send(), async () => (await count()) > before).catch((failure) => {
+      if (!isAnswer(failure)) unsure = { name, before };
       throw failure;
-    })
-    .finally(() => underWay.delete(own));
-}
+    });
+  });
 
 /** A record of the platform, with what is compared under the names under which it is sent. */
 type Row = { id?: unknown };
@@ -97,27 +90,29 @@ const newIn = <Own extends Row>(rows: readonly Own[], before: readonly Row[]) =>
 /**
  * Sends what would come twice, such as a claim, a comment or a new address. It has arrived only if the
  * newest records, which `list` loads, have one that was not there before and holds all that was sent;
- * of several sent at once, each has to be there. Where an earlier try has left another one, or its user
- * has left the form since, he is asked: `show` opens what came above it if he wants to look first.
+ * of several sent at once, each has to be there. What the list doesn't tell of a record, `read` does.
+ * Where an earlier try has left another one, or its user has left the form since, he is asked: `show`
+ * opens what came above it if he wants to look first.
  */
-export function useCreate<Own extends Row>(
-  list: () => Promise<readonly Own[]>,
-  show: (come: readonly Own[]) => unknown,
+export function useCreate<Listed extends Row, Own = Listed>(
+  list: () => Promise<readonly Listed[]>,
+  show: (come: readonly Listed[]) => unknown,
+  read?: (listed: Listed) => Promise<Own>,
 ) {
-  /** Of the newest try that failed here. */
-  const tried = useRef<string>(undefined);
+  const isTried = useRef(false);
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
-    const isSent = (among: readonly Own[]) =>
-      [sent].flat().every((each) => among.some((row) => holdsAll(row, each)));
-    const form =
-      tried.current ?? JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
+    const isSent = async (among: readonly Listed[]) => {
+      const records = read ? await Promise.all(among.map(read)) : among;
+      return [sent].flat().every((each) => records.some((record) => holdsAll(record, each)));
+    };
+    const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
     const earlier = unknown.get(form);
     // Whoever sends for the first time needs no list, but a network.
     const before = await quietly(list).catch((failure: RequestError) =>
       earlier || !failure.status ? list() : undefined,
     );
     const come = before && earlier ? newIn(before, earlier) : [];
-    if (!tried.current || !isSent(come)) {
+    if (!isTried.current || !(await isSent(come))) {
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
         show(come);
         throw refusal();
@@ -125,7 +120,7 @@ export function useCreate<Own extends Row>(
       const hasCome = async () => before && isSent(newIn(await list(), before));
       await doOnce(send(), hasCome).catch((failure) => {
         if (earlier || !isAnswer(failure)) unknown.set(form, before);
-        tried.current = form;
+        isTried.current = true;
         throw failure;
       });
     }
@@ -138,9 +133,6 @@ const unknown = new Map<string, readonly Row[] | undefined>();
 const OTHER_CAME = '上次提交的内容平台已收到，仍要提交？';
 
 type Withdrawals = readonly (Row & { amount?: number })[];
-
-/** The newest withdrawal whose end is unknown, and those that were there before it. */
-type Unknown = { amount: number; before: Withdrawals };
 
 /**
  * Withdraws fen from a purse, of which `list` tells the newest withdrawals. Until the platform has
@@ -156,21 +148,21 @@ export async function withdraw(
 ): Promise<boolean> {
   const key = `withdrawal ${purse} ${(await store.know('user'))?.id}`;
   const kept = await appStorage.get(key);
-  const earlier = readParam<Unknown>(kept);
+  const earlier = readParam<{ amount: number; before: Withdrawals }>(kept);
   const before = await list();
-  const hasCome = (rows: Withdrawals, sent: Partial<Unknown>) =>
-    newIn(rows, sent.before ?? []).some((row) => holdsAll(row, { amount: sent.amount }));
+  const isIn = (come: Withdrawals, sent?: number) =>
+    come.some((row) => Number(row.amount) === sent);
   if (earlier.before) {
-    if (hasCome(before, earlier)) {
+    if (isIn(newIn(before, earlier.before), earlier.amount)) {
       await appStorage.remove(key);
       notify.info('上一笔提现已提交成功，请核对');
       return false;
     }
     if (!(await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现'))) throw refusal();
   }
-  const sent = { amount, before };
-  await appStorage.set(key, JSON.stringify(sent));
-  await doOnce(send(), async () => hasCome(await list(), sent)).catch(async (failure) => {
+  await appStorage.set(key, JSON.stringify({ amount, before }));
+  const hasCome = async () => isIn(newIn(await list(), before), amount);
+  await doOnce(send(), hasCome).catch(async (failure) => {
     // Nothing has left by this one; of the earlier one still nobody knows.
     if (isAnswer(failure)) await appStorage.set(key, kept);
     throw failure;

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { TextAndImages } from '@/components/upload/TextImageEditor';
+import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { useCreate } from '@/kernel/sending';
 import { getAfterSalesDetail, getAfterSalesList } from '../api';
@@ -18,6 +19,7 @@ export function useClaim(orderId: number) {
   const create = useCreate(
     () => findClaims(orderId),
     () => NavigationService.push('AfterSales', { tab: 'processing' }),
+    readClaim,
   );
   return (
     { kind, reason = '' }: Wish,
@@ -46,21 +48,20 @@ export function useClaim(orderId: number) {
   };
 }
 
-/** The claims for an order, with their pictures: only its own page has those. */
 async function findClaims(orderId: number) {
   const kinds = ([1, 2] as const).map((statusType) =>
     getAfterSalesList({ orderId, statusType, pageSize: 20 }),
   );
   const found = (await Promise.all(kinds)).flatMap((page) => page?.data ?? []);
-  const ids = new Set(found.map(({ reverseOrder }) => reverseOrder.reverseOrderId));
-  return Promise.all(
-    [...ids].map(async (id) => {
-      const { reverseOrder, imageInfo } = (await getAfterSalesDetail(id)) ?? {};
-      // The gifts that came with the goods, the platform adds by itself.
-      const skuDetail = reverseOrder?.skuDetail?.filter(({ isGift }) => !isGift);
-      return { id, reverseOrder: { ...reverseOrder, skuDetail }, imageInfo };
-    }),
-  );
+  return found.map(({ reverseOrder }) => ({ id: reverseOrder.reverseOrderId }));
+}
+
+/** Only its own page has the pictures of a claim. */
+async function readClaim({ id }: { id: Id }) {
+  const { reverseOrder, imageInfo } = (await getAfterSalesDetail(id)) ?? {};
+  // The gifts that came with the goods, the platform adds by itself.
+  const skuDetail = reverseOrder?.skuDetail?.filter(({ isGift }) => !isGift);
+  return { reverseOrder: { ...reverseOrder, skuDetail }, imageInfo };
 }
 
 /** Each kind has a call of its own, and a single line is told in another way than several. */

@@ -119,9 +119,10 @@ export function CertificationForm({ navigation, opened }: Props) {
   const create = useCreate(
     async () => {
       const shops = (await getOperatorList(user?.id ?? '', { quiet: true })) ?? [];
-      return Promise.all(shops.flatMap(({ authId }) => (authId ? queryByAuthid(authId) : [])));
+      return shops.flatMap(({ authId: id }) => (id ? { id } : []));
     },
     () => NavigationService.push('MyShop'),
+    ({ id }) => queryByAuthid(id),
   );
 
   async function submit(entries: Entries) {

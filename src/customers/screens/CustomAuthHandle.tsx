@@ -15,7 +15,7 @@ import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
-import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
+import { queryByAuthid } from '@/domain/session/api';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { useWho } from '@/domain/session/who';
 import { DEFAULT_ADDRESS, DETAIL_ADDRESS_REG, MOBILE_NUMBER_REG } from '@/kernel/constants';
@@ -118,14 +118,16 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
   });
 
   /** What waits for a review. */
-  async function findWaiting(): Promise<Partial<ShopCertification>[]> {
+  async function findWaiting() {
     const id = user.id ?? '';
-    if (!isSalesman) return [(await getAuthInfo({ id })) ?? {}];
+    if (!isSalesman) return [{ id: (await getAuthInfo({ id }))?.id }];
     const rows = (await getAuthList({ id, searchType: '2', name: '' })) ?? [];
-    return Promise.all(rows.map(({ authId }) => queryByAuthid(authId)));
+    return rows.map(({ authId }) => ({ id: authId }));
   }
-  const create = useCreate(findWaiting, ([found]) =>
-    NavigationService.push('CustomAuthHandle', { param: { id: Number(found?.id) } }),
+  const create = useCreate(
+    findWaiting,
+    ([found]) => NavigationService.push('CustomAuthHandle', { param: { id: Number(found?.id) } }),
+    ({ id }) => queryByAuthid(id ?? ''),
   );
 
   async function send({ location, images, salesManTel = '', ...typed }: AuthFormValues) {

@@ -63,8 +63,7 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
   const create = useCreate(
     async () => {
       const said = (await queryCommentedList({ pageNo: 1, pageSize: 50 }))?.data ?? [];
-      if (!parentId) return said.map(({ parent }) => parent);
-      return said.find(({ parent }) => parent.id === parentId)?.children ?? [];
+      return said.flatMap(({ parent, children }) => [parent, ...(children ?? [])]);
     },
     () => NavigationService.push('CommentList', { initialPage: 1 }),
   );
