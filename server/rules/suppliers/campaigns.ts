@@ -87,7 +87,7 @@ function check(
 
   const isAmount = (amount: number) => Number.isSafeInteger(amount) && amount > 0;
   if (kind === 'FIXED_PRICE')
-    for (const [key, price] of prices) {
+    for (const [key, price] of Object.entries(prices)) {
       const found = findSku(state, skuIn(key));
       refuseIf(!isAmount(price), '一口价金额必须大于0');
       refuseIf(!found || price > priceAt(state, found.sku, operatorId), '一口价不能高于原价');
@@ -117,7 +117,7 @@ function dealFor(state: PlatformState, { id, operatorId, body }: Campaign): Deal
       ...common,
       kind: 'priceCut',
       name: body.name,
-      prices: Object.fromEntries([...prices].map(([key, price]) => [skuIn(key), price])),
+      prices: Object.fromEntries(Object.entries(prices).map(([key, price]) => [skuIn(key), price])),
     };
   const promotion = { ...common, kind: 'promotion', scope: 'shop', skuIds } as const;
   const sum = `活动商品满${fee / 100}元`;

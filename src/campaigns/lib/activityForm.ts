@@ -237,7 +237,7 @@ export type Terms = {
   /** Each "operator:SKU". */
   goodsKeys: string[];
   /** Fixed prices in fen, by such a key. */
-  prices: Map<string, number>;
+  prices: Record<string, number>;
   fee?: number;
   discount?: number;
   gifts: { skuId: string; quantity: string }[];
@@ -257,14 +257,12 @@ export function termsOf({
     return value === undefined || value === null ? undefined : String(value);
   };
   const amount = (text: string | undefined) => (text === undefined ? undefined : Number(text));
-  const prices = new Map(
-    (isFixedPrice ? subActivities : null)?.map((each) => [
-      `${each.operatorId}:${each.productKey}`,
-      each.discountValue,
-    ]),
+  const fixed = (isFixedPrice && subActivities) || [];
+  const prices = Object.fromEntries(
+    fixed.map((each) => [`${each.operatorId}:${each.productKey}`, each.discountValue]),
   );
   return {
-    goodsKeys: isFixedPrice ? [...prices.keys()] : listIn(read('sku.id', 'skuIds')),
+    goodsKeys: isFixedPrice ? Object.keys(prices) : listIn(read('sku.id', 'skuIds')),
     prices,
     fee: amount(read('sku.total.fee', 'fee')),
     discount: amount(read('deduction', 'discount')),
@@ -293,7 +291,7 @@ export function toForm(
   const ticked = goods.map((entry) => ({
     ...entry,
     skus: entry.skus.map((sku): ActivitySku => {
-      const price = terms.prices.get(keyOf(entry, sku));
+      const price = terms.prices[keyOf(entry, sku)];
       return {
         ...sku,
         select: keys.has(keyOf(entry, sku)),

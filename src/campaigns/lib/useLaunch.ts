@@ -5,11 +5,11 @@ import { doOnce, holdsAll } from '@/kernel/sending';
 import {
   type ActivityBody,
   createActivity,
-  type FixedPriceBody,
   getActivityDetail,
   getActivityList,
   updateActivityState,
 } from '../api';
+import { termsOf } from './activityForm';
 import { canBeEnded } from './status';
 
 const CREATED = 0;
@@ -59,21 +59,12 @@ const findAlike = async ({ body }: Draft) =>
 async function findBegun(draft: Draft): Promise<Id | undefined> {
   const { body, operatorId } = draft;
   const { name, desc, brandImage, startAt, expiredAt } = body;
-  const about = { name, desc, brandImage, startAt, expiredAt };
   const { deviceSource } = body.extra;
-  const terms = 'tree' in body ? { tree: body.tree } : { subActivities: pricesIn(body) };
+  const about = { name, desc, brandImage, startAt, expiredAt, extra: { deviceSource } };
   for (const { id, shopId, flowingStatus } of await findAlike(draft)) {
     if (flowingStatus !== CREATED && flowingStatus !== IN_REVIEW) continue;
     const stored = await getActivityDetail({ id, operatorId, shopId });
-    if (holdsAll(stored, { ...about, ...terms, extra: { deviceSource } })) return id;
+    if (holdsAll(stored, about) && holdsAll(termsOf(stored), termsOf(body))) return id;
   }
   return undefined;
 }
-
-/** Of fixed prices the platform tells no more. */
-const pricesIn = ({ subActivities }: FixedPriceBody) =>
-  subActivities.map(({ operatorId, productKey, discountValue }) => ({
-    operatorId,
-    productKey,
-    discountValue,
-  }));
