@@ -12,6 +12,10 @@ export const isFunction = (value: unknown): value is AnyFunction => typeof value
 export const isObjectNotEmpty = (value: object | null | undefined): boolean =>
   value != null && Object.keys(value).length > 0;
 
+/** A record with some fields of another one. */
+export const pick = <T extends object, Name extends keyof T>(record: T, ...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, record[name]])) as Pick<T, Name>;
+
 /** Cuts a list into pieces of `size`; the last may be shorter. */
 export function chunkArray<T>(list: readonly T[], size: number): T[][] {
   const pieces: T[][] = [];

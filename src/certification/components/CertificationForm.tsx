@@ -30,6 +30,7 @@ import { doOnce, save, useCreate } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { pick } from '@/kernel/utils';
 import { AgreementRow } from '@/login/components/AgreementRow';
 import {
   checkSalesManTel,
@@ -146,10 +147,9 @@ export function CertificationForm({ navigation, opened }: Props) {
     const send = async () => {
       if (!(await post(record))) throw new Refusal('认证提交失败');
     };
-    const { license, licenseName, contact, shopName, tel, address, location, sellerId } = record;
     const papers = {
-      ...{ license, licenseName, contact, shopName, tel, address, location, sellerId },
-      ...{ images: record.images, doorHeadPicture: record.doorHeadPicture },
+      ...pick(record, 'license', 'licenseName', 'contact', 'shopName', 'tel', 'address'),
+      ...pick(record, 'location', 'sellerId', 'images', 'doorHeadPicture'),
       // Who names no salesman may be given one.
       salesManTel: record.salesManTel || undefined,
     };

@@ -77,12 +77,9 @@ function Sending({
         refused ? updateUserAuth({ id: refused.id, ...request }) : createUserAuth(request),
         '认证提交失败',
       );
-    if (refused) await save(`papers ${refused.id}`, post);
-    else {
-      // Where the area comes from concerns the phone alone.
-      const location = { ...values.location, isDefaultAdd: undefined };
-      await create({ ...values, location }, post);
-    }
+    // Where the area comes from concerns the phone alone.
+    const sent = { ...values, location: { ...values.location, isDefaultAdd: undefined } };
+    await (refused ? save(`papers ${refused.id}`, post) : create(sent, post));
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);

@@ -9,6 +9,7 @@ import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
+import { pick } from '@/kernel/utils';
 import {
   cancelTask,
   collectingTasks,
@@ -111,16 +112,10 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
 }
 
 async function addGoods({ skuList }: Task) {
-  const lines = (skuList ?? []).map(
-    ({ itemId, operatorId, price, shopId, skuId, minQuantity }) => ({
-      itemId,
-      operatorId,
-      price,
-      shopId,
-      skuId,
-      quantity: minQuantity,
-    }),
-  );
+  const lines = (skuList ?? []).map((sku) => ({
+    ...pick(sku, 'itemId', 'operatorId', 'price', 'shopId', 'skuId'),
+    quantity: sku.minQuantity,
+  }));
   return (
     lines.length > 0 &&
     addToCart(lines, undefined, { toast: '加购成功，可前往购物车查看加购的商品' })

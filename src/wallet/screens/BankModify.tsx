@@ -17,6 +17,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
+import { pick } from '@/kernel/utils';
 import { cancellation, codeAuthSend, updateCashaccount, userWalletGet } from '../api';
 import { cardRows } from '../components/cardRows';
 import { needed } from '../components/FormRow';
@@ -69,11 +70,9 @@ function CardForm({ account, navigation }: FormProps) {
       toast.info(missing, 2);
       return;
     }
-    await change(updateCashaccount({ ...card, ...values }), loadAccount, {
-      bankaccount: card.bankaccount,
-      bankcode: card.bankcode,
-      mobilephone: values.mobilephone,
-    });
+    const changed = { ...card, ...values };
+    const wanted = pick(changed, 'bankaccount', 'bankcode', 'mobilephone');
+    await change(updateCashaccount(changed), loadAccount, wanted);
   }
 
   const isCancelled = async () => !(await userWalletGet())?.walletnum;
