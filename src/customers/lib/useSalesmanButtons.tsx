@@ -7,6 +7,7 @@ import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { useChange } from '@/domain/order/useOrderOperations';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
+import { insist } from '@/kernel/request';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
@@ -41,8 +42,8 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   /** The goods name the order that is sent. */
   const send = async () => salesManSendOrder((await findGoods()) ?? order);
   const isSent = async () => {
-    const now = await getOrderDetail(orderId);
-    return now && !isOver(now) && !now.goods.some((line) => line.availableShipmentQuantity);
+    const now = await insist(getOrderDetail(orderId));
+    return !isOver(now) && !now.goods.some((line) => line.availableShipmentQuantity);
   };
 
   const askToSend = () =>
@@ -84,8 +85,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   };
 
   const isCancelled = async () => {
-    const now = await getOrderDetail(orderId);
-    if (!now) return false;
+    const now = await insist(getOrderDetail(orderId));
     // Who pays on delivery waits for the merchant's word: nothing has left, and he can't ask twice.
     const isWhole = now.goods.every((line) => line.availableShipmentQuantity === line.qty);
     const mayAsk = now.operationInfos?.some(({ text }) => text.startsWith('buyerCancel'));

@@ -26,6 +26,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { save, useCreate } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { pick } from '@/kernel/utils';
 import { getAuthList } from '../api';
 import { StorePapersView } from '../components/StorePapersView';
 import { customersParams } from '../params';
@@ -154,8 +155,7 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     };
     const post = () =>
       insist((isNew ? createUserAuth : updateUserAuth)(record), '提交失败，请重试');
-    const { regionId, streetId } = location;
-    const sent = { ...texts, images, location: { regionId, streetId } };
+    const sent = { ...texts, images, location: pick(location, 'regionId', 'streetId') };
     await (isNew ? create(sent, post) : save(`papers ${papers.id}`, post));
     store.reload('authUser');
     toast.success('提交成功');

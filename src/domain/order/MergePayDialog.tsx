@@ -14,6 +14,7 @@ import { insist, Refusal } from '@/kernel/request';
 import { doOnce, holdsAll } from '@/kernel/sending';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
+import { pick } from '@/kernel/utils';
 import { getOrderDetail, queryPurchaseOrder, submitMergePay } from './api';
 import { type MergePayInfo, type MergePayOrder, sellerNameOf } from './orderRecord';
 
@@ -38,11 +39,9 @@ const TEXTS = {
 };
 
 /** Under which id just these orders are paid. Another phone may have merged some with others. */
-async function findMerged(orders: readonly MergePayOrder[]) {
-  const [one] = orders;
-  const id = one && (await getOrderDetail(one.orderId))?.order.purchaseOrderId;
-  const paid = id && (await queryPurchaseOrder(id));
-  return holdsAll(paid, { orders: orders.map(({ orderId }) => ({ orderId })) }) && id;
+async function findMerged(orders: readonly Pick<MergePayOrder, 'orderId'>[]) {
+  const id = (await getOrderDetail(orders[0]?.orderId ?? 0))?.order.purchaseOrderId ?? 0;
+  return holdsAll(await queryPurchaseOrder(id), { orders }) && id;
 }
 
 /** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */
@@ -56,7 +55,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
   async function merge() {
     const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
     const id = await doOnce(insist(submitMergePay(merged), '提交失败，请重试'), () =>
-      findMerged(orders),
+      findMerged(orders.map((each) => pick(each, 'orderId'))),
     );
     onMerged?.();
     hide();

@@ -201,8 +201,7 @@ export function useOrderOperations({
   /** No page shows until when a parcel is waited for, but it can be put off only once. */
   const isPostponed = async () => {
     const { status, packageOperations } = (await findParcel()) ?? {};
-    const isOffered = packageOperations?.some(({ text }) => text === POSTPONE);
-    return status !== RECEIVED && isOffered === false;
+    return status !== RECEIVED && packageOperations?.every(({ text }) => text !== POSTPONE);
   };
   const askForReceipt = () =>
     showReceiptDialog(() =>

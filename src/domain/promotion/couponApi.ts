@@ -61,10 +61,8 @@ export const getCouponList = async (data: {
 }) => (await request<MyCoupons | null>('/api/promotion/userCoupon/paging', { data })) ?? {};
 
 /** How many coupons the user can use. */
-async function countCoupons(): Promise<number> {
-  const { availableCount = 0 } = await getCouponList({ pageNo: 1, pageSize: 1, usedStatus: 0 });
-  return availableCount;
-}
+const countCoupons = async () =>
+  (await getCouponList({ pageNo: 1, pageSize: 1, usedStatus: 0 })).availableCount ?? 0;
 
 /** Does what brings the user one more coupon, such as claiming `what`. */
 export const getCoupon = <Answer>(what: Id, send: () => Promise<Answer>) =>

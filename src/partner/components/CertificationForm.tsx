@@ -12,7 +12,7 @@ import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { DEFAULT_ADDRESS, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { insist, isAnswer } from '@/kernel/request';
+import { insist, reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
@@ -79,17 +79,12 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
     };
     const post =
       application.model === 'create' ? postCreatePartnerCommit : postUpdateUserPartnerCommit;
-    await doOnce(
-      insist(post(record), '提交失败，请重试'),
-      async () => {
-        const kept = await getQueryUserPartner();
-        return ['0', '1'].includes(String(kept?.status)) && kept;
-      },
-      record,
-    ).catch((failure) => {
-      if (isAnswer(failure)) onRefused();
-      throw failure;
-    });
+    const findOpen = async () => {
+      const kept = await getQueryUserPartner();
+      return ['0', '1'].includes(String(kept?.status)) && kept;
+    };
+    const sent = doOnce(insist(post(record), '提交失败，请重试'), findOpen, record);
+    await reloadIfRefused(sent, onRefused);
     toast.info('提交成功，请等待处理');
     onSent({ ...typed, headPortrait: picture });
     // Where nothing lies below, the page tells that the application is under review.

@@ -26,7 +26,7 @@ import {
   toFormData,
   toItemPayload,
 } from '../lib/goodsForm';
-import { areChanged, contentOf, findMade, type GoodsSheet } from '../lib/goodsSheet';
+import { areChanged, contentOf, findByName, type GoodsSheet, readContent } from '../lib/goodsSheet';
 
 export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前往PC端设置';
 
@@ -46,11 +46,12 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
   /** The goods as he has sent them himself: an answer may have been lost. */
   const sent = useRef<SupplierItemEditRecord[]>([]);
-  /** The goods of each try to make them: what came late has the name that it had then. */
-  const tried = useRef<GoodsFormData[]>([]);
+  /** Their names at each try to make them: what came late has the one that it had then. */
+  const tried = useRef<string[]>([]);
   const create = useCreate(
-    async () => (await Promise.all(tried.current.map(findMade))).flat(),
+    async () => (await Promise.all(tried.current.map(findByName))).flat(),
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
+    readContent,
   );
 
   const askToDelete = ({ id, name }: CategoryAttribute) =>
@@ -72,7 +73,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     const categoryList = categories.flatMap(({ id }) => id ?? []);
     const payload = toItemPayload(values, categoryList, asked);
     const { item, itemDetail, skus } = payload;
-    tried.current.push(values);
+    tried.current.push(values.name ?? '');
     await create(contentOf(item, itemDetail.images, skus), () => postItem(payload));
     toast.info('商品创建成功');
     onSaved(values.name ?? '');

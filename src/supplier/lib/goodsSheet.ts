@@ -9,7 +9,7 @@ import {
   type SupplierItemEditRecord,
 } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
-import { askedAttributes, type GoodsFormData } from './goodsForm';
+import { askedAttributes } from './goodsForm';
 
 /** Tells the name of new goods to the supplier's list. */
 export const GOODS_CREATED = 'goodsCreated';
@@ -77,10 +77,8 @@ const contentIn = ({ itemInfo, imageList, skuInfoList }: Content) =>
 export const areChanged = (known: readonly Content[], now: Content) =>
   !known.some((one) => sameContent(contentIn(one), contentIn(now)));
 
-/** Goods that were made from this form: each sends up pictures of its own. */
-export async function findMade({ name = '', images: [mainImage] = [] }: GoodsFormData) {
-  // Those that nobody has bought yet come first.
-  const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
-  const made = data.filter((goods) => goods.mainImage === mainImage);
-  return Promise.all(made.map(async ({ id }) => ({ id, ...contentIn(await getEditGoods(id)) })));
-}
+/** Goods of a name. Those that nobody has bought yet come first. */
+export const findByName = async (name: string) =>
+  (await getGoodsInfo({ pageNo: 1, name, sortField: '2' })).data;
+
+export const readContent = async ({ id }: { id: number }) => contentIn(await getEditGoods(id));
