@@ -17,7 +17,6 @@ import { customerServiceChatUrl, useServiceData } from '@/domain/service/custome
 import {
   customInfoCreateAuthAndRelationCommit,
   getOperatorList,
-  queryByAuthid,
   updateByCondition,
 } from '@/domain/session/api';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
@@ -26,11 +25,9 @@ import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce, save, useCreate } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { pick } from '@/kernel/utils';
 import { AgreementRow } from '@/login/components/AgreementRow';
 import {
   checkSalesManTel,
@@ -41,6 +38,7 @@ import {
 import { leaveCertification } from '../lib/leaveCertification';
 import { type Entries, type Opened, problemOf, toRecord } from '../lib/submission';
 import { useLicenceReader } from '../lib/useLicenceReader';
+import { useSendPapers } from '../lib/useSendPapers';
 import { AreaMallRow } from './AreaMallRow';
 import { band } from './band';
 import { ExamplesLink } from './ExamplesLink';
@@ -117,13 +115,12 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   const licence = useLicenceReader(form, opened.imagess);
 
-  const create = useCreate(
+  const sendPapers = useSendPapers(
     async () => {
       const shops = (await getOperatorList(user?.id ?? '', { quiet: true })) ?? [];
       return shops.flatMap(({ authId: id }) => (id ? { id } : []));
     },
     () => NavigationService.push('MyShop'),
-    ({ id }) => queryByAuthid(id),
   );
 
   async function submit(entries: Entries) {
@@ -147,17 +144,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     const send = async () => {
       if (!(await post(record))) throw new Refusal('认证提交失败');
     };
-    const papers = {
-      ...pick(record, 'license', 'licenseName', 'contact', 'shopName', 'tel', 'address'),
-      ...pick(record, 'location', 'sellerId', 'images', 'doorHeadPicture'),
-      // Who names no salesman may be given one.
-      salesManTel: record.salesManTel || undefined,
-    };
-    // Papers that are under review may not be taken a second time.
-    const corrected = { ...papers, authenticationStatus: '0' };
-    const correct = () => doOnce(send(), () => queryByAuthid(record.id ?? ''), corrected);
-    const sent = isEdit ? save(`papers ${record.id}`, correct) : create(papers, send);
-    if (!(await sent.then(() => true, tellFailure))) return;
+    if (!(await sendPapers(record, send).then(() => true, tellFailure))) return;
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');

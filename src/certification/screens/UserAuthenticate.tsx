@@ -9,13 +9,13 @@ import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { save, useCreate } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { createUserAuth, getAuthInfo, updateUserAuth } from '../api';
 import { AuthForm } from '../components/AuthForm';
 import { AuthMsg } from '../components/AuthMsg';
 import type { AuthFormValues } from '../components/recordRows';
+import { useSendPapers } from '../lib/useSendPapers';
 
 const TITLE = '客户认证';
 type Props = ScreenProps<'UserAuthenticate'>;
@@ -56,15 +56,16 @@ function Sending({
     images: refused?.images,
   });
 
-  const create = useCreate(
+  const sendPapers = useSendPapers(
     async () => (userId ? [(await getAuthInfo({ id: userId })) ?? {}] : []),
     () => NavigationService.push('UserAuthenticate'),
   );
 
   async function send(values: AuthFormValues) {
     const { host } = await getEnvAsync();
-    const request = {
+    const record = {
       ...values,
+      id: refused?.id,
       salesManTel: values.salesManTel ?? '',
       shopType: refused?.shopType ?? 'KX',
       buyerId: userId,
@@ -72,14 +73,8 @@ function Sending({
       authenticationStatus: '0' as const,
       channelName2: host,
     };
-    const post = () =>
-      insist(
-        refused ? updateUserAuth({ id: refused.id, ...request }) : createUserAuth(request),
-        '认证提交失败',
-      );
-    // Where the area comes from concerns the phone alone.
-    const sent = { ...values, location: { ...values.location, isDefaultAdd: undefined } };
-    await (refused ? save(`papers ${refused.id}`, post) : create(sent, post));
+    const post = refused ? updateUserAuth : createUserAuth;
+    await sendPapers(record, () => insist(post(record), '认证提交失败'));
     toast.success('认证提交成功,请耐心等待审核结果');
     store.reload('authUser');
     leave(navigation);

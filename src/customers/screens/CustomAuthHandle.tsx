@@ -5,6 +5,7 @@ import {
   picturesRow,
   textRow,
 } from '@/certification/components/recordRows';
+import { useSendPapers } from '@/certification/lib/useSendPapers';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
@@ -23,10 +24,8 @@ import { getEnvAsync } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { save, useCreate } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { pick } from '@/kernel/utils';
 import { getAuthList } from '../api';
 import { StorePapersView } from '../components/StorePapersView';
 import { customersParams } from '../params';
@@ -125,10 +124,8 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     const rows = (await getAuthList({ id, searchType: '2', name: '' })) ?? [];
     return rows.map(({ authId }) => ({ id: authId }));
   }
-  const create = useCreate(
-    findWaiting,
-    ([found]) => NavigationService.push('CustomAuthHandle', { param: { id: Number(found?.id) } }),
-    ({ id }) => queryByAuthid(id ?? ''),
+  const sendPapers = useSendPapers(findWaiting, ([found]) =>
+    NavigationService.push('CustomAuthHandle', { param: { id: Number(found?.id) } }),
   );
 
   async function send({ location, images, salesManTel = '', ...typed }: AuthFormValues) {
@@ -153,10 +150,8 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
         ? { tenantId, createdBy: userId, salesManId: userId, salesManTel: mobile }
         : { salesManTel }),
     };
-    const post = () =>
-      insist((isNew ? createUserAuth : updateUserAuth)(record), '提交失败，请重试');
-    const sent = { ...texts, images, location: pick(location, 'regionId', 'streetId') };
-    await (isNew ? create(sent, post) : save(`papers ${papers.id}`, post));
+    const post = isNew ? createUserAuth : updateUserAuth;
+    await sendPapers(record, () => insist(post(record), '提交失败，请重试'));
     store.reload('authUser');
     toast.success('提交成功');
     leave(navigation);

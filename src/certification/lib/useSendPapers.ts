@@ -1,0 +1,28 @@
+import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
+import type { Id } from '@/kernel/id';
+import { doOnce, type PartOf, save, useCreate } from '@/kernel/sending';
+import { pick } from '@/kernel/utils';
+
+type Ids = readonly { id?: Id }[];
+type Sent = { [Name in keyof ShopCertification]?: PartOf<ShopCertification[Name]> };
+
+/**
+ * Sends the papers of a shop once: new ones, of which `list` tells those that are there already, or
+ * corrected ones, which have an id.
+ */
+export function useSendPapers(list: () => Promise<Ids>, show: (come: Ids) => unknown) {
+  const create = useCreate(list, show, ({ id = '' }) => queryByAuthid(id));
+  return ({ id, location, salesManTel, ...record }: Sent, send: () => Promise<unknown>) => {
+    const papers = {
+      ...pick(record, 'license', 'licenseName', 'contact', 'shopName', 'tel', 'address'),
+      ...pick(record, 'sellerId', 'images', 'doorHeadPicture'),
+      location: pick(location ?? {}, 'regionId', 'streetId'),
+      // Who names no salesman may be given one.
+      salesManTel: salesManTel || undefined,
+    };
+    if (!id) return create(papers, send);
+    // Papers that are under review may not be taken a second time.
+    const corrected = { ...papers, authenticationStatus: '0' };
+    return save(`papers ${id}`, () => doOnce(send(), () => queryByAuthid(`${id}`), corrected));
+  };
+}
