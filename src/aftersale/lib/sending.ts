@@ -1,9 +1,10 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { TextAndImages } from '@/components/upload/TextImageEditor';
+import { getOrderDetail } from '@/domain/order/api';
 import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { useCreate } from '@/kernel/sending';
-import { getAfterSalesDetail, getAfterSalesList } from '../api';
+import { getAfterSalesDetail } from '../api';
 import {
   type ClaimedLine,
   type Complaint,
@@ -17,7 +18,7 @@ import { KINDS, type Wish } from './claimRules';
 /** Sends a claim for goods of an order: once, whatever becomes of the answer. */
 export function useClaim(orderId: number) {
   const create = useCreate(
-    () => findClaims(orderId),
+    async () => [{ id: (await getOrderDetail(orderId))?.order.latestReverseOrderId }],
     () => NavigationService.push('AfterSales', { tab: 'processing' }),
     readClaim,
   );
@@ -48,17 +49,8 @@ export function useClaim(orderId: number) {
   };
 }
 
-async function findClaims(orderId: number) {
-  const kinds = ([1, 2] as const).map((statusType) =>
-    getAfterSalesList({ orderId, statusType, pageSize: 20 }),
-  );
-  const found = (await Promise.all(kinds)).flatMap((page) => page?.data ?? []);
-  return found.map(({ reverseOrder }) => ({ id: reverseOrder.reverseOrderId }));
-}
-
-/** Only its own page has the pictures of a claim. */
-async function readClaim({ id }: { id: Id }) {
-  const { reverseOrder, imageInfo } = (await getAfterSalesDetail(id)) ?? {};
+async function readClaim({ id }: { id?: Id | null }) {
+  const { reverseOrder, imageInfo } = (await getAfterSalesDetail(id ?? 0)) ?? {};
   // The gifts that came with the goods, the platform adds by itself.
   const skuDetail = reverseOrder?.skuDetail?.filter(({ isGift }) => !isGift);
   return { reverseOrder: { ...reverseOrder, skuDetail }, imageInfo };
