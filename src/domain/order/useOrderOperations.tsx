@@ -171,27 +171,20 @@ export function useOrderOperations({
     showConfirmDialog(null, question, cancel);
   }
 
+  const isDeleted = async () => (await readOrder())?.status === DELETED;
   const remove = () =>
     showConfirmDialog('确定要删除订单吗？', '删除后订单无法恢复，请慎重操作', () =>
-      change(
-        () => buyerDeleteOrder(orderId, buyerId),
-        async () => (await readOrder())?.status === DELETED,
-        '删除成功 ！',
-      ),
+      change(() => buyerDeleteOrder(orderId, buyerId), isDeleted, '删除成功 ！'),
     );
 
   function postpone() {
     if (isWhole) return NavigationService.navigate('OrderConfirm', { orderId });
     const { postponeConfirmPeriod = '', shipmentInfoId } = order;
+    const send = () => buyerProlongReceiving({ orderId, shipmentInfoId });
     showConfirmDialog(
       null,
       `您可以延长该订单收货时间，延长天数为 ${postponeConfirmPeriod}！您确定要延长收货么？`,
-      () =>
-        change(
-          () => buyerProlongReceiving({ orderId, shipmentInfoId }),
-          isPostponed,
-          '延长收货成功 ！',
-        ),
+      () => change(send, isPostponed, '延长收货成功 ！'),
     );
   }
 
