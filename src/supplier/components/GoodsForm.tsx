@@ -26,7 +26,7 @@ import {
   toFormData,
   toItemPayload,
 } from '../lib/goodsForm';
-import { areChanged, contentOf, findByName, type GoodsSheet, readContent } from '../lib/goodsSheet';
+import { areChanged, contentOf, findMade, type GoodsSheet, readContent } from '../lib/goodsSheet';
 
 export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前往PC端设置';
 
@@ -46,10 +46,10 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
   /** The goods as he has sent them himself: an answer may have been lost. */
   const sent = useRef<SupplierItemEditRecord[]>([]);
-  /** Their names at each try to make them: what came late has the one that it had then. */
-  const tried = useRef<string[]>([]);
+  /** The goods of each try to make them: what came late has the name that it had then. */
+  const tried = useRef<GoodsFormData[]>([]);
   const create = useCreate(
-    async () => (await Promise.all(tried.current.map(findByName))).flat(),
+    async () => (await Promise.all(tried.current.map(findMade))).flat(),
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
     readContent,
   );
@@ -73,7 +73,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     const categoryList = categories.flatMap(({ id }) => id ?? []);
     const payload = toItemPayload(values, categoryList, asked);
     const { item, itemDetail, skus } = payload;
-    tried.current.push(values.name ?? '');
+    tried.current.push(values);
     await create(contentOf(item, itemDetail.images, skus), () => postItem(payload));
     toast.info('商品创建成功');
     onSaved(values.name ?? '');

@@ -9,7 +9,8 @@ import {
   type SupplierItemEditRecord,
 } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
-import { askedAttributes } from './goodsForm';
+import { holdsAll } from '@/kernel/sending';
+import { askedAttributes, type GoodsFormData } from './goodsForm';
 
 /** Tells the name of new goods to the supplier's list. */
 export const GOODS_CREATED = 'goodsCreated';
@@ -77,8 +78,11 @@ const contentIn = ({ itemInfo, imageList, skuInfoList }: Content) =>
 export const areChanged = (known: readonly Content[], now: Content) =>
   !known.some((one) => sameContent(contentIn(one), contentIn(now)));
 
-/** Goods of a name. Those that nobody has bought yet come first. */
-export const findByName = async (name: string) =>
-  (await getGoodsInfo({ pageNo: 1, name, sortField: '2' })).data;
+/** Goods that were made from this form: each sends up pictures of its own. */
+export async function findMade({ name, images: [mainImage] = [] }: GoodsFormData) {
+  // Those that nobody has bought yet come first.
+  const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
+  return data.filter((goods) => holdsAll(goods, { mainImage }));
+}
 
 export const readContent = async ({ id }: { id: number }) => contentIn(await getEditGoods(id));

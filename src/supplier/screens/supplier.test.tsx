@@ -288,6 +288,18 @@ test('goods that came late are shown to who sends them under another name', asyn
   expect(created).toHaveLength(1);
 });
 
+test('goods that were there before are not taken for a try that came late', async () => {
+  await fillInGoods();
+  type('请输入底价', '40');
+  platform.switches.failing['/api/item'] = 'unreachable';
+  pressButton('提交');
+  await screen.findByText(/网络似乎有点慢/);
+  platform.switches.failing = {};
+  type('请输入商品名称', '果味汽水');
+  pressButton('提交');
+  await arriveAt('MainForSupplier');
+});
+
 test('new goods are created once, though the first answer is lost', async () => {
   await fillInGoods();
   const submit = () => pressButton('提交');
