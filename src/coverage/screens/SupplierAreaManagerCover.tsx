@@ -11,7 +11,7 @@ import { ServiceProviderStatus } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
-import { doOnce, holdsAll } from '@/kernel/sending';
+import { doOnce, holdsAll, save } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { cancelSend, coverService } from '../api';
@@ -57,7 +57,7 @@ export default function SupplierAreaManagerCover({
     const application = toCoverBody(values, operatorIds, vendorPartnershipId);
     const send = () => insist(coverService(application), '提交失败，请重试');
     // Who is asked twice has the newest terms.
-    await doOnce(send(), send);
+    await save(`application ${operatorIds}`, () => doOnce(send(), send));
     toast.success('提交成功!');
     leave(navigation);
   }
