@@ -8,7 +8,9 @@ import { Icon } from '@/components/icons/Icon';
 import { errorModal } from '@/components/overlay/dialogs';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle, themes } from '@/components/theme';
+import { becomeGuest } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { readUser } from '@/domain/session/user';
 import { NavigationService } from '@/kernel/navigation';
 import { refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -16,7 +18,6 @@ import { doOnce } from '@/kernel/sending';
 import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } from '../api';
-import { deleteAccount } from '../lib/deleteAccount';
 
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
 export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>) {
@@ -25,7 +26,7 @@ export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>)
   const [asked, setAsked] = useState<string>();
 
   const destroy = async () => {
-    await deleteAccount(destroyAccount);
+    await becomeGuest(destroyAccount(), '注销成功');
     NavigationService.navigate('Login');
   };
   async function goOn() {
@@ -120,14 +121,12 @@ function ProofForm({ mobile, onProve }: ProofProps) {
           { ...rows.smsCode, last: true },
         ]}
         submitText="完成注销"
-        onSubmit={(values) => doOnce(unbind(values), hasNoNumber).then(onProve)}
+        onSubmit={(values) => doOnce(unbind(values), readUser, { mobile: null }).then(onProve)}
         onFailure={tell}
       />
     </FormPage>
   );
 }
-
-const hasNoNumber = async () => (await store.reload('user')) && !store.get('user')?.mobile;
 
 const styles = createStyle({
   notice: { alignItems: 'center', padding: 20 },

@@ -8,6 +8,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { StepBar } from '@/components/page/StepBar';
 import { createStyle, themes } from '@/components/theme';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { readUser } from '@/domain/session/user';
 import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -26,11 +27,9 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
   }
 
   async function change(values: CodeValues) {
-    await doOnce(
-      insist(resetPhone(values, verifyToken ?? '')),
-      async () => (await store.reload('user')) && store.get('user')?.mobile === values.mobile,
-    );
-    store.set('user', { ...store.get('user'), mobile: values.mobile });
+    const { mobile } = values;
+    await doOnce(insist(resetPhone(values, verifyToken ?? '')), readUser, { mobile });
+    store.set('user', { ...store.get('user'), mobile });
     store.reload('authUser');
     // Until it is left, the form can't be sent again.
     await new Promise<void>((end) => toast.info('修改成功', 2, end));

@@ -5,6 +5,7 @@ import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
+import { becomeGuest } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -12,7 +13,6 @@ import { insist } from '@/kernel/request';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { removeUser, sendSmsByDestroy } from '../api';
-import { deleteAccount } from '../lib/deleteAccount';
 
 /** Deletes the account of a user who proves that its number is his. */
 export default function WriteOff() {
@@ -34,7 +34,7 @@ function WriteOffForm({ mobile }: { mobile: string }) {
   const { showMid } = useModal();
 
   const remove = (values: CodeValues) =>
-    run(() => deleteAccount(() => insist(removeUser(values))).catch(tell));
+    run(() => becomeGuest(insist(removeUser(values)), '注销成功').catch(tell));
   const ask = (values: CodeValues) =>
     showMid({
       content: (

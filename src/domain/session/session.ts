@@ -25,6 +25,7 @@ import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
 import { logout, type OperatorInfo, updateUserOperatorRelation } from './api';
 import { readOperatorInfo } from './operatorInfo';
+import { readUser } from './user';
 
 /** Kept for other clients of the same storage. */
 export const TEMPORARYS_TATE = 'temporary_tate';
@@ -81,22 +82,23 @@ export async function endSession(): Promise<void> {
   await forgetSession();
 }
 
-export const isNobodyIn = async () => (await store.reload('user')) && !store.get('user')?.id;
-
-/**
- * What every "退出登录" does: the user is a guest, on the home. Resolves with false when the
- * server has refused, which he has been told: then nothing has changed.
- */
-export async function logOutToHome(): Promise<boolean> {
-  try {
-    await doOnce(logout(), isNobodyIn);
-  } catch {
-    return false;
-  }
+/** Waits for what ends a session or an account. Then a guest is on the home, who reads that it is `done`. */
+export async function becomeGuest(sent: Promise<unknown>, done?: string): Promise<void> {
+  await doOnce(sent, readUser, { id: null });
   await forgetSession();
   resetToHome();
-  return true;
+  if (done) toast.info(done, 2);
 }
+
+/**
+ * What every "退出登录" does. Resolves with false when the server has refused, which the user has been
+ * told: then nothing has changed.
+ */
+export const logOutToHome = () =>
+  becomeGuest(logout()).then(
+    () => true,
+    () => false,
+  );
 
 /** Leaves nothing of the user and the shop that were there, unless it `isSameUser` who comes. */
 export async function forgetSession(isSameUser = false): Promise<void> {

@@ -1,3 +1,4 @@
+import { store } from '@/kernel/store';
 import type { AuthenticationStatus } from './api';
 
 /** The current user; a record without `id` is a guest. */
@@ -31,3 +32,7 @@ declare module '@/kernel/storeItems' {
     authUser: AuthUser;
   }
 }
+
+/** The user as the platform knows him by now; nothing where it does not tell. */
+export const readUser = async (): Promise<User | undefined> =>
+  (await store.reload('user')) ? (store.get('user') ?? {}) : undefined;

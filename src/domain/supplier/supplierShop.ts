@@ -6,6 +6,7 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { businessModeKey, CurrentSupplierIdkey } from '@/kernel/supplierConstants';
 import { within } from '@/kernel/utils';
+import { readUser } from '../session/user';
 import { getSupplierInfo, type SupplierShop } from './supplierApi';
 
 declare module '@/kernel/storeItems' {
@@ -17,9 +18,9 @@ declare module '@/kernel/storeItems' {
 
 export async function loadSupplierShop(): Promise<Partial<SupplierShop>> {
   // At the start of the app the buyers' server was asked who is there.
-  if (!(await store.reload('user'))) throw new Error(NO_ANSWER);
-  const user = store.get('user');
-  if (!user?.id) {
+  const user = await readUser();
+  if (!user) throw new Error(NO_ANSWER);
+  if (!user.id) {
     // The platform refuses guests nothing here: it tells that he is one.
     await endSupplierLogin();
     throw new Error(NO_ANSWER);
