@@ -63,7 +63,11 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
   const create = useCreate(
     async () => {
       const said = (await queryCommentedList({ pageNo: 1, pageSize: 50 }))?.data ?? [];
-      return said.flatMap(({ parent, children }) => [parent, ...(children ?? [])]);
+      // What was added has no id of its own.
+      return said.flatMap(({ parent, children }) => [
+        parent,
+        ...(children ?? []).map((added, at) => ({ ...added, id: `${parent.id} ${at}` })),
+      ]);
     },
     () => NavigationService.push('CommentList', { initialPage: 1 }),
   );

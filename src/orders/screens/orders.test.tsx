@@ -346,6 +346,7 @@ test('what is added to a comment stands below that one', async () => {
   const buttons = await screen.findAllByText('追加评论');
   fireEvent.press(buttons[1] as never);
   fireEvent.changeText(await screen.findByPlaceholderText(/请输入您想说的话/), '又卖完了');
+  loseAnswer('add/comment');
   pressButton('提交');
   await arriveAt('CommentList');
   expect(await screen.findByText('又卖完了')).toBeTruthy();
