@@ -23,9 +23,11 @@ export function sendToCart<Answer>(
   { goods, customer }: { goods?: readonly Sku[]; customer?: Customer } = {},
 ): Promise<Answer | 'unsure'> {
   const look = async (failure: unknown) => {
-    const held = isAnswer(failure) ? '' : goods && (await heldOf(goods, customer));
-    if (held !== '') notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
-    return held !== '' && 'unsure';
+    if (isAnswer(failure)) return undefined;
+    const held = goods && (await heldOf(goods, customer));
+    if (held === '') return undefined;
+    notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
+    return 'unsure';
   };
   return inTurn(() => doOnce(post(), look));
 }
