@@ -318,6 +318,7 @@ export type ActivityImageConfig = {
 };
 
 export type CommentText = {
+  /** What is said to a comment has none. */
   id?: number;
   userName?: string;
   userAvatar?: string;

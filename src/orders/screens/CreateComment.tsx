@@ -13,6 +13,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle, whiteCard } from '@/components/theme';
 import { type TextAndImages, TextImageEditor } from '@/components/upload/TextImageEditor';
+import type { ItemComment } from '@/domain/goods/types';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -61,13 +62,12 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
   useHardwareBack(askToLeave);
 
   const create = useCreate(
-    async () => {
+    async (): Promise<ItemComment['parent'][]> => {
       const said = (await queryCommentedList({ pageNo: 1, pageSize: 50 }))?.data ?? [];
-      // What was added has no id of its own.
-      return said.flatMap(({ parent, children }) => [
-        parent,
-        ...(children ?? []).map((added, at) => ({ ...added, id: `${parent.id} ${at}` })),
-      ]);
+      if (!parentId) return said.map(({ parent }) => parent);
+      const added = said.find(({ parent }) => parent.id === parentId)?.children ?? [];
+      // The platform gives them no ids.
+      return added.map((text, id) => ({ ...text, id }));
     },
     () => NavigationService.push('CommentList', { initialPage: 1 }),
   );
