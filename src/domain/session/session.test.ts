@@ -94,6 +94,29 @@ test('the client follows the platform into a shop whose answer was lost', async 
   expect(await kept()).toMatchObject({ shop: '建国烟酒行（文三路店）', sellerId: 1002 });
 });
 
+test('a choice that comes late does not take the place of the next one', async () => {
+  const platform = await start();
+  const { handle } = platform;
+  const late: Request[] = [];
+  let isSlow = true;
+  platform.handle = async (request) => {
+    if (!request.url.includes('changeUserRegion')) return handle(request);
+    if (isSlow) {
+      late.push(request);
+      throw new TypeError('Network request failed');
+    }
+    const answer = await handle(request);
+    for (const call of late.splice(0)) await handle(call);
+    return answer;
+  };
+  await expect(enterShop(shopOf(platform, 1002))).rejects.toThrow();
+  isSlow = false;
+  const shop = shopOf(platform, 1001);
+  await enterShop(shop);
+  const user = platform.state.accounts.find(({ id }) => id === 20002);
+  expect(user?.relationId).toBe(shop.userRegionRelationId);
+});
+
 test('a friend who follows a shared link before his login brings its sharer his part', async () => {
   const platform = await start();
   const visit = { itemId: 100101, userId: 20002, sharerId: 20001 };

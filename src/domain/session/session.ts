@@ -12,7 +12,7 @@ import {
   SUBMIT_INFO,
 } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
-import { doOnce } from '@/kernel/sending';
+import { doOnce, save } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import {
@@ -40,7 +40,7 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   // Where the answer is lost, the platform may be in the new shop already, and the client in the old
   // one: to choose it once more does no harm.
-  await doOnce(choose(), () => choose().then(() => true));
+  await save(`shop ${userId}`, () => doOnce(choose(), () => choose().then(() => true)));
   if (isLeft()) throw new Error('Nobody waits for the shop any more');
 
   const former = await replaceUser(userId);
