@@ -139,3 +139,26 @@ export function delayCall(platform: Platform, path: string) {
     if (late) await handle(late);
   };
 }
+
+/**
+ * The calls of a path get no answer until the returned function is called. The next one does then, and
+ * they come just after it.
+ */
+export function overtakeCalls(platform: Platform, path: string) {
+  const { handle } = platform;
+  const late: Request[] = [];
+  let isSlow = true;
+  platform.handle = async (request) => {
+    if (!request.url.includes(path)) return handle(request);
+    if (isSlow) {
+      late.push(request);
+      throw new TypeError('Network request failed');
+    }
+    const answer = await handle(request);
+    for (const call of late.splice(0)) await handle(call);
+    return answer;
+  };
+  return () => {
+    isSlow = false;
+  };
+}

@@ -8,6 +8,7 @@ import { openScreen, renderInApp, startPlatform } from '../../../tests/support/p
 import {
   arriveAt,
   loseAnswer,
+  overtakeCalls,
   press,
   pressButton,
   seeVanish,
@@ -202,23 +203,11 @@ test('new terms have not arrived because the former ones have', async () => {
 test('terms that come late do not take the place of newer ones', async () => {
   await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: -2 });
   await button('提交');
-  const { handle } = platform;
-  const late: Request[] = [];
-  let isSlow = true;
-  platform.handle = async (request) => {
-    if (!request.url.endsWith('/batchCover')) return handle(request);
-    if (isSlow) {
-      late.push(request);
-      throw new TypeError('Network request failed');
-    }
-    const answer = await handle(request);
-    for (const call of late.splice(0)) await handle(call);
-    return answer;
-  };
+  const goOn = overtakeCalls(platform, '/batchCover');
   pressButton('提交');
   press('立即提交');
   await screen.findByText(/网络似乎有点慢/);
-  isSlow = false;
+  goOn();
   press('我再想想');
   type('请输入联系电话', '400-800-1234');
   pressButton('提交');

@@ -5,7 +5,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { logInAs, loseAnswer, whoIsIn } from '../../../tests/support/steps';
+import { logInAs, loseAnswer, overtakeCalls, whoIsIn } from '../../../tests/support/steps';
 import { leaveFootprint } from '../goods/footprints';
 import { endSession, enterShop, logOutToHome } from './session';
 import { loginAsSupplier, logoutAsSupplier } from './supplierSession';
@@ -96,21 +96,9 @@ test('the client follows the platform into a shop whose answer was lost', async 
 
 test('a choice that comes late does not take the place of the next one', async () => {
   const platform = await start();
-  const { handle } = platform;
-  const late: Request[] = [];
-  let isSlow = true;
-  platform.handle = async (request) => {
-    if (!request.url.includes('changeUserRegion')) return handle(request);
-    if (isSlow) {
-      late.push(request);
-      throw new TypeError('Network request failed');
-    }
-    const answer = await handle(request);
-    for (const call of late.splice(0)) await handle(call);
-    return answer;
-  };
+  const goOn = overtakeCalls(platform, 'changeUserRegion');
   await expect(enterShop(shopOf(platform, 1002))).rejects.toThrow();
-  isSlow = false;
+  goOn();
   const shop = shopOf(platform, 1001);
   await enterShop(shop);
   const user = platform.state.accounts.find(({ id }) => id === 20002);

@@ -7,7 +7,14 @@ import type { Platform } from '../../../server/platform';
 import { claimGift, endGifts, portionsOf } from '../../../server/rules/deals/gifts';
 import { paidFor } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, fillInLogin, loseAnswer, pressButton, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  fillInLogin,
+  loseAnswer,
+  overtakeCalls,
+  pressButton,
+  type,
+} from '../../../tests/support/steps';
 import { giftCard } from '../lib/useGiving';
 
 const NEW = 514061;
@@ -147,22 +154,11 @@ test('a set gets another receiver, or is cancelled and paid back, once each', as
 test('a set goes to the receiver who was named last, also where a lost call comes after that', async () => {
   await openScreen('GiftRecord', { giftOrderId: SENT });
   fireEvent.press(await screen.findByRole('button', { name: '修改13900011002' }));
-  const answer = globalThis.fetch;
-  let comeLate: (() => unknown) | undefined;
-  globalThis.fetch = async (...call) => {
-    if (!String(call[0]).endsWith(`${GIFT}edit`)) return answer(...call);
-    if (comeLate) {
-      const response = await answer(...call);
-      await comeLate();
-      globalThis.fetch = answer;
-      return response;
-    }
-    comeLate = () => answer(...call);
-    throw new TypeError('Network request failed');
-  };
+  const goOn = overtakeCalls(platform, `${GIFT}edit`);
   type('请输入手机号', '13911110008');
   pressButton('确定');
   expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  goOn();
   type('请输入手机号', '13911110009');
   pressButton('确定');
   expect(await screen.findByText('修改成功！')).toBeTruthy();
