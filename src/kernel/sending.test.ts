@@ -212,6 +212,14 @@ test.each<[taps: Taps, told: string[], kept: number]>([
   ],
   [
     [
+      ['A', 'between'],
+      ['B', 'refused'],
+    ],
+    ['failed', 'refused'],
+    1,
+  ],
+  [
+    [
       ['A', 'good'],
       ['A', 'good'],
     ],

@@ -72,9 +72,11 @@ export const gainOnce = <Answer>(
 ) =>
   inTurn(async () => {
     const name = `${store.get('user')?.id} ${what}`;
-    const known = unsure?.name === name ? unsure.before : undefined;
+    const none = Number.POSITIVE_INFINITY;
+    // While another one may still come, a count doesn't tell of this one.
+    const known = unsure && (unsure.name === name ? unsure.before : none);
     unsure = undefined;
-    const before = known ?? (await quietly(count).catch(() => Number.POSITIVE_INFINITY));
+    const before = known ?? (await quietly(count).catch(() => none));
     return doOnce(send(), async () => (await count()) > before).catch((failure) => {
       if (!isAnswer(failure)) unsure = { name, before };
       throw failure;
