@@ -242,23 +242,44 @@ test.each<[taps: Taps, told: string[], kept: number]>([
   expect([heard, redeemed.length]).toEqual([told, kept]);
 });
 
-test('of two coupons that are claimed at once, each is told by what came of it', async () => {
+test('of two coupons that are claimed at once, a count does not tell which one has come', async () => {
   let coupons = 0;
   const count = async () => coupons;
-  const lose = async () => {
-    throw new Error(NO_ANSWER);
-  };
-  const arrive = async () => {
-    coupons++;
-    return lose();
-  };
-  const claims = [lose, async () => ++coupons, arrive, lose];
-  const told = claims.map((claim, at) => tell(gainOnce(`${at}`, claim, count)));
-  expect(await Promise.all(told)).toEqual(['failed', 'done', 'done', 'failed']);
+  let lose = () => {};
+  const lost = new Promise<never>((_, fail) => {
+    lose = () => fail(new Error(NO_ANSWER));
+  });
+  const slow = tell(gainOnce('A', () => lost, count));
+  expect(await tell(gainOnce('B', async () => ++coupons, count))).toBe('done');
+  lose();
+  expect(await slow).toBe('failed');
   const refuse = async () => {
     throw new Refusal('已领完');
   };
-  expect(await tell(gainOnce('0', refuse, count))).toBe('refused');
+  expect(await tell(gainOnce('A', refuse, count))).toBe('refused');
+});
+
+test('a coupon that came while the next one was being counted is not taken for that one', async () => {
+  let coupons = 0;
+  let tellCount = () => {};
+  const slow = new Promise<void>((done) => {
+    tellCount = done;
+  });
+  const first = tell(
+    gainOnce(
+      'A',
+      async () => ++coupons,
+      async () => coupons,
+    ),
+  );
+  const counts = [slow.then(() => 0)];
+  const refuse = async () => {
+    throw new Refusal('已领完');
+  };
+  const second = tell(gainOnce('B', refuse, async () => counts.pop() ?? coupons));
+  expect(await first).toBe('done');
+  tellCount();
+  expect(await second).toBe('refused');
 });
 
 test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { NavigationService } from './navigation';
 import { notify, retellFailure, untellFailure } from './notify';
 import { readParam } from './param';
-import { createQueue } from './queue';
 import { isAnswer, quietly, type RequestError, refusal } from './request';
 import { appStorage } from './storage';
 import { store } from './store';
@@ -55,33 +54,31 @@ export async function doOnce<Answer, Found>(
   }
 }
 
-/** Of several at once, a count doesn't tell which one has come. */
-const inTurn = createQueue();
-
-/** The newest one without an answer, and the count before it. */
-let unsure: { name: string; before: number } | undefined;
+/** What is being gained, or may still come as no answer did, with the count before it. */
+const gains = new Map<string, { before: number }>();
 
 /**
  * The same where nothing but a count tells: it is done once that has grown. When `what` is sent again
  * as no answer came, it is refused if the first call was late: so the count before the first one holds.
  */
-export const gainOnce = <Answer>(
+export async function gainOnce<Answer>(
   what: string,
   send: () => Promise<Answer>,
   count: () => Promise<number>,
-) =>
-  inTurn(async () => {
-    const name = `${store.get('user')?.id} ${what}`;
-    const none = Number.POSITIVE_INFINITY;
-    // While another one may still come, a count doesn't tell of this one.
-    const known = unsure && (unsure.name === name ? unsure.before : none);
-    unsure = undefined;
-    const before = known ?? (await quietly(count).catch(() => none));
-    return doOnce(send(), async () => (await count()) > before).catch((failure) => {
-      if (!isAnswer(failure)) unsure = { name, before };
-      throw failure;
-    });
-  });
+) {
+  const name = `${store.get('user')?.id} ${what}`;
+  const none = Number.POSITIVE_INFINITY;
+  const known = gains.get(name);
+  const own = known ?? { before: 0 };
+  gains.set(name, own);
+  // Of several, a count doesn't tell which one has come.
+  if (gains.size > 1) for (const each of gains.values()) each.before = none;
+  if (!known) own.before = Math.max(own.before, await quietly(count).catch(() => none));
+  const sent = doOnce(send(), async () => (await count()) > own.before);
+  const forget = () => gains.delete(name);
+  sent.then(forget, (failure) => isAnswer(failure) && forget());
+  return sent;
+}
 
 /** A record of the platform, with what is compared under the names under which it is sent. */
 type Row = { id?: unknown };
