@@ -55,7 +55,8 @@ export const commonDataItems: readonly ItemDescriptor[] = [
     perSession: true,
     cache: true,
   },
-  { name: 'preOrderCommonData', perSession: true, cache: true },
+  // A login that has run out doesn't cost it.
+  { name: 'preOrderCommonData', cache: true },
   ...sessionSlots.map((name) => ({ name, perSession: true })),
   ...localSlots.map((name) => ({ name })),
 ];

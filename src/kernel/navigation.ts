@@ -34,6 +34,7 @@ let intercept: NavIntercept = () => false;
 export const NavigationService = {
   setTopLevelNavigator(container: AppNavigator | null | undefined) {
     navigator = container;
+    lastPush = undefined;
   },
 
   /** Every `navigate` request asks the one intercept first; true means that it did the work. */

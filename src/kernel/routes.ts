@@ -451,9 +451,17 @@ export const userRoutes: readonly string[] = [
   'DestroyAccount',
 ];
 
-/** Where a login leads back to: also what is read before it, and the forms of suppliers. */
+/**
+ * Where a login leads back to: also what is read before it, an order, the shop for which a salesman
+ * orders, and the forms of suppliers.
+ */
 export const routesToComeBackTo: readonly string[] = [
   ...pagesOfUsers,
+  'Cart',
+  'PreOrder',
+  'ValetGoodsSource',
+  'ShopGoodsList',
+  'ShopGoodsDetail',
   'PartnerArticle',
   'SalesmanModifyPrice',
   'SellerShopSupport',

@@ -11,7 +11,7 @@ import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
-import { isAnswer, NO_ANSWER } from '@/kernel/request';
+import { isAnswer, NO_ANSWER, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
 /**
@@ -23,13 +23,15 @@ export async function sendUntilAnswered(
   send: () => Promise<OrderCreateResult>,
   look?: () => Promise<unknown>,
 ): Promise<OrderCreateResult | undefined> {
-  for (;;) {
+  for (let isFirst = true; ; isFirst = false) {
     try {
       const result = await send();
       // Neither an order nor a reason why there is none: nobody knows.
       if (result?.purchaseOrderId || isRefused(result?.purchaseStatus)) return result;
       throw new Error(NO_ANSWER);
     } catch (failure) {
+      // A login that has run out since says nothing of the tries before.
+      if (!isFirst && (failure as RequestError).status === 401) return undefined;
       if (isAnswer(failure)) throw failure;
       untellFailure(failure);
       if (!(await wantsToSendAgain())) return undefined;

@@ -15,7 +15,14 @@ import { moveDeal } from '../../../server/rules/deals/deals';
 import { dueFor, pay } from '../../../server/rules/money/money';
 import { ordersOf } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  fillInLogin,
+  loseAnswer,
+  press,
+  pressButton,
+  type,
+} from '../../../tests/support/steps';
 
 const SHOP = 20001;
 const water = { skuId: 100101, quantity: 2 };
@@ -417,16 +424,56 @@ test('an address that another phone has changed is read before anything goes the
   expect(newPurchases()).toHaveLength(1);
 });
 
-test('whose login has run out is led there, and hears nothing of ordered goods', async () => {
-  await confirm({ cartLineIds: [2000101] });
-  await screen.findByRole('button', { name: '提交订单' });
+/** Opens the confirmation for somebody whose login has run out when he sends his order. */
+async function orderWithoutLogin(userId: number, goods?: Partial<RedirectParams>) {
+  await confirm(goods, userId === SHOP ? 'certified shop' : 'salesman');
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId, sellerId: 1001 }));
+  await screen.findByText('共2pcs，需付款：¥45.6');
   await settled();
-  platform.state.visitor = undefined;
-  platform.state.sessions.clear();
+  endLogin();
   pressButton('提交订单');
   await arriveAt('Login');
-  await act(async () => {});
+}
+function endLogin() {
+  platform.state.visitor = undefined;
+  platform.state.sessions.clear();
+}
+
+test.each([
+  ['a buyer', SHOP, '13800000001', {}],
+  ['a salesman', 20006, '13800000006', { buyerId: SHOP, authId: 30004 }],
+])('%s whose login has run out goes on with his order', async (_, userId, mobile, customer) => {
+  await orderWithoutLogin(userId, { cartLineIds: [2000101], ...customer });
   expect(screen.queryByText('购物车有变化')).toBeNull();
+  await fillInLogin(platform, mobile);
+  await arriveAt('PreOrder');
+  await screen.findByText('共2pcs，需付款：¥45.6');
+  await settled();
+  pressButton('提交订单');
+  await waitFor(() => expect(newPurchases()).toHaveLength(1));
+  expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP }]);
+});
+
+test('who logs in after somebody else finds nothing of his order', async () => {
+  await orderWithoutLogin(SHOP);
+  await fillInLogin(platform, '13800000011');
+  await arriveAt('MainForBusiness');
+  expect(store.get('preOrderCommonData')).toBeUndefined();
+});
+
+test('an order that has arrived is not offered again after a login', async () => {
+  await confirm();
+  await screen.findByText('共2pcs，需付款：¥45.6');
+  await settled();
+  loseAnswer('create-order');
+  pressButton('提交订单');
+  await screen.findByText(/暂时不知道订单是否提交成功/);
+  endLogin();
+  press('重新提交');
+  await arriveAt('Login');
+  await fillInLogin(platform, '13800000001');
+  await arriveAt('Cart');
+  expect(newPurchases()).toHaveLength(1);
 });
 
 test('a deal that ends after the cart was left takes its goods along, and the buyer is told', async () => {

@@ -122,16 +122,18 @@ export async function forgetSession(isSameUser = false): Promise<void> {
 }
 
 /**
- * What somebody has left on the phone: his words, his photos, a form that was cut off, and what he has
- * applied for, which the next one would change.
+ * What somebody has left on the phone: his words, his photos, an order or a form that was cut off, and
+ * what he has applied for, which the next one would change.
  */
-const forgetTraces = () =>
-  Promise.all([
+function forgetTraces() {
+  store.set('preOrderCommonData', undefined);
+  return Promise.all([
     forgetSearches(),
     forgetPhotos().catch(() => {}),
     forgetForms(),
     ...[OperatorAccountKey, SUBMIT_ID, SUBMIT_INFO].map(appStorage.remove),
   ]);
+}
 
 async function forgetSupplier() {
   await appStorage.remove(CurrentSupplierIdkey);
