@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Platform } from 'react-native';
+import { settlePage } from '@/components/overlay/layers';
 import { themes } from '@/components/theme';
 import { INTERRUPTED_FORM } from '@/kernel/constants';
 import { getEnvAsync } from '@/kernel/environment';
@@ -39,8 +40,12 @@ export async function renderRoot(): Promise<ReactElement | null> {
     supportPathRouter(host);
     tumbler.trigger('useNavigator', () => navigator);
   };
+  let front: string | undefined;
   const follow = (state: NavigationState | undefined) => {
-    routeState.currentPage = state?.routes[state.index]?.name ?? '';
+    const page = state?.routes[state.index];
+    if (front && front !== page?.key) settlePage();
+    front = page?.key;
+    routeState.currentPage = page?.name ?? '';
     linking.openWaiting(state);
   };
 

@@ -2,14 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../server/platform';
 import { moveCampaign } from '../../server/rules/suppliers/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
-import {
-  arriveAt,
-  letTimePass,
-  loseAnswer,
-  press,
-  pressButton,
-  seeVanish,
-} from '../../tests/support/steps';
+import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
 import { termsOf } from './lib/activityForm';
 
 const TREE = '/api/promotion/activity/tree';
@@ -25,10 +18,7 @@ async function copy(id: number) {
   await openScreen('CreateActivity', { activityInfo: ref(id), isCopyActivity: true });
   await screen.findByText('提交');
 }
-function send() {
-  letTimePass(1000);
-  press('提交');
-}
+const send = () => press('提交');
 const newest = () => platform.state.campaigns[0];
 const row = (label: string) => screen.getByRole('button', { name: new RegExp(`^${label}`) });
 

@@ -6,7 +6,7 @@ const READING_MS = 500;
 
 /**
  * Whether a tap can be meant for what the caller shows: the second of two quick taps was for what
- * stood in its place before, as a page did that has just been left.
+ * stood in its place before. Pages, dialogs and sheets that come or go see to that by themselves.
  */
 export function useReadingTime(): () => boolean {
   const shownAt = useRef(0);

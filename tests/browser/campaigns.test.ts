@@ -1,18 +1,23 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { button, field, openFirst } from './steps';
+import { button, field, openFirst, tapTwice } from './steps';
 
 const SHOP = 20014;
 const MUSHROOMS = 201911;
+
+async function logIn(page: Page) {
+  await openFirst(page, '/login/SupplierLogin');
+  await field(page, '请输入您的账号').fill('lvyuan');
+  await field(page, '请输入您的密码').fill('xiaohe123');
+  await button(page, '登  录').click();
+}
 
 test('what a supplier offers, the shops of one operator pay less for, until he ends it', async ({
   page,
   browser,
   platform: { state },
 }) => {
-  await openFirst(page, '/login/SupplierLogin');
-  await field(page, '请输入您的账号').fill('lvyuan');
-  await field(page, '请输入您的密码').fill('xiaohe123');
-  await button(page, '登  录').click();
+  await logIn(page);
   await button(page, '全部功能').click();
   await button(page, '满减活动').click();
 
@@ -58,4 +63,22 @@ test('what a supplier offers, the shops of one operator pay less for, until he e
   await shop.goto(goods);
   await order();
   await expect(shop.getByText(/已减¥20/)).toHaveCount(0);
+});
+
+test('the second of two quick taps publishes nothing where the button to do so has come', async ({
+  page,
+  platform: { state },
+}) => {
+  await logIn(page);
+  const { length } = state.campaigns;
+  await page.getByRole('tab', { name: '营销' }).click();
+  await tapTwice(button(page, '复制活动').first());
+  await page.getByRole('button', { name: /^活动描述/ }).click();
+  await tapTwice(button(page, '保存'));
+  await expect(button(page, '提交')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(state.campaigns).toHaveLength(length);
+  await tapTwice(button(page, '提交'));
+  await expect(page.getByText('活动创建成功')).toBeVisible();
+  expect(state.campaigns).toHaveLength(length + 1);
 });

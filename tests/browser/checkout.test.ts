@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { pay } from '../../server/rules/money/money';
 import { expect, test } from './journey';
-import { button, openFirst } from './steps';
+import { button, field, openFirst, tapTwice } from './steps';
 
 const total = (page: Page) => page.getByText(/^共\d+pcs，需付款：|^实付..：/);
 
@@ -51,6 +51,23 @@ test('deposit and rest of a presale are its price', async ({ page, platform: { s
   await expect(total(page)).toHaveText('实付尾款：¥130');
   await button(page, '支付尾款').click();
   await expect(page.getByText('¥ 130.00')).toBeVisible();
+});
+
+test('the second of two quick taps neither orders nor pays where a button has come', async ({
+  page,
+  platform: { state, log },
+}) => {
+  state.visitor = 20001;
+  await openFirst(page, '/developer');
+  await button(page, '预售').click();
+  await page.getByRole('button', { name: /^尾款通知号码/ }).click();
+  await field(page, '请输入手机号').fill('13911110002');
+  await tapTwice(button(page, '确定'));
+  await expect(page.getByText('13911110002')).toBeVisible();
+  await tapTwice(button(page, '支付定金'));
+  await expect(page.getByText('¥ 60.00')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(log.filter(({ path }) => /create-order|payment\/apply/.test(path))).toHaveLength(1);
 });
 
 test('an order outlasts a reload until it is sent; then the orders tell what became of it', async ({

@@ -48,6 +48,18 @@ export async function logInBySms(page: Page, platform: Platform, mobile: string)
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 
+/** As quick as people do it: what has come there meanwhile gets the second tap. */
+export async function tapTwice(on: Locator) {
+  await on.click({ trial: true });
+  const box = await on.boundingBox();
+  if (!box) throw new Error('Nothing there to tap');
+  // Where a narrower button at the right would be, too.
+  const place = [box.x + box.width - 30, box.y + box.height / 2] as const;
+  await on.page().mouse.click(...place);
+  await on.page().waitForTimeout(200);
+  await on.page().mouse.click(...place);
+}
+
 /** Drags a finger from the middle of something and lets go. */
 async function swipe(on: Locator, right: number, down: number) {
   const page = on.page();

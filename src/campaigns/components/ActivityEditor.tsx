@@ -21,7 +21,6 @@ import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useInFront } from '@/kernel/useInFront';
-import { useReadingTime } from '@/kernel/useReadingTime';
 import { useRecord } from '@/kernel/useRecord';
 import type { AreaOperator, CampaignKind } from '../api';
 import { type ActivityForm, countSkus, faultIn, forArea, toBody } from '../lib/activityForm';
@@ -50,7 +49,6 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
   const launch = useLaunch();
   const isDone = useRef(false);
-  const isRead = useReadingTime();
   const back = useAskToLeave(!sameContent(form, initial));
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
@@ -121,7 +119,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
 
   const submit = () =>
     run(async () => {
-      if (isDone.current || !isRead()) return;
+      if (isDone.current) return;
       const fault = faultIn(kind, form);
       if (fault) return void toast.info(fault);
       await launch(toBody(kind, toolId, form), form.area?.id ?? '');

@@ -5,7 +5,7 @@ import { request, UPLOAD_PATH } from '@/kernel/request';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/suppliers/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, letTimePass, press, pressButton } from '../../../tests/support/steps';
+import { press, pressButton } from '../../../tests/support/steps';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -26,29 +26,6 @@ test('a copy tells what its operator no longer sells', async () => {
   answerRelease(platform.state, { itemId: 201907, operatorId: 1004, isPassed: false });
   await copy('坚果满减');
   expect(await screen.findByText('部分商品已下架，未能复制')).toBeTruthy();
-});
-
-test('the second of two quick taps publishes nothing that came where the first one was', async () => {
-  await copy('坚果满减');
-  await screen.findByText(/个商品，共2个规格/);
-  const { length } = platform.state.campaigns;
-  pressButton('提交');
-  await act(async () => {});
-  expect(platform.state.campaigns).toHaveLength(length);
-
-  letTimePass(1000);
-  press('活动描述');
-  await screen.findByText('保存');
-  pressButton('保存');
-  await arriveAt('CreateActivity');
-  pressButton('提交');
-  await act(async () => {});
-  expect(platform.state.campaigns).toHaveLength(length);
-
-  letTimePass(1000);
-  pressButton('提交');
-  await waitFor(() => expect(screen.queryByText('提交')).toBeNull());
-  expect(platform.state.campaigns).toHaveLength(length + 1);
 });
 
 test('an activity that is over is held again from today on', async () => {

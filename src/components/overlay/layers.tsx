@@ -45,7 +45,7 @@ const subscribe = (listener: () => void) => {
 const getLayers = () => layers;
 const getOutlet = () => Math.max(0, ...outlets);
 
-/** A touch so soon after a dialog came or went is the second half of a double tap. */
+/** A touch so soon after a dialog or a page came or went is the second half of a double tap. */
 const DOUBLE_TAP_MS = 300;
 let settling: ReturnType<typeof setTimeout> | undefined;
 
@@ -58,6 +58,12 @@ function settle() {
   }, DOUBLE_TAP_MS);
 }
 const isSettling = () => settling !== undefined;
+
+/** To be called when another page has come to the front. */
+export function settlePage() {
+  settle();
+  publish(layers);
+}
 
 const isToast = (layer: Layer) => layer.kind === 'toast';
 
