@@ -6,6 +6,8 @@ import {
   openPreOrder,
   type RedirectParams,
 } from '@/domain/checkout/handOver';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { operatorInfoOf } from '@/domain/session/relations';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
@@ -427,7 +429,11 @@ test('an address that another phone has changed is read before anything goes the
 /** Opens the confirmation for somebody whose login has run out when he sends his order. */
 async function orderWithoutLogin(userId: number, goods?: Partial<RedirectParams>) {
   await confirm(goods, userId === SHOP ? 'certified shop' : 'salesman');
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId, sellerId: 1001 }));
+  const shop = platform.state.relations.find(
+    (each) => each.userId === userId && each.sellerId === 1001,
+  );
+  if (!shop) throw new Error('no shop');
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(operatorInfoOf(userId, shop)));
   await screen.findByText('共2pcs，需付款：¥45.6');
   await settled();
   endLogin();
@@ -454,10 +460,15 @@ test.each([
   expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP }]);
 });
 
-test('who logs in after somebody else finds nothing of his order', async () => {
+test.each([
+  ['after somebody else', '13800000011', 'MainForBusiness', {}],
+  ['to another of his shops', '13800000001', 'Cart', { userRegionRelationId: 1 }],
+])('who logs in %s finds nothing of the order', async (_, mobile, page, formerShop) => {
   await orderWithoutLogin(SHOP);
-  await fillInLogin(platform, '13800000011');
-  await arriveAt('MainForBusiness');
+  const former = { ...(await readOperatorInfo()), ...formerShop };
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(former));
+  await fillInLogin(platform, mobile);
+  await arriveAt(page);
   expect(store.get('preOrderCommonData')).toBeUndefined();
 });
 

@@ -48,8 +48,10 @@ export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promi
   await forgetSupplier();
   await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(shop));
   // Prices and stock are those of an area, and another shop has its own.
-  if (former.userRegionRelationId !== userRegionRelationId)
+  if (former.userRegionRelationId !== userRegionRelationId) {
+    store.set('preOrderCommonData', undefined);
     await appStorage.set(ADDRESS_STORAGE_KEY, '');
+  }
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
   // The home greets new users.
   await appStorage.set('showedNewUser', '0');

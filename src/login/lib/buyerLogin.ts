@@ -97,11 +97,11 @@ async function whoIsIn(patience: number): Promise<LoginAnswer | undefined> {
 
 /**
  * Finds the user's shop, or has him pick one, and enters it. Until then the storage holds a user
- * without a shop.
+ * without a shop, and only which one was the last.
  */
 export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<LoginEnd> {
-  await replaceUser(userId);
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
+  const { userRegionRelationId } = await replaceUser(userId);
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId, userRegionRelationId }));
   const relations = await getOperatorList(userId, { quiet: true }).catch(() => 'failed' as const);
   if (run.isLeft()) return quit(run);
   if (relations === 'failed') {
