@@ -1,5 +1,5 @@
 import { expect, test } from './journey';
-import { button, openFirst, swipeUp } from './steps';
+import { button, openFirst, swipeUp, tapTwice } from './steps';
 
 test('goods are found by a word, sorted by price and added with quick taps', async ({
   page,
@@ -7,7 +7,9 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
 }) => {
   state.visitor = 20001;
   const before = state.cart.length;
-  await openFirst(page, '/search/pop');
+  await openFirst(page, '/CommonUse');
+  await tapTwice(page.getByRole('search'));
+  await expect(page.getByRole('searchbox')).toBeFocused();
   await page.getByRole('searchbox').pressSequentially('牛奶', { delay: 30 });
   await expect(button(page, '晨牧 纯牛奶 250ml')).toBeVisible();
   expect(log.filter(({ path }) => path.endsWith('/suggest'))).toHaveLength(1);

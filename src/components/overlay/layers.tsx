@@ -59,6 +59,9 @@ function settle() {
 }
 const isSettling = () => settling !== undefined;
 
+/** A browser would take the focus, and a phone's keyboard with it, from the field of a page that has come. */
+const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
+
 /** To be called when another page has come to the front. */
 export function settlePage() {
   settle();
@@ -230,7 +233,9 @@ export function LayerOutlet({ rank }: { rank: number }) {
           </KeyboardAvoidingView>
         </Inert>
       ))}
-      {isShielded ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null}
+      {isShielded ? (
+        <View {...keepsFocus} collapsable={false} style={StyleSheet.absoluteFill} />
+      ) : null}
     </>
   );
 }
