@@ -45,11 +45,16 @@ export async function openLogin(
   NavigationService[open]('Login', { from: comingBackTo(page), fromUnauthorized });
 }
 
-/** What a login is told of the page that it leads back to; nothing where the home will do. */
-export const comingBackTo = (page: Page | undefined): Page | undefined =>
-  page && routesToComeBackTo.includes(page.name)
-    ? { name: page.name, params: page.params, userId: store.get('user')?.id }
-    : undefined;
+/**
+ * What a login is told of the page that it leads back to, which may be an order below the one where
+ * something is chosen for it; nothing where the home will do.
+ */
+export function comingBackTo(page: Page | undefined): Page | undefined {
+  const isWorthIt = page && routesToComeBackTo.includes(page.name);
+  const order = NavigationService.getRootState()?.routes.find(({ name }) => name === 'PreOrder');
+  const back = isWorthIt ? page : (order as Page | undefined);
+  return back && { name: back.name, params: back.params, userId: store.get('user')?.id };
+}
 
 /** The page to which a login leads back, for the user who is there now. */
 export async function pageBefore(login: { params?: object }): Promise<Page | undefined> {

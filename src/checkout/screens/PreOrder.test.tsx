@@ -426,8 +426,12 @@ test('an address that another phone has changed is read before anything goes the
   expect(newPurchases()).toHaveLength(1);
 });
 
-/** Opens the confirmation for somebody whose login has run out when he sends his order. */
-async function orderWithoutLogin(userId: number, goods?: Partial<RedirectParams>) {
+/** Opens the confirmation for somebody whose login has run out when he taps there. */
+async function orderWithoutLogin(
+  userId: number,
+  goods?: Partial<RedirectParams>,
+  tapped = '提交订单',
+) {
   await confirm(goods, userId === SHOP ? 'certified shop' : 'salesman');
   const shop = platform.state.relations.find(
     (each) => each.userId === userId && each.sellerId === 1001,
@@ -437,7 +441,7 @@ async function orderWithoutLogin(userId: number, goods?: Partial<RedirectParams>
   await screen.findByText('共2pcs，需付款：¥45.6');
   await settled();
   endLogin();
-  pressButton('提交订单');
+  press(tapped);
   await arriveAt('Login');
 }
 function endLogin() {
@@ -446,19 +450,23 @@ function endLogin() {
 }
 
 test.each([
-  ['a buyer', SHOP, '13800000001', {}],
-  ['a salesman', 20006, '13800000006', { buyerId: SHOP, authId: 30004 }],
-])('%s whose login has run out goes on with his order', async (_, userId, mobile, customer) => {
-  await orderWithoutLogin(userId, { cartLineIds: [2000101], ...customer });
-  expect(screen.queryByText('购物车有变化')).toBeNull();
-  await fillInLogin(platform, mobile);
-  await arriveAt('PreOrder');
-  await screen.findByText('共2pcs，需付款：¥45.6');
-  await settled();
-  pressButton('提交订单');
-  await waitFor(() => expect(newPurchases()).toHaveLength(1));
-  expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP }]);
-});
+  ['a buyer', SHOP, '13800000001', {}, '提交订单'],
+  ['a buyer who looks at its goods', SHOP, '13800000001', {}, '共1种'],
+  ['a salesman', 20006, '13800000006', { buyerId: SHOP, authId: 30004 }, '提交订单'],
+])(
+  '%s whose login has run out goes on with his order',
+  async (_, userId, mobile, customer, tapped) => {
+    await orderWithoutLogin(userId, { cartLineIds: [2000101], ...customer }, tapped);
+    expect(screen.queryByText('购物车有变化')).toBeNull();
+    await fillInLogin(platform, mobile);
+    await arriveAt('PreOrder');
+    await screen.findByText('共2pcs，需付款：¥45.6');
+    await settled();
+    pressButton('提交订单');
+    await waitFor(() => expect(newPurchases()).toHaveLength(1));
+    expect(ordersOf(platform.state, newest())).toMatchObject([{ buyerId: SHOP }]);
+  },
+);
 
 test.each([
   ['after somebody else', '13800000011', 'MainForBusiness', {}],
