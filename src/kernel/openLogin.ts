@@ -38,7 +38,11 @@ export async function openLogin(
   if (!page) return;
   const { name, params } = page;
   // The way back is stored in the clear.
-  const stored = { routeName: name, params: params && openParams(name, params) };
+  const stored = {
+    routeName: name,
+    params: params && openParams(name, params),
+    userId: store.get('user')?.id,
+  };
   await appStorage.set(LOGIN_FROM, JSON.stringify(stored));
   // Of several calls refused at once the first has opened it.
   if (isAtLogin()) return;
@@ -58,14 +62,17 @@ export function comingBackTo(page: Page | undefined): Page | undefined {
 
 /** The page to which a login leads back, for the user who is there now. */
 export async function pageBefore(login: { params?: object }): Promise<Page | undefined> {
-  const { from } = (login.params ?? {}) as { from?: Page };
-  if (from) return from.userId && from.userId !== store.get('user')?.id ? undefined : from;
-  // Where the browser has loaded the login anew, only the storage knows.
+  const { from = await storedPage(login) } = (login.params ?? {}) as { from?: Page };
+  return from?.userId && from.userId !== store.get('user')?.id ? undefined : from;
+}
+
+/** Where the browser has loaded the login anew, only the storage knows. */
+async function storedPage(login: object): Promise<Page | undefined> {
   if (NavigationService.getRootState()?.routes[0] !== login) return undefined;
-  const { routeName, params } = readParam<{ routeName: RouteName; params: object }>(
+  const { routeName, ...page } = readParam<Page & { routeName: RouteName }>(
     await appStorage.get(LOGIN_FROM),
   );
   return routeName && routesToComeBackTo.includes(routeName)
-    ? { name: routeName, params }
+    ? { ...page, name: routeName }
     : undefined;
 }

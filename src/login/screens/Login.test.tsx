@@ -64,6 +64,21 @@ test('who has to log in to apply as a seller goes on with that, above the home',
 });
 
 test.each([
+  [20001, 'UserInfo'],
+  [20002, 'MainForBusiness'],
+])(
+  'loaded anew, the login to which user %s was sent leads user 20001 to %s',
+  async (userId, page) => {
+    const platform = await startPlatform();
+    await appStorage.set('loginFrom', JSON.stringify({ routeName: 'UserInfo', userId }));
+    await openScreen('About');
+    act(() => NavigationService.reset('Login'));
+    await fillInLogin(platform, '13800000001');
+    await arriveAt(page);
+  },
+);
+
+test.each([
   ['there is no shop', 'findAuthRegionInfoListByUserIdAndIndustry', 'empty', '无用户注册信息'],
   ['the shop is refused', 'changeUserRegion', 'failing', '请求遇到了小拥堵，请稍等片刻'],
   [
