@@ -36,7 +36,7 @@ export function Confirmation({ ordering, navigation }: Props) {
   const stored = useCommonData(({ preOrderCommonData }) => preOrderCommonData);
   // Those of a placed order are gone from the store, and stay on its page until the payment opens.
   const [choices, setChoices] = useState(stored ?? {});
-  if (stored && stored !== choices) setChoices(stored);
+  if (stored && !stored.isSent && stored !== choices) setChoices(stored);
   const [picked, setPicked] = useState<string>();
   const { submitOrder, isSending } = useOrderSubmit({
     ordering,

@@ -47,10 +47,13 @@ const wantsToSendAgain = () =>
     cancelText: '查看订单',
   });
 
-/** Nothing of a placed order may be ordered again; what has been begun since stays. */
+/**
+ * Nothing of a placed order may be ordered again: who comes back to it, as after a login, is led to his
+ * orders. What has been begun since stays.
+ */
 export function forgetOrder(placed: RedirectParams | undefined) {
   if (store.get('preOrderCommonData')?.redirectParams === placed)
-    store.set('preOrderCommonData', null);
+    store.set('preOrderCommonData', { redirectParams: placed, isSent: true });
   if (placed?.orderSource === ORDER_SOURCE.cart) deviceEvents.emit(CART_ORDERED);
   store.reload('cartCount');
 }

@@ -74,8 +74,9 @@ test('an order is placed once, however often its button is tapped, and is nowher
   expect(dueFor(platform.state, newest())?.amount).toBe(15160);
   expect(ordersOf(platform.state, newest())[0]?.note).toBe('放在后门');
   expect(platform.state.cart.some(({ id }) => cartLineIds.includes(id))).toBe(false);
-  expect(store.get('preOrderCommonData')).toBeNull();
   expect(stack()).not.toContain('PreOrder');
+  act(() => NavigationService.navigate('PreOrder', { from: 'cart' }));
+  await arriveAt('Orders');
 });
 
 test('an order holds all that was chosen for it, and nothing of an earlier choice', async () => {
@@ -433,16 +434,19 @@ async function orderWithoutLogin(
   tapped = '提交订单',
 ) {
   await confirm(goods, userId === SHOP ? 'certified shop' : 'salesman');
-  const shop = platform.state.relations.find(
-    (each) => each.userId === userId && each.sellerId === 1001,
-  );
-  if (!shop) throw new Error('no shop');
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(operatorInfoOf(userId, shop)));
+  await rememberShop(userId);
   await screen.findByText('共2pcs，需付款：¥45.6');
   await settled();
   endLogin();
   press(tapped);
   await arriveAt('Login');
+}
+async function rememberShop(userId: number) {
+  const shop = platform.state.relations.find(
+    (each) => each.userId === userId && each.sellerId === 1001,
+  );
+  if (!shop) throw new Error('no shop');
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(operatorInfoOf(userId, shop)));
 }
 function endLogin() {
   platform.state.visitor = undefined;
@@ -482,6 +486,7 @@ test.each([
 
 test('an order that has arrived is not offered again after a login', async () => {
   await confirm();
+  await rememberShop(SHOP);
   await screen.findByText('共2pcs，需付款：¥45.6');
   await settled();
   loseAnswer('create-order');
@@ -491,7 +496,7 @@ test('an order that has arrived is not offered again after a login', async () =>
   press('重新提交');
   await arriveAt('Login');
   await fillInLogin(platform, '13800000001');
-  await arriveAt('Cart');
+  await arriveAt('Orders');
   expect(newPurchases()).toHaveLength(1);
 });
 

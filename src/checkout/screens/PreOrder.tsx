@@ -13,12 +13,12 @@ type Navigation = ScreenProps<'PreOrder'>['navigation'];
 export default function PreOrder({ navigation, route }: ScreenProps<'PreOrder'>) {
   const { from, purchaseOrderId, orderSource } = route.params;
   const handedOver = useCommonData(({ preOrderCommonData }) => preOrderCommonData?.redirectParams);
-  // Other goods begin a new order. Those of a placed one are gone, and its page stays until the end.
+  // Other goods begin a new order.
   const [opened, setOpened] = useState<{ goods?: RedirectParams; count: number }>({ count: 0 });
   if (handedOver && handedOver !== opened.goods)
     setOpened({ goods: handedOver, count: opened.count + 1 });
 
-  // The page was loaded anew while its order was on the way: a second one would buy the same.
+  // The page was left or loaded anew after its order was sent: a second one would buy the same.
   const [sent] = useState(() => {
     const { isSent, redirectParams } = store.get('preOrderCommonData') ?? {};
     return isSent ? redirectParams : undefined;
