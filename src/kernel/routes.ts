@@ -459,6 +459,7 @@ export const routesToComeBackTo: readonly string[] = [
   ...pagesOfUsers,
   'Cart',
   'PreOrder',
+  'Cashier',
   'ValetGoodsSource',
   'ShopGoodsList',
   'ShopGoodsDetail',

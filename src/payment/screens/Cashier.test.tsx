@@ -6,7 +6,7 @@ import type { Platform } from '../../../server/platform';
 import { cancel, pay as payBooked } from '../../../server/rules/money/money';
 import { isPayment } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press, pressButton } from '../../../tests/support/steps';
+import { arriveAt, fillInLogin, press, pressButton } from '../../../tests/support/steps';
 
 const APPLY = '/api/pay/center/payment/apply';
 const RESULT = '/api/pay/center/payment/order/query';
@@ -50,6 +50,19 @@ test('the rest of a presale is not taken for paid because its deposit is', async
   pay();
   expect(await screen.findByText('支付 成功')).toBeTruthy();
   expect(screen.getByText(/140/)).toBeTruthy();
+});
+
+test('whose login has run out pays after the next one', async () => {
+  const platform = await openCashier();
+  platform.state.visitor = undefined;
+  pay();
+  await arriveAt('Login');
+  await fillInLogin(platform, '13800000001');
+  await arriveAt('Cashier');
+  await screen.findByRole('button', { name: /￥/ });
+  pay();
+  expect(await screen.findByText('支付 成功')).toBeTruthy();
+  expect(payments(platform)).toBe(1);
 });
 
 test('an order that closes under its buyer can neither be paid nor asks him to stay', async () => {
