@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Activity } from 'react';
 import { Linking } from 'react-native';
 import { appInfoModule } from '@/device/deviceInfo';
 import * as camera from '@/device/lostPhoto';
@@ -14,7 +15,7 @@ import { appStorage } from '@/kernel/storage';
 import { tumbler } from '@/kernel/tumbler';
 import { openScreen, startPlatform } from '../../tests/support/platform';
 import { pressButton, type } from '../../tests/support/steps';
-import { App } from './App';
+import { App, startAhead } from './App';
 import '@/start/screens/Privacy';
 
 jest.mock('@react-native-community/netinfo', () =>
@@ -51,6 +52,26 @@ test('nothing of the phone is touched before the consent, and a link waits for i
   // From the first minute the supplier server gets what belongs to it.
   await request('/api/promotion/live/broadcast', { quiet: true }).catch(() => {});
   expect(platform.log.at(-1)).toMatchObject({ side: 'supplier' });
+});
+
+test('who has agreed is not asked again when Android builds the app anew', async () => {
+  await startPlatform();
+  openedBy(null);
+  const coming = startAhead();
+  // The first root comes between the cover and its effects.
+  const app = (mode: 'hidden' | 'visible') => (
+    <Activity mode={mode}>
+      <App />
+    </Activity>
+  );
+  const { rerender, unmount } = render(app('hidden'));
+  await act(() => coming);
+  rerender(app('visible'));
+  await userEvent.setup().press(await screen.findByText('同意'));
+  unmount();
+
+  render(<App />);
+  expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
 });
 
 test.each([

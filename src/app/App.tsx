@@ -20,23 +20,20 @@ import { TAB_BAR_HEIGHT } from './TabBar';
 type Root = ReactElement | 'failed';
 
 const prepareRoot = async (): Promise<Root> => (await renderRoot().catch(() => null)) ?? 'failed';
-let first: Promise<Root> | undefined;
-let ready: Root | undefined;
+/** The first root, and what comes of it. The next start in the process has its own. */
+let ahead: { coming: Promise<Root>; root?: Root } | undefined;
 
 /** Puts the first root together while its cover is still to be drawn. */
 export async function startAhead() {
-  const own = prepareRoot();
-  first = own;
-  const root = await own;
-  // The app may have taken it under its cover.
-  if (first === own) ready = root;
+  const own: typeof ahead = { coming: prepareRoot() };
+  ahead = own;
+  own.root = await own.coming;
 }
 
-/** The first root, where it is there before its cover. The next start in the process has its own. */
+/** The first root, where it is there before its cover. */
 function takeReady() {
-  const root = ready;
-  if (root) first = undefined;
-  ready = undefined;
+  const root = ahead?.root;
+  if (root) ahead = undefined;
   return root;
 }
 
@@ -47,8 +44,8 @@ export function App() {
 
   async function start() {
     setRoot(undefined);
-    const coming = first ?? prepareRoot();
-    first = undefined;
+    const coming = ahead?.coming ?? prepareRoot();
+    ahead = undefined;
     setRoot(await coming);
     closeSplash();
   }
