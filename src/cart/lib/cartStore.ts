@@ -185,11 +185,12 @@ export function createCart(customer?: Customer) {
 
   /**
    * Guests are answered with an empty cart, and so is whose login has run out: where one that had goods
-   * is empty, a call that asks for a login finds out, and leads there.
+   * or a customer's is empty, a call that asks for a login finds out, and leads there.
    */
   async function read(params: Parameters<typeof getCartRenderData>[0]): Promise<CartRenderData> {
     const data = await getCartRenderData(params);
-    const isEmptied = state.tree.validLines.length && !linesOf(data.cartGroup).length;
+    const mayHaveGoods = customer || state.tree.validLines.length;
+    const isEmptied = mayHaveGoods && !linesOf(data.cartGroup).length;
     if (isEmptied && loadedFor?.isLoggedIn)
       await quietly(queryEasyOrderList).catch((failure: RequestError) => {
         if (failure.status === 401) throw failure;

@@ -109,3 +109,10 @@ test('a cart is not emptied where only the login has run out', async () => {
   expect(await cart.settle()).toBe(false);
   expect([told, shown()]).toEqual([[], 2]);
 });
+
+test("a customer's cart is not called empty where only his salesman's login has run out", async () => {
+  await startPlatform('guest');
+  const cart = createCart({ buyerId: 22001, authId: 31001 });
+  await cart.reload(atShop);
+  expect(cart.getState()).toMatchObject({ failure: { status: 401 } });
+});
