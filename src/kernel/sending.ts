@@ -98,6 +98,7 @@ export function useCreate<Listed extends Row, Own = Listed>(
   show: (come: readonly Listed[]) => unknown,
   read?: (listed: Listed) => Promise<Own>,
 ) {
+  /** Whether a try has failed here: who has left the form since may want another one. */
   const isTried = useRef(false);
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
     const isSent = async (among: readonly Listed[]) => {

@@ -53,7 +53,7 @@ export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Pro
   const { title, button } = TEXTS[use];
 
   async function merge() {
-    const merged = orders.map(({ orderId, purchaseOrderId }) => ({ orderId, purchaseOrderId }));
+    const merged = orders.map((each) => pick(each, 'orderId', 'purchaseOrderId'));
     const id = await doOnce(insist(submitMergePay(merged), '提交失败，请重试'), () =>
       findMerged(orders.map((each) => pick(each, 'orderId'))),
     );
