@@ -80,10 +80,12 @@ export default function SalesData() {
 const thisMonth = () => monthOf(new Date(serverNow()));
 
 const styles = createStyle({
-  // On narrow phones it is wider than its place, and grows towards the title.
+  // It is wider than its place, and reaches towards the title: "2026年12月" stays on one line.
   month: {
     position: 'absolute',
     right: 0,
+    width: 96,
+    justifyContent: 'flex-end',
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 4,
