@@ -1,5 +1,6 @@
 import { toast } from '@/components/overlay/toast';
 import { isImageCached } from '@/device/imageCache';
+import { pushManager } from '@/device/push';
 import { getAgreePrivacy } from '@/domain/links/push';
 import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/api';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
@@ -47,9 +48,12 @@ async function enterAgain(): Promise<boolean> {
   return true;
 }
 
-/** Push notices need the phone's state. It is asked for once, and never before the consent. */
+/**
+ * Push notices need the phone's state. It is asked for once, never before the consent, and only where the
+ * build has notices.
+ */
 export async function askForPhoneState(): Promise<void> {
-  if (!isAndroid || Number(await appStorage.get(AGREE_PRIVACY)) !== 1) return;
+  if (!isAndroid || !pushManager || Number(await appStorage.get(AGREE_PRIVACY)) !== 1) return;
   if (((await appStorage.get(READ_PHONE_STATE_GRANTED)) || '0') !== '0') return;
   if (await checkPermissions()) {
     initJVerificationSdk();
