@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { store } from '@/kernel/store';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
-import { loseAnswer } from '../../../tests/support/steps';
+import { hold, loseAnswer, press, pressButton } from '../../../tests/support/steps';
 import LuckyDrawPopup from './LuckyDrawPopup';
 import { getShowPrizeModal, type LuckyDrawInfo } from './luckyDraw';
 import { restAngle } from './usePrizeWheel';
@@ -52,6 +52,25 @@ test('each draw is that of another order, and the prize is the one that was draw
   expect(await screen.findByText('抽奖次数已用完', {}, wait)).toBeTruthy();
   expect(drawn(platform)).toBe(2);
   fireEvent.press(screen.getByLabelText('关闭'));
+  expect(await screen.findByText('没有转盘')).toBeTruthy();
+}, 90_000);
+
+test('the prize waits neither for the new record nor for an open wheel', async () => {
+  const platform = await openWheel();
+  const letRecordCome = hold(platform, 'turntable');
+  pressButton('立即抽奖(2)');
+  expect(await screen.findByText('恭喜获得平台满减券', {}, wait)).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await letRecordCome();
+  await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait);
+
+  const letPrizeCome = hold(platform, 'luckDraw//luckDraw');
+  pressButton('立即抽奖(1)');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  expect(screen.queryByRole('button', { name: /立即抽奖/ })).toBeNull();
+  await letPrizeCome();
+  expect(await screen.findByText('恭喜获得便携牙具盒', {}, wait)).toBeTruthy();
+  press('开心收下');
   expect(await screen.findByText('没有转盘')).toBeTruthy();
 }, 90_000);
 

@@ -39,15 +39,19 @@ const SLOT = 40;
 export default function LuckyDrawPopup({ data, setLuckDraw, setShowPrizeDialog }: Props) {
   const { value: settings } = useRecord(() => getActivyImage({ type: RULES }), []);
   const [showsRules, setShowsRules] = useState(false);
-  const wheel = usePrizeWheel({ data, refresh: () => setShowPrizeDialog(true) });
+  const wheel = usePrizeWheel({
+    data,
+    refresh: () => setShowPrizeDialog(true),
+    onClosed: () => setLuckDraw(false),
+  });
   const { won } = wheel;
 
-  const close = () => (won ? wheel.putAway() : setLuckDraw(false));
   const leaveRules = () => setShowsRules(false);
+  if (wheel.isHidden) return null;
   return (
-    <Popup accessibilityLabel="抽奖" onClose={close}>
+    <Popup accessibilityLabel="抽奖" onClose={wheel.close}>
       {won ? (
-        <Prize item={won} onDone={wheel.putAway} />
+        <Prize item={won} onDone={wheel.close} />
       ) : (
         <View style={styles.panel}>
           <CachedImage source={turntableGround} resizeMode="stretch" style={styles.ground} />
@@ -62,7 +66,7 @@ export default function LuckyDrawPopup({ data, setLuckDraw, setShowPrizeDialog }
             </GradientView>
           </Pressable>
           <Wheel items={wheel.items} angle={wheel.angle} />
-          <DrawButton data={data} onPress={wheel.draw} />
+          <DrawButton data={data} isBusy={wheel.isBusy} onPress={wheel.draw} />
           <TimeLeft data={data} />
           <Text style={styles.condition}>
             下单实付¥{formatPrice(data.minPayAmount ?? 0)}可参与抽奖
@@ -117,7 +121,9 @@ function Slot({ item, at }: { item: PrizeItem; at: number }) {
 
 const SLOT_PICTURES = { 1: 'prize/thank', 2: 'prize/turntable_coupon' } as const;
 
-function DrawButton({ data, onPress }: { data: LuckyDrawInfo; onPress: () => void }) {
+type DrawButtonProps = { data: LuckyDrawInfo; isBusy: boolean; onPress: () => unknown };
+
+function DrawButton({ data, isBusy, onPress }: DrawButtonProps) {
   const { totalLuckyDrawsNum = 0, todayLuckyDrawsNum = 0, perDayTimes } = data;
   return (
     <Pressable
@@ -125,7 +131,7 @@ function DrawButton({ data, onPress }: { data: LuckyDrawInfo; onPress: () => voi
       onPress={onPress}
       style={({ pressed }) => [
         styles.draw,
-        !(totalLuckyDrawsNum > 0) && styles.used,
+        (isBusy || !(totalLuckyDrawsNum > 0)) && styles.used,
         pressed && styles.pressed,
       ]}
     >

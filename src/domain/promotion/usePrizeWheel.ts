@@ -1,9 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
-import { getShowPrizeModal, type LuckyDrawInfo, luckDraw, type PrizeItem } from './luckyDraw';
+import { useBusy } from '@/kernel/useBusy';
+import {
+  getShowPrizeModal,
+  type LuckyDrawInfo,
+  luckDraw,
+  type PrizeItem,
+  PrizeType,
+} from './luckyDraw';
 
 export const SLOTS = 7;
 const TURN_MS = 200;
@@ -16,15 +23,22 @@ type Options = {
   data: LuckyDrawInfo;
   /** Loads the wheel anew; resolves when it is there, or could not be had. */
   refresh: () => Promise<unknown>;
+  /** Called when it was closed, and nothing is left to show. */
+  onClosed: () => unknown;
 };
 
-/** Draws, and turns the wheel until the platform has said what is won. */
-export function usePrizeWheel({ data, refresh }: Options) {
+/**
+ * Draws, and turns the wheel until the platform has said what is won. Who closes it meanwhile sees his
+ * prize all the same.
+ */
+export function usePrizeWheel({ data, refresh, onClosed }: Options) {
   const [angle] = useState(() => new Animated.Value(0));
   const [won, setWon] = useState<PrizeItem>();
   // What stood on the wheel when the draw began stays there until the next one.
   const [drawn, setDrawn] = useState<PrizeItem[]>();
-  const isRunning = useRef(false);
+  const [isTurning, setTurning] = useState(false);
+  const [isClosed, setClosed] = useState(false);
+  const { isBusy, run } = useBusy();
   const isLeft = useRef(false);
   useEffect(() => {
     isLeft.current = false;
@@ -34,30 +48,43 @@ export function usePrizeWheel({ data, refresh }: Options) {
     };
   }, [angle]);
 
-  async function draw() {
-    if (isRunning.current) return;
-    if (!((data.totalLuckyDrawsNum ?? 0) > 0)) {
-      toast.info('抽奖次数已用完', 1);
-      return;
-    }
-    isRunning.current = true;
-    const items = data.prizeItems ?? [];
-    setDrawn(items);
-    spin(angle);
-    const slot = await ask(data, items);
-    if (isLeft.current) return;
-    // The next draw is that of another order: it waits for the new record.
-    await Promise.all([refresh(), stop(angle, slot)]);
-    isRunning.current = false;
-    if (!isLeft.current) setWon(items[slot]);
-  }
+  const isDone = isClosed && !isTurning && !won;
+  const close = useEffectEvent(onClosed);
+  useEffect(() => {
+    if (isDone) close();
+  }, [isDone]);
+
+  const draw = () =>
+    run(async () => {
+      if (!((data.totalLuckyDrawsNum ?? 0) > 0)) {
+        toast.info('抽奖次数已用完', 1);
+        return;
+      }
+      const items = data.prizeItems ?? [];
+      setDrawn(items);
+      setTurning(true);
+      spin(angle);
+      const slot = await ask(data, items);
+      const prize = items[slot];
+      // The next draw is that of another order, and waits for the new record; the prize doesn't.
+      const renewed = isLeft.current ? undefined : refresh();
+      await stop(angle, slot);
+      if (isLeft.current && prize && prize.type !== PrizeType.nothing)
+        toast.info(`恭喜获得${prize.name ?? ''}`, 3);
+      setWon(prize);
+      setTurning(false);
+      await renewed;
+    });
 
   return {
     angle,
     items: drawn ?? data.prizeItems ?? [],
     won,
+    /** Out of sight until the prize is there. */
+    isHidden: isClosed && !won,
+    isBusy,
     draw,
-    putAway: () => setWon(undefined),
+    close: () => (won ? setWon(undefined) : setClosed(true)),
   };
 }
 

@@ -1,8 +1,8 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
 import { openTrade, payTrade } from '../../../server/rules/trades';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, press } from '../../../tests/support/steps';
+import { arriveAt, hold, press } from '../../../tests/support/steps';
 import type { PayResult } from '../api';
 
 const QUERY = '/api/pay/center/payment/result/query';
@@ -13,6 +13,8 @@ async function openResult(more = {}, purchaseId = 400001) {
   await openScreen('Checkout', { tradeNo, ...more });
   return { platform, tradeNo };
 }
+
+const isWheel = ({ path }: { path: string }) => path.endsWith('/turntable');
 
 const answer = (platform: Platform, result: Partial<PayResult>) => {
   const text = JSON.stringify({ success: true, data: { orderId: 400001, ...result } });
@@ -101,4 +103,31 @@ test('a salesman sees the result, though no goods are recommended to him', async
   await openScreen('Checkout', { tradeNo: 'T1' });
   expect(await screen.findByText('支付 成功')).toBeTruthy();
   expect(screen.queryByText('为你精选')).toBeNull();
+});
+
+test('the wheel comes with the confirmed payment, and stays while it is looked at', async () => {
+  const { platform, tradeNo } = await openResult();
+  const { state } = platform;
+  await screen.findByText('支付失败');
+  // No draw was there before.
+  await waitFor(() => expect(platform.log.filter(isWheel)).toHaveLength(1));
+  expect(screen.queryByLabelText('抽奖')).toBeNull();
+  state.draws.push({ userId: 20001, orderId: 1, prizeId: 9061 });
+  platform.switches.paymentDelay = 0;
+  payTrade(state, tradeNo);
+  await screen.findByText('支付 成功', {}, { timeout: 6000 });
+  expect(await screen.findByLabelText('抽奖', {}, { timeout: 6000 })).toBeTruthy();
+  expect(platform.log.filter(isWheel)).toHaveLength(2);
+});
+
+test('a wheel that is open when the payment is confirmed shows its prize', async () => {
+  const { platform, tradeNo } = await openResult();
+  platform.state.draws.push({ userId: 20001, orderId: 1, prizeId: 9062 });
+  const letPrizeCome = hold(platform, 'luckDraw//luckDraw');
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖/ }, { timeout: 6000 }));
+  platform.switches.paymentDelay = 0;
+  payTrade(platform.state, tradeNo);
+  await screen.findByText('支付 成功', { includeHiddenElements: true }, { timeout: 6000 });
+  await letPrizeCome();
+  expect(await screen.findByText(/恭喜获得/, {}, { timeout: 6000 })).toBeTruthy();
 });

@@ -109,7 +109,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
             </KitButton>
           </View>
         )}
-        <PrizeWheelOffer key={`${hasEarned}`} />
+        <PrizeWheelOffer isConfirmed={hasEarned} />
         <LoadingOverlay loading={isBusy} />
       </View>
     </SafePage>
