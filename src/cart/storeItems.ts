@@ -9,8 +9,12 @@ export type GiftCommonData = {
   customerAuthId?: Id;
 };
 
+/** Whether an easy order joins the checkout: the cart of the tab and the one above it share that. */
+export type EasyOrderChoice = { orderId: Id; isJoined: boolean };
+
 declare module '@/kernel/storeItems' {
   interface CommonItems {
     giftCommonData: GiftCommonData;
+    easyOrderChoice: EasyOrderChoice;
   }
 }

@@ -15,7 +15,13 @@ const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS'
 const orEmpty = (data: unknown) => data || {};
 
 /** The feature that uses one tells in `CommonItems` what it holds. */
-const sessionSlots = ['searchCommonWords', 'cardCommonData', 'giftCommonData', 'sellerSettledInfo'];
+const sessionSlots = [
+  'searchCommonWords',
+  'cardCommonData',
+  'giftCommonData',
+  'sellerSettledInfo',
+  'easyOrderChoice',
+];
 const localSlots = ['cateHeight', 'changedPosition'];
 
 export const commonDataItems: readonly ItemDescriptor[] = [

@@ -62,7 +62,7 @@ export function whyNot({ lines, parcels }: Quote): string | undefined {
     return '国代商品和区域商品需要分开结算';
   // Its rest is an order of its own, which nothing else can be a part of.
   const presale = bought.length > 1 && bought.find((line) => line.presale);
-  if (presale) return `${presale.goods.name} 正在预售，需要单独下单`;
+  if (presale) return `${presale.goods.name} 正在预售，需要单独下单，请取消勾选其他商品`;
   const short = parcels.find(({ missing }) => missing);
   return short && `${short.warehouse.name} 还差${short.missing / 100}元起送`;
 }

@@ -8,7 +8,7 @@ import type { CartSummary } from '@/domain/buying/types';
 import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
 import { isTicked } from '../lib/cartStore';
-import { payableOf, submittedLines } from '../lib/settling';
+import { joiningOrder, payableOf, submittedLines } from '../lib/settling';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useLineActions } from '../lib/useLineActions';
 
@@ -82,7 +82,7 @@ function EditButtons() {
 
 function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   const summary = useCart(({ data }) => data?.cartSummary);
-  const easyOrder = useCart((state) => (state.easyOrderChecked ? state.easyOrder : undefined));
+  const easyOrder = useCart(joiningOrder);
   const total = useCart(payableOf);
   const joining = useCart((state) => (state.easyOrderChecked ? submittedLines(state).length : 0));
   // The sum is the platform's: until it has answered, the old one is pale.

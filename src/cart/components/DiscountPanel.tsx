@@ -6,7 +6,7 @@ import { createStyle, themes } from '@/components/theme';
 import { MembershipOffer } from '@/domain/promotion/MembershipOffer';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
 import { formatPrice } from '@/kernel/format';
-import { payableOf } from '../lib/settling';
+import { joiningOrder, payableOf } from '../lib/settling';
 import { useCart } from '../lib/useCart';
 import { FoldableDiscounts } from './FoldableDiscounts';
 
@@ -16,9 +16,7 @@ const GOLD = '#D2843C';
 export function DiscountPanel({ onClose }: { onClose: () => void }) {
   const summary = useCart(({ data }) => data?.cartSummary);
   const total = useCart(payableOf);
-  const easyOrderFee = useCart(({ easyOrder, easyOrderChecked }) =>
-    easyOrderChecked ? easyOrder?.order.paidFee : undefined,
-  );
+  const easyOrderFee = useCart((state) => joiningOrder(state)?.order.paidFee);
   if (!summary) return null;
   const { summaryOriginalPrice, isMemberPrice, memberDiscountPrice, memberAmountPrice } = summary;
   const { summaryItemDiscountPrice, skuDiscount, shipmentCost, shipmentCostFree } = summary;

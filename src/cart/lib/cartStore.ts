@@ -123,7 +123,11 @@ export function createCart(customer?: Customer) {
     const apart = tree.validLines.filter(
       (line) => isChosen(state, line) && cannotJoin(line, skuIds),
     );
-    if (apart.length) sendTicks(apart, false);
+    const [first] = apart;
+    if (!first) return;
+    const goods = apart.length > 1 ? `${first.title}等${apart.length}种商品` : first.title;
+    notify.info(`${goods}不能随待补单订单一起结算，已取消勾选`);
+    sendTicks(apart, false);
   }
 
   /**
@@ -273,9 +277,10 @@ export function createCart(customer?: Customer) {
     ]);
     // Without an answer it stays as it was.
     const easyOrder = easyOrders ? easyOrders.data?.[0] : state.easyOrder;
-    // Each joins at first; whoever has taken it out is not asked again with every load.
-    const isNew = easyOrder?.order.orderId !== state.easyOrder?.order.orderId;
-    const easyOrderChecked = isNew ? Boolean(easyOrder) : state.easyOrderChecked;
+    // Each joins at first; whoever has taken it out, in whichever cart, is not asked again.
+    const choice = store.get('easyOrderChoice');
+    const isChosen = choice?.orderId !== easyOrder?.order.orderId || choice?.isJoined;
+    const easyOrderChecked = Boolean(easyOrder && isChosen);
     state = { ...state, easyOrder, easyOrderChecked };
     take(data, ordersBefore);
   }
@@ -376,6 +381,8 @@ export function createCart(customer?: Customer) {
     edit: (isEdit: boolean) => update({ isEdit, selected: new Set() }),
 
     join(easyOrderChecked: boolean) {
+      const orderId = state.easyOrder?.order.orderId;
+      if (orderId) store.set('easyOrderChoice', { orderId, isJoined: easyOrderChecked });
       update({ easyOrderChecked });
       keepApart();
     },

@@ -19,6 +19,7 @@ export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
     isMultiple: supportOverlay,
     stock: inventoryMaxQuantity,
     limits: [isOpen ? undefined : max, purchaseLimitPerOrder],
+    most: Number.POSITIVE_INFINITY,
   });
   const least = Math.max(min, rules.min);
   return { ...rules, min: Math.ceil(least / rules.step) * rules.step };

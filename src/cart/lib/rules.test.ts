@@ -4,7 +4,7 @@ import type { CartState } from './cartStore';
 import { type CartTree, layOut, type PlacedLine } from './cartTree';
 import { keepSame } from './keepSame';
 import { refusalOf, rulesOf, sellableOf, shrunkLines } from './lineRules';
-import { minimumProblem, offerQuestion, toRedirectParams } from './settling';
+import { minimumProblem, offerQuestion, payableOf, toRedirectParams } from './settling';
 
 const limits = { min: 1, skuMinimumQuantity: 1, inventoryMaxQuantity: 100, supportOverlay: false };
 
@@ -20,6 +20,7 @@ test.each([
     12,
     8,
   ],
+  ['by the thousands', { inventoryMaxQuantity: 20000 }, 11999, 11999],
   ['no more than there is', { inventoryMaxQuantity: 25, max: 40 }, 30, 25],
 ])('a quantity is ordered %s', (_, buyLimit, wanted, ordered) => {
   expect(fitQuantity(wanted, rulesOf({ ...limits, ...buyLimit })).quantity).toBe(ordered);
@@ -174,6 +175,12 @@ test('a kind of goods is ordered alone, and an easy order goes with the regional
   const regional = handOver(state, false);
   expect(regional).toMatchObject({ cartLineIds: [20], zupOrderId: 5 });
   expect(regional.orderLineList.map(({ skuId }) => skuId)).toEqual([2, 7]);
+
+  // Ticked alone they need no split, and no easy order either.
+  const [nationwide] = state.tree.validLines;
+  const alone = stateWith(nationwide ? [nationwide] : [], { summaryRealPrice: 100 }, joined);
+  expect(handOver(alone)).toMatchObject({ cartLineIds: [10], zupOrderId: undefined });
+  expect(payableOf(alone)).toBe(100);
 });
 
 test('rows keep the order of the platform, and stay the same where nothing changed', () => {

@@ -11,6 +11,7 @@ import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { User } from '@/domain/session/user';
 import type { Id } from '@/kernel/id';
+import type { EasyOrder } from '../api';
 import { EXCHANGE_TYPE } from '../constants';
 import { type CartState, isChosen } from './cartStore';
 import { cannotJoin, type PlacedLine, skuIdsOf } from './cartTree';
@@ -42,18 +43,23 @@ export function submittedLines(state: CartState, choice?: SettlementChoice): Pla
     .filter((line) => isChosen(state, line) && !(joined && cannotJoin(line, joined)));
 }
 
+/** The easy order that goes along. It is the regional operator's: nationwide goods go without it. */
+export function joiningOrder(state: CartState, choice?: SettlementChoice): EasyOrder | undefined {
+  const lines = submittedLines(state, choice);
+  const isNationwide = lines.length > 0 && lines.every(isOfKind(true));
+  return state.easyOrderChecked && !isNationwide ? state.easyOrder : undefined;
+}
+
 /** What is to pay for the ticked lines, with an easy order that joins. */
-export const payableOf = ({ data, easyOrder, easyOrderChecked }: CartState): number =>
-  (data?.cartSummary.summaryRealPrice ?? 0) +
-  (easyOrderChecked ? (easyOrder?.order.paidFee ?? 0) : 0);
+export const payableOf = (state: CartState): number =>
+  (state.data?.cartSummary.summaryRealPrice ?? 0) + (joiningOrder(state)?.order.paidFee ?? 0);
 
 /** "toast" where the platform names no warehouse that falls short. */
 export function minimumProblem(state: CartState): 'warehouses' | 'toast' | undefined {
-  const { data, easyOrder, easyOrderChecked } = state;
-  const limits = data?.cartSummary.warehouseLimitInfo;
+  const limits = state.data?.cartSummary.warehouseLimitInfo;
   if (limits?.satisfyAllMinAmount) return undefined;
   const short = limits?.notSatisfyWarehouses ?? [];
-  const joining = easyOrderChecked ? easyOrder?.order.paidFee : undefined;
+  const joining = joiningOrder(state)?.order.paidFee;
   if (joining === undefined) return short.length ? 'warehouses' : 'toast';
   // The easy order counts for the operator's own warehouses; suppliers' shops don't hold it up.
   const isBelow = short.some(
@@ -116,8 +122,7 @@ export function toRedirectParams(
   { choice, divisionIds, user, buyerId, authId }: Circumstances,
 ): RedirectParams {
   const lines = submittedLines(state, choice);
-  // An easy order is the regional operator's.
-  const easyOrder = state.easyOrderChecked && choice !== true ? state.easyOrder : undefined;
+  const easyOrder = joiningOrder(state, choice);
   const orderLineList: PreOrderLine[] = [
     ...lines.map(toOrderLine),
     ...(easyOrder?.orderLines ?? []).map(({ skuInfo: { itemId, skuId }, quantity }) => ({

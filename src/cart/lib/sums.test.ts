@@ -39,7 +39,7 @@ const cases: [name: string, seed: SeedName, buyer: number, steps: Step[]][] = [
     20011,
     [withoutEasyOrder, tickAll, choose(9002, 200020, 200021), choose(9004, 200023)],
   ],
-  ['an easy order that joins', 'full cart', 20011, []],
+  ['an easy order that joins', 'full cart', 20011, [(cart) => cart.join(true)]],
 ];
 
 test.each(cases)('an order costs what its cart said: %s', async (_, seed, buyerId, steps) => {

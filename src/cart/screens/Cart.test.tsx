@@ -378,6 +378,7 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   await openCart('full cart');
   fireEvent.press(await screen.findByRole('button', { name: '我知道了' }));
   await waitFor(() => expect(lineOf(200016)?.isTicked).toBe(false));
+  expect(await screen.findByText(/不能随待补单订单一起结算，已取消勾选$/)).toBeTruthy();
   await settled();
   await screen.findByText('合并下单(7)');
 
@@ -390,6 +391,13 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   await waitFor(() => expect(loads()).toBeGreaterThan(before));
   await settled();
   expect(screen.getByRole('checkbox', { name: '待补单订单' })).not.toBeChecked();
+  // Nor does the cart above a product bring it back.
+  act(() => NavigationService.push('Cart'));
+  await arriveAt('Cart');
+  expect(await screen.findByRole('checkbox', { name: '待补单订单' })).not.toBeChecked();
+  act(() => NavigationService.pop());
+  await arriveAt('TabCartV2');
+  await settled();
   tick('待补单订单');
   await screen.findByText('合并下单(7)');
   pressButton('合并下单(7)');

@@ -79,8 +79,9 @@ test('who may not buy finds no button', async () => {
 });
 
 test('a presale is reserved, or goes into the cart where only that is offered', async () => {
-  await start(200005);
+  await start(200005, 'certified shop', 'origin');
   expect(button('立即预约')).toBeEnabled();
+  expect(button('加入购物车')).toBeNull();
   expect(screen.getByText(/^定金，预售价 ¥\d/)).toBeTruthy();
   await start(200005, 'certified shop', 'add-cart');
   expect(button('立即预约')).toBeNull();

@@ -63,11 +63,13 @@ export function SkuSheetButtons(props: Props) {
       </SkuSheetFooter>
     );
 
+  // On its own page a presale is reserved, as the bar there offers.
+  const isReserved = isPresale && source === 'origin';
   const isAhead = isPresale && !singlePromotion.isStart;
   const isOff = !isChosen || !isSku(sku) || !sku.enable || !canBeHad(rules) || isAhead;
   return (
     <SkuSheetFooter>
-      {source !== 'buy-now' && (
+      {source !== 'buy-now' && !isReserved && (
         <RenderBtn
           text="加入购物车"
           type="warning"

@@ -7,7 +7,7 @@ export type QuantityRules = {
   max: number;
 };
 
-/** More than that nobody orders at once. */
+/** More than that nobody puts into the cart at once. */
 export const CART_MAX_QUANTITY = 9999;
 
 type Bounds = {
@@ -18,14 +18,22 @@ type Bounds = {
   stock: number | null | undefined;
   /** Whatever else limits an order; 0 or absent is no limit. */
   limits?: readonly (number | null | undefined)[];
+  /** What the cart holds already may be more than one can add at once. */
+  most?: number;
 };
 
 /** Every bound counts: the lowest one caps, rounded down to whole steps. */
-export function quantityRules({ min, isMultiple, stock, limits = [] }: Bounds): QuantityRules {
+export function quantityRules({
+  min,
+  isMultiple,
+  stock,
+  limits = [],
+  most = CART_MAX_QUANTITY,
+}: Bounds): QuantityRules {
   const least = Math.max(1, Math.floor(min || 1));
   const step = isMultiple ? least : 1;
   const caps = limits.filter((limit): limit is number => Number(limit) > 0);
-  const cap = Math.max(0, Math.min(stock ?? 0, CART_MAX_QUANTITY, ...caps));
+  const cap = Math.max(0, Math.min(stock ?? 0, most, ...caps));
   return { min: least, step, max: cap - (cap % step) };
 }
 
