@@ -24,7 +24,10 @@ export const StockSteppers = ({ stock, onChange }: Props) =>
         quantity={stock[name] ?? 0}
         rules={anyCount}
         onRefuse={null}
-        onChange={(quantity) => onChange({ [name]: quantity })}
+        onChange={(quantity, isTyping) => {
+          // Whoever leaves the field has counted nothing anew.
+          if (isTyping || quantity !== (stock[name] ?? 0)) onChange({ [name]: quantity });
+        }}
       />
     </View>
   ));

@@ -1,19 +1,17 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, Text, View } from 'react-native';
-import { useEntries } from '@/components/form/interrupted';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
+import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { createStyle, themes } from '@/components/theme';
-import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
-import { insist } from '@/kernel/request';
+import { type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
-import { save } from '@/kernel/sending';
-import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { BatchStockDialog } from '../components/BatchStockDialog';
-import { type Stock, StockSteppers } from '../components/StockSteppers';
+import { StockSteppers } from '../components/StockSteppers';
+import { useCounting } from '../lib/useCounting';
 
 /** The supplier sends the goods himself; any other operator counts his own. */
 const isOwn = ({ logisticsMode }: InventoryRow) => logisticsMode === 2;
@@ -22,38 +20,23 @@ const isOwn = ({ logisticsMode }: InventoryRow) => logisticsMode === 2;
 export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStock'>) {
   const { skuId } = route.params;
   const inventory = useRecord(async () => (await searchInventory(skuId)) ?? [], [skuId]);
-  const { isBusy, run } = useBusy();
-  /** What was counted and is not saved yet, by operator. */
-  const [counted, setCounted] = useEntries<Record<number, Partial<Stock> | undefined>>({});
+  const counting = useCounting(skuId, inventory);
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const [isAsking, setAsking] = useState(false);
   const own = (inventory.value ?? []).filter(isOwn).map(({ operatorId }) => operatorId);
-
-  const saveRow = (row: InventoryRow) =>
-    run(async () => {
-      const { operatorId, warehouseCode } = row;
-      const change = counted[operatorId];
-      // What was not counted anew may have gone to shops since the page was opened.
-      const newest = change?.realQuantity === undefined ? await searchInventory(skuId) : [];
-      const now = newest.find((each) => each.operatorId === operatorId);
-      const { realQuantity, warningQuantity } = { ...row, ...now, ...change };
-      const stock = { realQuantity, warningQuantity };
-      const sent = { ...stock, skuId: row.skuId, warehouseCode, operatorId } as const;
-      await save(`stock ${row.skuId} ${operatorId}`, () =>
-        insist(adjustInventory({ ...sent, warehouseType: 100 }), '保存失败，请重试'),
-      );
-      inventory.setValue((rows) =>
-        rows.map((each) => (each.operatorId === operatorId ? { ...each, ...stock } : each)),
-      );
-      setCounted((all) => ({ ...all, [operatorId]: undefined }));
-      toast.success('保存成功');
-    });
+  const states = own.map(counting.stateOf);
+  const back = useAskToLeave(
+    states.some((state) => state !== 'saved'),
+    undefined,
+    // What is on its way arrives all the same.
+    `确定要返回吗？ \n ${states.includes('counted') ? '未保存的库存将会被清空' : '库存还在保存中'}`,
+  );
 
   return (
     <RecordPage
       title="设置库存"
+      onLeftClick={back}
       record={inventory}
-      busy={isBusy}
       contentStyle={styles.list}
       footer={
         <View style={styles.bar}>
@@ -88,7 +71,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
                   <Text style={styles.note}>由区域运营商管理库存</Text>
                 </View>
               );
-            const stock = { ...row, ...counted[operatorId] };
+            const state = counting.stateOf(operatorId);
             const others = ticked.filter((id) => id !== operatorId);
             return (
               <View key={operatorId} style={styles.card}>
@@ -104,16 +87,13 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
                   </Text>
                 </KitCheckbox>
                 <StockSteppers
-                  stock={stock}
-                  onChange={(change) =>
-                    setCounted((all) => ({
-                      ...all,
-                      [operatorId]: { ...all[operatorId], ...change },
-                    }))
-                  }
+                  stock={counting.stockOf(row)}
+                  onChange={(change) => counting.count(operatorId, change)}
                 />
                 <View style={styles.end}>
-                  <BlueButton text="保存" onPress={() => saveRow(row)} />
+                  {state === 'counted' ? <Text style={styles.unsaved}>未保存</Text> : null}
+                  {state === 'sent' ? <Text style={styles.note}>保存中…</Text> : null}
+                  <BlueButton text="保存" onPress={() => counting.saveRow(row)} />
                 </View>
               </View>
             );
@@ -122,7 +102,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
             visible={isAsking}
             onClose={() => setAsking(false)}
             onAffirm={(stock) => {
-              setCounted({ ...counted, ...Object.fromEntries(ticked.map((id) => [id, stock])) });
+              for (const operatorId of ticked) counting.count(operatorId, stock);
               // The dialog's own button says so already, and nothing is saved yet.
               toast.info('已填入，请逐个点击“保存”');
             }}
@@ -149,7 +129,8 @@ const styles = createStyle({
   card: { padding: 12, rowGap: 12, borderRadius: 8, backgroundColor: '$white' },
   name: { fontSize: 15, lineHeight: 21, color: '$ink' },
   note: { fontSize: 13, lineHeight: 19, color: '$inkFaint' },
-  end: { alignItems: 'flex-end' },
+  end: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', columnGap: 12 },
+  unsaved: { fontSize: 13, lineHeight: 19, color: '$brand_warning' },
   bar: {
     height: 60,
     flexDirection: 'row',

@@ -1,14 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { standIns } from '@/device/standIns';
+import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
 import { linePricer } from '../../../server/rules/carts/lines';
-import { quantitiesOf } from '../../../server/rules/goods/inventory';
+import { inventoryOf, quantitiesOf } from '../../../server/rules/goods/inventory';
 import { pay } from '../../../server/rules/money/money';
 import { placeOrder } from '../../../server/rules/orders/placeOrder';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
+  hold,
   loseAnswer,
   press,
   pressButton,
@@ -382,6 +384,56 @@ test('who changes the warning only leaves the stock as it has become meanwhile',
     realQuantity: before - 3,
     warningQuantity: 25,
   });
+});
+
+test('each tap on a card counts while others are sent, and what is not saved is not left unasked', async () => {
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  await screen.findByText('京禾商贸朝阳运营中心 (非集货模式)');
+  const count = (at: number, text: string) =>
+    fireEvent.changeText(screen.getAllByLabelText('实际库存')[at] as never, text);
+  const save = (at: number) =>
+    fireEvent.press(screen.getAllByRole('button', { name: '保存' })[at] as never);
+  const stocks = () =>
+    [1004, 1101].map((id) => quantitiesOf(platform.state, id, 201901).realQuantity);
+  const letGo = hold(platform, '/inventory/adjust');
+  for (const at of [0, 1]) {
+    count(at, '40');
+    save(at);
+    save(at);
+  }
+  count(1, '50');
+  expect(screen.getAllByText('保存中…')).toHaveLength(1);
+  save(1);
+  await letGo();
+  await seeVanish('保存中…');
+  expect(stocks()).toEqual([40, 50]);
+  expect(calls('/inventory/adjust')).toHaveLength(3);
+
+  const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  count(0, '60');
+  back();
+  press('继续填写');
+  expect(screen.getByText('未保存')).toBeTruthy();
+  platform.switches.failing['/inventory/adjust'] = 'wait';
+  save(0);
+  back();
+  await screen.findByText(/库存还在保存中/);
+  press('确定');
+  await arriveAt('MainForBusiness');
+  platform.switches.failing = { '/inventory/adjust': 500 };
+  expect(await screen.findByText(/京禾商贸朝阳运营中心的库存未能保存/)).toBeTruthy();
+});
+
+test('a number that the platform leaves out counts as none', async () => {
+  const { state, switches } = platform;
+  const rows = inventoryOf(state, state.goods.get(201901) as Goods, 201901);
+  const data = rows.slice(0, 1).map((row) => ({ ...row, warningQuantity: null }));
+  const text = JSON.stringify({ success: true, data });
+  switches.failing['/api/ipm/vendor/inventory/queryBySkuId'] = { text };
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  fireEvent.press(await screen.findByRole('button', { name: '保存' }));
+  expect(await screen.findByText('保存成功')).toBeTruthy();
+  expect(quantitiesOf(state, 1004, 201901).warningQuantity).toBe(0);
 });
 
 test('what was counted when the login ran out is there again after it', async () => {
