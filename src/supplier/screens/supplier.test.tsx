@@ -414,13 +414,13 @@ test('each tap on a card counts while others are sent, and what is not saved is 
   back();
   press('继续填写');
   expect(screen.getByText('未保存')).toBeTruthy();
-  platform.switches.failing['/inventory/adjust'] = 'wait';
+  platform.switches.failing['inventory/adjust'] = 'wait';
   save(0);
   back();
   await screen.findByText(/库存还在保存中/);
   press('确定');
   await arriveAt('MainForBusiness');
-  platform.switches.failing = { '/inventory/adjust': 500 };
+  platform.switches.failing = { 'inventory/adjust': 500 };
   expect(await screen.findByText(/京禾商贸朝阳运营中心的库存未能保存/)).toBeTruthy();
 });
 
