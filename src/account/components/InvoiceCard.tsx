@@ -55,6 +55,10 @@ export function InvoiceCard({ data, isOff, handleCheck, ...actions }: Props) {
 const isPersonal = ({ invoiceKind, invoiceType }: InvoiceTitle) =>
   invoiceKind === INVOICE_KIND.electronic && invoiceType === INVOICE_TYPE.person;
 
+/** Tells it from all others: a company may have one of each kind. */
+export const nameOf = (title: InvoiceTitle) =>
+  isPersonal(title) ? kindOf(title) : `${title.title}（${kindOf(title)}）`;
+
 function kindOf(title: InvoiceTitle) {
   if (title.invoiceKind === INVOICE_KIND.vat) return '增值税专用发票';
   return isPersonal(title) ? '个人电子发票' : '电子普通发票';

@@ -12,7 +12,7 @@ import { useReloadOn } from '@/kernel/useReloadOn';
 import { SAVED } from '../constants';
 import { getInvoiceList, type InvoiceTitle, setDefaultInvoice } from '../invoiceApi';
 import { removeInvoice } from '../lib/removeInvoice';
-import { InvoiceCard } from './InvoiceCard';
+import { InvoiceCard, nameOf } from './InvoiceCard';
 
 type Props = {
   title?: string;
@@ -22,6 +22,8 @@ type Props = {
   showSupportVATTip?: boolean;
   /** Gets the title that was tapped; no other is taken until it has ended. */
   handleSelect?: (title: InvoiceTitle) => Promise<unknown>;
+  /** What is asked before that, where a title that was taken by mistake can't be given back. */
+  question?: string;
 };
 
 /** The buyer's invoice titles: to keep them, or to choose one. */
@@ -30,6 +32,7 @@ export function InvoiceTitles({
   supportVAT = true,
   showSupportVATTip = false,
   handleSelect,
+  question,
 }: Props) {
   const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
   useReloadOn(SAVED, titles.reload);
@@ -39,6 +42,11 @@ export function InvoiceTitles({
     showConfirmDialog('删除', '确定删除吗？', () => change(() => removeInvoice(id)), {
       activeOk: true,
     });
+  const select = (row: InvoiceTitle) => {
+    const send = () => run(async () => handleSelect?.(row));
+    if (question) showConfirmDialog(question, nameOf(row), send, { activeOk: true });
+    else send();
+  };
   return (
     <RecordPage
       title={title}
@@ -65,9 +73,7 @@ export function InvoiceTitles({
                   key={row.id}
                   data={row}
                   isOff={!canChoose}
-                  handleCheck={
-                    handleSelect && canChoose ? () => run(async () => handleSelect(row)) : undefined
-                  }
+                  handleCheck={handleSelect && canChoose ? () => select(row) : undefined}
                   handleSetDefault={() => change(() => setDefaultInvoice(row.id))}
                   handleDelete={() => remove(row)}
                 />

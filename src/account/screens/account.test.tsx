@@ -369,8 +369,16 @@ describe('invoices', () => {
     const row = await screen.findByText('增值税专用发票');
     expect(Boolean(screen.queryByText('当前订单商品不能开具增值税专用发票'))).toBe(!expected);
     fireEvent.press(row);
-    fireEvent.press(row);
-    if (expected) await arriveAt('MainForBusiness');
+    if (expected) {
+      // A slip is taken back.
+      await screen.findByText('北京惠民便利店有限公司（增值税专用发票）');
+      pressButton('取消');
+      await seeVanish(/（增值税专用发票）$/);
+      expect(purchase?.invoiceTitle).toBeUndefined();
+      fireEvent.press(row);
+      fireEvent.press(await screen.findByRole('button', { name: '确定' }));
+      await arriveAt('MainForBusiness');
+    }
     expect(purchase?.invoiceTitle?.id).toBe(expected);
     const asked = platform.log.filter(({ path }) => path.endsWith('invoice/append'));
     expect(asked).toHaveLength(expected ? 1 : 0);
@@ -389,6 +397,7 @@ describe('invoices', () => {
     Object.assign(purchase ?? {}, { invoiceTitle });
     await openScreen('InvoiceSelect', { from: 'order', orderId: order?.id, supportVAT: true });
     fireEvent.press(await screen.findByText('增值税专用发票'));
+    fireEvent.press(await screen.findByRole('button', { name: '确定' }));
     await screen.findByText('该订单已申请开票，请勿重复提交');
     expect(screen.queryByText('开票申请已提交')).toBeNull();
   });

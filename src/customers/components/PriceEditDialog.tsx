@@ -16,12 +16,14 @@ type Props = {
   line: PricedLine;
   /** What was saved for it before. */
   newPrice?: number;
+  /** Why the order can't have this price, though the line could. */
+  whyNot: (newPrice: number) => string | undefined;
   onSave: (newPrice: number) => unknown;
   onClose: () => unknown;
 };
 
 /** Asks for the new price of a piece. */
-export function PriceEditDialog({ line, newPrice, onSave, onClose }: Props) {
+export function PriceEditDialog({ line, newPrice, whyNot, onSave, onClose }: Props) {
   const { price, unit, qty } = line;
   const [typed, setTyped] = useState(toYuan(newPrice ?? price));
   const fen = toCents(typed);
@@ -31,7 +33,7 @@ export function PriceEditDialog({ line, newPrice, onSave, onClose }: Props) {
     setTyped(toCents(amount) > price ? toYuan(price) : amount);
   }
   function save() {
-    const reason = whyNotFor(line, fen);
+    const reason = whyNotFor(line, fen) ?? whyNot(fen);
     if (reason) return toast.info(reason);
     onSave(fen);
     onClose();

@@ -1,5 +1,5 @@
 import type { PricedLine } from '../params';
-import { addUpPrices, whyNotFor } from './newPrices';
+import { addUpPrices, whyNotAll, whyNotFor } from './newPrices';
 
 const line: PricedLine = { orderLineId: 1, price: 1000, basePrice: 300, qty: 3 };
 
@@ -14,6 +14,19 @@ test.each([
   [0, 2, '改后单价不能小于1'],
 ])('a price of %i where the mode is %i: %s', (newPrice, cooperationMode, reason) => {
   expect(whyNotFor({ ...line, cooperationMode }, newPrice)).toBe(reason);
+});
+
+const TOO_LOW = '改价与原优惠之和超过了商品金额，请调高单价';
+
+test('neither a line nor an order comes to less than nothing', () => {
+  const discounted = { ...line, originalDiscount: 2400, cooperationMode: 2 };
+  expect(whyNotFor(discounted, 800)).toBeUndefined();
+  expect(whyNotFor(discounted, 799)).toBe(TOO_LOW);
+  // A coupon for the whole order has left 700 to pay.
+  const lines = [discounted, { ...line, orderLineId: 2 }];
+  expect(whyNotAll(700, lines, { 1: 900, 2: 900 })).toBeUndefined();
+  expect(whyNotAll(700, lines, { 1: 900, 2: 866 })).toBe(TOO_LOW);
+  expect(whyNotAll(700, lines, {})).toBeUndefined();
 });
 
 test('what is taken off comes on top of what was', () => {

@@ -22,15 +22,16 @@ export type NewPrices = Readonly<Record<number, number>>;
 /** Gifts and goods that came as a surprise have no price of their own. */
 export const canChange = ({ masterId, isGift }: PricedLine) => masterId !== 2 && !isGift;
 
+const TOO_LOW = '改价与原优惠之和超过了商品金额，请调高单价';
+
 /** Why a line can't be had for a price. What is lowered below a base price never exceeds that. */
-export function whyNotFor(
-  { price, basePrice = 0, cooperationMode }: PricedLine,
-  newPrice: number,
-): string | undefined {
+export function whyNotFor(line: PricedLine, newPrice: number): string | undefined {
+  const { price, basePrice = 0, cooperationMode, qty } = line;
   if (price < newPrice) return '改后单价必须比改前单价低';
   if (newPrice < 1) return '改后单价不能小于1';
   const isAboveBase = cooperationMode !== 2;
-  return isAboveBase && price - newPrice > basePrice ? '改后单价必须>改前单价-底价' : undefined;
+  if (isAboveBase && price - newPrice > basePrice) return '改后单价必须>改前单价-底价';
+  return newPrice < price && discountOf(line, newPrice) > price * qty ? TOO_LOW : undefined;
 }
 
 /** All that is taken off a line once its price is lowered. */
@@ -46,4 +47,10 @@ export function addUpPrices(lines: readonly PricedLine[], prices: NewPrices) {
   const discount = lines.reduce((sum, line) => sum + discountOf(line, prices[line.orderLineId]), 0);
   const before = lines.reduce((sum, line) => sum + discountOf(line), 0);
   return { lowered: discount - before, discount };
+}
+
+/** Why an order can't be had for its new prices: something is left to pay. */
+export function whyNotAll(payMoney: number, lines: readonly PricedLine[], prices: NewPrices) {
+  const { lowered } = addUpPrices(lines, prices);
+  return lowered > 0 && lowered >= payMoney ? TOO_LOW : undefined;
 }

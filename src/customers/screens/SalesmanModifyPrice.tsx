@@ -16,7 +16,14 @@ import { OrderPrices } from '../components/OrderPrices';
 import { PriceEditDialog } from '../components/PriceEditDialog';
 import { PriceLine, PriceRow } from '../components/PriceLine';
 import { PricePage } from '../components/PricePage';
-import { addUpPrices, canChange, discountOf, type NewPrices, pieceOf } from '../lib/newPrices';
+import {
+  addUpPrices,
+  canChange,
+  discountOf,
+  type NewPrices,
+  pieceOf,
+  whyNotAll,
+} from '../lib/newPrices';
 import type { PricedLine } from '../params';
 
 /** Here a salesman lowers the prices of an unpaid order, line by line, and sends them once. */
@@ -33,6 +40,8 @@ export default function SalesmanModifyPrice({
   const isInFront = useInFront();
   const { lowered, discount } = addUpPrices(lines, prices);
   const isChanged = lowered > 0;
+  const withPrice = (newPrice: number) =>
+    edited ? { ...prices, [edited.orderLineId]: newPrice } : prices;
 
   const changed = lines.flatMap(({ orderLineId, goodsid, price }) => {
     const changedUnitPrice = prices[orderLineId] ?? price;
@@ -93,7 +102,8 @@ export default function SalesmanModifyPrice({
           <PriceEditDialog
             line={edited}
             newPrice={prices[edited.orderLineId]}
-            onSave={(newPrice) => setPrices({ ...prices, [edited.orderLineId]: newPrice })}
+            whyNot={(newPrice) => whyNotAll(payMoney, lines, withPrice(newPrice))}
+            onSave={(newPrice) => setPrices(withPrice(newPrice))}
             onClose={() => setEdited(undefined)}
           />
         ) : null}

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { RecordPage } from '@/components/page/RecordPage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
-import { usePriceText } from '@/domain/goods/usePriceText';
+import { formatPrice } from '@/kernel/format';
 import type { Loaded } from '@/kernel/useRecord';
 import type { FriendPayLine, FriendPayOrder } from '../api';
 import { FRIEDNPAY_TOPBG } from '../pictures';
@@ -25,7 +25,6 @@ type Props = {
 /** An order that somebody else may pay. */
 export function BehalfPage(props: Props) {
   const { title, order, busy, banner, amountLabel, action, lines, showsDeals } = props;
-  const { formatPrice } = usePriceText();
   return (
     <RecordPage title={title} record={order} busy={busy} contentStyle={styles.content}>
       {(value) => (
@@ -38,6 +37,7 @@ export function BehalfPage(props: Props) {
             <Text style={styles.label}>{amountLabel(value)}</Text>
             <Text style={styles.amount}>
               <Text style={styles.sign}>￥</Text>
+              {/* Who may not read prices yet still reads what he pays. */}
               {formatPrice(value.paidAmount ?? 0)}
             </Text>
             {action(value)}

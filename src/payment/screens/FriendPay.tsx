@@ -5,10 +5,9 @@ import { Picture } from '@/components/picture/Picture';
 import { CountDown } from '@/components/text/CountDown';
 import { createStyle } from '@/components/theme';
 import { copyText } from '@/device/clipboard';
-import { usePriceText } from '@/domain/goods/usePriceText';
 import { useShareModal } from '@/domain/promotion/useShareModal';
 import { useWho } from '@/domain/session/who';
-import { endOf } from '@/kernel/format';
+import { endOf, formatPrice } from '@/kernel/format';
 import { AppLogo } from '@/kernel/pictureUrls';
 import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
@@ -34,7 +33,6 @@ export default function FriendPay({ navigation, route }: ScreenProps<'FriendPay'
     setParams: navigation.setParams,
     wait: 1500,
   });
-  const { formatPrice } = usePriceText();
   const isSalesman = useWho().role === 'salesman';
   const isUnpaid = payStateOf(order.value?.status) === 'unpaid';
 

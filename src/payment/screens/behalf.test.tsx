@@ -13,6 +13,14 @@ test('the rest of a presale can be paid by a friend, and its buyer learns of it 
   expect(await screen.findByText('支付成功')).toBeTruthy();
 });
 
+test('who may not read prices yet reads what he pays for another', async () => {
+  const platform = await startPlatform('certified shop');
+  for (const relation of platform.state.relations) relation.authenticationStatus = '2';
+  await openScreen('FriendPay', { purchaseOrderId: 400008 });
+  expect(await screen.findByText(/^￥\d/)).toBeTruthy();
+  expect(await screen.findAllByText('¥认证后可见')).not.toHaveLength(0);
+});
+
 test('a voucher that was sent without an answer is shown with all that it holds, not asked for again', async () => {
   const platform = await startPlatform('certified shop');
   await openScreen('OfflineCheckOut', { orderId: 400005 });
