@@ -10,8 +10,8 @@ import { LoaderCartDetail } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
+import { finishAdds } from '@/domain/buying/adds';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
-import { finishAdds } from '@/domain/buying/TapCounter';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import type { Customer } from '@/domain/session/customer';
 import { useShopName } from '@/domain/session/useShopName';
@@ -53,7 +53,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   }, [cart]);
 
   useOnShow(() => {
-    loadAfter(finishAdds());
+    loadAfter(finishAdds(cart.customer));
     // What is added while another page is in front waits for the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
     return () => adding.remove();

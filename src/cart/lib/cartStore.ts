@@ -1,7 +1,7 @@
+import { finishAdds } from '@/domain/buying/adds';
 import { type CartCommonParams, getCartRenderData, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { linesOf } from '@/domain/buying/readLines';
-import { finishAdds } from '@/domain/buying/TapCounter';
 import type { CartLine, CartRenderData } from '@/domain/buying/types';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
@@ -396,7 +396,7 @@ export function createCart(customer?: Customer) {
       let isTaken = true;
       cover(1);
       // Each brings a load of the cart with it.
-      await finishAdds();
+      await finishAdds(customer);
       while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
       cover(-1);
       return isTaken;

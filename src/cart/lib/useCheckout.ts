@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
+import { isAdding } from '@/domain/buying/adds';
 import { getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { countChange, findLine } from '@/domain/buying/readLines';
-import { isAdding } from '@/domain/buying/TapCounter';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { deviceEvents } from '@/kernel/events';
@@ -100,7 +100,7 @@ export function useCheckout() {
   const start = useSubmit(async () => {
     Keyboard.dismiss();
     const seen = extrasOf(cart.getState());
-    const isFilling = isAdding();
+    const isFilling = isAdding(cart.customer);
     const shown = goods();
     // What was typed or tapped just now belongs to the order.
     if (!(await cart.settle())) return;

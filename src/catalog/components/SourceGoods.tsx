@@ -16,6 +16,7 @@ import { toast } from '@/components/overlay/toast';
 import { Empty } from '@/components/page/Empty';
 import { LoaderSourceGoods } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
+import { follow } from '@/domain/buying/adds';
 import { addToCart, cartLineOf } from '@/domain/buying/addToCart';
 import { CartButton } from '@/domain/buying/CartButton';
 import { gatheredPieces } from '@/domain/buying/gatheredPieces';
@@ -80,7 +81,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     const row = paging.rows.find(({ itemId }) => itemId === sku.itemId);
     const listed = row?.skuList.find(({ skuInfo }) => skuInfo.id === sku.id)?.skuInfo;
     const price = listed?.areaSku?.defaultPrice ?? sku.price;
-    return { ...cartLineOf(sku, quantity), price, operatorId };
+    return { ...cartLineOf(sku, quantity, row?.name), price, operatorId };
   };
 
   async function add(item: GoodsListItem, taps: number | undefined, fly: (count: number) => void) {
@@ -91,8 +92,10 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     } else if (sku) {
       const isMultiple = item.supportOverlay === 1;
       const listed = { ...sku, areaSku: { ...sku.areaSku, operatorId }, isMultiple };
-      const quantity = await gatheredPieces(taps, listed, customer);
-      await addToCart(lineOf(sku, quantity), customer);
+      await follow(item.name, customer, async (add) => {
+        const quantity = await gatheredPieces(taps, listed, customer);
+        await addToCart(lineOf(sku, quantity), customer, { add });
+      });
     } else toast.fail('当前商品已售罄', 1);
   }
 

@@ -1,3 +1,4 @@
+import { follow } from '@/domain/buying/adds';
 import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import { sendToCart } from '@/domain/buying/sendToCart';
@@ -12,7 +13,10 @@ export function useBuyAgainFor(customer: Customer | undefined, run: Run) {
   if (!customer) return undefined;
   return (orderId: Id) =>
     run(async () => {
-      await sendToCart(() => queryBuyAgainAddCart(orderId, customer.buyerId, customer.authId));
+      const { buyerId, authId } = customer;
+      await follow('订单中的商品', customer, (add) =>
+        sendToCart(add, () => queryBuyAgainAddCart(orderId, buyerId, authId)),
+      );
       if (isInFront()) openCustomerCart(customer);
     });
 }

@@ -113,7 +113,7 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
 
 async function addGoods({ skuList }: Task) {
   const lines = (skuList ?? []).map((sku) => ({
-    ...pick(sku, 'itemId', 'operatorId', 'price', 'shopId', 'skuId'),
+    ...pick(sku, 'name', 'itemId', 'operatorId', 'price', 'shopId', 'skuId'),
     quantity: sku.minQuantity,
   }));
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { addsDone } from './sendToCart';
+import { addLater } from './adds';
 
 type Flight = { id: number; quantity: number };
 
@@ -13,34 +13,6 @@ export type TapCounter = {
   fly: (quantity: number) => void;
   land: (id: number) => void;
 };
-
-/** Adds that were tapped and are not in the cart yet. A call sends one at once, and only once. */
-const unfinished = new Set<() => Promise<unknown>>();
-
-/** Whether goods that were tapped are still on their way into a cart. */
-export const isAdding = (): boolean => unfinished.size > 0;
-
-/** Adds at once what has just been tapped: for whoever looks at his cart, or orders what is in it. */
-export async function finishAdds(): Promise<void> {
-  await Promise.allSettled([...unfinished].map((send) => send()));
-  await addsDone();
-}
-
-/** Adds after the pause; the answer calls that off. */
-function addLater(pause: number, add: () => unknown) {
-  let sending: Promise<unknown> | undefined;
-  const send = () => {
-    clearTimeout(timer);
-    sending ??= Promise.resolve(add()).finally(() => unfinished.delete(send));
-    return sending;
-  };
-  const timer = setTimeout(send, pause);
-  unfinished.add(send);
-  return () => {
-    clearTimeout(timer);
-    unfinished.delete(send);
-  };
-}
 
 /**
  * Gathers quick taps on a cart button into one add, and lets each one fly up. A card of a list

@@ -8,6 +8,7 @@ import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
+import { type Add, follow, sentTo } from './adds';
 import { postAddCart } from './api';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
 import { sendToCart } from './sendToCart';
@@ -16,7 +17,9 @@ import { sendToCart } from './sendToCart';
 export const cartLineOf = (
   sku: Omit<SkuEntry, 'originalPrice'>,
   quantity: number,
+  name?: string,
 ): AddCartLine => ({
+  name,
   skuId: sku.id,
   itemId: sku.itemId,
   price: sku.price,
@@ -35,31 +38,43 @@ type Lines = AddCartLine | readonly AddCartLine[];
 export async function addToCart(
   lines: Lines,
   customer?: Customer,
-  options: { /** Told when it is done. */ toast?: string } = {},
+  options: {
+    /** Told when it is done. */
+    toast?: string;
+    /** Where something had to be found out since the tap. */
+    add?: Add;
+  } = {},
 ): Promise<boolean> {
   if (!canAddToCart()) return false;
+  const names = [lines].flat().flatMap(({ name }) => name ?? []);
+  const send = (add: Add) => sendLines(lines, add, options.toast);
+  return options.add ? send(options.add) : follow(names.join('、'), customer, send);
+}
+
+async function sendLines(lines: Lines, add: Add, done?: string): Promise<boolean> {
+  const { customer } = add;
   const post = async () => {
     const answer = await postAddCart(lines, customer?.buyerId, customer?.authId);
     if (!answer?.addedCartLines) throw refusal('加入购物车失败，请稍后重试');
     return answer;
   };
-  let answer: AddCartAnswer | 'unsure';
-  try {
-    answer = await sendToCart(post, { goods: [lines].flat(), customer });
-  } catch {
-    return false;
-  }
-  if (!customer) showCount(answer === 'unsure' ? undefined : answer.quantity);
+  const skuIds = [lines].flat().map(({ skuId }) => skuId);
+  const answer = await sendToCart(add, post, skuIds).catch(() => undefined);
+  if (!customer) showCount(add, answer);
+  if (!answer) return false;
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   if (answer === 'unsure') return false;
   deviceEvents.emit(ADD_CART_SUCCEED_GET_INTEGRAL, true);
-  if (options.toast) toast.success(options.toast, 1);
+  if (done) toast.success(done, 1);
   return true;
 }
 
-function showCount(quantity: number | undefined) {
+function showCount(add: Add, answer: AddCartAnswer | 'unsure' | undefined) {
+  const quantity = answer === 'unsure' ? undefined : answer?.quantity;
   if (quantity) store.set('cartCount', { quantity });
-  else store.reload('cartCount');
+  // Answers overtake each other: after the last one the platform is asked.
+  const isLast = add.hadCompany && sentTo().every((each) => each === add);
+  if (isLast || (answer && !quantity)) store.reload('cartCount');
 }
 
 /** False for those who can't buy yet, who are led to what they lack or told why. */

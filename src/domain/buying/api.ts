@@ -26,7 +26,7 @@ export const postAddCart = (
     data: {
       cartType: CART_TYPE.online,
       clientType: getChannel(),
-      lines: [lines].flat(),
+      lines: [lines].flat().map((line) => ({ ...line, name: undefined })),
       userId,
       customerAuthId,
     },

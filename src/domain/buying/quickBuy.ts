@@ -11,6 +11,7 @@ import type { MakeUpSkuData, MallGoodsItem } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
+import { type Add, follow } from './adds';
 import { addToCart, cartLineOf, leadToLogin } from './addToCart';
 import { getCartSearchSku } from './api';
 import { addedEvent } from './events';
@@ -86,18 +87,26 @@ export async function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = 
   // While the page is covered, only the second half of a double tap can come.
   const isTwice = isSlow && covers > 0;
   if (isSlow) cover(1);
-  // The request client tells a failure.
-  const found = isTwice ? undefined : await search(goods, options).catch(() => undefined);
-  if (isSlow) cover(-1);
-  goods.toggleLoad?.(false);
-
-  const chosen = found && 'firstData' in found ? await ask(found) : found;
-  if (chosen && (await addToCart(cartLineOf(chosen.sku.skuInfo, chosen.quantity), customer))) {
+  const question = await follow(goods.name, customer, async (add) => {
+    // The request client tells a failure.
+    const found = isTwice ? undefined : await search(goods, options).catch(() => undefined);
+    if (isSlow) cover(-1);
+    goods.toggleLoad?.(false);
+    if (found && 'firstData' in found) return found;
+    if (found && (await put(found, add))) onAdded?.(found.quantity);
+    return undefined;
+  });
+  const chosen = question && (await ask(question));
+  if (chosen && (await put(chosen))) {
     // Where there is one SKU, the taps have flown already.
-    if (chosen !== found) deviceEvents.emit(addedEvent(goods), chosen.quantity);
+    deviceEvents.emit(addedEvent(goods), chosen.quantity);
     onAdded?.(chosen.quantity);
   }
   onEnd?.();
+
+  function put({ sku, quantity }: ChosenSku, add?: Add) {
+    return addToCart(cartLineOf(sku.skuInfo, quantity, goods.name), customer, { add });
+  }
 }
 
 async function search(

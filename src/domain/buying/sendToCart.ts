@@ -1,43 +1,51 @@
 import type { Customer } from '@/domain/session/customer';
 import { notify } from '@/kernel/notify';
-import { createQueue } from '@/kernel/queue';
 import { isAnswer } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
+import { type Add, leave } from './adds';
 import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
-type Sku = { skuId?: number };
-
-/** Each add waits for the one before it: of quick ones the newest tells what is in the cart. */
-const inTurn = createQueue();
-export const addsDone = () => inTurn(async () => {});
+/** Of those sent at the same time, what got no answer: of several notes only the last would be read. */
+const lost = new Set<Add>();
 
 /**
  * Puts goods into a cart: as often as the user taps, and others fill it, too. So where no answer came
  * nobody says that it was done, and a later tap simply adds. It resolves with "unsure" then, and the
- * user is told to look: of goods that are named here, how many are there. It rejects where nothing
+ * user is told to look: of goods whose SKUs are named here, how many are there. It rejects where nothing
  * was added, which he has been told.
  */
-export function sendToCart<Answer>(
+export async function sendToCart<Answer>(
+  add: Add,
   post: () => Promise<Answer>,
-  { goods, customer }: { goods?: readonly Sku[]; customer?: Customer } = {},
+  skuIds: readonly unknown[] = [],
 ): Promise<Answer | 'unsure'> {
   const look = async (failure: unknown) => {
     if (isAnswer(failure)) return undefined;
-    const held = goods && (await heldOf(goods, customer));
+    lost.add(add);
+    const held = skuIds.length ? await heldOf(add.customer) : undefined;
     if (held === '') return undefined;
-    notify.info(`网络不稳定，请核对购物车${held ? `：现有${held}` : ''}`);
+    notify.info(`网络不稳定，请核对购物车${held ? `：${held}` : ''}`);
     return 'unsure';
   };
-  return inTurn(() => doOnce(post(), look));
+  await leave(add, skuIds);
+  if (!add.hadCompany) lost.clear();
+  return doOnce(post(), look);
 }
 
-/** What a cart holds of these goods, by name: many are tapped one after the other. */
-async function heldOf(goods: readonly Sku[], customer?: Customer): Promise<string> {
+/** What a cart holds of the goods whose adds got lost, by name: many are tapped one after the other. */
+async function heldOf(customer?: Customer): Promise<string> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
-  return linesOf(cartGroup)
-    .filter((line) => goods.some(({ skuId }) => skuId === line.skuId))
-    .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`)
-    .join('、');
+  const lines = linesOf(cartGroup);
+  const mine = [...lost].filter((add) => add.customer?.authId === customer?.authId);
+  const held = lines
+    .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
+    .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`);
+  if (!held.length) return '';
+  const missing = mine.filter(({ skuIds }) => !lines.some(({ skuId }) => skuIds.includes(skuId)));
+  return [
+    `现有${held.join('、')}`,
+    ...(missing.length ? [`没有${missing.map(({ name }) => name).join('、')}`] : []),
+  ].join('，');
 }

@@ -68,6 +68,8 @@ export type AddCartLine = {
   /** The supplier's shop. */
   shopId?: number;
   operatorId?: Id;
+  /** For the user, where it takes long: it is not sent. */
+  name?: string;
 };
 
 export type AddCartAnswer = {

@@ -3,6 +3,7 @@ import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { useReadOut } from '@/components/overlay/modality';
 import { createStyle } from '@/components/theme';
+import { follow } from '@/domain/buying/adds';
 import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { sendToCart } from '@/domain/buying/sendToCart';
 import type { Id } from '@/kernel/id';
@@ -17,7 +18,9 @@ export function useBuyAgain(run: Run) {
   const isInFront = useInFront();
   return (orderId: Id) =>
     run(async () => {
-      const end = await sendToCart(() => queryBuyAgainAddCart(orderId));
+      const end = await follow('订单中的商品', undefined, (add) =>
+        sendToCart(add, () => queryBuyAgainAddCart(orderId)),
+      );
       store.reload('cartCount');
       if (!isInFront()) return;
       if (end === 'unsure') NavigationService.navigate('Cart');

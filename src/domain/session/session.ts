@@ -21,6 +21,7 @@ import {
   isLoginToSupplierKey,
   LoginToSupplierType,
 } from '@/kernel/supplierConstants';
+import { changeShop } from '../buying/adds';
 import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
 import { logout, type OperatorInfo, updateUserOperatorRelation } from './api';
@@ -33,9 +34,13 @@ export const TEMPORARYS_TATE = 'temporary_tate';
 /**
  * Makes a shop the current one, on the server and in all that the client keeps: after a login,
  * a registration or a choice among the user's shops. Rejects when the server refuses, or does
- * not know the user, or when the screen that asked `isLeft` before anything has changed here.
+ * not know the user, or when the screen that asked `isLeft` before anything has changed here. What was
+ * tapped in the former shop gets into its cart before.
  */
-export async function enterShop(shop: OperatorInfo, isLeft = () => false): Promise<void> {
+export const enterShop = (shop: OperatorInfo, isLeft?: () => boolean): Promise<void> =>
+  changeShop(() => enter(shop, isLeft));
+
+async function enter(shop: OperatorInfo, isLeft = () => false): Promise<void> {
   const { userId, sellerId, userRegionRelationId, appId } = shop;
   const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   // Where the answer is lost, the platform may be in the new shop already, and the client in the old

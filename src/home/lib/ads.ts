@@ -1,3 +1,4 @@
+import { follow } from '@/domain/buying/adds';
 import { addToCart, canAddToCart } from '@/domain/buying/addToCart';
 import { getItemComboDynamicInfo, getItemComboStaticInfo } from '@/domain/goods/itemData';
 import type { MallGoodsItem } from '@/domain/goods/types';
@@ -37,12 +38,14 @@ export function pairGoods(itemids: string | undefined, answer: unknown): AdGoods
 }
 
 /** Adds the smallest order of goods whose SKU nobody has chosen. */
-export async function addAdGoods(id: string): Promise<void> {
+export async function addAdGoods({ id, goods }: AdGoods): Promise<void> {
   if (!canAddToCart()) return;
-  const { sellerId } = await readOperatorInfo();
-  // The request client tells a failure.
-  const line = await lineOf(id, sellerId).catch(() => undefined);
-  if (line) await addToCart(line, undefined, { toast: '加入购物车成功' });
+  await follow(goods.name, undefined, async (add) => {
+    const { sellerId } = await readOperatorInfo();
+    // The request client tells a failure.
+    const line = await lineOf(id, sellerId).catch(() => undefined);
+    if (line) await addToCart(line, undefined, { toast: '加入购物车成功', add });
+  });
 }
 
 async function lineOf(id: string, operatorId: number | undefined) {

@@ -18,6 +18,7 @@ export const addChosen = (
 ) =>
   addToCart(
     {
+      name: staticData.itemInfo.itemName,
       skuId: sku.id,
       itemId: staticData.itemInfo.itemId ?? sku.itemId,
       price: dynamicData.price,

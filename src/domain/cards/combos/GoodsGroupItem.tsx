@@ -58,7 +58,7 @@ export function GoodsGroupItem({ data, operatorId, customer, closed }: Props) {
 
 /** What the group costs; a tap on it adds the smallest order to the cart. */
 function PriceBand({ data }: { data: ComboGoodsItem }) {
-  const { itemId, selectedSkuId, operatorId, vendorId, price, minQuantity } = data;
+  const { name, itemId, selectedSkuId, operatorId, vendorId, price, minQuantity } = data;
   const isSalesman = useWho().role === 'salesman';
   const taps = useTapCounter(300);
   const quantity = minQuantity || 1;
@@ -69,9 +69,9 @@ function PriceBand({ data }: { data: ComboGoodsItem }) {
     const isOver = await isOverLimit(itemId, quantity, 0).catch(() => undefined);
     if (isOver) toast.fail('不可操作,已达购买件数的限制');
     if (isOver !== false) return;
-    const line = { skuId: selectedSkuId, itemId, price, quantity, shopId: vendorId, operatorId };
+    const goods = { name, skuId: selectedSkuId, itemId, shopId: vendorId, operatorId };
     // The limit was asked for one order: quick taps make one.
-    taps.tap(quantity, () => addToCart(line));
+    taps.tap(quantity, () => addToCart({ ...goods, price, quantity }));
   }
 
   const prices = (

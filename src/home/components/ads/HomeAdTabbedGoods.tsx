@@ -48,7 +48,7 @@ function Card({ item }: { item: AdGoods }) {
   const [running, setRunning] = useState(0);
   async function add() {
     setRunning((count) => count + 1);
-    await addAdGoods(item.id);
+    await addAdGoods(item);
     setRunning((count) => count - 1);
   }
   const { isNotShowPrice } = usePriceText();
