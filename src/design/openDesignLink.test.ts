@@ -60,9 +60,10 @@ test('a kind of activity without a page opens nothing, and is no other link eith
 
 test('a sale is for shops: a guest logs in first', async () => {
   store.set('user', {} as never);
+  jest.spyOn(NavigationService, 'getCurrentNav').mockReturnValue({ name: 'HomeBusiness' } as never);
   openDesignLink('/marketingActivity?id=9&type=6', modal);
   await new Promise((done) => setTimeout(done));
-  expect(opened.mock.calls).toEqual([['navigate', 'Login']]);
+  expect(opened.mock.calls).toMatchObject([['navigate', 'Login', {}]]);
 });
 
 test.each(['/search/popular', '/topic/8', 'https://news.example/', undefined])(

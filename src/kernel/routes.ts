@@ -452,11 +452,13 @@ export const userRoutes: readonly string[] = [
 ];
 
 /**
- * Where a login leads back to: also what is read before it, an order, the shop for which a salesman
- * orders, and the forms of suppliers.
+ * Where a login leads back to: also what is read before it, goods and topics among it, an order, the
+ * shop for which a salesman orders, and the forms of suppliers.
  */
 export const routesToComeBackTo: readonly string[] = [
   ...pagesOfUsers,
+  'ItemDetail',
+  'Activity',
   'Cart',
   'PreOrder',
   'Cashier',

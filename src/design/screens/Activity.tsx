@@ -3,16 +3,14 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { WebPageView } from '@/components/web/WebPageView';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
-import { LOGIN_FROM } from '@/kernel/constants';
 import { useEnv } from '@/kernel/environment';
-import { NavigationService } from '@/kernel/navigation';
 import { useNetInfo } from '@/kernel/netInfo';
+import { openLogin } from '@/kernel/openLogin';
 import { useOnShow } from '@/kernel/page';
 import { AppLogo } from '@/kernel/pictureUrls';
 import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
-import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { isOwnPage, parseUrl, searchToParams } from '@/kernel/url';
 import { Busy } from '../Busy';
@@ -38,9 +36,7 @@ export default function Activity({ route }: ScreenProps<'Activity'>) {
     const user = await store.know('user');
     // Where the platform does not tell who is there, nobody is sent away.
     if (user?.id || !store.isKnown('user') || !isWanted()) return;
-    const from = { routeName: route.name, params: { path, route } };
-    await appStorage.set(LOGIN_FROM, JSON.stringify(from));
-    if (isWanted()) NavigationService.navigate('Login');
+    await openLogin();
   });
   useEffect(() => {
     let isWanted = true;

@@ -5,7 +5,7 @@ import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
-import { NavigationService } from '@/kernel/navigation';
+import { openLogin } from '@/kernel/openLogin';
 import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { type Add, follow, sentTo } from './adds';
@@ -92,6 +92,6 @@ export function canAddToCart(): boolean {
  */
 export function leadToLogin(): boolean {
   if (getWho().role !== 'guest') return false;
-  whenKnown(() => getWho().role === 'guest' && NavigationService.navigate('Login'));
+  whenKnown(() => getWho().role === 'guest' && openLogin());
   return true;
 }

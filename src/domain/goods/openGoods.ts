@@ -3,6 +3,7 @@ import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, mayVisitGoods } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { NavigationService } from '@/kernel/navigation';
+import { openLogin } from '@/kernel/openLogin';
 
 type Goods = { id: number; itemId?: number; operatorId?: number | string };
 
@@ -27,7 +28,7 @@ export const visitItem = (
   whenKnown(() => {
     const who = getWho();
     const isFree = letsSalesmenPass && who.role === 'salesman';
-    if (who.role === 'guest') NavigationService.navigate('Login');
+    if (who.role === 'guest') openLogin();
     else if (!mayVisitGoods(who) && !isFree) openUserAuth();
     else {
       onVisit?.(goods.itemId ?? goods.id);

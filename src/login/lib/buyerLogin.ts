@@ -7,12 +7,13 @@ import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
-import { isLoginRoute, pageBefore } from '@/kernel/openLogin';
+import { isLoginRoute } from '@/kernel/openLogin';
 import { createQueue } from '@/kernel/queue';
 import { quietly } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { EVENT_OPERATOR_SELECT } from '../constants';
+import { pageAfterLogin } from './pageAfterLogin';
 import { isLoginRunning, type LoginRun, runLogin } from './progress';
 
 /** When the last login was sent, until it has ended. */
@@ -162,7 +163,7 @@ async function quit(run: LoginRun): Promise<undefined> {
 export async function jumpOutLogin() {
   const login = NavigationService.getRootState()?.routes.find(({ name }) => isLoginRoute(name));
   if (login) {
-    const page = await pageBefore(login);
+    const page = await pageAfterLogin(login);
     resetToHome();
     if (page) NavigationService.push(page.name, page.params as never);
   }

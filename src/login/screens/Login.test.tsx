@@ -63,6 +63,27 @@ test('who has to log in to apply as a seller goes on with that, above the home',
   ]);
 });
 
+test('a guest who wants to buy comes back to the goods, without the customer of another', async () => {
+  const platform = await startPlatform();
+  await openScreen('ItemDetail', { itemId: 100101, buyerId: 22001, authId: 31001 });
+  fireEvent.press(await screen.findByRole('button', { name: '立即购买' }));
+  await fillInLogin(platform, '13800000006');
+  await arriveAt('ItemDetail');
+  expect(paramsOf()).toEqual({ itemId: 100101 });
+});
+
+test.each([
+  ['/topic/summer', 'Activity'],
+  ['https://m.xiaohe.example.elsewhere.example/login', 'MainForBusiness'],
+])('a guest who was sent to the login by the topic %s comes to %s', async (path, page) => {
+  const platform = await startPlatform();
+  await openScreen('Activity', { path });
+  await fillInLogin(platform, '13800000001');
+  await arriveAt(page);
+  await waitFor(async () => expect(await appStorage.get('loginFrom')).toBeFalsy());
+  expect(currentRoute()?.name).toBe(page);
+});
+
 test.each([
   [20001, 'UserInfo'],
   [20002, 'MainForBusiness'],
