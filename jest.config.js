@@ -14,4 +14,6 @@ module.exports = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   testMatch: ['<rootDir>/{src,server,tests/support}/**/*.test.ts?(x)'],
   testTimeout: 60000,
+  // What each file leaves behind adds up: after some fifty a worker holds more than 2 GB.
+  workerIdleMemoryLimit: '1000MB',
 };
