@@ -44,7 +44,7 @@ describe('an application for the partner programme', () => {
     type('没有可不填', '1380000');
     press('认证提交');
     await screen.findByText('电话号码不正确');
-    type('没有可不填', '');
+    type('没有可不填', '138 0000 0010');
     press('认证提交');
     await screen.findByText('请上传头像, 谢谢');
     expect(sentTo(platform, 'createPartner')).toHaveLength(0);
@@ -70,6 +70,7 @@ describe('an application for the partner programme', () => {
       provinceId: 110000,
       cityId: 110100,
       skilled: 'RETAIL',
+      inviterMobile: '13800000010',
       status: '0',
     });
   });

@@ -14,8 +14,11 @@ import { loginBySms } from '@/login/api';
 import type { Platform } from '../../server/platform';
 
 /** What a user does with a form. */
-export const type = (placeholder: string, text: string) =>
-  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+export function type(placeholder: string, text: string) {
+  const field = screen.getByPlaceholderText(placeholder);
+  // Phones cut off what is pasted and too long.
+  fireEvent.changeText(field, text.slice(0, field.props.maxLength));
+}
 export const press = (text: string) => fireEvent.press(screen.getByText(text));
 export const pressButton = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 export const leaveField = (placeholder: string) =>

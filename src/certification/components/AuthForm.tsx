@@ -5,6 +5,7 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { PHONE_REG, typedMobile, typedPhone } from '@/domain/session/typedText';
 import { DETAIL_ADDRESS_REG, USER_NAME_REG } from '@/kernel/constants';
 import {
   type AuthFormValues,
@@ -22,7 +23,6 @@ type Props = {
   onSubmit: (values: AuthFormValues) => Promise<unknown>;
 };
 
-const ELEVEN = /^.{11}$/;
 const PICTURES = '请上传营业执照,门头,场地照';
 
 const row = (name: TextName, title: string, more?: RowOptions) =>
@@ -55,8 +55,9 @@ export function AuthForm({ form, errorMsg, onSubmit }: Props) {
         packInputArray={[
           row('shopName', '店铺名称'),
           row('tel', '联系电话', {
-            pattern: ELEVEN,
+            pattern: PHONE_REG,
             message: '请输入正确的联系电话',
+            clean: typedPhone,
             keyboardType: 'phone-pad',
             autoComplete: 'tel',
           }),
@@ -70,7 +71,8 @@ export function AuthForm({ form, errorMsg, onSubmit }: Props) {
             name: 'salesManTel',
             text: '没有可不填',
             keyboardType: 'phone-pad',
-            rules: [{ pattern: ELEVEN, message: '请输入正确的联系电话' }],
+            clean: typedMobile,
+            rules: [{ pattern: PHONE_REG, message: '请输入正确的联系电话' }],
           }),
           row('license', '统一信用社代码', {
             pattern: DETAIL_ADDRESS_REG,

@@ -17,9 +17,11 @@ import { customerServiceChatUrl, useServiceData } from '@/domain/service/custome
 import {
   customInfoCreateAuthAndRelationCommit,
   getOperatorList,
+  queryByAuthid,
   updateByCondition,
 } from '@/domain/session/api';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
+import { typedMobile, typedPhone } from '@/domain/session/typedText';
 import { isWithoutCertification, needsCertification, useWho } from '@/domain/session/who';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -139,6 +141,12 @@ export function CertificationForm({ navigation, opened }: Props) {
       !salesManTel || isSalesman || (await checkSalesManTel(salesManTel, mall.sellerId));
     if (!isTheirs && !(await asksForMallAnyway())) return;
     const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
+    if (isEdit && (await isApproved(opened.id))) {
+      toast.info('认证成功');
+      store.reload('authUser');
+      leave(navigation);
+      return;
+    }
     const record = await toRecord(kept, mall.sellerId, opened, user);
     const post = isEdit ? updateByCondition : customInfoCreateAuthAndRelationCommit;
     const send = async () => {
@@ -171,7 +179,6 @@ export function CertificationForm({ navigation, opened }: Props) {
     text: string,
     more?: Row,
   ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more }, name !== 'salesManTel');
-  const phone: Row = { maxLength: 11, keyboardType: 'phone-pad' };
   // A salesman has nothing to choose or to correct where one mall serves the area.
   const showsMall = isInvited || (regionId && (!isSalesman || offered.length !== 1));
   const locate = ({ addressDetail, ...place }: LocatedAddress) => {
@@ -223,8 +230,9 @@ export function CertificationForm({ navigation, opened }: Props) {
           },
           field('address', '详细地址', '请输入店铺地址', longText),
           field('tel', '联系电话', '请输入您的联系电话', {
-            ...phone,
+            keyboardType: 'phone-pad',
             autoComplete: 'tel',
+            clean: typedPhone,
             last: true,
           }),
           ...(showsMall
@@ -247,7 +255,8 @@ export function CertificationForm({ navigation, opened }: Props) {
           ...(showsMall && !isSalesman
             ? [
                 field('salesManTel', '业务员电话', '请输入业务员电话', {
-                  ...phone,
+                  keyboardType: 'phone-pad',
+                  clean: typedMobile,
                   editable: !isInvited && !inviter.value?.isFixed,
                   last: true,
                 }),
@@ -294,6 +303,10 @@ async function findInviter(opened: Opened) {
   const answer = await querySalesManInfo(userId, isFixed ? undefined : sellerId);
   return answer?.result ? { tel: answer.result, isFixed } : undefined;
 }
+
+/** Papers that were approved while their form was open would fall back under review. */
+const isApproved = async (id: Opened['id'] = 0) =>
+  String((await queryByAuthid(id)).authenticationStatus) === '1';
 
 const asksForMallAnyway = () =>
   isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', { activeOk: true });

@@ -1,6 +1,7 @@
 import type { Area } from '@/domain/area/AreaRow';
 import { isComplete } from '@/domain/area/AreaRow';
 import type { ShopCertification, ShopLocation } from '@/domain/session/api';
+import { PHONE_REG } from '@/domain/session/typedText';
 import type { User } from '@/domain/session/user';
 import { whoOf } from '@/domain/session/who';
 import { getEnvAsync } from '@/kernel/environment';
@@ -39,7 +40,7 @@ export function problemOf(entries: Partial<Entries>, userId: number | undefined,
     [isBlank(address), '请输入详细地址'],
     [isBlank(contact), '法人代表不能为空'],
     [isBlank(tel), '联系电话不能为空'],
-    [tel?.trim().length !== 11, '联系电话格式不正确'],
+    [!PHONE_REG.test(tel?.trim() ?? ''), '联系电话格式不正确'],
     [!mallId, '请选择区域商城'],
   ];
   return checks.find(([isMissing]) => isMissing)?.[1];

@@ -8,6 +8,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { createUserAuthenticationByClone, queryUserByIdentifier } from '@/domain/session/api';
+import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
@@ -23,7 +24,7 @@ export default function ContectUser({ navigation, route }: ScreenProps<'ContectU
 
   // Licence data must never go to somebody who was looked up before.
   function change(text: string) {
-    setMobile(text);
+    setMobile(typedMobile(text));
     setFound(undefined);
   }
 
@@ -55,7 +56,6 @@ export default function ContectUser({ navigation, route }: ScreenProps<'ContectU
           <TextInputField
             placeholder="请输入手机号"
             keyboardType="phone-pad"
-            maxLength={11}
             value={mobile}
             onChange={change}
             style={formInputStyle.input}

@@ -11,7 +11,7 @@ import { CertificationBadge } from '@/domain/session/CertificationBadge';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { enterShop } from '@/domain/session/session';
-import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
+import { correctPapers, openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
 import { resetToHome } from '@/kernel/homes';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
@@ -49,6 +49,7 @@ export default function MyShop() {
   const open = (shop: ShopEntry, model: 'edit' | 'query') =>
     run(async () => {
       if (!shop.authId) return openUserAuth({ from: 'cell' });
+      if (model === 'edit') return correctPapers(shop.authId);
       openUserAuth(userAuthParamOf(await queryByAuthid(shop.authId), model));
     });
 

@@ -16,6 +16,7 @@ import {
   type OperatorRelation,
   regionListByCity,
 } from '@/domain/session/api';
+import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
@@ -101,9 +102,8 @@ function RegionForm({ navigation, route, tied }: Props & { tied?: OperatorRelati
           <TextInputField
             placeholder="推荐人"
             keyboardType="phone-pad"
-            maxLength={11}
             value={salesManTel}
-            onChange={setSalesManTel}
+            onChange={(text) => setSalesManTel(typedMobile(text))}
             style={formInputStyle.input}
           />
         </View>

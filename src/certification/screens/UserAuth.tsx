@@ -1,6 +1,6 @@
 import { RecordPage } from '@/components/page/RecordPage';
 import { queryByAuthid } from '@/domain/session/api';
-import { userAuthParamOf } from '@/domain/session/userAuth';
+import { correctionOf, userAuthParamOf } from '@/domain/session/userAuth';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { CertificationDetail } from '../components/CertificationDetail';
@@ -33,10 +33,8 @@ type Known = { id: number; model: 'edit' | 'query' };
 function KnownPapers({ navigation, id, model }: Props & Known) {
   const record = useRecord(async () => {
     const papers = await queryByAuthid(id);
-    // Sent in or approved since, they would fall back under review.
-    const isToCorrect = model === 'edit' && papers.authenticationStatus === '2';
     return certificationParams.UserAuth.param(
-      userAuthParamOf(papers, isToCorrect ? 'edit' : 'query'),
+      model === 'edit' ? correctionOf(papers) : userAuthParamOf(papers, model),
     );
   }, [id, model]);
   if (record.value) return <Papers navigation={navigation} opened={record.value} />;

@@ -168,6 +168,24 @@ describe('the certification of a shop', () => {
     await screen.findByText('认证详情');
   });
 
+  test('papers that were approved meanwhile don’t fall back under review', async () => {
+    const record = await refuseShop();
+    await openScreen('MyShop');
+    const correct = await screen.findByText('重新提交');
+    record.authenticationStatus = '1';
+    fireEvent.press(correct);
+    await screen.findByText('认证详情');
+    cleanup();
+
+    // Nor do those whose form was open by then.
+    record.authenticationStatus = '2';
+    await openForm({ id: record.id, model: 'edit' });
+    record.authenticationStatus = '1';
+    press('提交认证');
+    await arriveAt('MainForBusiness');
+    expect(record.authenticationStatus).toBe('1');
+  });
+
   test('after a certification the shop is entered anew in which its owner works', async () => {
     const { state } = await startPlatform('certified shop');
     state.visitor = 20002;
@@ -220,6 +238,9 @@ describe('the certification of a shop', () => {
       tel: ['请输入您的联系电话', '13911112222'],
     } as const;
     for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
+    // Pasted as address books write them.
+    type('请输入您的联系电话', '+86 139 1111 2222');
+    type('请输入业务员电话', '138 0000 0006');
     // It has worked all the same, and nobody sends it twice.
     loseAnswer('updateByCondition');
     press('提交认证');
@@ -255,7 +276,7 @@ describe('by its address', () => {
     type('推荐人', '12800000000');
     press('提  交');
     await screen.findByText('邀请人电话号码不正确');
-    type('推荐人', '13911112222');
+    type('推荐人', '139 1111 2222');
     press('提  交');
     await screen.findByText('请选择运营中心');
     press('请选择运营商');
@@ -270,7 +291,7 @@ describe('by its address', () => {
 
   test('a certification goes to the person in sight alone', async () => {
     const { platform } = await open('ContectUser');
-    type('请输入手机号', '13800000007');
+    type('请输入手机号', '138 0000 0007');
     press('查询');
     await screen.findByText('13800000007');
     type('请输入手机号', '13811111111');

@@ -23,6 +23,7 @@ import { createStyle } from '@/components/theme';
 import { AreaRow, areaText } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import type { ShopCertification } from '@/domain/session/api';
+import { PHONE_REG, typedPhone } from '@/domain/session/typedText';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import {
@@ -160,12 +161,11 @@ export function PapersForm({
     text('详细地址', 'address', '请输入店铺地址', { ...ofPlace, ...longText }),
     text('联系电话', 'tel', '请输入联系电话', {
       ...ofPlace,
-      maxLength: 11,
       keyboardType: 'phone-pad',
-      clean: (typed) => typed.replace(/\D/g, ''),
+      clean: typedPhone,
       rules: [
         { required: true, message: '请输入联系电话' },
-        ...(isTemporary ? [] : [{ pattern: /^\d{11}$/, message: '联系电话格式不正确' }]),
+        ...(isTemporary ? [] : [{ pattern: PHONE_REG, message: '联系电话格式不正确' }]),
       ],
     }),
     fixedRow('业务员', salesManName ? `(${salesManName})${salesManTel}` : salesManTel),

@@ -17,6 +17,7 @@ import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
 import { queryByAuthid } from '@/domain/session/api';
+import { typedMobile } from '@/domain/session/typedText';
 import { userAuthParamOf } from '@/domain/session/userAuth';
 import { useWho } from '@/domain/session/who';
 import { DEFAULT_ADDRESS, DETAIL_ADDRESS_REG, MOBILE_NUMBER_REG } from '@/kernel/constants';
@@ -171,6 +172,7 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
             pattern: MOBILE_NUMBER_REG,
             message: '手机号码不正确',
             keyboardType: 'phone-pad',
+            clean: typedMobile,
           }),
           areaRow(form),
           textRow('address', '详细地址', '请输入详细地址', {
@@ -184,6 +186,7 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
                   name: 'salesManTel',
                   text: '非必填',
                   keyboardType: 'phone-pad',
+                  clean: typedMobile,
                   rules: [{ pattern: MOBILE_NUMBER_REG, message: '业务员手机号码不正确' }],
                 }),
               ]),

@@ -168,6 +168,7 @@ test('a corrected shop has all that was typed, its pictures still, and the chann
     zupStoreCode: ['请输入捷订宝门店编码', 'JD-77'],
   } as const;
   for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
+  type('请输入联系电话', '139 1111 2222');
   fireEvent.press(screen.getByRole('button', { name: /^客户组/ }));
   fireEvent.press(await screen.findByRole('checkbox', { name: '学校周边' }));
   pressButton('确定');

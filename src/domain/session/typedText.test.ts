@@ -1,4 +1,4 @@
-import { typedAccount, typedMobile, typedSmsCode } from './typedText';
+import { typedAccount, typedMobile, typedPhone, typedSmsCode } from './typedText';
 
 test.each([
   ['13800000001', '13800000001'],
@@ -11,6 +11,15 @@ test.each([
   ['861', '1'],
 ])('of %j a field for mobile numbers keeps %s', (text, kept) => {
   expect(typedMobile(text)).toBe(kept);
+});
+
+test.each([
+  ['+86 139 1111 2222', '13911112222'],
+  ['010-6512 3456', '01065123456'],
+  ['0571-8765 43210', '0571876543210'],
+  ['139111122223', '139111122223'],
+])('of %j a field for the number of a shop keeps %s', (text, kept) => {
+  expect(typedPhone(text)).toBe(kept);
 });
 
 test.each([

@@ -9,6 +9,15 @@ const mobileIn = (text: string) => digitsOf(text).replace(/^(00)?86(?=1)/, '');
 /** What a field for a mobile number keeps of what is typed or pasted there. */
 export const typedMobile = (text: string) => mobileIn(text).slice(0, 11);
 
+/** The same for the number of a shop, which may be no mobile number: it keeps all its digits. */
+export function typedPhone(text: string) {
+  const mobile = mobileIn(text);
+  return MOBILE_NUMBER_REG.test(mobile) ? mobile : digitsOf(text);
+}
+
+/** The number of a shop; the platform may hide a part of it. */
+export const PHONE_REG = /^[\d*]{11}$/;
+
 /** The same for an SMS code. */
 export const typedSmsCode = (text: string) => digitsOf(text).slice(0, 6);
 

@@ -1,6 +1,7 @@
+import { toast } from '@/components/overlay/toast';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
-import type { ShopCertification } from './api';
+import { queryByAuthid, type ShopCertification } from './api';
 
 type Id = number | string;
 
@@ -73,3 +74,16 @@ export const userAuthParamOf = (
   sellerName: record.sellerName,
   sellerId: record.sellerId,
 });
+
+/** Only refused papers can be corrected: sent in or approved since, they would fall back under review. */
+export const correctionOf = (papers: ShopCertification): UserAuthParam =>
+  userAuthParamOf(papers, String(papers.authenticationStatus) === '2' ? 'edit' : 'query');
+
+/** Opens the papers of a refused shop to be corrected, or to be read if they stand otherwise by now. */
+export async function correctPapers(authId: Id): Promise<void> {
+  const papers = await queryByAuthid(authId);
+  const param = correctionOf(papers);
+  if (param.model === 'query')
+    toast.info(String(papers.authenticationStatus) === '1' ? '认证成功' : '认证审核中');
+  openUserAuth(param);
+}

@@ -7,9 +7,9 @@ import {
   getNewUserCouponShow,
   queryUserCuponNum,
 } from '@/domain/promotion/newCoupons';
-import { type OperatorInfo, queryByAuthid } from '@/domain/session/api';
+import type { OperatorInfo } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { openUserAuth, userAuthParamOf } from '@/domain/session/userAuth';
+import { correctPapers, openUserAuth } from '@/domain/session/userAuth';
 import { getWho, needsCertification } from '@/domain/session/who';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
@@ -65,7 +65,9 @@ export async function offerNotices(inFront: InFront = homePopups.untilInFront) {
 /** Tells a shop once why it was rejected, or reminds of what is missing; true: that is enough. */
 async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<boolean> {
   const [relation, authUser] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
-  const isRejected = String(relation.authenticationStatus) === '2';
+  // The phone keeps how the shop stood when it was entered.
+  const isApproved = authUser?.authenticationStatus === '1';
+  const isRejected = String(relation.authenticationStatus) === '2' && !isApproved;
   if (!isRejected || relation.alreadyShowFailDialog) {
     // Whose certification no longer counts reads of it where he needs it.
     if (authUser?.authenticationStatus === '4') return false;
@@ -114,9 +116,8 @@ async function openCertification(authId: number | undefined) {
   if (!authId) return openUserAuth();
   homePopups.show({ kind: 'busy' });
   // The request client tells a failure.
-  const record = await queryByAuthid(authId).catch(() => undefined);
+  await correctPapers(authId).catch(() => {});
   homePopups.close();
-  if (record) openUserAuth(userAuthParamOf(record, 'edit'));
 }
 
 async function tellNews(modal: ModalOperations, inFront: InFront) {

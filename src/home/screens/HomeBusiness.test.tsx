@@ -115,13 +115,20 @@ test('whose certification no longer counts is not reminded at the start', async 
 }, 60_000);
 
 test('a refused shop corrects its own papers, and not those of its owner’s others', async () => {
-  const platform = await startPlatform('certified shop');
-  platform.state.visitor = 20002;
+  const { state } = await startPlatform('certified shop');
+  state.visitor = 20002;
+  const owner = state.accounts.find(({ id }) => id === 20002);
   const own = { userId: 20002, sellerId: 1003, userRegionRelationId: 30011, authId: 30012 };
+  Object.assign(owner ?? {}, { relationId: own.userRegionRelationId });
   await shop({ ...own, authenticationStatus: '2', authenticationDesc: '照片不清晰' });
   await openScreen('HomeBusiness');
-  fireEvent.press(await screen.findByText('去完善资料', {}, wait));
+  const correct = await screen.findByText('去完善资料', {}, wait);
+  // Approved meanwhile, they can only be read.
+  const papers = state.certifications.find(({ id }) => id === own.authId);
+  Object.assign(papers ?? {}, { authenticationStatus: '1' });
+  fireEvent.press(correct);
   await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'), wait);
+  await screen.findByText('认证详情');
   expect(JSON.stringify(currentRoute()?.params)).toContain('建国生鲜');
 }, 60_000);
 

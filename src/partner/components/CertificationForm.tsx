@@ -10,6 +10,7 @@ import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
+import { typedMobile } from '@/domain/session/typedText';
 import { DEFAULT_ADDRESS, MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { insist, reloadIfRefused } from '@/kernel/request';
@@ -129,7 +130,7 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
             name: 'inviterMobile',
             text: isEdit ? '没有可不填' : '无',
             editable: isEdit && Boolean(application.yqrMobleEdit),
-            maxLength: 11,
+            clean: typedMobile,
             keyboardType: 'phone-pad',
             rules: [{ pattern: MOBILE_NUMBER_REG, message: '电话号码不正确' }],
           }),
