@@ -14,6 +14,10 @@ const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];
 const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS' : '';
 const orEmpty = (data: unknown) => data || {};
 
+/** The platform writes the operator as a number or as a text. */
+const toAuthUser = (data?: { sellerId?: unknown } | null) =>
+  data?.sellerId ? { ...data, sellerId: Number(data.sellerId) } : orEmpty(data);
+
 /** The feature that uses one tells in `CommonItems` what it holds. */
 const sessionSlots = [
   'searchCommonWords',
@@ -36,7 +40,7 @@ export const commonDataItems: readonly ItemDescriptor[] = [
     name: 'authUser',
     url: `/api/user/web/current-user-authentication?appkey=${settings.appkey}&deviceType=${getChannel()}`,
     excludeRoute: ['SignUp', 'SignUpForShop', ...WITHOUT_USER],
-    handleData: orEmpty,
+    handleData: toAuthUser,
     onError: () => ({}),
     perSession: true,
   },

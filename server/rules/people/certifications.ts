@@ -50,11 +50,16 @@ export function changePapers(
   papers: ShopCertification,
   changes: Partial<ShopCertification>,
 ): void {
+  const former = papers.sellerId;
   Object.assign(papers, changes);
-  const { shopName, authenticationStatus, authenticationDesc } = papers;
-  for (const relation of state.relations)
-    if (relation.authId === papers.id)
-      Object.assign(relation, { shopname: shopName, authenticationStatus, authenticationDesc });
+  const { shopName, authenticationStatus, authenticationDesc, sellerId, sellerName } = papers;
+  const known = { shopname: shopName, authenticationStatus, authenticationDesc };
+  const own = state.relations.filter(({ authId }) => authId === papers.id);
+  for (const relation of own) Object.assign(relation, known);
+  // A shop that has moved is served by the operator of its new area.
+  if (own.every((relation) => relation.sellerId !== sellerId))
+    for (const relation of own)
+      if (relation.sellerId === former) Object.assign(relation, { sellerId, sellerName });
   if (authenticationStatus === '1') rewardInviter(state, papers.buyerId);
 }
 

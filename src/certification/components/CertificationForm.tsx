@@ -92,14 +92,22 @@ export function CertificationForm({ navigation, opened }: Props) {
   const area: Area = useFieldValue(form, 'area') ?? {};
   const { provinceId, cityId, regionId } = area;
   const streetId = area.streetId ?? undefined;
-  const fixedMall = (isInvited || isEdit) && opened.sellerId;
+  // Refused papers keep their operator, unless he doesn't serve the area that was chosen since.
+  const [unserved, setUnserved] = useState<Area['regionId']>();
+  const keepsMall = isInvited || (isEdit && (!unserved || unserved !== regionId));
+  const fixedMall = keepsMall && opened.sellerId;
   const malls = useRecord(
     () =>
       fixedMall || !regionId
         ? undefined
         : getListShopInfoByLocation({ provinceId, cityId, regionId, streetId }),
-    [provinceId, cityId, regionId, streetId],
+    [provinceId, cityId, regionId, streetId, fixedMall],
   );
+  useEffect(() => {
+    if (!unserved || !malls.value) return;
+    if (malls.value.length) toast.info('原商城不服务该地区，请核对区域商城后重新提交', 3);
+    else showUnservedArea();
+  }, [malls.value]);
   const picked = useFieldValue(form, 'mallId') ?? (isBegun ? ownMall : undefined);
   const offered = malls.value ?? [];
   // The choice counts for the area in which the mall is.
@@ -152,7 +160,15 @@ export function CertificationForm({ navigation, opened }: Props) {
     const send = async () => {
       if (!(await post(record))) throw new Refusal('认证提交失败');
     };
-    if (!(await sendPapers(record, send).then(() => true, tellFailure))) return;
+    const failure = await sendPapers(record, send).then(() => undefined, messageOf);
+    if (failure === UNSERVED && isEdit && fixedMall) {
+      setUnserved(regionId);
+      return;
+    }
+    if (failure !== undefined) {
+      tellFailure(failure);
+      return;
+    }
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
@@ -311,10 +327,12 @@ const isApproved = async (id: Opened['id'] = 0) =>
 const asksForMallAnyway = () =>
   isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', { activeOk: true });
 
-function tellFailure({ message }: Error): false {
-  if (message === 'sales.area.not.exist') showUnservedArea();
+const UNSERVED = 'sales.area.not.exist';
+const messageOf = ({ message }: Error) => message;
+
+function tellFailure(message: string) {
+  if (message === UNSERVED) showUnservedArea();
   else if (message) toast.fail(message === NO_ANSWER ? '网络异常，请检查网络' : message);
-  return false;
 }
 
 const styles = createStyle({

@@ -186,6 +186,23 @@ describe('the certification of a shop', () => {
     expect(record.authenticationStatus).toBe('1');
   });
 
+  test('a refused shop that has moved gets an operator of its new area', async () => {
+    const record = await refuseShop();
+    const XIHU = { provinceId: 330000, cityId: 330100, region: '西湖区', regionId: 330106 };
+    record.location = { ...record.location, ...XIHU };
+    await openForm({ id: record.id, model: 'edit' });
+    screen.getByRole('button', { name: '区域商城 禾丰供应链朝阳运营中心' });
+    press('提交认证');
+    await screen.findByText(/原商城不服务该地区/);
+    await screen.findByRole('button', { name: '区域商城 禾丰供应链杭州运营中心' });
+    press('提交认证');
+    // His salesman stays behind.
+    await screen.findByText(/此业务员电话不属于该区域商城/);
+    press('确定');
+    await waitFor(() => expect(record.authenticationStatus).toBe('0'));
+    expect(record).toMatchObject({ sellerId: 1002, salesManTel: '' });
+  });
+
   test('after a certification the shop is entered anew in which its owner works', async () => {
     const { state } = await startPlatform('certified shop');
     state.visitor = 20002;
