@@ -25,10 +25,14 @@ export const ChoiceRow = ({ isNeeded, other, ...choice }: ChoiceRowProps) => (
   </Choice>
 );
 
+const askFor = (title: string) => [{ required: true, message: `请选择${title}` }];
+
 type ChoiceFieldProps = Omit<ChoiceRowProps, 'value' | 'onChange'> & { name: string };
 
 export const ChoiceField = ({ name, ...row }: ChoiceFieldProps) => (
-  <Field name={name}>{(control) => <ChoiceRow {...row} {...control} />}</Field>
+  <Field name={name} rules={row.isNeeded && row.data.length ? askFor(row.title) : undefined}>
+    {(control) => <ChoiceRow {...row} {...control} />}
+  </Field>
 );
 
 type DateFieldProps = {
@@ -40,7 +44,9 @@ type DateFieldProps = {
 };
 
 export const DateField = ({ name, ...row }: DateFieldProps) => (
-  <Field name={name}>{(control) => <DateRow {...row} {...control} />}</Field>
+  <Field name={name} rules={row.enabled ? askFor(row.label) : undefined}>
+    {(control) => <DateRow {...row} {...control} />}
+  </Field>
 );
 
 function DateRow({
@@ -59,7 +65,7 @@ function DateRow({
       </FormRow>
       <DatePickerModal
         visible={isOpen}
-        currentValue={value === LONG_TERM ? undefined : value}
+        currentValue={value && value !== LONG_TERM ? value : undefined}
         minDate="1949-2-1"
         maxDate="2100-1-31"
         handleCancel={close}

@@ -33,7 +33,13 @@ export const SHAREHOLDER_CERTIFICATES: readonly Choice[] = [
 ];
 
 export const LONG_TERM = '2099-12-31';
-export const today = () => formatDate(serverNow(), 'day');
+
+/**
+ * A date that nobody has given yet: a new account starts with today. Of an open one it is not known here,
+ * and what is sent would replace what the wallet has.
+ */
+export const unknownDate = ({ model }: Pick<RegistrationStart, 'model'>) =>
+  model === 'edit' ? '' : formatDate(serverNow(), 'day');
 
 /** The text fields of one person, whose names carry the block's number. */
 const BENEFICIARY = ['name', 'card_no', 'phone', 'location'] as const;
@@ -59,21 +65,28 @@ export const dropBlock = ({ numbers, next }: Blocks): Blocks => ({
 });
 
 /** What a new block holds before anybody has typed. */
-export const blockValues = (kind: BlockKind, number: number): FormValues => ({
+export const blockValues = (kind: BlockKind, number: number, date: string): FormValues => ({
   [`${kind}_card_type${number}`]: '0',
-  [`${kind}_card_start_date${number}`]: today(),
-  [`${kind}_card_end_date${number}`]: today(),
+  [`${kind}_card_start_date${number}`]: date,
+  [`${kind}_card_end_date${number}`]: date,
 });
+
+/** What a new account has of a list until something is chosen there. */
+export const firstOf = (
+  { model }: Pick<RegistrationStart, 'model'>,
+  choices: readonly { key?: string }[] = [],
+) => (model === 'edit' ? '' : (choices[0]?.key ?? ''));
 
 /** The values with which the form opens: all that is chosen there, as a login anew keeps no more. */
 export function startValues(start: RegistrationStart): FormValues {
   const isPerson = start.isPersonals ?? true;
   const industries = isPerson ? start.pushIndustrymapList : start.pushEnterpriseIndustrymapList;
+  const date = unknownDate(start);
   const people = (kind: BlockKind, list: readonly object[] = []) =>
     Object.assign(
       {},
       ...list.map((person, number) => ({
-        ...blockValues(kind, number),
+        ...blockValues(kind, number, date),
         ...Object.fromEntries(
           Object.entries(person).map(([name, value]) => [name + number, value]),
         ),
@@ -100,13 +113,13 @@ export function startValues(start: RegistrationStart): FormValues {
     legalperson: start.legalperson,
     legalpersonphone: start.legalpersonphone,
     legalpersonhomeaddress: start.legalpersonhomeaddress,
-    industry: start.industry ?? industries?.[0]?.key ?? '',
+    industry: start.industry ?? firstOf(start, industries),
     customercerttype: start.customercerttype ?? '1',
     corpcerttype: start.corpcerttype ?? '1',
-    customercertexpiry: start.customercertexpiry ?? today(),
-    customercertexpiryend: start.customercertexpiryend ?? today(),
-    corpratecertexpiry: start.corpratecertexpiry ?? today(),
-    corpratecertexpiryend: start.corpratecertexpiryend ?? today(),
+    customercertexpiry: start.customercertexpiry ?? date,
+    customercertexpiryend: start.customercertexpiryend ?? date,
+    corpratecertexpiry: start.corpratecertexpiry ?? date,
+    corpratecertexpiryend: start.corpratecertexpiryend ?? date,
     certfront: picture(start.certfront),
     certback: picture(start.certback),
     buslicense: picture(start.buslicense),

@@ -26,11 +26,12 @@ import {
   type Blocks,
   blockValues,
   dropBlock,
+  firstOf,
   missingIn,
   type RegistrationStart,
   startValues,
-  today,
   toRegistration,
+  unknownDate,
 } from '../lib/registration';
 import { useBankCard } from '../lib/useBankCard';
 
@@ -87,11 +88,12 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     if (chosen === accountType) return;
     // The card belongs to the other kind of holder.
     bankCard.setNumber('');
-    const dates = { customercertexpiry: today(), customercertexpiryend: today() };
+    const date = unknownDate(start);
+    const dates = { customercertexpiry: date, customercertexpiryend: date };
     form.setFieldsValue({ accounttype: chosen, isPerson: chosen === '1', ...dates });
   }
   function add(kind: BlockKind) {
-    form.setFieldsValue(blockValues(kind, people[kind].next));
+    form.setFieldsValue(blockValues(kind, people[kind].next, unknownDate(start)));
     form.setFieldValue(['people', kind], addBlock(people[kind]));
   }
   const drop = (kind: BlockKind) => form.setFieldValue(['people', kind], dropBlock(people[kind]));
@@ -101,7 +103,7 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
       accountType,
       isPerson,
       card: bankCard.card,
-      companycategory: start.companycategory ?? start.pushCompanycategorymapList?.[0]?.key ?? '',
+      companycategory: start.companycategory ?? firstOf(start, start.pushCompanycategorymapList),
       beneficiaries: people.beneficiary,
       shareholders: people.shareholder,
     });

@@ -13,6 +13,7 @@ import {
   loseAnswer,
   press,
   pressButton,
+  seeVanish,
   takeSmsCode,
   type,
 } from '../../../tests/support/steps';
@@ -272,6 +273,56 @@ test('a wallet that was opened late, with another number than the one sent now, 
   pressButton('注册用户');
   expect(await screen.findByText('您已经开通了钱包账户')).toBeTruthy();
   expect(screen.queryByText('提交成功')).toBeNull();
+});
+
+test.each([
+  { dates: 'can be picked', isOnlyBankEdit: false },
+  { dates: 'stand', isOnlyBankEdit: true },
+])('a change of what is unknown here asks for it; where dates $dates', async (start) => {
+  const platform = await startPlatform('certified shop');
+  const { handle } = platform;
+  let sent: Record<string, unknown> = {};
+  platform.handle = async (request) => {
+    if (request.url.endsWith('updateUserInfo')) sent = await request.clone().json();
+    return handle(request);
+  };
+  const papers = { idcardno: '110101199001011234', address: '文化路 186 号' };
+  const photos = { certfront: '/a.svg', certback: '/b.svg' };
+  const pushIndustrymapList = [
+    { key: '11', value: '教师' },
+    { key: '12', value: '个体工商户' },
+  ];
+  const { isOnlyBankEdit } = start;
+  await openScreen('YlqbAuth', {
+    param: {
+      ...{ model: 'edit', isEdit: true, isOnlyBankEdit, pushIndustrymapList },
+      ...{ ...papers, ...photos },
+    },
+  });
+  const save = await screen.findByRole('button', { name: '修改信息' });
+  const choose = async (name: RegExp) => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    fireEvent.press(await screen.findByText('确定'));
+    await seeVanish('确定');
+  };
+  fireEvent.press(save);
+  await screen.findByText('请选择职业');
+  await choose(/^职业/);
+  if (!isOnlyBankEdit) {
+    fireEvent.press(save);
+    await screen.findByText('请选择证件有效期开始日期');
+    await choose(/^证件有效期开始日期/);
+    press('长期');
+  }
+  fireEvent.press(save);
+  await screen.findByText('提交成功');
+  expect(sent).toMatchObject({
+    industry: '11',
+    customercertexpiry: isOnlyBankEdit ? '' : expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    customercertexpiryend: isOnlyBankEdit ? '' : '2099-12-31',
+    corpratecertexpiry: '',
+    companycategory: '',
+  });
 });
 
 test('who has no wallet does not stay on its page', async () => {
