@@ -143,7 +143,9 @@ export function makeUpSkus(
         const { min = 1, stock = 0 } = lines.get(skuInfo.id)?.limits ?? {};
         return { skuInfo, stockCount: stock >= min ? stock : 0 };
       })
-      .filter(({ stockCount }) => goods.status === 1 && stockCount > 0),
+      .filter(({ stockCount }) => goods.status === 1 && stockCount > 0)
+      // What is left of suppliers' goods is told for the chosen one alone.
+      .map(({ skuInfo, stockCount }) => (goods.vendorId ? { skuInfo } : { skuInfo, stockCount })),
     displaySkuRemark: hasRemarks(goods) ? 1 : 0,
   };
 }

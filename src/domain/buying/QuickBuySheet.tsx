@@ -22,7 +22,8 @@ export default function QuickBuySheet({ visible, question }: Props) {
     quantityRules({
       min: minimumOf(stockSku),
       isMultiple,
-      stock: stockSku.stockCount,
+      // A search may leave it out.
+      stock: stockSku.stockCount ?? dynamicData.itemDynamicData.stock,
       limits: [purchaseLimit(dynamicData.itemDynamicData)],
     });
   const rules = rulesOf(sku);

@@ -71,6 +71,13 @@ test('a goods group is bought once by two taps, and never above its limit', asyn
   expect(addCart).toBeCalledTimes(1);
 });
 
+test('goods that are gone from a list that still shows them open no sheet', async () => {
+  await startPlatform('certified shop');
+  await renderInApp(<Sheet itemId={999999} />);
+  expect(await screen.findByText('抱歉，该商品已经找不到了~')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});
+
 test('who may not buy finds no button', async () => {
   await start(200001, 'salesman');
   expect(button('加入购物车')).toBeNull();

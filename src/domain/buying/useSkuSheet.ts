@@ -6,6 +6,7 @@ import {
 } from '@/domain/goods/itemData';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import type { Customer } from '@/domain/session/customer';
+import { refusal } from '@/kernel/request';
 
 type Opened = {
   visible: boolean;
@@ -43,12 +44,13 @@ export function useSkuSheet(customer?: Customer) {
   function open({ itemId, operatorId, attributeCount }: Goods) {
     setOpened({ visible: true, attributeCount });
     // The request client tells why nothing can be chosen.
-    take(async () => {
+    const coming = take(async () => {
       const { itemStaticData: staticData } = await getItemComboStaticInfo(
         itemId,
         operatorId,
         false,
       );
+      if (!staticData) throw refusal('抱歉，该商品已经找不到了~');
       const { itemDynamicData: dynamicData } = await getItemComboDynamicInfo(
         itemId,
         operatorId,
@@ -58,7 +60,9 @@ export function useSkuSheet(customer?: Customer) {
         customerChannelId,
       );
       return { staticData, dynamicData };
-    }).catch(close);
+    });
+    const turn = newest.current;
+    coming.catch(() => turn === newest.current && close());
   }
 
   const handleSkuOnchange = (skuId: number) =>

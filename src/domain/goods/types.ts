@@ -159,7 +159,7 @@ export type MakeUpSkuData = {
     /** `supportOverlay` 1: ordered in multiples of the minimum. */
     extra?: { supportOverlay?: number } | null;
   };
-  withStockSku: { skuInfo: SkuEntry; stockCount: number }[];
+  withStockSku: { skuInfo: SkuEntry; stockCount?: number | null }[];
   /** 0: values are shown without their remarks. */
   displaySkuRemark?: number;
 };
