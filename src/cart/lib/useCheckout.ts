@@ -13,6 +13,7 @@ import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import { changeGift } from '../api';
+import type { CartTree } from './cartTree';
 import { piecesOf } from './lineRules';
 import {
   type Extra,
@@ -86,8 +87,8 @@ export function useCheckout() {
     endWaiting();
     if (!isInFront()) return;
     const goOn = () => offer(offered && isReached(offered) ? activity : undefined, choice);
-    const lost = lostQuestion(chosen.filter((extra) => !isReached(extra)));
-    if (lost) setPrompt({ kind: 'question', question: `分开结算后${lost}`, goOn });
+    const lost = lostExtras(chosen.filter((extra) => !isReached(extra)));
+    if (lost) setPrompt({ kind: 'question', question: `分开结算后${lost}，${GO_ON}`, goOn });
     else goOn();
   });
 
@@ -106,19 +107,20 @@ export function useCheckout() {
     if (!(await cart.settle())) return;
     const read = isFilling ? goods() : shown;
     if (!(await cart.refresh()) || !isInFront()) return;
-    const changes = changesOf(read, goods());
+    const state = cart.getState();
+    // A last "-" may have cost him what he had chosen, and he has not seen it go.
+    const left = new Set(extrasOf(state).map(({ line }) => line.skuId));
+    const lost = lostExtras(seen.filter(({ line }) => !left.has(line.skuId)));
+    const changes = changesOf(read, goods(), state.tree);
     if (changes.length) {
       const title = `${cart.customer ? '客户的' : ''}购物车有变化，请确认后再结算`;
       const ok = { okText: '我知道了', activeOk: true };
-      return errorModal(title, changes.join('\n'), undefined, ok);
+      const message = [...changes, ...(lost ? [lost] : [])].join('\n');
+      return errorModal(title, message, undefined, ok);
     }
-    const state = cart.getState();
     if (!state.data) return;
     const minimum = minimumProblem(state);
-    // A last "-" may have cost him what he had chosen, and he has not seen it go.
-    const left = new Set(extrasOf(state).map(({ line }) => line.skuId));
-    const question =
-      lostQuestion(seen.filter(({ line }) => !left.has(line.skuId))) ?? offerQuestion(state);
+    const question = lost ? `${lost}，${GO_ON}` : offerQuestion(state);
     if (state.data.toUpdateCartLines?.length) setPrompt({ kind: 'limits' });
     else if (minimum === 'warehouses') setPrompt({ kind: 'minimum' });
     else if (minimum === 'toast') toast.info('所选商品不满足起售金额!');
@@ -163,19 +165,24 @@ export function useCheckout() {
 }
 
 /** In words for the buyer, who may have a long cart, or who would order once more what is gone. */
-function changesOf(read: readonly CartLine[], now: readonly CartLine[]): string[] {
+function changesOf(read: readonly CartLine[], now: readonly CartLine[], cart: CartTree): string[] {
+  const isUnticked = (line: CartLine) =>
+    !findLine(now, line) && findLine([...cart.validLines, ...cart.invalidLines], line);
   const added = now.filter((line) => !findLine(read, line));
   const changes = [...read, ...added].flatMap((line) => {
     const [before = 0, after = 0] = [read, now].map((lines) => findLine(lines, line)?.quantity);
-    return before === after ? [] : countChange(line, before, after);
+    if (before === after) return [];
+    return isUnticked(line) ? `${line.title}：已取消勾选` : countChange(line, before, after);
   });
-  const isLess = read.some((line) => !findLine(now, line));
+  const isLess = read.some((line) => !findLine(now, line) && !isUnticked(line));
   return isLess ? [...changes, '已不在购物车中的商品可能已经下单'] : changes;
 }
 
-const lostQuestion = (lost: readonly Extra[]): string | undefined =>
+/** Names gifts and exchange goods that were chosen. */
+const lostExtras = (lost: readonly Extra[]): string | undefined =>
   lost.length
-    ? `未达到优惠条件，${lost.map(({ title }) => title).join('、')}不会随本单购买，是否继续下单？`
+    ? `未达到优惠条件，${lost.map(({ title }) => title).join('、')}不会随本单购买`
     : undefined;
+const GO_ON = '是否继续下单？';
 
 export type Checkout = ReturnType<typeof useCheckout>;

@@ -275,6 +275,25 @@ test('what a last "-" costs is named before the order', async () => {
   await screen.findByText('未达到优惠条件，麦小匠 手工葱油饼 10片不会随本单购买，是否继续下单？');
 });
 
+test('what another phone only unticks is not called ordered, and costs what was chosen with it', async () => {
+  await openCart('full cart', () => {
+    withoutEasyOrder();
+    const { state } = platform;
+    state.cart = state.cart.filter(({ skuId }) => [200014, 200016].includes(skuId));
+    const [tin] = state.cart;
+    if (!tin) return;
+    tin.quantity = 3;
+    state.cart.push({ ...tin, id: 9, skuId: 200023, quantity: 1, exchangeOf: 9004 });
+  });
+  await screen.findByText('麦小匠 手工葱油饼 10片');
+  Object.assign(lineOf(200014) ?? {}, { isTicked: false });
+  letTimePass(5_000);
+  pressButton('去结算(2)');
+  const news = await screen.findByText(/：已取消勾选/);
+  expect(news).toHaveTextContent(/麦小匠 手工葱油饼 10片不会随本单购买$/);
+  expect(news).not.toHaveTextContent(/可能已经下单/);
+});
+
 test.each([
   ['删除', []],
   ['移入收藏夹', [200015, 200019]],

@@ -45,10 +45,20 @@ const readingOf = (order: PreOrderData, picked: string | undefined) => ({
   需付款: `¥${formatPrice(order.priceInfo?.totalFee ?? 0)}`,
 });
 
-/** What is no longer as he has read it, though he has chosen nothing else. */
+/** The coupons that an order uses. */
+const couponsOf = ({ couponInfo }: PreOrderData) =>
+  [couponInfo?.platformBuyCouponInfo, couponInfo?.zbBuyCouponInfo]
+    .flatMap((coupons) => coupons?.availableList ?? [])
+    .filter(({ activity }) => activity.checked);
+
+/** What is no longer as he has read it, though he has chosen nothing else, and why it costs more. */
 export function changesOf(read: PreOrderData, now: PreOrderData, picked?: string): string[] {
   const former: Record<string, string | undefined> = readingOf(read, picked);
-  return Object.entries(readingOf(now, picked))
+  const news = Object.entries(readingOf(now, picked))
     .filter(([name, text]) => text !== former[name])
     .map(([name, text]) => `${name}：${former[name]} → ${text}`);
+  const left = couponsOf(now).map(({ benefitId }) => String(benefitId));
+  const lost = couponsOf(read).filter(({ benefitId }) => !left.includes(String(benefitId)));
+  const names = lost.map(({ activity }) => `优惠券“${activity.name}”已不能用于本单`);
+  return news.length ? [...news, ...names] : news;
 }

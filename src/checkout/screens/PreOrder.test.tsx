@@ -157,6 +157,16 @@ test('an order that is cancelled gives back the coupon that it had used', async 
   expect(await screen.findByText('-¥10')).toBeTruthy();
 });
 
+test('a coupon that is used on another phone meanwhile is named before the order costs more', async () => {
+  await confirm({ orderLineList: [{ ...water, quantity: 10 }] });
+  expect(await screen.findByText('-¥10')).toBeTruthy();
+  await settled();
+  platform.state.coupons = platform.state.coupons.filter(({ userId }) => userId !== SHOP);
+  pressButton('提交订单');
+  expect(await screen.findByText(/需付款：¥\S+ → ¥\S+\s优惠券“\S+”已不能用于本单/)).toBeTruthy();
+  expect(newPurchases()).toEqual([]);
+});
+
 test('who has lost the answer to his order sends the same one again', async () => {
   await confirm();
   await screen.findByRole('button', { name: '提交订单' });
