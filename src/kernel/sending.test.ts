@@ -129,6 +129,27 @@ test.each<[taps: Taps, told: string[], kept: string]>([
   expect([heard, value]).toEqual([told, kept]);
 });
 
+test.each([
+  ['an older try that comes after all brings nothing back', 'A', 'B'],
+  ['what somebody else has written since stays', 'C', 'C'],
+])('%s', async (_, late, end) => {
+  jest.useFakeTimers();
+  const { send } = network();
+  let value = '';
+  const tap = (text: string, fate: Fate) => {
+    const set = () => {
+      value = text;
+    };
+    const kept = { sent: { text }, read: async () => ({ text: value }) };
+    return tell(save('street', () => send(fate, set), kept));
+  };
+  expect([await tap('A', 'call lost'), await tap('B', 'good')]).toEqual(['failed', 'done']);
+  value = late;
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(value).toBe(end);
+  jest.useRealTimers();
+});
+
 test('a value that the platform does not take a second time is set', async () => {
   let value = '';
   const set = async () => {
@@ -362,6 +383,42 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
   ]).toEqual([told, kept]);
 });
 
+test.each<[first: Fate, told: string[], kept: string]>([
+  ['call lost', ['failed', 'done'], 'XB'],
+  ['late', ['failed', 'looks'], 'AX'],
+])('what another phone has sent is no earlier try, after a %s', async (first, told, kept) => {
+  const { send, comeLate } = network();
+  const rows: { id: number; text: string }[] = [];
+  const add = (text: string) => rows.push({ id: rows.length + 1, text });
+  jest.spyOn(notify, 'ask').mockResolvedValue(false);
+  const show = jest.fn();
+  const { result } = renderHook(() => useCreate(async () => [...rows], show));
+  const tap = (text: string, fate: Fate) =>
+    tell(result.current({ text }, () => send(fate, () => add(text))));
+  const heard = [await tap('A', first)];
+  comeLate();
+  add('X');
+  const end = await tap('B', 'good');
+  heard.push(show.mock.calls.length ? 'looks' : end);
+  expect([heard, rows.map(({ text }) => text).join('')]).toEqual([told, kept]);
+  // Only his own is shown to him.
+  if (show.mock.calls.length) expect(show).toHaveBeenCalledWith([{ id: 1, text: 'A' }]);
+});
+
+test('a count that takes long holds nobody up', async () => {
+  jest.useFakeTimers();
+  const claimed = tell(
+    gainOnce(
+      'slow',
+      async () => true,
+      () => new Promise(() => {}),
+    ),
+  );
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect(await claimed).toBe('done');
+  jest.useRealTimers();
+});
+
 test('a list or a count that fails keeps nobody from sending, and tells of no success', async () => {
   const fail = async () => {
     throw new Error(NO_ANSWER);
@@ -514,6 +571,32 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: number[]]>([
     expect(ask).not.toHaveBeenCalled();
   },
 );
+
+test.each<[comes: boolean, fate: Fate, told: string, kept: number]>([
+  [true, 'good', 'earlier', 1],
+  [false, 'good', 'done', 1],
+  [false, 'answer lost', 'done', 1],
+  [false, 'call lost', 'failed', 0],
+])('a withdrawal that comes while its user is asked (%s) is not paid twice', async (...row) => {
+  const [comes, fate, told, kept] = row;
+  const { send } = network();
+  const rows: { id: number; amount: number }[] = [];
+  const pay = () => rows.push({ id: rows.length + 1, amount: 500 });
+  const tap = (of: Fate) =>
+    tell(
+      withdraw(
+        'wallet',
+        500,
+        async () => [...rows],
+        () => send(of, pay),
+      ),
+    );
+  jest.spyOn(notify, 'ask').mockImplementation(async () => {
+    if (comes) pay();
+    return true;
+  });
+  expect([await tap('call lost'), await tap(fate), rows.length]).toEqual(['failed', told, kept]);
+});
 
 test('a record holds what was sent, as servers write it', () => {
   const record = {

@@ -5,29 +5,50 @@ import { readParam } from './param';
 import { isAnswer, quietly, type RequestError, refusal } from './request';
 import { appStorage } from './storage';
 import { store } from './store';
+import { within } from './utils';
 
 // A call may get lost, or its answer, and the app doesn't know which. What a second call would do
 // decides what becomes of the first: each kind has its way here.
 
-/** What was sent without an answer, and may still come. */
-const unanswered = new Set<string>();
+/** By record, what was sent without an answer, and may still come. */
+const unanswered = new Map<string, unknown[]>();
+/** By record, the newest try. */
+const newest = new Map<string, unknown>();
+/** After that a call that got lost has mostly come, if it ever does. */
+const LATE = 5_000;
 
 /**
  * Sends what sets a value, such as an address or a stock. It can be sent again and again, so nobody
  * guesses what became of a try: the next tap sends what the form holds then. Where an older try for
- * the same `record` has had no answer, it may have come after this one: this one is sent once more.
+ * the same `record` has had no answer, it may have come after this one: this one is sent once more. It may
+ * come later still: with `kept`, which reads what the platform has of what is sent, that is set right.
  */
-export async function save<Answer>(record: string, send: () => Promise<Answer>): Promise<Answer> {
-  const mayBeOvertaken = unanswered.has(record);
+export async function save<Answer, Kept>(
+  record: string,
+  send: () => Promise<Answer>,
+  kept?: { sent: PartOf<Kept>; read: () => Promise<Kept | undefined> },
+): Promise<Answer> {
+  const earlier = unanswered.get(record);
+  newest.set(record, send);
   try {
     const answer = await send();
     // The platform has it by now, and may not take the same twice.
-    const isSettled = !mayBeOvertaken || (await quietly(send).then(() => true, isAnswer));
+    const isSettled = !earlier || (await quietly(send).then(() => true, isAnswer));
     if (isSettled) unanswered.delete(record);
+    if (earlier && kept) setTimeout(setRight, LATE);
     return answer;
   } catch (failure) {
-    if (!isAnswer(failure)) unanswered.add(record);
+    if (!isAnswer(failure)) unanswered.set(record, [...(earlier ?? []), kept?.sent]);
     throw failure;
+  }
+
+  async function setRight() {
+    const now = await quietly(async () => kept?.read()).catch(() => undefined);
+    // What somebody else has written since stays.
+    const isOvertaken =
+      !holdsAll(now, kept?.sent) && earlier?.some((tried) => holdsAll(now, tried));
+    if (!now || !isOvertaken || newest.get(record) !== send) return;
+    await quietly(send).catch(() => notify.info('网络不稳定，刚保存的内容可能有变，请核对'));
   }
 }
 
@@ -54,6 +75,8 @@ export async function doOnce<Answer, Found>(
   }
 }
 
+const COUNT_LIMIT = 2_000;
+
 /** What is being gained, or may still come as no answer did, with the count before it. */
 const gains = new Map<string, { before: number }>();
 
@@ -73,7 +96,11 @@ export async function gainOnce<Answer>(
   gains.set(name, own);
   // Of several, a count doesn't tell which one has come.
   if (gains.size > 1) for (const each of gains.values()) each.before = none;
-  if (!known) own.before = Math.max(own.before, await quietly(count).catch(() => none));
+  if (!known) {
+    // Nobody waits long for what only a lost answer needs.
+    const counted = within(COUNT_LIMIT, quietly(count));
+    own.before = Math.max(own.before, await counted.catch(() => none));
+  }
   const sent = doOnce(send(), async () => (await count()) > own.before);
   const forget = () => gains.delete(name);
   sent.then(forget, (failure) => isAnswer(failure) && forget());
@@ -91,7 +118,7 @@ const newIn = <Own extends Row>(rows: readonly Own[], before: readonly Row[]) =>
  * newest records, which `list` loads, have one that was not there before and holds all that was sent;
  * of several sent at once, each has to be there. What the list doesn't tell of a record, `read` does.
  * Where an earlier try has left another one, or its user has left the form since, he is asked: `show`
- * opens what came above it if he wants to look first.
+ * opens what came above it if he wants to look first. What came from elsewhere meanwhile is none of it.
  */
 export function useCreate<Listed extends Row, Own = Listed>(
   list: () => Promise<readonly Listed[]>,
@@ -101,25 +128,31 @@ export function useCreate<Listed extends Row, Own = Listed>(
   /** Whether a try has failed here: who has left the form since may want another one. */
   const isTried = useRef(false);
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
-    const isSent = async (among: readonly Listed[]) => {
-      const records = read ? await Promise.all(among.map(read)) : among;
-      return [sent].flat().every((each) => records.some((record) => holdsAll(record, each)));
-    };
+    const parts = [sent].flat();
+    const readAll = async (rows: readonly Listed[]) =>
+      (read ? await Promise.all(rows.map(read)) : rows) as readonly Own[];
+    const isIn = (records: readonly Own[]) =>
+      parts.every((part) => records.some((record) => holdsAll(record, part)));
     const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
     const earlier = unknown.get(form);
     // Whoever sends for the first time needs no list, but a network.
     const before = await quietly(list).catch((failure: RequestError) =>
       earlier || !failure.status ? list() : undefined,
     );
-    const come = before && earlier ? newIn(before, earlier) : [];
-    if (!isTried.current || !(await isSent(come))) {
+    const rows = before && earlier?.before ? newIn(before, earlier.before) : [];
+    const records = await readAll(rows);
+    if (!isTried.current || !isIn(records)) {
+      const come = rows.filter((_, at) =>
+        earlier?.tries.some((part) => holdsAll(records[at], part)),
+      );
       if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
         show(come);
         throw refusal();
       }
-      const hasCome = async () => before && isSent(newIn(await list(), before));
+      const hasCome = async () => before && isIn(await readAll(newIn(await list(), before)));
       await doOnce(send(), hasCome).catch((failure) => {
-        if (earlier || !isAnswer(failure)) unknown.set(form, before);
+        const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
+        if (tries.length) unknown.set(form, { before, tries });
         isTried.current = true;
         throw failure;
       });
@@ -128,8 +161,8 @@ export function useCreate<Listed extends Row, Own = Listed>(
   };
 }
 
-/** By its user and his form, the records before the newest try whose end is unknown. */
-const unknown = new Map<string, readonly Row[] | undefined>();
+/** By its user and his form, what was sent without an answer, and the records before the newest try. */
+const unknown = new Map<string, { before?: readonly Row[]; tries: readonly unknown[] }>();
 const OTHER_CAME = '上次提交的内容平台已收到，仍要提交？';
 
 type Withdrawals = readonly (Row & { amount?: number })[];
@@ -149,16 +182,20 @@ export async function withdraw(
   const key = `withdrawal ${purse} ${(await store.know('user'))?.id}`;
   const kept = await appStorage.get(key);
   const earlier = readParam<{ amount: number; before: Withdrawals }>(kept);
-  const before = await list();
   const isIn = (come: Withdrawals, sent?: number) =>
     come.some((row) => Number(row.amount) === sent);
-  if (earlier.before) {
-    if (isIn(newIn(before, earlier.before), earlier.amount)) {
-      await appStorage.remove(key);
-      notify.info('上一笔提现已提交成功，请核对');
-      return false;
-    }
+  const hasEarlier = (rows: Withdrawals) =>
+    earlier.before && isIn(newIn(rows, earlier.before), earlier.amount);
+  let before = await list();
+  if (earlier.before && !hasEarlier(before)) {
     if (!(await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现'))) throw refusal();
+    // It may have come while he was reading.
+    before = await list();
+  }
+  if (hasEarlier(before)) {
+    await appStorage.remove(key);
+    notify.info('上一笔提现已提交成功，请核对');
+    return false;
   }
   await appStorage.set(key, JSON.stringify({ amount, before }));
   const hasCome = async () => isIn(newIn(await list(), before), amount);

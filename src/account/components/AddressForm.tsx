@@ -47,7 +47,7 @@ export function AddressForm({ navigation, address }: Props) {
   async function submit({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
-    if (id) await save(`address ${id}`, () => updateAddress({ ...changed, id }));
+    if (id) await update(id, changed);
     else await create(changed, () => createAddress(changed));
     deviceEvents.emit(SAVED);
     toast.info(id ? '更新成功' : '创建成功', 1);
@@ -116,6 +116,13 @@ export function AddressForm({ navigation, address }: Props) {
     </FormPage>
   );
 }
+
+/** Goods go there: an older try that comes late must not bring the former street back. */
+const update = (id: number, sent: ShippingAddress) =>
+  save(`address ${id}`, () => updateAddress({ ...sent, id }), {
+    sent,
+    read: async () => (await getOperatorAddressList()).find((address) => address.id === id),
+  });
 
 /** Older addresses have numbers of other kinds, or hide a part: one that is no mobile number stays. */
 function typedNumber(text: string) {

@@ -63,6 +63,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
         values={KINDS}
         selectedIndex={kind}
         onValueChange={(value) => {
+          if (value === KINDS[kind]) return;
           form.resetFields();
           form.setFieldValue('kind', value);
         }}
