@@ -1,4 +1,4 @@
-import type { OrderPage } from '@/domain/order/api';
+import { getClaim, type OrderPage } from '@/domain/order/api';
 import { REVERSE_BIZTYPE } from '@/domain/order/orderCodes';
 import type { SkuAttr } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
@@ -134,8 +134,7 @@ export const getFinishedOrderList = (query: ClaimListQuery) =>
     },
   });
 
-export const getAfterSalesDetail = (id: Id) =>
-  reverse<AfterSaleDetail | null>(`order/buyer/${encodeURIComponent(id)}/detail-with-operation`);
+export const getAfterSalesDetail = (id: Id) => getClaim<AfterSaleDetail>(id);
 
 export const getAfterSaleLogs = (id: Id) =>
   reverse<AfterSaleLog | null>(

@@ -8,7 +8,7 @@ import { Icon } from '@/components/icons/Icon';
 import { errorModal } from '@/components/overlay/dialogs';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle, themes } from '@/components/theme';
-import { becomeGuest } from '@/domain/session/session';
+import { deleteAccount } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { readUser } from '@/domain/session/user';
 import { NavigationService } from '@/kernel/navigation';
@@ -26,7 +26,7 @@ export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>)
   const [asked, setAsked] = useState<string>();
 
   const destroy = async () => {
-    await becomeGuest(destroyAccount(), '注销成功');
+    await deleteAccount(destroyAccount());
     NavigationService.navigate('Login');
   };
   async function goOn() {
@@ -105,6 +105,7 @@ type ProofProps = { mobile: string; onProve: () => Promise<unknown> };
 function ProofForm({ mobile, onProve }: ProofProps) {
   const [form] = useForm<CodeValues>({ mobile });
   const { rows, tell } = useCodeForm(form, sendSmsByDestroy);
+  const id = useCommonData(({ user }) => user?.id);
 
   async function unbind(values: CodeValues) {
     const { success, error } = (await unBindPhone(values)) ?? {};
@@ -121,7 +122,7 @@ function ProofForm({ mobile, onProve }: ProofProps) {
           { ...rows.smsCode, last: true },
         ]}
         submitText="完成注销"
-        onSubmit={(values) => doOnce(unbind(values), readUser, { mobile: null }).then(onProve)}
+        onSubmit={(values) => doOnce(unbind(values), readUser, { id, mobile: null }).then(onProve)}
         onFailure={tell}
       />
     </FormPage>

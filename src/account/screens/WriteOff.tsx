@@ -5,7 +5,7 @@ import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
-import { becomeGuest } from '@/domain/session/session';
+import { deleteAccount } from '@/domain/session/session';
 import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
@@ -34,7 +34,7 @@ function WriteOffForm({ mobile }: { mobile: string }) {
   const { showMid } = useModal();
 
   const remove = (values: CodeValues) =>
-    run(() => becomeGuest(insist(removeUser(values)), '注销成功').catch(tell));
+    run(() => deleteAccount(insist(removeUser(values))).catch(tell));
   const ask = (values: CodeValues) =>
     showMid({
       content: (

@@ -125,14 +125,17 @@ describe('the profile', () => {
     expect(whoIsIn(platform)).toEqual([]);
   });
 
+  const UNSURE = '暂时不知道账号是否已注销，请登录核对';
   test.each([
-    ['mobile/unbind', 'Login'],
-    ['user-destroy', 'Login'],
-    ['removeUser', 'MainForBusiness'],
-  ])('an account is deleted though the answer of %s is lost', async (call, end) => {
+    ['mobile/unbind', 'DestroyAccount', '注销成功', 'Login'],
+    // Who is a guest by now may also have been logged out.
+    ['user-destroy', 'DestroyAccount', UNSURE, 'Login'],
+    ['removeUser', 'WriteOff', UNSURE, 'Login'],
+    ['', 'WriteOff', '注销成功', 'MainForBusiness'],
+  ])('where the answer of “%s” is lost, %s tells “%s”', async (call, page, told, end) => {
     const platform = await startPlatform('new shop');
     await appStorage.set('storage_operator_info', '{"sellerId":1001,"userId":20007}');
-    if (end === 'Login') {
+    if (page === 'DestroyAccount') {
       await openScreen('DestroyAccount', { confirm: 1 });
       fireEvent.press(await screen.findByText('下一步'));
       await screen.findByPlaceholderText('图片验证码');
@@ -145,11 +148,11 @@ describe('the profile', () => {
       await screen.findByDisplayValue('13800000007');
       await solveCaptcha(platform, '请输入图形验证码');
       await takeSmsCode(platform, '请输入验证码');
-      loseAnswer(call);
+      if (call) loseAnswer(call);
       press('确认注销');
       fireEvent.press(await screen.findByText('确认'));
     }
-    await screen.findByText('注销成功');
+    await screen.findByText(told);
     await arriveAt(end);
     expect(await appStorage.get('storage_operator_info')).toBeNull();
     expect(store.get('user')).toEqual({});

@@ -61,6 +61,13 @@ export const valetsBuyerRefundOrder = (order: {
   buyerId?: Id;
 }) => startRefund('valets', order);
 
+/** What was claimed for goods of an order, or that it was to be cancelled. */
+export const getClaim = <Claim = { reverseOrder?: { reasonText?: string } }>(id: Id) =>
+  request<Claim | null>(
+    `/api/trade/reverse/order/buyer/${encodeURIComponent(id)}/detail-with-operation`,
+    { data: { reverseBizType: REVERSE_BIZTYPE } },
+  );
+
 export const getMergePayOrderInfo = (orderIds: Id[]) =>
   request<MergePayInfo | null>(`${MANAGEMENT}merge/statistics`, { method: 'POST', data: orderIds });
 

@@ -18,6 +18,7 @@ import {
   buyerProlongReceiving,
   buyerRefundOrder,
   checkWXConfirm,
+  getClaim,
   getOrderDetail,
   queryPurchaseOrder,
   valetsBuyerCancelOrder,
@@ -103,8 +104,10 @@ export function useOrderOperations({
     props.isCancelled ??
     (async () => {
       const { status = 0, latestReverseOrderId: claim } = (await readOrder()) ?? {};
-      // Who pays on delivery has a claim then, which waits for the merchant.
-      return status >= CLOSED || (claim && claim !== order.latestReverseOrderId);
+      if (status >= CLOSED) return true;
+      // Who pays on delivery has a claim then, which waits for the merchant. Goods may have others.
+      const isNew = claim && claim !== order.latestReverseOrderId;
+      return isNew && (await getClaim(claim))?.reverseOrder?.reasonText === REASON;
     });
 
   /** Shows the orders that are paid and cancelled with this one. */

@@ -12,6 +12,7 @@ import {
   SUBMIT_INFO,
 } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
+import { NavigationService } from '@/kernel/navigation';
 import { doOnce, save } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -89,12 +90,27 @@ export async function endSession(): Promise<void> {
   await forgetSession();
 }
 
-/** Waits for what ends a session or an account. Then a guest is on the home, who reads that it is `done`. */
-export async function becomeGuest(sent: Promise<unknown>, done?: string): Promise<void> {
-  await doOnce(sent, readUser, { id: null });
+/** Waits for what ends a session. Then a guest is on the home. */
+async function becomeGuest(sent: Promise<unknown>, find = readUser): Promise<void> {
+  await doOnce(sent, find, { id: null });
   await forgetSession();
   resetToHome();
-  if (done) toast.info(done, 2);
+}
+
+/**
+ * Waits for what deletes the user's account. Then a guest is on the home. After a lost answer nobody knows
+ * whether it is gone, as a login may also have run out: who was there finds out by the next one.
+ */
+export async function deleteAccount(sent: Promise<unknown>): Promise<void> {
+  let isKnown = true;
+  const lookFor = () => {
+    isKnown = false;
+    return readUser();
+  };
+  await becomeGuest(sent, lookFor);
+  if (isKnown) return void toast.info('注销成功', 2);
+  NavigationService.navigate('Login');
+  toast.info('暂时不知道账号是否已注销，请登录核对', 4);
 }
 
 /**

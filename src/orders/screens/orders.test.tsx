@@ -5,6 +5,7 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
+import { cancelPaid } from '../../../server/rules/claims/claims';
 import { mayComment } from '../../../server/rules/goods/comments';
 import { stockOf } from '../../../server/rules/goods/stock';
 import { dueFor, refund } from '../../../server/rules/money/money';
@@ -250,6 +251,23 @@ test('a paid order is cancelled with all of its goods, and all money comes back'
   press('确定');
   await screen.findByText('订单取消成功 ！');
   expect([paidFor(paid), statusOf(paid)]).toEqual([0, 505]);
+});
+
+test.each([
+  ['a claim for one of its goods', '商品损坏', false],
+  ['the same from another phone', '买家支付后申请取消', true],
+])('an order that goes on is not called cancelled for %s', async (_, reason, isCancelled) => {
+  const { order: cod } = place(platform.state, {
+    ...{ ago: 3, payType: 'COD', goods: { 100718: 1, 100801: 2 } },
+  });
+  await openScreen('OrderDetail', { orderId: cod.id });
+  fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));
+  const [line] = cod.lines;
+  cancelPaid(platform.state, cod, [{ lineId: line?.id ?? 0, quantity: 1 }], { reason });
+  platform.switches.failing['order/initiate'] = 500;
+  press('确定');
+  await screen.findByText(isCancelled ? '提交成功！' : '请求遇到了小拥堵，请稍等片刻');
+  expect(screen.queryByText('提交成功！') !== null).toBe(isCancelled);
 });
 
 test('an order that is deleted goes, and no other one', async () => {
