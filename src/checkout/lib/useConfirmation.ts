@@ -19,8 +19,10 @@ import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { NavigationService } from '@/kernel/navigation';
 import { notify } from '@/kernel/notify';
 import { useOnShow } from '@/kernel/page';
+import { quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
+import { within } from '@/kernel/utils';
 import type { OpenGoods } from '../components/GoodsSection';
 import { changesInCart, changesOf } from './changes';
 import { createConfirmation, type Rendered } from './confirmation';
@@ -30,6 +32,10 @@ export type Navigation = ScreenProps<'PreOrder'>['navigation'];
 
 /** Seconds. */
 const READING_TIME = 4;
+/** Milliseconds that a look at the cart may take. */
+export const PATIENCE = 3_000;
+/** From another phone, or by an earlier order without an answer. */
+const UNCHECKED = '暂时无法核对购物车，商品可能已经下单，仍要提交？';
 
 /** The order that a page confirms, and what its buyer can change about it. */
 export function useConfirmation(ordering: Ordering, navigation: Navigation) {
@@ -119,14 +125,20 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
      */
     async review(picked: string | undefined): Promise<boolean | undefined> {
       const { order: read = {} } = confirmation.getState();
-      const looking = [changesInCart(ordering.redirectParams), confirmation.render()] as const;
-      const [{ counts, gone }, rendered] = await Promise.all(looking).catch(
-        () => [{ counts: [], gone: [] }, undefined] as const,
+      const looking = within(
+        PATIENCE,
+        quietly(() => changesInCart(ordering.redirectParams)),
       );
-      const inCart = [...counts, ...gone];
+      const [cart, rendered] = await Promise.all([
+        looking.catch(() => undefined),
+        confirmation.render().catch(() => undefined),
+      ]);
+      const inCart = cart ? [...cart.counts, ...cart.gone] : [];
       // Without the order nothing is known: the cart of whose login has run out is empty, too.
-      if (!rendered || !inCart.length)
-        return follow(rendered, (order) => changesOf(read, order, picked));
+      if (!rendered || !inCart.length) {
+        const isAsRead = follow(rendered, (order) => changesOf(read, order, picked));
+        return isAsRead && !cart ? notify.ask(UNCHECKED, '仍要提交') : isAsRead;
+      }
       showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
         okText: '返回购物车',
         activeOk: true,

@@ -29,10 +29,7 @@ import { changesInCart } from './changes';
 import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
 import { forgetOrder, openPayment, sendUntilAnswered } from './placeOrder';
-import type { Navigation, useConfirmation } from './useConfirmation';
-
-/** Milliseconds that a look at the cart may take. */
-const PATIENCE = 3000;
+import { type Navigation, PATIENCE, type useConfirmation } from './useConfirmation';
 
 type Submitting = {
   ordering: Ordering;

@@ -392,6 +392,27 @@ test.each([
   },
 );
 
+test.each(['hang', 500] as const)(
+  'where the cart can’t be looked at (%s), its buyer decides whether the order is placed',
+  async (trouble) => {
+    await confirm({ cartLineIds: [2000101] });
+    await screen.findByRole('button', { name: '提交订单' });
+    await settled();
+    platform.switches.failing['cart/query/render'] = trouble;
+    for (const [answer, placed] of [
+      ['取消', 0],
+      ['仍要提交', 1],
+    ] as const) {
+      pressButton('提交订单');
+      await screen.findByText(/暂时无法核对购物车/, {}, { timeout: 5_000 });
+      expect(newPurchases()).toEqual([]);
+      press(answer);
+      await waitFor(() => expect(newPurchases()).toHaveLength(placed));
+      await settled();
+    }
+  },
+);
+
 test.each([
   ['ends', 200003, { endsIn: 0 }],
   ['begins', 200004, { startsIn: -1 }],
