@@ -23,7 +23,8 @@ export const kernelRoutes: Routes = {
       version,
       desc: update === 'none' ? '' : '1. 首页加载更快\n2. 补货清单支持一键加购\n3. 修复已知问题',
       storeUrl: 'https://apps.xiaohe.example/xiaohe',
-      pkgUrl: `https://packages.xiaohe.example/xiaohe-${version}.apk`,
+      // As it was entered years ago: phones load nothing that comes unencrypted.
+      pkgUrl: `http://packages.xiaohe.example/xiaohe-${version}.apk`,
     };
   },
 

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Linking, Text } from 'react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import * as installer from '@/device/packageInstaller';
 import type { AppUpdate } from '@/domain/update/appUpdate';
@@ -116,10 +116,34 @@ test('a download shows its progress, survives a failure and ends in the installe
   expect(screen.getByText('去安装')).toBeTruthy();
 });
 
-test('a package that does not come over https is not fetched', async () => {
-  show({ ...offer, pkgUrl: 'http://packages.example/app.apk' });
+test('a package is asked for by https, and left to the browser after two failures', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  show({ ...offer, forcedUpdate: true, pkgUrl: 'http://packages.example/app.apk' });
+  for (const _ of [1, 2]) {
+    await screen.findByText('立即更新');
+    pressButton('立即更新');
+    await settle();
+    expect(download.mock.lastCall?.[0].url).toBe('https://packages.example/app.apk');
+    act(() => fail(new Error('The connection was lost')));
+  }
   await screen.findByText('立即更新');
   pressButton('立即更新');
-  expect(await screen.findByText('下载失败，请重试')).toBeTruthy();
-  expect(download).not.toHaveBeenCalled();
+  await settle();
+  expect(open).toHaveBeenCalledWith('https://packages.example/app.apk');
+  expect(download).toHaveBeenCalledTimes(2);
 });
+
+test.each([undefined, '', 'javascript:alert(1)'])(
+  'nobody is held by a package at %p',
+  async (pkgUrl) => {
+    show({ ...offer, forcedUpdate: true, pkgUrl });
+    await screen.findByText('首页加载更快');
+    pressButton('立即更新');
+    expect(await screen.findByText('下载失败，请重试')).toBeTruthy();
+    pressButton('下次再说');
+    await settle();
+    await settle();
+    expect(screen.queryByText('首页加载更快')).toBeNull();
+    expect(download).not.toHaveBeenCalled();
+  },
+);

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import type { AppUpdate } from '@/domain/update/appUpdate';
+import { type AppUpdate, addressOf } from '@/domain/update/appUpdate';
 import { FULL_WIDTH, NewVersionModal } from '@/domain/update/NewVersionModal';
 import { useUpdateDownload } from '@/domain/update/useUpdateDownload';
 import { appStorage } from '@/kernel/storage';
@@ -12,7 +12,8 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
   const appUpdate = useCommonData((data) => data.appUpdate);
   const [offer, setOffer] = useState<AppUpdate>();
   const [visible, setVisible] = useState(false);
-  const isForced = offer?.forcedUpdate === true;
+  // What can't be had can't be asked of anybody.
+  const isForced = offer?.forcedUpdate === true && addressOf(offer) !== undefined;
   const download = useUpdateDownload(offer, FULL_WIDTH[isForced ? 'forced' : 'optional']);
   // A download that has begun answers no further check.
   const [checks, setChecks] = useState(true);

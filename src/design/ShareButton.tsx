@@ -2,11 +2,12 @@ import { Pressable } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { themes } from '@/components/theme';
 import type { ShareContent } from '@/domain/promotion/shareCards';
-import { useShareModal } from '@/domain/promotion/useShareModal';
+import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 
 /** In the header of a page that can be sent to others. */
 export function ShareButton({ content }: { content: ShareContent }) {
   const { openShareModal } = useShareModal(content);
+  if (!canShare) return null;
   return (
     <Pressable
       accessibilityRole="button"

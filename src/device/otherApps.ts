@@ -1,5 +1,5 @@
 import { ask } from './ask';
-import { nativeModule, standInsAllowed } from './phone';
+import { nativeModule, onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 import { payInStandIn } from './wallet';
 
@@ -36,6 +36,9 @@ export function openLinkedMiniProgram(page: MiniProgram): boolean {
   pay.gotoPlinMini(page.path, page.accountId);
   return true;
 }
+
+/** False on a phone whose build can't open that mini program. */
+export const hasPayingMiniProgram = !onPhone || Boolean(pay ?? ios);
 
 /** Opens the mini program that takes the payment of an order. */
 export function openPayingMiniProgram(page: MiniProgram): boolean {

@@ -53,6 +53,9 @@ const standIn: PackageModule = {
 
 const installer = nativeModule('AndroidPackageModule', standIn);
 
+/** False where the build lacks the native side. */
+export const canInstall = () => installer !== undefined;
+
 /** Downloads a package beside the app, which goes on in the background. */
 export async function downloadPackage(
   request: DownloadRequest,

@@ -1,4 +1,4 @@
-import { nativeModule } from './phone';
+import { nativeModule, onPhone } from './phone';
 import { answerOf } from './standIns';
 import { payInStandIn } from './wallet';
 
@@ -32,3 +32,7 @@ const standIn: PaymentBridge = {
 /** Absent where the build has no such bridge. */
 export const paymentBridge = (wallet: keyof typeof BRIDGES): PaymentBridge | undefined =>
   nativeModule(BRIDGES[wallet], standIn);
+
+/** False on a phone whose build can hand this wallet nothing. Browsers have ways of their own. */
+export const canPayWith = (wallet: keyof typeof BRIDGES): boolean =>
+  !onPhone || paymentBridge(wallet)?.Pay !== undefined;

@@ -1,4 +1,4 @@
-import { nativeModule } from './phone';
+import { nativeModule, onPhone } from './phone';
 import { answerOf } from './standIns';
 
 export type ChannelInfo = {
@@ -88,3 +88,6 @@ const standIn: SocialModule = {
 
 /** Login and sharing through other apps; absent where the build has no SDK for it. */
 export const socialModule = nativeModule('SocialLoginModule', standIn);
+
+/** False on a phone whose build has no SDK for them: nothing is offered there that needs one of these apps. */
+export const reachesSocialApps = !onPhone || socialModule !== undefined;

@@ -1,13 +1,16 @@
 import { Linking } from 'react-native';
 import { appInfoModule, type DeviceInfo } from '@/device/deviceInfo';
 import { onPhone } from '@/device/phone';
+import { expo } from '../../app.json';
 import { isAndroid, platformName } from './platform';
 import { settings } from './settings';
 
 export const getDefaultChannelCode = () => appInfoModule?.DefaultChannelCode || '0000';
 export const getDefaultChannelValue = () => appInfoModule?.DefaultChannelValue || 'unknow';
 export const getAppVersion = () => appInfoModule?.AppVersion || '';
-export const getAppVersionName = () => appInfoModule?.AppVersionName || '';
+/** Blank in a browser. The name of a phone's build comes from `app.json`, with or without the module. */
+export const getAppVersionName = () =>
+  appInfoModule?.AppVersionName || (onPhone ? expo.version : '');
 export const getBrandModel = () => appInfoModule?.DeviceBrandModel || '';
 
 export const getAppInfos = () => ({

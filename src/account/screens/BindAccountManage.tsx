@@ -5,7 +5,7 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, themes } from '@/components/theme';
-import type { Authorisation } from '@/device/social';
+import { type Authorisation, reachesSocialApps } from '@/device/social';
 import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
@@ -97,11 +97,11 @@ export default function BindAccountManage() {
                         <Text style={styles.boundText}>已绑定</Text>
                       </View>
                     </KitButton>
-                  ) : (
+                  ) : reachesSocialApps ? (
                     <KitButton size="small" type="ghost" onPress={() => bind(row)}>
                       +绑定
                     </KitButton>
-                  )}
+                  ) : null}
                 </View>
               );
             })}

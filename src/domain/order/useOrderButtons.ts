@@ -1,3 +1,4 @@
+import { reachesSocialApps } from '@/device/social';
 import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
@@ -151,9 +152,9 @@ function joiningButtons(
   const buttons: OrderButton[] = [];
   const add = (key: string, text: string, onPress: () => unknown) =>
     buttons.push({ key, text, isPrimary: true, onPress });
-  if (orderType === 1 && isEffective === 1)
+  if (reachesSocialApps && orderType === 1 && isEffective === 1)
     add('invite', '邀请好友', () => inviteToDeal(order, line));
-  if (status === 200 && teamworkStatus === 0)
+  if (reachesSocialApps && status === 200 && teamworkStatus === 0)
     add('inviteGroup', `再邀请${differenceTeamworkNum ?? ''}人拼团`, () =>
       inviteToGroup(order, line),
     );

@@ -2,13 +2,17 @@ import { useEffect, useRef } from 'react';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
 import { type StatedModalHandle, showStatedModal } from '@/components/overlay/statedModal';
 import { toast } from '@/components/overlay/toast';
-import { isGivenUp } from '@/device/social';
+import { isGivenUp, reachesSocialApps } from '@/device/social';
 import { getWho } from '@/domain/session/who';
+import { isNative } from '@/kernel/platform';
 import { obtainForShare } from './couponApi';
 import { getIntegralAndToast, IntegralTaskCode } from './integral';
 import { ShareAwardCoupons } from './ShareAwardCoupons';
 import type { ShareContent } from './shareCards';
 import { WechatSharePanel } from './WechatSharePanel';
+
+/** Browsers have no app to share with, nor have builds without its SDK. */
+export const canShare = isNative && reachesSocialApps;
 
 /**
  * Lets people share a page of the app: `openShareModal` slides up the channels that their phone

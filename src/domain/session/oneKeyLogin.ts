@@ -15,6 +15,8 @@ let subscription: { remove(): void } | undefined;
 
 /** The carrier's one-key login by phone number. Without its SDK every question answers no. */
 export const JVerification = {
+  /** False where the build has no SDK for it. */
+  isThere: () => sdk() !== undefined,
   setLoggerEnable: (on: boolean) => sdk()?.setDebug(on),
   init: (config: object, callback: (answer: { code?: number }) => void) =>
     sdk()?.init(config, callback),

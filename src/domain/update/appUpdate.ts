@@ -1,4 +1,6 @@
 import { downloadPackage, installPackage, type Progress } from '@/device/packageInstaller';
+import { isIOS } from '@/kernel/platform';
+import { secured } from '@/kernel/url';
 import { expo } from '../../../app.json';
 
 /** The server's answer to the check for a new version; an empty record after a failed check. */
@@ -29,15 +31,22 @@ function packagePath(version = ''): string {
   return `/Android/data/${PACKAGE}/${PACKAGE}_${name}.apk`;
 }
 
+/** Where the version can be had: on iOS in the store. Undefined where the platform names no place for it. */
+export function addressOf({ storeUrl, pkgUrl }: AppUpdate): string | undefined {
+  if (isIOS) return storeUrl || undefined;
+  const address = secured(pkgUrl ?? '');
+  return /^https:\/\//i.test(address) ? address : undefined;
+}
+
 /** Downloads the package and resolves with the path of the file. */
 export async function downloadUpdate(
-  { pkgUrl = '', version }: AppUpdate,
+  url: string,
+  version: string | undefined,
   onProgress: (progress: Progress) => void,
 ): Promise<string> {
-  if (!/^https:\/\//i.test(pkgUrl)) throw new Error('The package must come over https');
   return downloadPackage(
     {
-      url: pkgUrl,
+      url,
       path: packagePath(version),
       title: expo.name,
       description: '',

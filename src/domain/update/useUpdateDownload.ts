@@ -1,27 +1,40 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { toast } from '@/components/overlay/toast';
+import { canInstall } from '@/device/packageInstaller';
 import { checkReadExternalStoragePermissions } from '@/kernel/permissions';
 import { isIOS } from '@/kernel/platform';
-import { type AppUpdate, downloadUpdate, fractionOf, installUpdate } from './appUpdate';
+import { type AppUpdate, addressOf, downloadUpdate, fractionOf, installUpdate } from './appUpdate';
 import { FULL_WIDTH, INSTALL, UPDATE } from './NewVersionModal';
 
 type Button = { label: string; fraction: number; file?: string };
 const OFFER: Button = { label: UPDATE, fraction: 0 };
 
+/** So many failed downloads are met on the way before the phone's browser takes over. */
+const PATIENCE = 2;
+
 /**
  * What the main button of `NewVersionModal` does and shows: it downloads the version and installs
- * it, and offers it again after a failure. On iOS it opens the store.
+ * it, and offers it again after a failure. A build that can't do that, or has tried in vain, leaves it to
+ * the phone's browser: nobody may be locked out by an update that is forced. On iOS it opens the store.
  */
 export function useUpdateDownload(update: AppUpdate = {}, width: number = FULL_WIDTH.optional) {
   const [button, setButton] = useState(OFFER);
+  const failures = useRef(0);
+  const address = addressOf(update);
+
+  async function start() {
+    if (isIOS) Linking.openURL(address ?? '').catch(console.warn);
+    else if (!address) tellFailure('The platform names no package');
+    else if (!canInstall() || failures.current >= PATIENCE)
+      Linking.openURL(address).catch(tellFailure);
+    else if (!(await download(address, update.version, setButton))) failures.current++;
+  }
+
   return {
     sureText: button.label,
     backgroundColorWidth: button.fraction * width,
-    onSureBtnClick: () => {
-      if (isIOS) Linking.openURL(update.storeUrl ?? '').catch(console.warn);
-      else download(update, setButton);
-    },
+    onSureBtnClick: () => void start(),
     onCompletedBtnClick: () => {
       if (button.file) install(button.file, setButton);
     },
@@ -30,13 +43,14 @@ export function useUpdateDownload(update: AppUpdate = {}, width: number = FULL_W
 
 type Show = (button: Button) => void;
 
-async function download(wanted: AppUpdate, show: Show) {
+/** False when the package has not arrived. */
+async function download(address: string, version: string | undefined, show: Show) {
   show({ label: '准备下载', fraction: 0 });
   try {
     await new Promise((resolve) => setTimeout(resolve, 300));
     // The system's download manager does without the permission too.
     await checkReadExternalStoragePermissions();
-    const file = await downloadUpdate(wanted, (progress) => {
+    const file = await downloadUpdate(address, version, (progress) => {
       const fraction = fractionOf(progress);
       show({
         label: fraction === undefined ? '正在下载' : `${(fraction * 100).toFixed(1)}%`,
@@ -45,11 +59,17 @@ async function download(wanted: AppUpdate, show: Show) {
     });
     show({ label: INSTALL, fraction: 1, file });
     await install(file, show);
+    return true;
   } catch (error) {
-    console.warn(error);
     show(OFFER);
-    toast.fail('下载失败，请重试');
+    tellFailure(error);
+    return false;
   }
+}
+
+function tellFailure(error: unknown) {
+  console.warn(error);
+  toast.fail('下载失败，请重试');
 }
 
 async function install(file: string, show: Show) {

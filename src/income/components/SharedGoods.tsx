@@ -3,9 +3,8 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle, useScaleSize } from '@/components/theme';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { goodsCards } from '@/domain/promotion/shareCards';
-import { useShareModal } from '@/domain/promotion/useShareModal';
+import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 import { formatPrice, Unit } from '@/kernel/format';
-import { isNative } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { escapeInLink } from '@/kernel/url';
@@ -39,7 +38,7 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
             ¥<Text style={styles.figure}>{formatPrice(lowPrice) ?? ''}</Text>
             <Text style={styles.note}>{`/${unit}`}</Text>
           </Text>
-          {isNative ? (
+          {canShare ? (
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={`分享赚钱 ${name}`}
@@ -50,7 +49,6 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
               <Text style={styles.shareText}>分享赚钱</Text>
             </Pressable>
           ) : (
-            // Browsers can't hand anything to a chat app.
             <Text style={styles.earnAlone}>{earn}</Text>
           )}
         </View>

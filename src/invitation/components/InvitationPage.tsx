@@ -15,7 +15,7 @@ import {
 } from '@/components/picture/poster';
 import { QrCode } from '@/components/picture/QrCode';
 import { createStyle, themes } from '@/components/theme';
-import { isGivenUp, socialModule } from '@/device/social';
+import { isGivenUp, reachesSocialApps, socialModule } from '@/device/social';
 import { isWeb } from '@/kernel/platform';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { Inviter } from '../lib/links';
@@ -72,7 +72,7 @@ export function InvitationPage({
       </ScrollView>
       <BmBtnGroup
         btns={[
-          { label: '分享微信好友', onPress: share },
+          ...(reachesSocialApps ? [{ label: '分享微信好友', onPress: share }] : []),
           isWeb
             ? { label: '保存到相册', type: 'danger', onPress: goDownloadAppDialog }
             : savePosterButton(poster, Boolean(link)),

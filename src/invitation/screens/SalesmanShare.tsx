@@ -8,10 +8,9 @@ import { AvatarImage } from '@/components/picture/AvatarImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { PosterFailure, PosterPicture, usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
-import { useShareModal } from '@/domain/promotion/useShareModal';
+import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 import { maskMobile } from '@/kernel/mobileNumber';
 import { readParam } from '@/kernel/param';
-import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
@@ -79,8 +78,7 @@ export default function SalesmanShare({ navigation }: ScreenProps<'SalesmanShare
             </Pressable>
             <PosterFailure poster={poster} />
           </View>
-          {/* A browser has no app to share it with. */}
-          {hasDetails && link && isNative ? (
+          {hasDetails && link && canShare ? (
             <GradientButton text="分享" onPress={openShareModal} />
           ) : null}
         </>

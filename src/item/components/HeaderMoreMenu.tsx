@@ -2,17 +2,16 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
 import { createStyle, themes } from '@/components/theme';
+import { canShare } from '@/domain/promotion/useShareModal';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { isNative } from '@/kernel/platform';
 import { HEADER_MORE_CONFIG } from '../constants';
 
 type Props = { visible: boolean; onHide: () => void; handleShare: () => void };
 
 const COLUMNS = 4;
 
-/** Browsers have no app to share with. */
-const isOffered = ({ key }: { key: string }) => isNative || key !== 'share';
+const isOffered = ({ key }: { key: string }) => canShare || key !== 'share';
 
 /** Shortcuts to other pages, from the top of the screen. */
 export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (

@@ -4,9 +4,8 @@ import { Icon } from '@/components/icons/Icon';
 import { Header } from '@/components/page/Header';
 import { createStyle } from '@/components/theme';
 import { goodsCards } from '@/domain/promotion/shareCards';
-import { useShareModal } from '@/domain/promotion/useShareModal';
+import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 import { useShopName } from '@/domain/session/useShopName';
-import { isNative } from '@/kernel/platform';
 import { useCommonData } from '@/kernel/store';
 import { type ItemTab, TAB_CONFIG } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
@@ -62,7 +61,7 @@ function Buttons() {
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.buttons}>
-      {isNative ? (
+      {canShare ? (
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="分享"

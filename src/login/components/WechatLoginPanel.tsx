@@ -6,6 +6,7 @@ import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { LoginAnswer } from '@/domain/session/api';
 import { showLockWarning } from '@/domain/session/LockWarning';
+import { JVerification } from '@/domain/session/oneKeyLogin';
 import { LoginHandler, SocialChannel } from '@/domain/session/socialAccount';
 import { NavigationService } from '@/kernel/navigation';
 import { readParam, writeParam } from '@/kernel/param';
@@ -54,6 +55,9 @@ export function WechatLoginPanel({ oneKeylogin, privacyChecked }: Props) {
     (error) => showLockWarning(error),
   );
 
+  const hasOneKey = JVerification.isThere();
+  const hasWechatLogin = hasWechat && isAndroid;
+  if (!hasOneKey && !hasWechatLogin) return null;
   return (
     <View style={styles.panel}>
       <View style={styles.row}>
@@ -62,10 +66,10 @@ export function WechatLoginPanel({ oneKeylogin, privacyChecked }: Props) {
         <View style={styles.line} />
       </View>
       <View style={[styles.row, styles.ways]}>
-        {hasWechat && isAndroid ? (
+        {hasWechatLogin ? (
           <Way picture="wechat" title="微信登录" onPress={() => login(WECHAT)} />
         ) : null}
-        <Way picture="phone" title="一键登录" onPress={oneKeylogin} />
+        {hasOneKey ? <Way picture="phone" title="一键登录" onPress={oneKeylogin} /> : null}
       </View>
     </View>
   );

@@ -12,6 +12,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { getServicePhone } from '@/domain/service/customerService';
 import { ServicePhoneDialog } from '@/domain/service/ServicePhoneDialog';
+import { JVerification } from '@/domain/session/oneKeyLogin';
 import { NavigationService } from '@/kernel/navigation';
 import { isAndroid, isIOS, isNative, isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
@@ -130,12 +131,12 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
         </View>
         {isShopLogin ? (
           <View style={styles.links}>
-            {isAndroid ? null : (
+            {isWeb || (isIOS && JVerification.isThere()) ? (
               <>
                 <Link title="一键快捷登录" onPress={startOneKeyLogin} />
                 <View style={styles.divider} />
               </>
-            )}
+            ) : null}
             <Link
               title={isQuickLogin ? '账号密码登录' : '手机验证码登录'}
               onPress={() => setIsQuickLogin(!isQuickLogin)}

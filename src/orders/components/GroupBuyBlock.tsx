@@ -5,6 +5,7 @@ import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { CountDown } from '@/components/text/CountDown';
 import { createStyle } from '@/components/theme';
+import { reachesSocialApps } from '@/device/social';
 import { inviteToGroup, startGroupAgain } from '@/domain/order/invitations';
 import type { Order, OrderLine } from '@/domain/order/orderRecord';
 import { PageStyle } from '@/domain/order/pageStyle';
@@ -73,16 +74,18 @@ function Forming({ order, line, onTimeUp }: Props) {
           <Member key={at} at={at} isThere={at < size - missing} />
         ))}
       </View>
-      <View style={styles.wide}>
-        <GradientButton
-          text="邀请好友拼团"
-          styles={{ container: styles.button, btnTitle: styles.buttonText }}
-          onPress={() => inviteToGroup(order, line)}
-        />
-        <View pointerEvents="none" style={[PageStyle.inviteBtnDesc, styles.badge]}>
-          <Text style={styles.badgeText}>不成团自动退款</Text>
+      {reachesSocialApps ? (
+        <View style={styles.wide}>
+          <GradientButton
+            text="邀请好友拼团"
+            styles={{ container: styles.button, btnTitle: styles.buttonText }}
+            onPress={() => inviteToGroup(order, line)}
+          />
+          <View pointerEvents="none" style={[PageStyle.inviteBtnDesc, styles.badge]}>
+            <Text style={styles.badgeText}>不成团自动退款</Text>
+          </View>
         </View>
-      </View>
+      ) : null}
     </>
   );
 }

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
+import { reachesSocialApps } from '@/device/social';
 import { InfoCard, InfoRow, NumberRow } from '@/domain/order/InfoCard';
 import { inviteToDeal } from '@/domain/order/invitations';
 import {
@@ -106,7 +107,7 @@ function TimedDealBlock({ order, line }: { order: Order; line: OrderLine }) {
           {`当前活动销量 ${sales}，${runs ? '预计退还金额' : '退还金额'} ${yuan(line.refundAmount)}`}
         </Text>
       </View>
-      {runs ? (
+      {runs && reachesSocialApps ? (
         <GradientButton
           text="邀请好友"
           styles={{ container: styles.invite, btnTitle: styles.inviteText }}

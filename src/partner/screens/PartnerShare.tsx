@@ -9,10 +9,9 @@ import { AvatarImage } from '@/components/picture/AvatarImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
-import { useShareModal } from '@/domain/promotion/useShareModal';
+import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 import { maskMobile } from '@/kernel/mobileNumber';
 import { readParam } from '@/kernel/param';
-import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
@@ -121,7 +120,7 @@ function Code({ code, isAlone, onTurn }: CodeProps) {
       </Text>
       <Text style={styles.note}>*为保护个人信息，请点击二维码，再截屏保存二维码图片</Text>
       {picture}
-      {isNative ? (
+      {canShare ? (
         <PrimaryButton title="分享" onPress={openShareModal} style={styles.share} />
       ) : null}
     </>

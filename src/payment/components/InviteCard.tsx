@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { goDownloadAppDialog } from '@/components/overlay/dialogs';
 import { createStyle } from '@/components/theme';
+import { reachesSocialApps } from '@/device/social';
 import { PageStyle } from '@/domain/order/pageStyle';
 import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
@@ -18,11 +19,13 @@ export function InviteCard({ orderId }: { orderId: number }) {
   return (
     <View style={[PageStyle.orderInfoContainer, styles.card]}>
       <PriceTrendPanel levelData={offer.priceGrades} currentPrice={offer.price} />
-      <GradientButton
-        text="邀请好友"
-        onPress={() => (isWeb ? goDownloadAppDialog() : invite(offer))}
-        styles={{ container: styles.button, btnTitle: styles.label }}
-      />
+      {reachesSocialApps ? (
+        <GradientButton
+          text="邀请好友"
+          onPress={() => (isWeb ? goDownloadAppDialog() : invite(offer))}
+          styles={{ container: styles.button, btnTitle: styles.label }}
+        />
+      ) : null}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { NativeModules } from 'react-native';
+import { Linking, NativeModules } from 'react-native';
 import { PayMent } from './PayMent';
 
 const bridges = ['RNAliPayBridgeModule', 'RNWeiXinBridgeModule', 'RNUnionPayBridgeModule'];
@@ -46,3 +46,14 @@ test('a channel that nobody knows fails at once, and an absent bridge says nothi
   expect(isInstall.mock.calls[0]?.[0]).toBe(1);
   expect(tell).toHaveBeenCalledWith(true);
 });
+
+test.each([true, false])(
+  'without its bridge, the phone tells whether Alipay is there: %p',
+  async (isThere) => {
+    NativeModules.RNAliPayBridgeModule = {};
+    const ask = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(isThere);
+    const answer = await new Promise((tell) => PayMent.isInstall('1', tell));
+    expect(answer).toBe(isThere);
+    expect(ask).toHaveBeenCalledWith('alipays:');
+  },
+);

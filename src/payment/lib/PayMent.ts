@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import { type PaymentBridge, type PaymentResult, paymentBridge } from '@/device/payments';
 
 /** The codes by which the wallet apps' bridges are chosen. */
@@ -44,9 +45,14 @@ const bridgeOf = (code: string): PaymentBridge | undefined => {
 
 /** The outside wallet apps. */
 export const PayMent = {
-  /** Tells whether a wallet app is there; it stays silent about those that can't be asked. */
+  /**
+   * Tells whether a wallet app is there; it stays silent about those that can't be asked. Alipay, which
+   * opens by its link, needs no bridge.
+   */
   isInstall(code: string, callback: (isInstalled: boolean) => void): void {
-    bridgeOf(code)?.isInstall?.(Number(code), callback);
+    const bridge = bridgeOf(code);
+    if (bridge?.isInstall) bridge.isInstall(Number(code), callback);
+    else if (code === Channel.AliPay) Linking.canOpenURL('alipays:').then(callback, () => {});
   },
 
   /** Hands a payment to the wallet of its `channel`. False where the build has no way to it. */

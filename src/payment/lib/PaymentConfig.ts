@@ -1,6 +1,6 @@
 import type { PictureName } from '@/components/picture/Picture';
-import { openPayingMiniProgram } from '@/device/otherApps';
-import type { PaymentResult } from '@/device/payments';
+import { hasPayingMiniProgram, openPayingMiniProgram } from '@/device/otherApps';
+import { canPayWith, type PaymentResult } from '@/device/payments';
 import { openHere, openWallet } from '@/device/wallet';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
@@ -24,6 +24,8 @@ export type PaymentEntry = {
   logo: PictureName;
   /** The row says from which amount the channel can be used. */
   payHint?: string;
+  /** Whether this build can start it; where it is absent, every build can. */
+  isThere?: () => boolean;
   /** Starts the payment. */
   paySuccess: (start: PayStart, tell: Tell) => void;
 };
@@ -62,6 +64,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
   [PayChannelName.WECHATPAY_APP]: {
     name: '微信支付',
     logo: 'cashier/Wechat_Pay',
+    isThere: () => canPayWith('wechat'),
     paySuccess({ redirectInfo }, tell) {
       const request = { ...redirectInfo, channel: Channel.WechatPay };
       if (!PayMent.pay(request, tell)) tell(notStarted);
@@ -70,6 +73,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
   [PayChannelName.WECHATPAY_APP_ADA]: {
     name: '微信支付',
     logo: 'cashier/Wechat_Pay',
+    isThere: () => hasPayingMiniProgram,
     paySuccess({ redirectInfo }, tell) {
       const { wx_h5_pay_url, path = '', g_id = '', miniprogramType } = redirectInfo?.orderStr ?? {};
       if (isWeb && wx_h5_pay_url) openHere(wx_h5_pay_url);
@@ -93,6 +97,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
   [PayChannelName.UNIONPAY_APP]: {
     name: '云闪付',
     logo: 'cashier/union-pay',
+    isThere: () => canPayWith('unionPay'),
     paySuccess({ redirectInfo }, tell) {
       const request = { ...redirectInfo, channel: Channel.UnionPay };
       if (!PayMent.pay(request, tell)) tell(notStarted);

@@ -9,10 +9,10 @@ export const WECHAT_APPS: readonly string[] = [WECHATPAY_APP, WECHATPAY_APP_ADA]
 
 const rowOf = (channelName: string): ChannelRow[] => {
   const entry = PaymentConfig[channelName];
-  return entry ? [{ channelName, ...entry }] : [];
+  return entry && (entry.isThere?.() ?? true) ? [{ channelName, ...entry }] : [];
 };
 
-/** The channels that the client knows, in the platform's order; who has WeChat can ask a friend. */
+/** The channels that this build can use, in the platform's order. Where WeChat is taken, a friend can pay. */
 export const toChannelRows = ({ payChannelGroups }: Partial<CashierDetail>): ChannelRow[] =>
   (payChannelGroups ?? [])
     .flatMap(({ payChannels }) => payChannels ?? [])
@@ -20,6 +20,9 @@ export const toChannelRows = ({ payChannelGroups }: Partial<CashierDetail>): Cha
       ...rowOf(channelName),
       ...(WECHAT_APPS.includes(channelName) ? rowOf(FRIEND_PAYMENT) : []),
     ]);
+
+/** Whoever has chosen nothing pays himself. */
+export const isOwnWay = ({ channelName }: ChannelRow) => channelName !== FRIEND_PAYMENT;
 
 /** Whether the shop decides about a channel. */
 export const needsShop = ({ channelName }: ChannelRow) => channelName === B2B_PC_ADA;

@@ -13,7 +13,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { type CurrentShop, currentShop, getCashierDetail, getPayOverTime } from '../api';
 import { CashierChannelList } from '../components/CashierChannelList';
-import { type ChannelRow, needsShop, stateOf, toChannelRows } from '../lib/channelRows';
+import { type ChannelRow, isOwnWay, needsShop, stateOf, toChannelRows } from '../lib/channelRows';
 import { openOrder } from '../lib/openOrder';
 import { usePayment } from '../lib/usePayment';
 import { useTrailingTap } from '../lib/useTrailingTap';
@@ -59,7 +59,8 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
   const isUsable = (row: ChannelRow | undefined) =>
     row !== undefined && stateOf(row, amount, shop) === 'usable';
   const picked = rows[chosen ?? -1];
-  const selected = isUsable(picked) ? picked : rows.find(isUsable);
+  const usable = rows.filter(isUsable);
+  const selected = isUsable(picked) ? picked : (usable.find(isOwnWay) ?? usable[0]);
 
   const [tapPay, { isWaiting, cancel }] = useTrailingTap(() => {
     if (selected) pay(selected.channelName);

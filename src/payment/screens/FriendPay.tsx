@@ -5,11 +5,10 @@ import { Picture } from '@/components/picture/Picture';
 import { CountDown } from '@/components/text/CountDown';
 import { createStyle } from '@/components/theme';
 import { copyText } from '@/device/clipboard';
-import { useShareModal } from '@/domain/promotion/useShareModal';
+import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 import { useWho } from '@/domain/session/who';
 import { endOf, formatPrice } from '@/kernel/format';
 import { AppLogo } from '@/kernel/pictureUrls';
-import { isWeb } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import type { FriendPayOrder } from '../api';
@@ -87,7 +86,7 @@ export default function FriendPay({ navigation, route }: ScreenProps<'FriendPay'
           isUnpaid && isReadyShare ? (
             <StateButton
               text={isFromOrdertrace ? '发送给客户' : '发送给微信好友'}
-              onPress={isWeb ? copyLink : openShareModal}
+              onPress={canShare ? openShareModal : copyLink}
             />
           ) : (
             <>

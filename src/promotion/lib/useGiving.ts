@@ -1,5 +1,5 @@
 import { toast } from '@/components/overlay/toast';
-import { socialModule } from '@/device/social';
+import { reachesSocialApps, socialModule } from '@/device/social';
 import { miniProgramCard } from '@/domain/promotion/shareCards';
 import type { OperatorInfo } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
@@ -51,6 +51,6 @@ export async function shareGift(gift: GiftOrder): Promise<boolean> {
 /** What "赠送" does: the receivers come first, then the card for them. */
 export const useGiving = () =>
   useSubmit(async (gift: GiftOrder) => {
-    if (gift.isSend) await shareGift(gift);
+    if (gift.isSend && reachesSocialApps) await shareGift(gift);
     else NavigationService.navigate('SendGifts', { giftOrderId: gift.orderId });
   });

@@ -8,7 +8,7 @@ import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { WebPageView } from '@/components/web/WebPageView';
-import { socialModule } from '@/device/social';
+import { reachesSocialApps, socialModule } from '@/device/social';
 import { miniProgramCard } from '@/domain/promotion/shareCards';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { SafeTopInset } from '@/kernel/constants';
@@ -115,7 +115,7 @@ function Controls() {
   });
   return (
     <View style={styles.controls}>
-      <Control name="分享" icon="live-share" onPress={share} />
+      {reachesSocialApps ? <Control name="分享" icon="live-share" onPress={share} /> : null}
       <Control name="关闭" icon="live-close" onPress={() => NavigationService.pop()} />
     </View>
   );

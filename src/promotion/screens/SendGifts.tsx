@@ -11,6 +11,7 @@ import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { reachesSocialApps } from '@/device/social';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { reloadIfRefused } from '@/kernel/request';
@@ -137,10 +138,12 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
             <View style={styles.success}>
               <Picture name="gift_saved" style={styles.picture} />
             </View>
-            <BmBtnGroup
-              btns={[{ label: '立即转发给收礼人', type: 'danger', onPress: share }]}
-              style={styles.share}
-            />
+            {reachesSocialApps ? (
+              <BmBtnGroup
+                btns={[{ label: '立即转发给收礼人', type: 'danger', onPress: share }]}
+                style={styles.share}
+              />
+            ) : null}
           </CommonModal>
         </KeyboardScroll>
       )}

@@ -1,0 +1,30 @@
+import { expect, test } from './journey';
+
+/** The bundle runs without the modules that only the builds of its makers have. */
+test('nothing is offered that needs a module which the build lacks', async ({
+  phone,
+  platform,
+}) => {
+  platform.state.visitor = 20001;
+  await phone.tap('同意');
+  await phone.openPage('ItemDetail', { itemId: 100301 });
+  await phone.tap('更多');
+  await phone.see('搜索');
+  expect(await phone.read()).not.toContain('分享');
+  await phone.back();
+
+  // Who taps the button at once pays in an app that opens.
+  await phone.openPage('Cashier', { orderId: 400001 });
+  await phone.see(/^支付宝￥/);
+  expect(await phone.read()).not.toContain('微信支付');
+  await phone.tap('邀请微信好友代付');
+  await phone.tap(/^邀请微信好友代付￥/);
+  await phone.see('发送给微信好友');
+});
+
+test('the login has no way in by one key where the build has none', async ({ phone }) => {
+  await phone.tap('同意');
+  await phone.tap('我的');
+  await phone.see('账号密码登录');
+  expect(await phone.read()).not.toMatch(/一键登录|其他方式登录/);
+});
