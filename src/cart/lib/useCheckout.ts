@@ -56,7 +56,12 @@ export function useCheckout() {
   const handOver = useSubmit(async (choice: SettlementChoice) => {
     close();
     const order = await orderOf(choice);
-    if (submittedLines(cart.getState(), choice).length && isInFront()) openPreOrder('cart', order);
+    const state = cart.getState();
+    if (!submittedLines(state, choice).length || !isInFront()) return;
+    // After a split he knows.
+    if (choice === undefined && state.easyOrderChecked && !order.zupOrderId)
+      toast.info('待补单订单不能随国代商品一起结算');
+    openPreOrder('cart', order);
   });
 
   function offer(activity: ExchangeActivity | undefined, choice?: SettlementChoice) {

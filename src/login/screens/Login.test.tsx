@@ -63,13 +63,17 @@ test('who has to log in to apply as a seller goes on with that, above the home',
   ]);
 });
 
-test('a guest who wants to buy comes back to the goods, without the customer of another', async () => {
+test.each([
+  ['those of his own operator', {}, {}],
+  ['the offer that was shared', { isShare: '1' }, { operatorId: 1004, isShare: '1' }],
+])('a guest who wants to buy comes back to the goods, %s', async (_, link, left) => {
   const platform = await startPlatform();
-  await openScreen('ItemDetail', { itemId: 100101, buyerId: 22001, authId: 31001 });
+  const customer = { buyerId: 22001, authId: 31001 };
+  await openScreen('ItemDetail', { itemId: 100101, operatorId: 1004, ...customer, ...link });
   fireEvent.press(await screen.findByRole('button', { name: '立即购买' }));
   await fillInLogin(platform, '13800000006');
   await arriveAt('ItemDetail');
-  expect(paramsOf()).toEqual({ itemId: 100101 });
+  expect(paramsOf()).toEqual({ itemId: 100101, ...left });
 });
 
 test.each([
