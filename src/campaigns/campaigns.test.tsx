@@ -2,7 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../server/platform';
 import { moveCampaign } from '../../server/rules/suppliers/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, seeVanish } from '../../tests/support/steps';
+import {
+  arriveAt,
+  hold,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../tests/support/steps';
 import { termsOf } from './lib/activityForm';
 
 const TREE = '/api/promotion/activity/tree';
@@ -109,21 +116,65 @@ test.each([0, 7] as const)(
   },
 );
 
-test('what was opened against all appearance ends when its form is sent with changes', async () => {
-  await copy(OFF);
-  platform.switches.failing['activity/tree/'] = 500;
-  send();
-  await waitFor(() => expect(newest()?.status).toBe(0));
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
-  const first = newest();
+test.each([
+  { arrived: [] },
+  { arrived: [7] },
   // Slow calls arrive at last.
-  if (first) for (const status of [7, 1]) moveCampaign(platform.state, first, status);
+  { arrived: [7, 1] },
+])(
+  'what has come to the platform ends when its form is sent with changes: %j',
+  async ({ arrived }) => {
+    await copy(OFF);
+    platform.switches.failing['activity/tree/'] = 500;
+    send();
+    await waitFor(() => expect(newest()?.status).toBe(0));
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    const first = newest();
+    if (first) for (const status of arrived) moveCampaign(platform.state, first, status);
 
-  platform.switches.failing = {};
-  fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
+    platform.switches.failing = {};
+    fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
+    send();
+    await arriveAt('MainForBusiness');
+    expect([first?.status, newest()?.status]).toEqual([-1, 1]);
+  },
+);
+
+test.each([
+  [CUT, '/activity/simple', 0],
+  [OFF, 'status=7', 7],
+  [OFF, 'status=1', 1],
+])(
+  'an activity that is thrown away while it is sent goes live for nobody: %i %s',
+  async (id, call, status) => {
+    await copy(id);
+    const letGo = hold(platform, call);
+    send();
+    await waitFor(() => expect(newest()?.status).toBe(status));
+    const thrownAway = newest();
+    pressButton('返回');
+    await screen.findByText(/返回后活动将会失效/);
+    press('确定');
+    await arriveAt('MainForBusiness');
+    expect(thrownAway?.status).toBe(status);
+    await letGo();
+    await waitFor(() => expect(thrownAway?.status).toBe(-1));
+    expect(screen.queryByText('活动创建成功')).toBeNull();
+    expect(newest()).toBe(thrownAway);
+  },
+);
+
+test('who throws an activity away that stays open is told', async () => {
+  await copy(OFF);
+  const letGo = hold(platform, 'status=1');
   send();
-  await arriveAt('MainForBusiness');
-  expect([first?.status, newest()?.status]).toEqual([-1, 1]);
+  await waitFor(() => expect(newest()?.status).toBe(1));
+  pressButton('返回');
+  await screen.findByText(/返回后活动将会失效/);
+  press('确定');
+  platform.switches.failing['activity/tree/'] = 500;
+  await letGo();
+  expect(await screen.findByText('活动未能失效')).toBeTruthy();
 });
 
 test('an activity that was refused meanwhile is not called created', async () => {
@@ -139,9 +190,10 @@ test('an activity that was refused meanwhile is not called created', async () =>
   expect(await screen.findByText('活动状态已变更，请刷新后重试')).toBeTruthy();
   expect(screen.queryByText('活动创建成功')).toBeNull();
 
-  // Changed, it begins anew.
+  // Changed, it begins anew, though the platform keeps the first one as it is.
   fireEvent.changeText(screen.getByLabelText('扣减金额'), '5');
   send();
+  expect(await screen.findByText('活动未能失效')).toBeTruthy();
   await arriveAt('MainForBusiness');
   expect([first?.status, newest()?.status]).toEqual([8, 1]);
 });

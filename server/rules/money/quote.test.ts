@@ -45,8 +45,8 @@ const cases: Case[] = [
     'shop promotions for each shop, those over all shops rounded down once',
     [line(200016, 2), line(200017, 1)],
     {},
-    // 200 − 20 and 100.01: 15 % of 280.01 is 42.0015. What the vendor sends is below ¥99 then.
-    { original: 30001, promotions: 2000 + 4200, freight: 800, total: 24601 },
+    // 200 − 20 and 100.01: 15 % of 280.01 is 42.0015. What the vendor sends stays free from ¥99 on.
+    { original: 30001, promotions: 2000 + 4200, freight: 0, total: 23801 },
   ],
   [
     'the highest step that is reached',

@@ -170,10 +170,13 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   };
 }
 
-/** What one warehouse sends, and what is due for the way: coupons don't change whether it is free. */
+/**
+ * What one warehouse sends, and what is due for the way. Neither promotions nor coupons change whether
+ * it is free, or whether there is enough to send: whoever gets something off isn't sent away for it.
+ */
 function pack(warehouse: Warehouse, own: QuotedLine[], isMember: boolean) {
-  const { original, member, cuts, promotions } = addUp(own.map((line) => line.sums));
-  const goodsWorth = original - member - cuts - promotions;
+  const { original, member, cuts } = addUp(own.map((line) => line.sums));
+  const goodsWorth = original - member - cuts;
   const { fee, freeFrom, isCollect, isWaivedForMembers } = warehouse.freight;
   const isFree =
     isCollect ||

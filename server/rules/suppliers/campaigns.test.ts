@@ -156,7 +156,7 @@ test('who comes by the browser alone has nothing of it in the app', () => {
 
 test.each([
   ['活动结束时间不能早于今天', 'PER_DEDUCTION', { startDay: '2020-01-01', endDay: '2020-01-02' }],
-  ['扣减金额不能大于使用条件', 'PER_DEDUCTION', { threshold: '10', deduction: '10.01' }],
+  ['扣减金额必须小于使用条件', 'PER_DEDUCTION', { threshold: '10', deduction: '10' }],
   ['一口价不能高于原价', 'FIXED_PRICE', { goods: [goodsOf(MUSHROOMS, '396.01')] }],
   [
     '该运营商未上架所选商品',

@@ -94,7 +94,7 @@ function check(
     }
   else if (kind === 'PER_DEDUCTION') {
     refuseIf(!isAmount(discount), '扣减金额必须是大于0的数');
-    refuseIf(discount > fee, '扣减金额不能大于使用条件');
+    refuseIf(discount >= fee, '扣减金额必须小于使用条件');
   } else if (kind === 'EMIT_FREE_GIFT') {
     refuseIf(!gifts.length || !gifts.every(([, pieces]) => isAmount(pieces)), '请选择赠送商品');
     refuseIf(!isAmount(Number(perOrder)), '请输入单笔订单可领取赠品数量');
@@ -149,11 +149,11 @@ export function findCampaign(state: PlatformState, vendorId: number, id: unknown
   return campaign;
 }
 
-/** Status by status a new activity is opened, and one that is open may be ended. */
+/** Status by status a new activity is opened, and until it is over it may be ended. */
 export function moveCampaign(state: PlatformState, campaign: Campaign, status: number) {
   const isNext = { 7: campaign.status === 0, 1: campaign.status === 7 }[status];
-  const isOpen = [1, 2].includes(flowingStatus(state, campaign));
-  if (!(status === -1 ? isOpen : isNext)) throw new Refusal('活动状态已变更，请刷新后重试');
+  const canBeEnded = [0, 7, 1, 2].includes(flowingStatus(state, campaign));
+  if (!(status === -1 ? canBeEnded : isNext)) throw new Refusal('活动状态已变更，请刷新后重试');
   campaign.status = status as Campaign['status'];
   const deal = dealOf(state, campaign.id);
   // Whoever buys here comes by the app.

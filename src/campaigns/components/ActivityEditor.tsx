@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
 import { useEntries } from '@/components/form/interrupted';
 import { sameContent } from '@/components/form/path';
@@ -47,9 +47,20 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   const isInFront = useInFront();
   const { showBottom } = useModal();
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
-  const launch = useLaunch();
-  const isDone = useRef(false);
-  const back = useAskToLeave(!sameContent(form, initial));
+  const { launch, drop } = useLaunch();
+  const [step, setStep] = useState<'filling' | 'sending' | 'done'>('filling');
+  const throwAway = () => {
+    if (!isInFront()) return;
+    drop();
+    NavigationService.pop();
+  };
+  const back = useAskToLeave(
+    step === 'sending' || (step === 'filling' && !sameContent(form, initial)),
+    step === 'done' ? undefined : throwAway,
+    step === 'sending'
+      ? '活动正在提交，确定要返回吗？ \n 返回后活动将会失效，填写内容将会被清空'
+      : undefined,
+  );
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
   useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, ([area]) =>
@@ -119,11 +130,15 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
 
   const submit = () =>
     run(async () => {
-      if (isDone.current) return;
+      if (step === 'done') return;
       const fault = faultIn(kind, form);
       if (fault) return void toast.info(fault);
-      await launch(toBody(kind, toolId, form), form.area?.id ?? '');
-      isDone.current = true;
+      setStep('sending');
+      await launch(toBody(kind, toolId, form), form.area?.id ?? '').catch((failure) => {
+        setStep('filling');
+        throw failure;
+      });
+      setStep('done');
       deviceEvents.emit(CREATE_ACTIVITY_SUCCEED, true);
       toast.info('活动创建成功');
       await new Promise((resolve) => setTimeout(resolve, 300));

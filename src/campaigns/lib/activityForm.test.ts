@@ -92,6 +92,8 @@ test.each<[CampaignKind, Partial<ActivityForm>, string | undefined]>([
   ['PER_DEDUCTION', {}, undefined],
   ['PER_DEDUCTION', { deduction: 0 }, '扣减金额必须是大于0的数'],
   ['PER_DEDUCTION', { deduction: '' }, '请输入扣减金额'],
+  ['PER_DEDUCTION', { deduction: '100.00' }, '扣减金额必须小于使用条件'],
+  ['PER_DEDUCTION', { deduction: '99.99' }, undefined],
   ['PER_DEDUCTION', { goods: goodsWith(sku(false)) }, '请设置商品优惠'],
   ['FIXED_PRICE', { threshold: '', deduction: 0 }, undefined],
   ['FIXED_PRICE', { goods: goodsWith(sku(true, ''), sku(false)) }, '请输入金额'],

@@ -103,6 +103,8 @@ export function faultIn(kind: CampaignKind, form: ActivityForm): string | undefi
   if (kind === 'PER_DEDUCTION') {
     if (deduction === '') return '请输入扣减金额';
     if (!(Number(deduction) > 0)) return '扣减金额必须是大于0的数';
+    // Goods would be free.
+    if (toCents(deduction) >= toCents(threshold)) return '扣减金额必须小于使用条件';
   }
   if (!form.startDay || !form.endDay) return '请设置活动时间';
   if (!form.sources) return '请选择用户来源';

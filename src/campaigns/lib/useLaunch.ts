@@ -1,6 +1,8 @@
-import { type RefObject, useRef } from 'react';
+import { useState } from 'react';
+import { errorModal } from '@/components/overlay/dialogs';
+import { deviceEvents } from '@/kernel/events';
 import type { Id } from '@/kernel/id';
-import { insist } from '@/kernel/request';
+import { insist, isAnswer, refusal } from '@/kernel/request';
 import { doOnce, holdsAll } from '@/kernel/sending';
 import {
   type ActivityBody,
@@ -10,7 +12,8 @@ import {
   updateActivityState,
 } from '../api';
 import { termsOf } from './activityForm';
-import { canBeEnded } from './status';
+import { ACTIVITY_DROPPED } from './events';
+import { canBeEnded, isOver } from './status';
 
 const CREATED = 0;
 const IN_REVIEW = 7;
@@ -24,24 +27,67 @@ type Draft = { body: ActivityBody; operatorId: Id; id?: Id };
  * come to; a changed one becomes a new activity, which takes the place of the first.
  */
 export function useLaunch() {
-  const newest = useRef<Draft>(undefined);
-  return (body: ActivityBody, operatorId: Id) => launch(newest, { body, operatorId });
+  const [launcher] = useState(createLauncher);
+  return launcher;
 }
 
-async function launch(newest: RefObject<Draft | undefined>, wanted: Draft) {
-  const former = newest.current;
-  const isSame = JSON.stringify(former?.body) === JSON.stringify(wanted.body);
-  // It may be open though its maker has read that it failed.
-  if (former?.id && !isSame) await move(former, ENDED, (status) => !canBeEnded(status));
-  const draft = (isSame && former) || wanted;
-  newest.current = draft;
-  // An earlier try may have come late, or its page may have been left.
-  draft.id ??=
-    (await findBegun(draft)) ??
-    (await doOnce(insist(createActivity(draft.body), '提交失败，请重试'), () => findBegun(draft)));
-  await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
-  await move(draft, OPEN, canBeEnded);
+function createLauncher() {
+  let newest: Draft | undefined;
+  let isDropped = false;
+  let sending: Promise<unknown> = Promise.resolve();
+
+  /** Its maker may have thrown the form away since the last step. */
+  const stopIfDropped = () => {
+    if (isDropped) throw refusal();
+  };
+
+  async function open(wanted: Draft) {
+    const former = newest;
+    const isSame = JSON.stringify(former?.body) === JSON.stringify(wanted.body);
+    // It may be open though its maker has read that it failed.
+    if (former && !isSame)
+      await end(former).catch((failure) => {
+        if (!isAnswer(failure)) throw failure;
+        tellThatItStays(former);
+      });
+    const draft = (isSame && former) || wanted;
+    newest = draft;
+    // An earlier try may have come late, or its page may have been left.
+    draft.id ??= await findBegun(draft);
+    stopIfDropped();
+    draft.id ??= await doOnce(insist(createActivity(draft.body), '提交失败，请重试'), () =>
+      findBegun(draft),
+    );
+    stopIfDropped();
+    await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
+    stopIfDropped();
+    await move(draft, OPEN, canBeEnded);
+    stopIfDropped();
+  }
+
+  return {
+    launch(body: ActivityBody, operatorId: Id) {
+      const opened = open({ body, operatorId });
+      sending = opened.catch(() => {});
+      return opened;
+    },
+    /** Sends no further step, and ends what has come to the platform all the same. */
+    async drop() {
+      isDropped = true;
+      await sending;
+      if (!newest?.id) return;
+      await end(newest).catch(() => newest && tellThatItStays(newest));
+      deviceEvents.emit(ACTIVITY_DROPPED);
+    },
+  };
 }
+
+const end = async (draft: Draft) => {
+  if (draft.id) await move(draft, ENDED, isOver);
+};
+
+const tellThatItStays = ({ body }: Draft) =>
+  errorModal('活动未能失效', `请在“营销”中查看活动“${body.name}”，并使其失效`);
 
 /** Gives an activity its next status; `isDone` tells by which ones it has come that far already. */
 const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolean) =>

@@ -16,12 +16,13 @@ import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { type ActivityListRow, getActivityList } from '../api';
 import { ActivityCard } from '../components/ActivityCard';
 import { ActivityFilters, type Filters } from '../components/ActivityFilters';
 import { useLiveEntry } from '../components/LiveBroadcastModal';
 import { NewActivitySheet } from '../components/NewActivitySheet';
-import { CREATE_ACTIVITY_SUCCEED } from '../lib/events';
+import { ACTIVITY_DROPPED, CREATE_ACTIVITY_SUCCEED } from '../lib/events';
 import { isDemonstrated, tellDemonstration, useActivityActions } from '../lib/useActivityActions';
 import { inventoryEmpty } from '../pictures';
 
@@ -60,6 +61,7 @@ export default function TabSupplierMarketing() {
     setTyped('');
     setFilters({ ...all });
   });
+  useReloadOn(ACTIVITY_DROPPED, paging.reload);
 
   const hasSample =
     username === settings.demoAccount && (!toolId || isStocking) && (!status || status === 2);
