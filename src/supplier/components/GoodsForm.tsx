@@ -16,8 +16,10 @@ import {
   type SupplierItemEditRecord,
 } from '@/domain/supplier/goodsApi';
 import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
 import { save, useCreate } from '@/kernel/sending';
 import type { Run } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
   type GoodsFormData,
@@ -48,8 +50,17 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const sent = useRef<SupplierItemEditRecord[]>([]);
   /** The goods of each try to make them: what came late has the name that it had then. */
   const tried = useRef<GoodsFormData[]>([]);
+  const isInFront = useInFront();
+  const isPosted = useRef(false);
+  /** Who throws the form away is asked nothing more, and sends nothing. */
+  const stopIfLeft = () => {
+    if (!isInFront()) throw refusal();
+  };
   const create = useCreate(
-    async () => (await Promise.all(tried.current.map(findMade))).flat(),
+    async () => {
+      if (!isPosted.current) stopIfLeft();
+      return (await Promise.all(tried.current.map(findMade))).flat();
+    },
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
     readContent,
   );
@@ -74,8 +85,12 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     const payload = toItemPayload(values, categoryList, asked);
     const { item, itemDetail, skus } = payload;
     tried.current.push(values);
-    await create(contentOf(item, itemDetail.images, skus), () => postItem(payload));
-    toast.info('商品创建成功');
+    isPosted.current = false;
+    await create(contentOf(item, itemDetail.images, skus), async () => {
+      stopIfLeft();
+      isPosted.current = true;
+      return postItem(payload);
+    });
     onSaved(values.name ?? '');
   }
 
@@ -94,6 +109,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
         supportReturn: '1',
       }),
     ]);
+    stopIfLeft();
     const payload = toEditPayload(values, newest, asked, deletedIds);
     const effect = '提交后，需要重新发布商品，才能更新信息。';
     showConfirmDialog(

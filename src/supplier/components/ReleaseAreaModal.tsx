@@ -5,6 +5,7 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { SearchField } from '@/components/form/SearchField';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { toast } from '@/components/overlay/toast';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle, themes } from '@/components/theme';
 import {
   batchPublishItems,
@@ -95,48 +96,57 @@ export function ReleaseAreaModal({
         setCurrentTab(tab);
       }}
     >
-      <SearchField
-        placeholder="请输入区域名称"
-        value={word}
-        onChange={(text) => {
-          setTicked([]);
-          setWord(text);
-        }}
-        style={styles.search}
-      />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      >
-        {operatorPublishList && !hasProviders ? <NoProviders onLeave={close} /> : null}
-        {hasProviders && !shown.length ? <Text style={styles.none}>暂无数据</Text> : null}
-        {shown.map((operator) => (
-          <OperatorCard
-            key={operator.operatorId}
-            operator={operator}
-            isReleased={isReleased}
-            isTicked={canRelease ? ticked.includes(operator.operatorId) : undefined}
-            onTick={(isTicked) => {
-              const others = ticked.filter((id) => id !== operator.operatorId);
-              setTicked(isTicked ? [...others, operator.operatorId] : others);
-            }}
-          />
-        ))}
-      </ScrollView>
-      {canRelease ? (
-        <View style={styles.bar}>
-          <KitCheckbox
-            checked={open.length > 0 && chosen.length === open.length}
-            disabled={!open.length}
-            checkedIconColor={themes.$brand_color}
-            onChange={({ target }) => setTicked(target.checked ? open : [])}
-          >
-            全选
-          </KitCheckbox>
-          <PrimaryButton title="发布" enabled={!isBusy} onPress={publish} style={styles.publish} />
-        </View>
-      ) : null}
+      <View style={styles.list}>
+        <SearchField
+          placeholder="请输入区域名称"
+          value={word}
+          onChange={(text) => {
+            setTicked([]);
+            setWord(text);
+          }}
+          style={styles.search}
+        />
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        >
+          {operatorPublishList && !hasProviders ? <NoProviders onLeave={close} /> : null}
+          {hasProviders && !shown.length ? <Text style={styles.none}>暂无数据</Text> : null}
+          {shown.map((operator) => (
+            <OperatorCard
+              key={operator.operatorId}
+              operator={operator}
+              isReleased={isReleased}
+              isTicked={canRelease ? ticked.includes(operator.operatorId) : undefined}
+              onTick={(isTicked) => {
+                const others = ticked.filter((id) => id !== operator.operatorId);
+                setTicked(isTicked ? [...others, operator.operatorId] : others);
+              }}
+            />
+          ))}
+        </ScrollView>
+        {canRelease ? (
+          <View style={styles.bar}>
+            <KitCheckbox
+              checked={open.length > 0 && chosen.length === open.length}
+              disabled={!open.length}
+              checkedIconColor={themes.$brand_color}
+              onChange={({ target }) => setTicked(target.checked ? open : [])}
+            >
+              全选
+            </KitCheckbox>
+            <PrimaryButton
+              title="发布"
+              enabled={!isBusy}
+              onPress={publish}
+              style={styles.publish}
+            />
+          </View>
+        ) : null}
+        {/* What is ticked now would be part of no release. */}
+        <LoadingOverlay loading={isBusy} />
+      </View>
     </CommonModal>
   );
 }

@@ -14,6 +14,7 @@ import { askedAttributes, type GoodsFormData } from './goodsForm';
 
 /** Tells the name of new goods to the supplier's list. */
 export const GOODS_CREATED = 'goodsCreated';
+export const GOODS_EDITED = 'goodsEdited';
 
 /** What the form of goods is made from. */
 export type GoodsSheet = {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { useForm, useFormState } from '@/components/form/Field';
+import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { useAskToLeave } from '@/components/page/useAskToLeave';
@@ -14,7 +15,7 @@ import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { GoodsForm, SINGLE_SKU_ONLY } from '../components/GoodsForm';
 import type { GoodsFormData } from '../lib/goodsForm';
-import { GOODS_CREATED, loadSheet } from '../lib/goodsSheet';
+import { GOODS_CREATED, GOODS_EDITED, loadSheet } from '../lib/goodsSheet';
 
 /** A supplier creates goods with one SKU, or changes them. */
 export default function SupplierGoodsCreatePage({ route }: ScreenProps<'SupplierGoodsCreatePage'>) {
@@ -40,11 +41,21 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
     else NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' });
   }
   function finish(name: string) {
-    if (!isEdit && !sourcePage) deviceEvents.emit(GOODS_CREATED, name);
+    if (isEdit) deviceEvents.emit(GOODS_EDITED);
+    else if (!sourcePage) deviceEvents.emit(GOODS_CREATED, name);
+    // What was thrown away on its way would reach shops with the next release.
+    if (!isInFront()) toast.info('商品已保存，发布前请核对');
+    else if (!isEdit) toast.info('商品创建成功');
     leave();
   }
   const isFilled = sheet.value !== undefined && !hasSeveral;
-  const back = useAskToLeave(isFilled, isFilled ? leave : undefined);
+  // An edit is but checked before it is confirmed.
+  const isSaving = isBusy || (isSending && !isEdit);
+  const back = useAskToLeave(
+    isFilled,
+    isFilled ? leave : undefined,
+    isSaving ? '商品正在提交，确定要返回吗？ \n 返回后商品仍可能被保存' : undefined,
+  );
 
   return (
     <RecordPage

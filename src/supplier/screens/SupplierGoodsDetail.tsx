@@ -15,11 +15,13 @@ import { initNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { AttributeModal } from '../components/AttributeModal';
 import { BottomBtns } from '../components/BottomBtns';
 import { GoodCard } from '../components/GoodCard';
 import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
+import { GOODS_EDITED } from '../lib/goodsSheet';
 import { PublicationStatus, unreleasedPart } from '../lib/publication';
 
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
@@ -31,6 +33,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const listings = useRecord(() => publishedAreaSkus(itemId), [itemId], onShow);
   const { parts: figures, reloadParts } = usePulling();
   const refresh = () => Promise.all([detail.reload(), operators.reload(), listings.reload()]);
+  useReloadOn(GOODS_EDITED, refresh);
 
   const supplierId = useCommonData((data) => data.supplierShop?.id);
   const ownerId = detail.value?.skuInfos?.[0]?.shopId;

@@ -42,6 +42,8 @@ test('goods are released to those who are ticked, once', async () => {
   tick('京禾商贸朝阳运营中心');
   tick('粤禾供应链深圳运营中心');
   pressButton('发布');
+  // Nobody ticks what would not be sent.
+  expect(screen.getByLabelText('加载中')).toBeTruthy();
   pressButton('发布');
   expect(await screen.findByText('发布成功')).toBeTruthy();
   expect(calls(publish)).toHaveLength(1);
@@ -215,6 +217,39 @@ test('an edit whose answer was lost is no change that was made elsewhere', async
   press('确定');
   await arriveAt('SupplierGoodsDetail');
   expect(platform.state.edits.get(100120)?.goods.skus[0]?.price).toBe(6500);
+});
+
+test('an edit that is thrown away asks and sends nothing more; what was saved all the same is told', async () => {
+  await open(100120);
+  const edit = async () => {
+    fireEvent.press(await screen.findByRole('button', { name: '编辑商品' }));
+    await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
+    type('请输入售价', '600');
+  };
+  const leaveBy = async (question: RegExp) => {
+    fireEvent.press(screen.getAllByRole('button', { name: '返回' }).at(-1) as never);
+    await screen.findByText(question);
+    press('确定');
+    await arriveAt('SupplierGoodsDetail');
+  };
+  await edit();
+  const letCheckGo = hold(platform, '/check-again-update');
+  pressButton('提交');
+  await waitFor(() => expect(calls('/check-again-update')).toHaveLength(1));
+  await leaveBy(/填写内容将会被清空/);
+  await letCheckGo();
+  expect(screen.queryByText('您确定要提交修改？')).toBeNull();
+
+  await edit();
+  pressButton('提交');
+  await screen.findByText('您确定要提交修改？');
+  const letEditGo = hold(platform, '/api/item/all');
+  press('确定');
+  await waitFor(() => expect(calls('/api/item/all')).toHaveLength(1));
+  await leaveBy(/仍可能被保存/);
+  await letEditGo();
+  expect(await screen.findByText('商品已保存，发布前请核对')).toBeTruthy();
+  expect(await screen.findByRole('button', { name: '发布修改' })).toBeTruthy();
 });
 
 test('no form without what it needs: attributes, one SKU, a category', async () => {
