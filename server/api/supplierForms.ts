@@ -20,6 +20,9 @@ import {
 import { attributesIn, mainPicture } from './supplierGoods';
 import { supplierOf } from './supplierHub';
 
+/** Of these goods the platform tells no names that their category has. */
+const NAMELESS = 201903;
+
 /** How suppliers create goods and change them. */
 export const supplierFormRoutes: Routes = {
   'GET /api/seller/item/edit/{id}/v2': (call): SupplierItemEditRecord => {
@@ -43,9 +46,13 @@ export const supplierFormRoutes: Routes = {
           orderLimit: goods.orderLimit,
         },
         otherAttributes: goods.parameters?.map(({ group, rows }) => ({
-          group,
+          ...(goods.id !== NAMELESS && { group }),
           managed: null,
-          otherAttributes: rows.map(([attrKey, attrVal, id]) => ({ group, id, attrKey, attrVal })),
+          otherAttributes: rows.map(([attrKey, attrVal, id]) =>
+            goods.id === NAMELESS && attributesOf(goods.categoryId).some((each) => each.id === id)
+              ? { id, attrVal }
+              : { group, id, attrKey, attrVal },
+          ),
         })),
       },
       skuInfoList: goods.skus.map((sku) => ({

@@ -227,6 +227,10 @@ test('prices count once they are saved, and another operator begins with nothing
   await chooseArea('禾丰供应链朝阳运营中心', '关闭');
   expect(row('赠送商品')).toHaveTextContent(/2/);
   await chooseArea('禾丰供应链朝阳运营中心', '确定');
+  press('取消');
+  expect(row('赠送商品')).toHaveTextContent(/2/);
+  await chooseArea('禾丰供应链朝阳运营中心', '确定');
+  press('更换');
   expect(screen.getByText('请选择赠送商品')).toBeTruthy();
   send();
   expect(await screen.findByText('请设置商品优惠')).toBeTruthy();

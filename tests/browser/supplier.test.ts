@@ -51,9 +51,9 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
     await page.getByRole('button', { name: /^未发布/ }).click();
     await page.getByRole('checkbox', { name: '禾丰供应链朝阳运营中心' }).click();
     await button(page, '发布').click();
-    await expect(page.getByRole('button', { name: '已发布 1' })).toBeVisible();
   };
   await release();
+  await expect(page.getByText(/还没有库存/)).toBeVisible();
   await button(page, '设置库存').click();
   await page.getByLabel('实际库存').fill('20');
   await button(page, '保存').click();
@@ -103,6 +103,7 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await shop.reload();
   await seePrice(shop, 50);
   await release();
+  await expect(page.getByRole('button', { name: '已发布 1' })).toBeVisible();
   await shop.reload();
   await seePrice(shop, 55);
   await expect(shop.getByText('辽宁省丹东市')).toBeVisible();

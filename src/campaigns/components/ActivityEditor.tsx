@@ -63,9 +63,14 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   );
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));
-  useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, ([area]) =>
-    setForm((last) => forArea(last, area)),
-  );
+  useDeviceEvent<AreaOperator[]>(AREA_SELECTED_LIST, ([area]) => {
+    const take = () => setForm((last) => forArea(last, area));
+    const hasChosen = form.goods.length > 0 || form.gifts.length > 0;
+    if (!hasChosen || forArea(form, area) === form) return take();
+    showConfirmDialog('提示', '更换区域后，已选的商品和已填的价格将会被清空', take, {
+      okText: '更换',
+    });
+  });
 
   const chooseArea = () =>
     run(async () => {

@@ -109,7 +109,7 @@ export type CategoryAttributeGroup = { categoryAttributes: CategoryAttribute[] }
 export type Brand = { id: number; name: string };
 
 export type AttributeEntry = {
-  group: string;
+  group?: string;
   id?: number;
   attrKey?: string;
   attrVal?: string | null;

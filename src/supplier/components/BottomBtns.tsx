@@ -15,6 +15,7 @@ import {
 import { NavigationService } from '@/kernel/navigation';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
+import { onlySkuOf } from '../lib/missingStock';
 
 type Props = {
   itemInfo: SupplierItemDetail;
@@ -26,11 +27,11 @@ type Props = {
 
 /** What a supplier can do with his own goods. */
 export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Props) {
-  const { id: itemId, group, version, status, skuInfos } = itemInfo;
+  const { id: itemId, version, status } = itemInfo;
   const { isBusy, run } = useBusy();
   const [asked, setAsked] = useState<ItemStatus>();
   const isOnSale = status === ItemStatus.InSales;
-  const [sku, ...others] = skuInfos ?? [];
+  const sku = onlySkuOf(itemInfo);
 
   const ask = () =>
     run(async () => {
@@ -66,7 +67,7 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
         </>
       ) : null}
       <View style={styles.bar}>
-        {sku && !others.length && !group ? (
+        {sku ? (
           <>
             <Button
               text="编辑商品"

@@ -96,7 +96,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
 
   async function askToEdit(
     values: GoodsFormData,
-    { itemId, record }: NonNullable<GoodsSheet['edited']>,
+    { itemId, record, inCategory }: NonNullable<GoodsSheet['edited']>,
   ) {
     const { name = '', images = [] } = values;
     const [newest] = await Promise.all([
@@ -110,7 +110,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
       }),
     ]);
     stopIfLeft();
-    const payload = toEditPayload(values, newest, asked, deletedIds);
+    const payload = toEditPayload(values, newest, inCategory, asked, deletedIds);
     const effect = '提交后，需要重新发布商品，才能更新信息。';
     showConfirmDialog(
       '您确定要提交修改？',

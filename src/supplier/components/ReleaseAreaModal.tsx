@@ -31,6 +31,8 @@ type Props = {
   /** Nobody sells them for now: operators who have them need no other release. */
   isStopped: boolean;
   refreshPage: () => Promise<unknown>;
+  /** Told to whom they have been released now. */
+  onReleased: (operatorIds: readonly number[]) => unknown;
 };
 
 /** To which regional operators goods were released, and to whom they still can be. */
@@ -44,6 +46,7 @@ export function ReleaseAreaModal({
   selfOperatedProducts,
   isStopped,
   refreshPage,
+  onReleased,
 }: Props) {
   const { isBusy, run } = useBusy();
   const [word, setWord] = useState('');
@@ -80,6 +83,7 @@ export function ReleaseAreaModal({
       }).finally(refreshPage);
       close();
       toast.success('发布成功');
+      onReleased(chosen);
     });
 
   return (

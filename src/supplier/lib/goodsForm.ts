@@ -26,8 +26,10 @@ export type GoodsFormData = {
 
 export const attributeKey = ({ id }: { id: number }) => `attribute-${id}` as const;
 
-const entriesOf = ({ itemInfo }: SupplierItemEditRecord) =>
-  (itemInfo.otherAttributes ?? []).flatMap(({ otherAttributes }) => otherAttributes ?? []);
+const entriesOf = ({ itemInfo }: Pick<SupplierItemEditRecord, 'itemInfo'>) =>
+  (itemInfo.otherAttributes ?? []).flatMap(({ group, otherAttributes }) =>
+    (otherAttributes ?? []).map((entry) => ({ ...entry, group: entry.group ?? group })),
+  );
 
 /**
  * The attributes that the form asks for. Of goods that exist it shows those that were told; all
@@ -81,7 +83,7 @@ const pricesOf = (values: GoodsFormData) => ({
 const furtherImages = ({ images = [] }: GoodsFormData) => images.slice(1).map((url) => ({ url }));
 
 function groupByGroup(entries: readonly AttributeEntry[]): AttributeGroup[] {
-  const groups = new Map<string, AttributeEntry[]>();
+  const groups = new Map<string | undefined, AttributeEntry[]>();
   for (const entry of entries) groups.set(entry.group, [...(groups.get(entry.group) ?? []), entry]);
   return [...groups].map(([group, otherAttributes]) => ({ group, managed: null, otherAttributes }));
 }
@@ -132,10 +134,14 @@ export function toItemPayload(
   };
 }
 
-/** Changed goods: all that the form doesn't show goes back as it came, but for what was deleted in it. */
+/**
+ * Changed goods: all that the form doesn't show goes back as it came, but for what was deleted in it.
+ * `inCategory` names the attributes: the platform may tell of goods but their ids and values.
+ */
 export function toEditPayload(
   values: GoodsFormData,
   { itemInfo, skuInfoList }: SupplierItemEditRecord,
+  inCategory: readonly CategoryAttribute[],
   asked: readonly CategoryAttribute[],
   deletedIds: readonly number[],
 ): SupplierItemEditPayload {
@@ -143,8 +149,13 @@ export function toEditPayload(
   const sku = skuInfoList?.[0] ?? {};
   const change = (entry: AttributeEntry) => {
     if (deletedIds.some((id) => id === entry.id)) return [];
+    const named = inCategory.find(({ id }) => id === entry.id);
     const shown = asked.find(({ id }) => id === entry.id);
-    return shown ? { ...entry, attrVal: values[attributeKey(shown)] } : entry;
+    return {
+      ...entry,
+      ...(named && { group: named.group, attrKey: named.name }),
+      ...(shown && { attrVal: values[attributeKey(shown)] }),
+    };
   };
   return {
     itemDetailParam: { images: furtherImages(values) },
@@ -154,9 +165,7 @@ export function toEditPayload(
       name,
       brandName,
       unit,
-      otherAttributes: (itemInfo.otherAttributes ?? [])
-        .map((group) => ({ ...group, otherAttributes: group.otherAttributes.flatMap(change) }))
-        .filter(({ otherAttributes }) => otherAttributes.length),
+      otherAttributes: groupByGroup(entriesOf({ itemInfo }).flatMap(change)),
     },
     skuParamList: [
       {

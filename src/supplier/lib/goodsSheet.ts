@@ -20,9 +20,10 @@ export const GOODS_EDITED = 'goodsEdited';
 export type GoodsSheet = {
   /** The first level first. */
   categories: Partial<BackCategory>[];
+  /** Those that the form asks for. */
   attributes: CategoryAttribute[];
-  /** Goods that exist, as they are. */
-  edited?: { itemId: number; record: SupplierItemEditRecord };
+  /** Goods that exist, as they are, and all attributes of their category. */
+  edited?: { itemId: number; record: SupplierItemEditRecord; inCategory: CategoryAttribute[] };
 };
 
 type Params = ScreenProps<'SupplierGoodsCreatePage'>['route']['params'];
@@ -37,14 +38,14 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
     const record = itemId && (await getEditGoods(itemId));
     if (!itemId || !record) return undefined;
     const { categoryId } = record.itemInfo;
-    const [categories, attributes] = await Promise.all([
+    const [categories, inCategory] = await Promise.all([
       getAncestors(categoryId).then((chain) => chain ?? []),
       loadAttributes(categoryId),
     ]);
     return {
       categories,
-      attributes: askedAttributes(attributes, record),
-      edited: { itemId, record },
+      attributes: askedAttributes(inCategory, record),
+      edited: { itemId, record, inCategory },
     };
   }
   if (!categoryIds) return undefined;

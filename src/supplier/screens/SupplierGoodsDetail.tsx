@@ -6,6 +6,7 @@ import { PulledPage, usePulling } from '@/dashboard/lib/pulling';
 import {
   ItemStatus,
   publishedAreaSkus,
+  type SupplierItemDetail,
   serverItemDetail,
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
@@ -14,6 +15,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
+import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
 import { AttributeModal } from '../components/AttributeModal';
@@ -22,6 +24,7 @@ import { GoodCard } from '../components/GoodCard';
 import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
 import { GOODS_EDITED } from '../lib/goodsSheet';
+import { askForStock, lacksStock, onlySkuOf } from '../lib/missingStock';
 import { PublicationStatus, unreleasedPart } from '../lib/publication';
 
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
@@ -32,6 +35,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const operators = useRecord(() => serverOperatorPublishList(itemId), [itemId], onShow);
   const listings = useRecord(() => publishedAreaSkus(itemId), [itemId], onShow);
   const { parts: figures, reloadParts } = usePulling();
+  const isInFront = useInFront();
   const refresh = () => Promise.all([detail.reload(), operators.reload(), listings.reload()]);
   useReloadOn(GOODS_EDITED, refresh);
 
@@ -45,6 +49,11 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   function openRelease(next: PublicationStatus) {
     setReleaseTab(next);
     setSheet('release');
+  }
+
+  async function seeToStock(item: SupplierItemDetail, operatorIds: readonly number[]) {
+    const sku = onlySkuOf(item);
+    if (sku && (await lacksStock(sku.id, operatorIds)) && isInFront()) askForStock(itemId, sku.id);
   }
 
   async function preview(operatorId: number) {
@@ -109,6 +118,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
             selfOperatedProducts={isOwn}
             isStopped={item.status === ItemStatus.Freeze}
             refreshPage={refresh}
+            onReleased={(operatorIds) => seeToStock(item, operatorIds)}
           />
           <AttributeModal visible={sheet === 'attributes'} onClose={closeSheet} itemInfo={item} />
         </>

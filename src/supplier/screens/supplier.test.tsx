@@ -47,6 +47,7 @@ test('goods are released to those who are ticked, once', async () => {
   pressButton('发布');
   expect(await screen.findByText('发布成功')).toBeTruthy();
   expect(calls(publish)).toHaveLength(1);
+  fireEvent.press(await screen.findByText('稍后设置'));
   await screen.findByRole('button', { name: '待处理 1' });
   expect(screen.getByRole('button', { name: '已发布 1' })).toBeTruthy();
 });
@@ -115,7 +116,10 @@ test('a release whose answer is lost is done; a stock is sent as it then stands'
   pressButton('发布');
   expect(await screen.findByText('发布成功')).toBeTruthy();
 
-  await openScreen('SupplierSetStock', { skuId: 201915 });
+  // Until there is some, shops read that the goods are sold out.
+  await screen.findByText(/还没有库存/);
+  press('设置库存');
+  await arriveAt('SupplierSetStock');
   await screen.findByText('京禾商贸朝阳运营中心 (非集货模式)');
   fireEvent.changeText(screen.getByLabelText('实际库存'), '40');
   loseAnswer('/inventory/adjust');
@@ -199,6 +203,19 @@ test('an edit keeps what the phone does not show, and waits for its release', as
   pressButton('发布');
   await screen.findByText('发布成功');
   expect(priceOf(100120, 1004)).toBe(6000);
+});
+
+test('attributes keep their names and groups, though the platform told none of them', async () => {
+  const itemId = 201903;
+  const before = platform.state.goods.get(itemId)?.parameters;
+  expect(before).toHaveLength(3);
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId });
+  await screen.findByPlaceholderText('请输入售价');
+  pressButton('提交');
+  await screen.findByText('您确定要提交修改？');
+  press('确定');
+  await arriveAt('SupplierGoodsDetail');
+  expect(platform.state.edits.get(itemId)?.goods.parameters).toEqual(before);
 });
 
 test('an edit whose answer was lost is no change that was made elsewhere', async () => {
