@@ -233,8 +233,7 @@ function rowMaker(call: Call) {
       id: goods.id,
       name: goods.name,
       mainImage: mainPicture(call, goods),
-      // What waits for its release is not published, though shops buy the former goods.
-      isPublish: listersOf(state, goods).length > 0 && !state.edits.has(goods.id),
+      isPublish: listersOf(state, goods).length > 0,
       status: statusOf(goods),
       orderCount,
       quantity: own.reduce((sum, { pieces }) => sum + pieces, 0),

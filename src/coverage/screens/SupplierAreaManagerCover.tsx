@@ -22,9 +22,8 @@ import { CoverSummary } from '../components/CoverSummary';
 import { loadCoverage } from '../lib/coverage';
 import { type CoverForm, loadCoverBasics, missingIn, toCoverBody } from '../lib/coverForm';
 
-const { settling, covered, coverable, coverableAtOnce, pending } = ServiceProviderStatus;
-/** A region that the platform calls 4 is one like 3. */
-const OPEN: readonly unknown[] = [coverable, coverableAtOnce, 4];
+const { settling, covered, pending } = ServiceProviderStatus;
+const isFixedIn = (status: unknown) => status === settling || status === covered;
 
 /** A supplier asks the providers of a region, or one of them, to sell his goods, and sees what he has asked. */
 export default function SupplierAreaManagerCover({
@@ -34,7 +33,7 @@ export default function SupplierAreaManagerCover({
   const row = route.params;
   const { status, statisticType, statisticId, vendorPartnershipId } = row;
   const isPending = status === pending;
-  const isFixed = status === settling || status === covered;
+  const isFixed = isFixedIn(status);
 
   // A link names no region.
   const isKnown = statisticType !== undefined;
@@ -68,7 +67,10 @@ export default function SupplierAreaManagerCover({
         const found = await loadCoverage({ state: 0, name: row.statisticName ?? '' });
         // He may have let the supplier in meanwhile.
         return found.some(
-          (each) => holdsAll(each, { statisticType, statisticId }) && OPEN.includes(each.status),
+          (each) =>
+            holdsAll(each, { statisticType, statisticId }) &&
+            !isFixedIn(each.status) &&
+            each.status !== pending,
         );
       });
       toast.success('取消入驻成功!');
@@ -83,7 +85,7 @@ export default function SupplierAreaManagerCover({
       scrolls={false}
       busy={isBusy || formState.isSending || formState.isBusy}
       footer={
-        OPEN.includes(status) || isPending || canWithdraw ? (
+        !isFixed || canWithdraw ? (
           <CoverBar
             onSubmit={isFixed ? undefined : () => form.submit()}
             onWithdraw={canWithdraw ? () => withdraw(vendorPartnershipId) : undefined}

@@ -107,7 +107,8 @@ test.each([
 });
 
 test('an application that was accepted meanwhile is not called withdrawn', async () => {
-  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: -2 });
+  const statisticName = '鲁禾商贸青岛运营中心';
+  await openScreen('SupplierAreaManagerCover', { ...ofProvider, statisticName, status: -2 });
   fireEvent.press(await button('取消入驻'));
   const partnership = partnershipOf(platform.state, LVYUAN, 1116);
   if (partnership) answerPartnership(partnership, 'covered');
@@ -141,24 +142,28 @@ test('terms that could not be loaded are not made up', async () => {
   expect(screen.queryByText('底价模式')).toBeNull();
 });
 
-test('an application for a province reaches all of its providers', async () => {
-  const ids = providers.flatMap(({ location, sellerId }) =>
-    location.provinceId === 410000 ? sellerId : [],
-  );
-  expect(ids.length).toBeGreaterThan(1);
-  const { state } = platform;
-  state.partnerships = state.partnerships.filter(({ operatorId }) => !ids.includes(operatorId));
-  const province = { statisticName: '河南省', statisticType: 1, statisticId: 410000, status: 3 };
-  await openScreen('SupplierAreaManagerCover', { ...province, totalCount: 0 });
-  pressButton('请选择供货商品');
-  fireEvent.press(await screen.findByRole('checkbox', { name: '绿源 果味汽水' }));
-  pressButton('确定');
-  await button('已选择 1 个供货商品');
-  pressButton('提交');
-  press('立即提交');
-  expect(await screen.findByText('提交成功!')).toBeTruthy();
-  for (const id of ids) expect(statusAt(id)).toBe('applied');
-});
+// Whatever is no known state is offered as well.
+test.each([3, 9])(
+  'an application for a province reaches all of its providers: %i',
+  async (status) => {
+    const ids = providers.flatMap(({ location, sellerId }) =>
+      location.provinceId === 410000 ? sellerId : [],
+    );
+    expect(ids.length).toBeGreaterThan(1);
+    const { state } = platform;
+    state.partnerships = state.partnerships.filter(({ operatorId }) => !ids.includes(operatorId));
+    const province = { statisticName: '河南省', statisticType: 1, statisticId: 410000, status };
+    await openScreen('SupplierAreaManagerCover', { ...province, totalCount: 0 });
+    pressButton('请选择供货商品');
+    fireEvent.press(await screen.findByRole('checkbox', { name: '绿源 果味汽水' }));
+    pressButton('确定');
+    await button('已选择 1 个供货商品');
+    pressButton('提交');
+    press('立即提交');
+    expect(await screen.findByText('提交成功!')).toBeTruthy();
+    for (const id of ids) expect(statusAt(id)).toBe('applied');
+  },
+);
 
 test('the figures of a provider are his own', async () => {
   const { state } = platform;

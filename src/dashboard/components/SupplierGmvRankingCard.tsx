@@ -12,7 +12,7 @@ import {
   type RankingRoute,
   rankings,
 } from '../lib/rankings';
-import { useFigures } from '../lib/useFigures';
+import { type Figures, useFigures } from '../lib/useFigures';
 import type { SalesFilter, SalesScope } from '../lib/useSalesFilter';
 import { ChoiceBar } from './ChoiceBar';
 import { FiguresPlace, NothingSold } from './FiguresPlace';
@@ -31,8 +31,10 @@ type Props = Sales & {
 export function SupplierGmvRankingCard({ isFollowing = false, ...sales }: Props) {
   const [level, setLevel] = useState<AreaLevel>(isFollowing ? 2 : 1);
   const byArea = useFigures(areaGroupTypes[level], sales.filter, sales);
-  // What nobody has bought has no best provider, brand or category either.
-  const isEmpty = byArea.value?.rows.length === 0;
+  const byProvider = useFigures(rankings.SupplierSalesRankService.groupType, sales.filter, sales);
+  // What nobody has bought has no best store, brand or category either. Of a kind of region alone the
+  // platform may know nothing.
+  const isEmpty = [byArea, byProvider].every(({ value }) => value?.rows.length === 0);
   return (
     <Panel>
       {isFollowing ? (
@@ -55,13 +57,13 @@ export function SupplierGmvRankingCard({ isFollowing = false, ...sales }: Props)
             {(rows) => <Bars rows={rows} />}
           </FiguresPlace>
         </Section>
-        <Table {...sales} route="SupplierSalesRankService" />
-        <Table {...sales} route="SupplierSalesRankStore" />
+        <Table {...sales} route="SupplierSalesRankService" figures={byProvider} />
+        <LoadedTable {...sales} route="SupplierSalesRankStore" />
         {sales.itemId ? null : (
           <>
-            <Table {...sales} route="SupplierSalesRankBrand" />
+            <LoadedTable {...sales} route="SupplierSalesRankBrand" />
             <ByCategory {...sales} />
-            <Table {...sales} route="SupplierSalesRankGoods" />
+            <LoadedTable {...sales} route="SupplierSalesRankGoods" />
           </>
         )}
       </View>
@@ -159,12 +161,14 @@ const COLORS = [
 /** More rows are folded away at first. */
 const FOLDED = 6;
 
-function Table({
-  route,
-  ...sales
-}: Sales & { route: Exclude<RankingRoute, 'SupplierSalesRankArea'> }) {
+type TableProps = Sales & { route: Exclude<RankingRoute, 'SupplierSalesRankArea'> };
+
+const LoadedTable = (props: TableProps) => (
+  <Table {...props} figures={useFigures(rankings[props.route].groupType, props.filter, props)} />
+);
+
+function Table({ route, figures, ...sales }: TableProps & { figures: Figures }) {
   const look = rankings[route];
-  const figures = useFigures(look.groupType, sales.filter, sales);
   // Other rows are folded again.
   const [unfolded, setUnfolded] = useState<SalesGroupRow[]>();
   return (

@@ -101,6 +101,16 @@ test('figures that fail say so in their places, and come back with one tap; the 
   await seeVanish('加载失败，点击重试');
 });
 
+test('where nothing is known of cities, the provinces can be chosen', async () => {
+  const ofCities = '/api/trade/order/vendor/cockpit/sales/group/2';
+  platform.switches.failing = { [ofCities]: { text: '{"success":true,"data":{"data":[]}}' } };
+  await openScreen('TabSupplierHome');
+  await screen.findByText('服务商名称');
+  await screen.findByText('暂无数据');
+  fireEvent.press(tab('省'));
+  await seeVanish('暂无数据');
+});
+
 test('a list goes on with its next page while a word is typed, and begins anew with the search', async () => {
   await openScreen('SupplierGoodsinventoryStatistics');
   await screen.findByText('上拉加载更多');

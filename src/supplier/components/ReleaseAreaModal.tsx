@@ -26,6 +26,8 @@ type Props = {
   setCurrentTab: (tab: PublicationStatus) => void;
   itemId: number;
   operatorPublishList?: OperatorPublishList;
+  /** Who has them in some version. */
+  sellers: ReadonlySet<number>;
   /** Whether the supplier may release them. */
   selfOperatedProducts: boolean;
   /** Nobody sells them for now: operators who have them need no other release. */
@@ -43,6 +45,7 @@ export function ReleaseAreaModal({
   setCurrentTab,
   itemId,
   operatorPublishList,
+  sellers,
   selfOperatedProducts,
   isStopped,
   refreshPage,
@@ -122,6 +125,9 @@ export function ReleaseAreaModal({
               key={operator.operatorId}
               operator={operator}
               isReleased={isReleased}
+              isOutdated={
+                currentTab === PublicationStatus.UNPUBLISHED && sellers.has(operator.operatorId)
+              }
               isTicked={canRelease ? ticked.includes(operator.operatorId) : undefined}
               onTick={(isTicked) => {
                 const others = ticked.filter((id) => id !== operator.operatorId);
@@ -140,6 +146,8 @@ export function ReleaseAreaModal({
             >
               全选
             </KitCheckbox>
+            {/* Ticks go with each search. */}
+            <Text style={styles.count}>{`已选${chosen.length}个区域`}</Text>
             <PrimaryButton
               title="发布"
               enabled={!isBusy}
@@ -158,12 +166,14 @@ export function ReleaseAreaModal({
 type CardProps = {
   operator: PublishOperator;
   isReleased: boolean;
+  /** His shops buy the goods as they were before their last change. */
+  isOutdated: boolean;
   /** Nothing where the goods can't be released. */
   isTicked?: boolean;
   onTick: (isTicked: boolean) => void;
 };
 
-function OperatorCard({ operator, isReleased, isTicked, onTick }: CardProps) {
+function OperatorCard({ operator, isReleased, isOutdated, isTicked, onTick }: CardProps) {
   const { operatorName, cooperationMode, logisticsMode } = operator;
   const texts = (
     <View style={styles.texts}>
@@ -177,6 +187,7 @@ function OperatorCard({ operator, isReleased, isTicked, onTick }: CardProps) {
           {`物流模式  ${logisticsMode === 1 ? '集货模式' : '非集货模式'}`}
         </Text>
       </View>
+      {isOutdated ? <Text style={styles.outdated}>在售修改前的商品</Text> : null}
       {isReleased ? (
         <Text style={styles.text}>
           商品状态{'    '}
@@ -233,6 +244,7 @@ const styles = createStyle({
   rule: { width: 1, height: 10, backgroundColor: '$line' },
   text: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   off: { color: '#F53F3F' },
+  outdated: { fontSize: 12, lineHeight: 18, color: '#FF7D00' },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -241,5 +253,6 @@ const styles = createStyle({
     paddingHorizontal: 12,
     backgroundColor: '$white',
   },
+  count: { flex: 1, marginHorizontal: 12, fontSize: 13, lineHeight: 18, color: '$inkSoft' },
   publish: { width: 120, height: 40, backgroundColor: '$brand_color' },
 });

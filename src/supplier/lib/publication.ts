@@ -40,6 +40,10 @@ export const publicationSteps: readonly Step[] = [
   },
 ];
 
+/** Who has the goods in some version, on his shelves or not. */
+export const sellersIn = (listings: readonly AreaSkuGroup[] | undefined): ReadonlySet<number> =>
+  new Set(listings?.flatMap(({ areaSkuList }) => areaSkuList.map(({ operatorId }) => operatorId)));
+
 /** What their supplier still has to release: new goods, or a change since which an operator sells the former ones. */
 export function unreleasedPart(
   lists: OperatorPublishList | undefined,
@@ -48,9 +52,7 @@ export function unreleasedPart(
   if (!lists?.unPushOperators?.length) return undefined;
   const { unPushOperators, auditingOperators, pushedOperators } = lists;
   if (!auditingOperators?.length && !pushedOperators?.length && !listings?.length) return 'goods';
-  const sellers = new Set(
-    listings?.flatMap(({ areaSkuList }) => areaSkuList.map(({ operatorId }) => operatorId)),
-  );
+  const sellers = sellersIn(listings);
   return unPushOperators.some(({ operatorId }) => sellers.has(operatorId)) ? 'change' : undefined;
 }
 

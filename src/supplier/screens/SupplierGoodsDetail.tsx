@@ -25,7 +25,7 @@ import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
 import { GOODS_EDITED } from '../lib/goodsSheet';
 import { askForStock, lacksStock, onlySkuOf } from '../lib/missingStock';
-import { PublicationStatus, unreleasedPart } from '../lib/publication';
+import { PublicationStatus, sellersIn, unreleasedPart } from '../lib/publication';
 
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
 export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGoodsDetail'>) {
@@ -115,6 +115,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
             setCurrentTab={setReleaseTab}
             itemId={itemId}
             operatorPublishList={operators.value}
+            sellers={sellersIn(listings.value)}
             selfOperatedProducts={isOwn}
             isStopped={item.status === ItemStatus.Freeze}
             refreshPage={refresh}
