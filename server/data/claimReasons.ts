@@ -20,6 +20,8 @@ export const fresh: ClaimOffers = {
 };
 export const frozen: ClaimOffers = { only_refund: ['收到时已化冻'] };
 export const frozenAmongOthers: ClaimOffers = { only_refund: moneyBack };
+/** Toys and pens are exchanged, and never taken back. */
+export const exchanged: ClaimOffers = { replacement: replaced };
 export const onItsWay: ClaimOffers = {
   only_refund: ['不想要了', '买错商品或数量', '长时间未收到货', '与商家协商一致'],
 };

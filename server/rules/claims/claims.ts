@@ -1,6 +1,13 @@
 import type { ReasonKey } from '@/aftersale/constants';
 import { Refusal } from '../../call';
-import { type ClaimOffers, fresh, frozen, frozenAmongOthers, usual } from '../../data/claimReasons';
+import {
+  type ClaimOffers,
+  exchanged,
+  fresh,
+  frozen,
+  frozenAmongOthers,
+  usual,
+} from '../../data/claimReasons';
 import { shelfOf } from '../../data/goods';
 import type { PlatformState } from '../../state';
 import type { Claim, ClaimKind } from '../../state/claims';
@@ -48,6 +55,7 @@ export function offersFor(state: PlatformState, lines: OrderLine[]): ClaimOffers
   const isFrozen = (shelf: number) => shelf === 1009;
   if (shelves.every(isFrozen)) return frozen;
   if (shelves.some(isFrozen)) return frozenAmongOthers;
+  if (shelves.includes(1012)) return exchanged;
   return shelves.includes(1010) ? fresh : usual;
 }
 

@@ -33,12 +33,14 @@ export function ClaimableOrderCard({ order, orderLines, openChat }: OrderCardPro
           line={line}
           onPress={() => NavigationService.navigate('OrderDetail', { orderId })}
         >
-          <OrderLineActions
-            orderId={orderId}
-            orderLine={line}
-            operations={line.operations}
-            goodsNum={goodsNum}
-          />
+          {line.isGift ? null : (
+            <OrderLineActions
+              orderId={orderId}
+              orderLine={line}
+              operations={line.operations}
+              goodsNum={goodsNum}
+            />
+          )}
         </AfterSaleLineCard>
       ))}
       <View style={styles.buttons}>

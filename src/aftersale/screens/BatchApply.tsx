@@ -1,10 +1,12 @@
-import { View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
+import { ActionButton } from '@/components/button/ActionButton';
 import { Field, useFieldValue, useForm } from '@/components/form/Field';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
+import { claimLine } from '@/domain/order/claiming';
 import { toYuan } from '@/kernel/money';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
@@ -25,9 +27,10 @@ export default function BatchApply(screen: Screen) {
     const dataMap = { only_refund: onlyRefund };
     const page = await getBatchAfterSaleApply({ tradeOrderId, dataMap });
     const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
+    const all = offeredKinds(page);
     // New goods are claimed for one line at a time.
-    const kinds = offeredKinds(page, lines.length > 1 ? ['return', 'only_refund'] : undefined);
-    return lines.length && kinds.length ? { lines, kinds } : null;
+    const kinds = lines.length > 1 ? offeredKinds(page, ['return', 'only_refund']) : all;
+    return lines.length && all.length ? { lines, kinds } : null;
   }, [tradeOrderId, tradeOrderLineIds?.join(), onlyRefund]);
   return (
     <RecordPage
@@ -37,10 +40,36 @@ export default function BatchApply(screen: Screen) {
       scrolls={false}
       absent={NOTHING_LEFT}
     >
-      {(claimable) => <LinesForm {...claimable} {...screen} />}
+      {(claimable) =>
+        claimable.kinds.length ? (
+          <LinesForm {...claimable} {...screen} />
+        ) : (
+          <LinesAlone lines={claimable.lines} orderId={tradeOrderId} />
+        )
+      }
     </RecordPage>
   );
 }
+
+type AloneProps = { lines: ClaimableLine[]; orderId: number };
+
+/** Several lines that can only be exchanged: each has a form of its own. */
+const LinesAlone = ({ lines, orderId }: AloneProps) => (
+  <ScrollView contentContainerStyle={styles.alone}>
+    <Text style={styles.hint}>以下商品仅支持换货，请逐个申请</Text>
+    {lines.map((line) => (
+      <ClaimedGoodsCard
+        key={idOf(line)}
+        skuDetail={line.skuDetail}
+        extraContent={
+          <View style={styles.stepper}>
+            <ActionButton actionText="申请换货" onPress={() => claimLine(orderId, idOf(line))} />
+          </View>
+        }
+      />
+    ))}
+  </ScrollView>
+);
 
 /** What is claimed of each line, by its id. */
 type Choices = Record<string, { isChosen: boolean; quantity: number }>;
@@ -151,5 +180,7 @@ const styles = createStyle({
   page: { backgroundColor: '$white' },
   line: { flexDirection: 'row', alignItems: 'center' },
   goods: { flex: 1, paddingRight: 0 },
+  alone: { paddingBottom: 24 },
+  hint: { margin: 12, fontSize: 14, lineHeight: 20, color: '$gray' },
   stepper: { marginTop: 4, alignItems: 'flex-end' },
 });

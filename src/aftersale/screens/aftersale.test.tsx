@@ -3,6 +3,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { claimStatusOf } from '../../../server/rules/claims/claimStatus';
 import { answerClaim } from '../../../server/rules/claims/claims';
+import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
@@ -161,6 +162,27 @@ test('several lines are claimed at once, each for its own pieces', async () => {
     [51200802, 3],
   ]);
   expect(lines.reduce((sum, each) => sum + each.amount, 0)).toBe(shown);
+});
+
+test('several lines that can only be exchanged lead each to its own form', async () => {
+  const { order } = place(platform.state, {
+    ago: 50,
+    buyerId: SHOP,
+    goods: { 101201: 2, 101202: 2 },
+  })
+    .pay()
+    .ship()
+    .receive();
+  await openScreen('BatchApply', { tradeOrderId: order.id });
+  expect(await screen.findByText('以下商品仅支持换货，请逐个申请')).toBeTruthy();
+  fireEvent.press(screen.getAllByText('申请换货')[1] as never);
+  await arriveAt('AsApply');
+  expect(await screen.findByText('换货')).toBeTruthy();
+  press('提交');
+  await arriveAt('AfterSales');
+  expect(claims(order.id)).toMatchObject([
+    { kind: 'replacement', lines: [{ lineId: order.lines[1]?.id, quantity: 2 }] },
+  ]);
 });
 
 test("an order's only line can be replaced from the form for several too", async () => {
