@@ -102,5 +102,5 @@ function tellNetwork(isConnected: boolean) {
   warning?.close();
   if (isConnected) return;
   const buttons = [{ text: '取消' }, { text: '设置', onPress: openAppSettings }];
-  warning = KitModal.alert('提示', '请检查您的网络设置', buttons);
+  warning = KitModal.alert('提示', '请检查您的网络设置', buttons, { page: null });
 }

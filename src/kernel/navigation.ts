@@ -2,6 +2,7 @@ import {
   CommonActions,
   type NavigationAction,
   type NavigationContainerRef,
+  type NavigationState,
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
@@ -27,6 +28,10 @@ export type AppNavigator = NavigationContainerRef<ParamListBase>;
 const DOUBLE_TAP_MS = 500;
 
 let navigator: AppNavigator | null | undefined;
+const followers = new Set<() => void>();
+const tellFollowers = () => {
+  for (const follower of [...followers]) follower();
+};
 let lastPush: { page: string; at: number } | undefined;
 let intercept: NavIntercept = () => false;
 
@@ -35,6 +40,7 @@ export const NavigationService = {
   setTopLevelNavigator(container: AppNavigator | null | undefined) {
     navigator = container;
     lastPush = undefined;
+    container?.addListener('state', tellFollowers);
   },
 
   /** Every `navigate` request asks the one intercept first; true means that it did the work. */
@@ -93,10 +99,20 @@ export const NavigationService = {
 
   getRootState: () => navigator?.getRootState(),
 
-  /** Tells whether the same page is still in front after a wait. */
-  getPageKey(): string | undefined {
+  /** Tells whether the same page is still in front after a wait. Inside a home mode that is the tab. */
+  getPageKey: (): string | undefined => navigator?.getCurrentRoute()?.key,
+
+  /** Where the page with this key is by now: in front, out of sight but still open, or gone. */
+  placeOf(key: string): 'front' | 'behind' | 'gone' {
     const state = navigator?.getRootState();
-    return state?.routes[state.index]?.key;
+    if (holdsPage(state, key, true)) return 'front';
+    return holdsPage(state, key, false) ? 'behind' : 'gone';
+  },
+
+  /** Calls back whenever a page has come or gone; returns how to stop. */
+  follow(follower: () => void): () => void {
+    followers.add(follower);
+    return () => void followers.delete(follower);
   },
 
   getParams(): ParamsOf<RouteName> {
@@ -109,6 +125,19 @@ export const NavigationService = {
     return route && { name: route.name as RouteName, params: route.params as ParamsOf<RouteName> };
   },
 };
+
+type Routes = Partial<Pick<NavigationState, 'index'>> & {
+  routes: readonly { key?: string; state?: Routes }[];
+};
+
+/** Looks into home modes, too; with `inFront` only at what is shown. */
+function holdsPage(state: Routes | undefined, page: string, inFront: boolean): boolean {
+  const { routes = [], index } = state ?? {};
+  return routes.some(
+    ({ key, state: inner }, at) =>
+      (!inFront || at === index) && (key === page || holdsPage(inner, page, inFront)),
+  );
+}
 
 /** A screen that a link opened, with nothing beneath, gives way to the home of its users. */
 function wayHome(): NavigationAction | undefined {

@@ -2,8 +2,11 @@ type Notifier = {
   /** A short message that leaves the screen usable; returns how to close it. */
   info: (text: string) => () => void;
   fail: (text: string) => void;
-  /** Resolves with whether the user wants it. */
-  ask: (question: string, yes: string, no?: string) => Promise<boolean>;
+  /**
+   * Resolves with whether the user wants it; with nothing if his page has gone. `page` is the key of
+   * that where others may have come in front since his tap.
+   */
+  ask: (question: string, yes: string, no?: string, page?: string) => Promise<boolean | undefined>;
 };
 
 /** How technique speaks to people: the app registers the kit's toast and dialog when it starts. */

@@ -128,6 +128,7 @@ export function useCreate<Listed extends Row, Own = Listed>(
   /** Whether a try has failed here: who has left the form since may want another one. */
   const isTried = useRef(false);
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
+    const page = NavigationService.getPageKey();
     const parts = [sent].flat();
     const readAll = async (rows: readonly Listed[]) =>
       (read ? await Promise.all(rows.map(read)) : rows) as readonly Own[];
@@ -145,10 +146,9 @@ export function useCreate<Listed extends Row, Own = Listed>(
       const come = rows.filter((_, at) =>
         earlier?.tries.some((part) => holdsAll(records[at], part)),
       );
-      if (come.length && !(await notify.ask(OTHER_CAME, '仍要提交', '去查看'))) {
-        show(come);
-        throw refusal();
-      }
+      const wants = !come.length || (await notify.ask(OTHER_CAME, '仍要提交', '去查看', page));
+      if (wants === false) show(come);
+      if (!wants) throw refusal();
       const hasCome = async () => before && isIn(await readAll(newIn(await list(), before)));
       await doOnce(send(), hasCome).catch((failure) => {
         const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
@@ -179,6 +179,7 @@ export async function withdraw(
   list: () => Promise<Withdrawals>,
   send: () => Promise<unknown>,
 ): Promise<boolean> {
+  const page = NavigationService.getPageKey();
   const key = `withdrawal ${purse} ${(await store.know('user'))?.id}`;
   const kept = await appStorage.get(key);
   const earlier = readParam<{ amount: number; before: Withdrawals }>(kept);
@@ -188,7 +189,8 @@ export async function withdraw(
     earlier.before && isIn(newIn(rows, earlier.before), earlier.amount);
   let before = await list();
   if (earlier.before && !hasEarlier(before)) {
-    if (!(await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现'))) throw refusal();
+    const wants = await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现', undefined, page);
+    if (!wants) throw refusal();
     // It may have come while he was reading.
     before = await list();
   }

@@ -23,6 +23,7 @@ export async function sendUntilAnswered(
   send: () => Promise<OrderCreateResult>,
   look?: () => Promise<unknown>,
 ): Promise<OrderCreateResult | undefined> {
+  const page = NavigationService.getPageKey();
   for (let isFirst = true; ; isFirst = false) {
     try {
       const result = await send();
@@ -34,17 +35,18 @@ export async function sendUntilAnswered(
       if (!isFirst && (failure as RequestError).status === 401) return undefined;
       if (isAnswer(failure)) throw failure;
       untellFailure(failure);
-      if (!(await wantsToSendAgain())) return undefined;
+      if (!(await wantsToSendAgain(page))) return undefined;
       await look?.();
     }
   }
 }
 
-const wantsToSendAgain = () =>
+const wantsToSendAgain = (page: string | undefined) =>
   isConfirmed('提示', '网络不稳定，暂时不知道订单是否提交成功。重新提交不会重复下单。', {
     okText: '重新提交',
     activeOk: true,
     cancelText: '查看订单',
+    page,
   });
 
 /**

@@ -15,9 +15,11 @@ import {
 import { KitIcon } from '@/components/icons/KitIcon';
 import { Wording } from '@/components/text/Wording';
 import { createStyle, themes } from '@/components/theme';
-import { LayerPortal, openLayer, useSystemBar } from './layers';
+import { NavigationService } from '@/kernel/navigation';
+import { LayerPortal, useSystemBar } from './layers';
 import { useReadOut } from './modality';
 import { useEntrance, usePresence } from './motion';
+import { openOver, type PageKey } from './pageLayer';
 
 export type KitModalButton = {
   text: string;
@@ -228,19 +230,28 @@ function Alert({ title, content, buttons, close }: AlertProps) {
   );
 }
 
+type AlertOptions = {
+  /** Whose question it is, where others may have come since it was begun: else that of the page in front. */
+  page?: PageKey;
+  /** Nobody can answer any more, as the page has gone: no button does its work then. */
+  onGone?: () => unknown;
+};
+
 /**
  * Shows an alert; each of its buttons closes it and then does its work. It wants an answer: the
- * back key neither gives one nor leaves the page.
+ * back key neither gives one nor leaves the page. With several buttons it is a question of its page.
  */
 KitModal.alert = (
   title: ReactNode,
   content: ReactNode,
   buttons: readonly KitModalButton[] = [{ text: '确定' }],
+  { page = buttons.length > 1 ? NavigationService.getPageKey() : null, onGone }: AlertOptions = {},
 ): { close: () => void } => {
   const close = () => layer.close();
-  const layer = openLayer(
-    'modal',
+  const layer = openOver(
+    page,
     <Alert title={title} content={content} buttons={buttons} close={close} />,
+    { onGone },
   );
   return { close };
 };

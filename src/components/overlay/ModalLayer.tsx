@@ -18,7 +18,6 @@ import { useEntrance } from './motion';
 export type AlertButton = { title: string; active?: boolean; loading?: boolean };
 
 export type ModalRequest = {
-  id: number;
   type: 'alert' | 'bottom' | 'middle' | 'TopModal';
   title: string;
   content: ReactNode;

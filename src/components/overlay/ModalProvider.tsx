@@ -1,14 +1,9 @@
-import {
-  createContext,
-  isValidElement,
-  type ReactNode,
-  use,
-  useState,
-  useSyncExternalStore,
-} from 'react';
-import { LayerOutlet, LayerPortal } from './layers';
+import { createContext, isValidElement, type ReactNode, use, useState } from 'react';
+import { NavigationService } from '@/kernel/navigation';
+import { LayerOutlet } from './layers';
 import { type AlertButton, ModalLayer, type ModalRequest } from './ModalLayer';
 import { NoteBox, NotePill, showNote } from './notes';
+import { isInSight, openOver, type PageKey } from './pageLayer';
 
 export type { AlertButton } from './ModalLayer';
 
@@ -33,39 +28,58 @@ export type ModalOptions = NoteOptions & {
 /** Who asks for a dialog this soon after another one came doesn't know of it, and waits his turn. */
 const TURN_MS = 500;
 
-function createModalHost() {
-  let shown: ModalRequest | undefined;
-  // Not the time of day: that may be set back.
-  let shownAt = 0;
-  let waiting: ModalRequest[] = [];
-  let id = 0;
-  const listeners = new Set<() => void>();
+type Shown = { request: ModalRequest; page: PageKey; at: number; close: () => void };
 
-  function show(request: ModalRequest | undefined) {
-    shown = request;
-    shownAt = performance.now();
-    for (const listener of [...listeners]) listener();
+function createModalHost() {
+  /** One over each page. */
+  let shown: readonly Shown[] = [];
+  let waiting: readonly [ModalRequest, PageKey][] = [];
+  const remove = (dialog: Shown | undefined) => {
+    shown = shown.filter((other) => other !== dialog);
+  };
+  const inSight = () => shown.findLast(({ page }) => isInSight(page));
+
+  function show(request: ModalRequest, page: PageKey) {
+    const dialog: Shown = {
+      request,
+      page,
+      // Not the time of day: that may be set back.
+      at: performance.now(),
+      close() {
+        remove(dialog);
+        layer.close();
+      },
+    };
+    shown = [...shown, dialog];
+    const layer = openOver(
+      page,
+      <ModalLayer request={request} onPressBeside={() => dismiss(dialog)} />,
+      { onDismiss: () => dismiss(dialog), onGone: () => remove(dialog) },
+    );
   }
 
   /** Closes what is shown, without calling anybody back. */
   function hide() {
-    if (!shown) return;
-    show(undefined);
+    // Whoever opens a page first and then closes his dialog means that of the page before.
+    const dialog = inSight() ?? shown.at(-1);
+    if (!dialog) return;
+    dialog.close();
     // What the answer itself opens comes before those that wait.
     setTimeout(() => {
-      const [next, ...others] = waiting;
-      if (shown || !next) return;
-      waiting = others;
-      show(next);
+      while (!inSight() && waiting[0]) {
+        const [next, ...others] = waiting;
+        waiting = others;
+        show(...next);
+      }
     });
   }
 
   /** A tap beside a sheet or a box, or the back key. An alert wants an answer. */
-  function dismiss() {
-    const asked = shown;
-    if (!asked || asked.type === 'alert') return;
-    if (asked.type === 'bottom') asked.callback?.();
-    if (shown === asked && (asked.outPressClose ?? true)) hide();
+  function dismiss(dialog: Shown) {
+    const { type, callback, outPressClose = true } = dialog.request;
+    if (type === 'alert') return;
+    if (type === 'bottom') callback?.();
+    if (outPressClose && shown.includes(dialog)) hide();
   }
 
   const showToast = ({ content, toastType, duration = 2 }: NoteOptions) =>
@@ -82,18 +96,25 @@ function createModalHost() {
     if (type === 'toast') return showToast(options);
     if (type === 'BottomCustomToast') return showBottomCustomToast(options);
     const { title = '', content = '', buttons = [] } = options;
-    id += 1;
     const request: ModalRequest = {
       ...options,
-      id,
       type: type ?? 'alert',
       title,
       content,
       buttons,
       callback,
     };
-    if (!shown || performance.now() - shownAt >= TURN_MS) show(request);
-    else if (![shown, ...waiting].some((other) => isSame(other, request))) waiting.push(request);
+    // What only tells something stays, wherever its reader goes.
+    const isTold = request.type === 'alert' && buttons.length < 2;
+    const page = isTold ? null : NavigationService.getPageKey();
+    const present = inSight();
+    if (!present || performance.now() - present.at >= TURN_MS) {
+      present?.close();
+      show(request, page);
+      return;
+    }
+    const others = [present.request, ...waiting.map(([other]) => other)];
+    if (!others.some((other) => isSame(other, request))) waiting = [...waiting, [request, page]];
   }
 
   const showAlert = (
@@ -105,31 +126,23 @@ function createModalHost() {
   };
 
   return {
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
+    showModal,
+    showAlert,
+    showOneAlert({ title, content, right = '确定' }: AlertOptions, callback?: Callback) {
+      showModal({ title, content, buttons: [{ title: right, active: true }] }, callback);
     },
-    getShown: () => shown,
-    dismiss,
-    operations: {
-      showModal,
-      showAlert,
-      showOneAlert({ title, content, right = '确定' }: AlertOptions, callback?: Callback) {
-        showModal({ title, content, buttons: [{ title: right, active: true }] }, callback);
-      },
-      showBottom(options: LayerOptions & { scrollEnable?: boolean }, callback?: Callback) {
-        showModal({ ...options, type: 'bottom' }, callback);
-      },
-      showMid(options: LayerOptions, callback?: Callback) {
-        showModal({ ...options, type: 'middle' }, callback);
-      },
-      showTopModal(options: LayerOptions, callback?: Callback) {
-        showModal({ ...options, type: 'TopModal' }, callback);
-      },
-      showToast,
-      showBottomCustomToast,
-      hide,
+    showBottom(options: LayerOptions & { scrollEnable?: boolean }, callback?: Callback) {
+      showModal({ ...options, type: 'bottom' }, callback);
     },
+    showMid(options: LayerOptions, callback?: Callback) {
+      showModal({ ...options, type: 'middle' }, callback);
+    },
+    showTopModal(options: LayerOptions, callback?: Callback) {
+      showModal({ ...options, type: 'TopModal' }, callback);
+    },
+    showToast,
+    showBottomCustomToast,
+    hide,
   };
 }
 
@@ -151,22 +164,16 @@ function isSamePiece(one: ReactNode, other: ReactNode) {
 }
 type Values = Record<string, unknown>;
 
-export type ModalOperations = ReturnType<typeof createModalHost>['operations'];
+export type ModalOperations = ReturnType<typeof createModalHost>;
 
 const ModalContext = createContext<ModalOperations | undefined>(undefined);
 
 /** The one modal host of the app. */
 export function ModalProvider({ children }: { children?: ReactNode }) {
-  const [host] = useState(createModalHost);
-  const request = useSyncExternalStore(host.subscribe, host.getShown);
+  const [operations] = useState(createModalHost);
   return (
-    <ModalContext value={host.operations}>
+    <ModalContext value={operations}>
       {children}
-      {request ? (
-        <LayerPortal key={request.id} kind="modal" onDismiss={host.dismiss}>
-          <ModalLayer request={request} onPressBeside={host.dismiss} />
-        </LayerPortal>
-      ) : null}
       <LayerOutlet rank={0} />
     </ModalContext>
   );

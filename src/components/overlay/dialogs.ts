@@ -9,7 +9,8 @@ type OkOptions = {
   /** Fills the button with the theme colour. */
   activeOk?: boolean;
 };
-type ConfirmOptions = OkOptions & { cancelText?: string; onCancel?: () => unknown };
+type Asking = Parameters<typeof KitModal.alert>[3];
+type ConfirmOptions = OkOptions & Asking & { cancelText?: string; onCancel?: () => unknown };
 type ErrorOptions = OkOptions & { okTextColor?: string };
 
 function okButton(
@@ -23,29 +24,33 @@ function okButton(
   return { text: okText, onPress: onOk, style };
 }
 
-/** Asks a question that can be declined. */
+/**
+ * Asks a question that can be declined. It belongs to the page in front, or to the one that `page` tells:
+ * code that has waited since its tap takes the key of its page before.
+ */
 export function showConfirmDialog(
   title: ReactNode,
   message: ReactNode,
   onOk?: () => unknown,
-  { cancelText = '取消', onCancel, ...options }: ConfirmOptions = {},
+  { cancelText = '取消', onCancel, page, onGone, ...options }: ConfirmOptions = {},
 ) {
-  KitModal.alert(title, message, [
-    { text: cancelText, onPress: onCancel },
-    okButton(onOk, options),
-  ]);
+  const buttons = [{ text: cancelText, onPress: onCancel }, okButton(onOk, options)];
+  KitModal.alert(title, message, buttons, { page, onGone });
 }
 
-/** The same for code that waits for the answer. */
+/** The same for code that waits for the answer: undefined if the page has gone without one. */
 export const isConfirmed = (
   title: ReactNode,
   message: ReactNode,
-  options?: Omit<ConfirmOptions, 'onCancel'>,
+  options?: Omit<ConfirmOptions, 'onCancel' | 'onGone'>,
 ) =>
-  new Promise<boolean>((answer) => {
-    const onCancel = () => answer(false);
-    showConfirmDialog(title, message, () => answer(true), { ...options, onCancel });
-  });
+  new Promise<boolean | undefined>((answer) =>
+    showConfirmDialog(title, message, () => answer(true), {
+      ...options,
+      onCancel: () => answer(false),
+      onGone: () => answer(undefined),
+    }),
+  );
 
 /** Tells something that has to be acknowledged. */
 export function errorModal(

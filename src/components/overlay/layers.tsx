@@ -22,7 +22,13 @@ import { holdFocus, Inert, useBackKey } from './modality';
  * - hidden: out of sight with its screen, and back with it as it was.
  */
 type Kind = 'modal' | 'toast' | 'leaving' | 'hidden';
-type Layer = { id: number; kind: Kind; node: ReactNode; onDismiss?: () => unknown };
+type Handlers = {
+  /** Asked to close the layer by the back key; without it the key does nothing while it is on top. */
+  onDismiss?: () => unknown;
+  /** Called where the layer ends with the whole app, unanswered. */
+  onLost?: () => unknown;
+};
+type Layer = Handlers & { id: number; kind: Kind; node: ReactNode };
 
 /**
  * One stack above every screen. Dialogs, sheets and toasts are drawn here and not in windows
@@ -76,11 +82,8 @@ function putOnTop(layer: Layer) {
   publish(isToast(layer) ? [...others, layer] : [...rest, layer, ...others.filter(isToast)]);
 }
 
-/**
- * Opens a layer from code that is no component. Without a root yet it waits for one. `onDismiss`
- * is asked to close it by the back key; without it the key does nothing while the layer is on top.
- */
-export function openLayer(kind: Kind, node: ReactNode, onDismiss?: () => unknown) {
+/** Opens a layer from code that is no component. Without a root yet it waits for one. */
+export function openLayer(kind: Kind, node: ReactNode, handlers: Handlers = {}) {
   const id = nextId++;
   let returnFocus: (() => void) | undefined;
   const enter = () => {
@@ -93,7 +96,7 @@ export function openLayer(kind: Kind, node: ReactNode, onDismiss?: () => unknown
     returnFocus?.();
   };
   if (kind === 'modal') enter();
-  putOnTop({ id, kind, node, onDismiss });
+  putOnTop({ ...handlers, id, kind, node });
 
   const find = () => layers.find((layer) => layer.id === id);
   return {
@@ -172,7 +175,7 @@ export function LayerPortal({ kind: wanted, onDismiss, children }: PortalProps) 
   const dismiss = useEffectEvent(() => onDismiss?.());
   const layer = useRef<ReturnType<typeof openLayer>>(undefined);
   useLayoutEffect(() => {
-    const opened = openLayer(kind, node, () => dismiss());
+    const opened = openLayer(kind, node, { onDismiss: () => dismiss() });
     layer.current = opened;
     return () => opened.close();
   }, []);
@@ -204,8 +207,11 @@ export function LayerOutlet({ rank }: { rank: number }) {
     publish(layers);
     return () => {
       outlets = outlets.filter((other) => other !== rank);
+      if (outlets.length) return publish(layers);
       // Android may build the whole app anew: questions of its former pages end with these.
-      publish(outlets.length ? layers : []);
+      const lost = layers;
+      publish([]);
+      for (const { onLost } of lost) onLost?.();
     };
   }, [rank]);
 

@@ -5,6 +5,6 @@ import { toast } from './toast';
 export const notifier = {
   info: (text: string) => toast.info(text),
   fail: (text: string) => void toast.fail(text),
-  ask: (question: string, yes: string, no?: string) =>
-    isConfirmed('提示', question, { okText: yes, cancelText: no, activeOk: true }),
+  ask: (question: string, yes: string, no?: string, page?: string) =>
+    isConfirmed('提示', question, { okText: yes, cancelText: no, activeOk: true, page }),
 };

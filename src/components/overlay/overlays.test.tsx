@@ -1,11 +1,12 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { createContext, type ReactNode, use, useState } from 'react';
-import { DeviceEventEmitter, Pressable, Text, TextInput } from 'react-native';
+import { type ComponentType, createContext, type ReactNode, use, useState } from 'react';
+import { DeviceEventEmitter, Pressable, Text, TextInput, View } from 'react-native';
+import { NavigationService } from '@/kernel/navigation';
 import { pressButton } from '../../../tests/support/steps';
 import { ConfirmDialog } from './ConfirmDialog';
-import { onUploadError, showConfirmDialog } from './dialogs';
+import { errorModal, isConfirmed, onUploadError, showConfirmDialog } from './dialogs';
 import { KitModal } from './KitModal';
 import { carryIntoLayers } from './layers';
 import { type ModalOperations, ModalProvider, useModal } from './ModalProvider';
@@ -172,6 +173,98 @@ const ShopLabel = () => <Text>{use(ShopName)}</Text>;
 const Shop = () => <Sheet onClose={() => {}} />;
 const Login = () => <Text>登录页</Text>;
 
+const Stack = createStackNavigator();
+const renderPages = (First: ComponentType) =>
+  renderHosts(
+    <NavigationContainer ref={NavigationService.setTopLevelNavigator}>
+      <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        <Stack.Screen name="Shop" component={First} />
+        <Stack.Screen name="Login" component={Login} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+
+/** Each way to ask something, and to tell it. */
+const asking: Record<string, (text: string, told: jest.Mock) => unknown> = {
+  showConfirmDialog: (text, told) => showConfirmDialog('', text, told, { onCancel: told }),
+  isConfirmed: (text, told) => isConfirmed('', text).then(told),
+  showAlert: (text, told) => modal.showAlert({ content: text }, told),
+  showMid: (text, told) =>
+    modal.showMid({ content: <ConfirmDialog content={text} rightClick={told} /> }),
+};
+const telling: typeof asking = {
+  errorModal: (text, told) => errorModal('', text, told),
+  showOneAlert: (text, told) => modal.showOneAlert({ content: text }, told),
+};
+
+describe('the page below a dialog', () => {
+  test.each(Object.entries(asking))(
+    '%s is out of sight while another page lies above, and goes with its own',
+    async (_, ask) => {
+      const told = jest.fn();
+      await renderPages(View);
+      act(() => void ask('删除？', told));
+      act(() => NavigationService.push('Login'));
+      expect(screen.queryByText('删除？')).toBeNull();
+      // The page above asks for itself.
+      act(() => void ask('登录？', jest.fn()));
+      expect(screen.getByText('登录？')).toBeVisible();
+      act(() => NavigationService.pop());
+      expect(screen.queryByText('登录？')).toBeNull();
+      expect(screen.getByText('删除？')).toBeVisible();
+      expect(told).not.toHaveBeenCalled();
+      await act(async () => NavigationService.replace('Login'));
+      expect(screen.queryByText('删除？')).toBeNull();
+      expect(told.mock.calls.flat().filter(Boolean)).toEqual([]);
+    },
+  );
+
+  test.each(Object.entries(telling))(
+    'what %s tells stays wherever its reader goes',
+    async (_, tell) => {
+      const told = jest.fn();
+      await renderPages(View);
+      act(() => void tell('已发货', told));
+      await act(async () => NavigationService.replace('Login'));
+      pressButton('确定');
+      expect(told).toHaveBeenCalledTimes(1);
+    },
+  );
+
+  test('who waits for an answer has one once nobody can give it any more', async () => {
+    const answers: unknown[] = [];
+    const ask = (page?: string) =>
+      act(
+        async () => void isConfirmed('', '删除？', { page }).then((answer) => answers.push(answer)),
+      );
+    const view = await renderPages(View);
+    const page = NavigationService.getPageKey();
+    await ask();
+    await act(async () => NavigationService.replace('Login'));
+    expect(answers).toEqual([undefined]);
+    // Its page has gone while the code waited.
+    await ask(page);
+    expect(screen.queryByText('删除？')).toBeNull();
+    expect(answers).toEqual([undefined, undefined]);
+    // The whole app is taken down.
+    await ask();
+    expect(screen.getByText('删除？')).toBeVisible();
+    view.unmount();
+    await pass(0);
+    expect(answers).toEqual([undefined, undefined, undefined]);
+  });
+
+  test('a question about leaving its page is answered once', async () => {
+    const left = jest.fn(NavigationService.pop);
+    await renderPages(View);
+    act(() => NavigationService.push('Login'));
+    act(() => showConfirmDialog('', '离开？', left, { onCancel: left, onGone: left }));
+    pressButton('确定');
+    await pass(1000);
+    expect(left).toHaveBeenCalledTimes(1);
+  });
+});
+
 describe('KitModal', () => {
   test('its content sees what its screen hands on and keeps up with its owner', async () => {
     await renderHosts(<Sheet onClose={jest.fn()} />);
@@ -207,18 +300,9 @@ describe('KitModal', () => {
   });
 
   test('a sheet goes out of sight with its screen and comes back as it was', async () => {
-    const Stack = createStackNavigator();
-    const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
-    await renderHosts(
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator screenOptions={{ animation: 'none' }}>
-          <Stack.Screen name="Shop" component={Shop} />
-          <Stack.Screen name="Login" component={Login} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    );
+    await renderPages(Shop);
     fireEvent.changeText(screen.getByLabelText('备注'), '送到后门');
-    act(() => navigation.navigate('Login'));
+    act(() => NavigationService.push('Login'));
     expect(screen.getByText('登录页')).toBeVisible();
     expect(screen.queryByLabelText('备注')).toBeNull();
     back();

@@ -13,7 +13,7 @@ export const scanCode = () =>
       layer.close();
       resolve(code);
     }
-    const layer = openLayer('modal', <ScanSheet onEnd={end} />, end);
+    const layer = openLayer('modal', <ScanSheet onEnd={end} />, { onDismiss: () => end() });
   });
 
 function ScanSheet({ onEnd }: { onEnd: (code?: string) => unknown }) {
