@@ -150,7 +150,10 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
   };
   sendGathered();
   const waiting = addsOf();
-  const endWaiting = waiting.length ? toast.loading('商品正在加入购物车', 0) : () => {};
+  // Pages have a spinner of their own meanwhile.
+  const endWaiting = waiting.length
+    ? toast.info('商品正在加入购物车', 0, undefined, true)
+    : () => {};
   await within(PATIENCE, Promise.all(waiting.map(({ left }) => left.opened))).catch(() => {});
   drop();
   const answers = Promise.all(sentTo().map(({ ended }) => ended.opened));
