@@ -22,8 +22,8 @@ type Props = {
   showSupportVATTip?: boolean;
   /** Gets the title that was tapped; no other is taken until it has ended. */
   handleSelect?: (title: InvoiceTitle) => Promise<unknown>;
-  /** What is asked before that, where a title that was taken by mistake can't be given back. */
-  question?: string;
+  /** The invoice is asked for with that, and can't be changed: a slip is caught by a question. */
+  isFinal?: boolean;
 };
 
 /** The buyer's invoice titles: to keep them, or to choose one. */
@@ -32,7 +32,7 @@ export function InvoiceTitles({
   supportVAT = true,
   showSupportVATTip = false,
   handleSelect,
-  question,
+  isFinal = false,
 }: Props) {
   const titles = useRecord(getInvoiceList, [], { reloadOnShow: true });
   useReloadOn(SAVED, titles.reload);
@@ -44,7 +44,8 @@ export function InvoiceTitles({
     });
   const select = (row: InvoiceTitle) => {
     const send = () => run(async () => handleSelect?.(row));
-    if (question) showConfirmDialog(question, nameOf(row), send, { activeOk: true });
+    const message = `${nameOf(row)}，提交后不能更改`;
+    if (isFinal) showConfirmDialog('确定用此抬头开票？', message, send, { activeOk: true });
     else send();
   };
   return (

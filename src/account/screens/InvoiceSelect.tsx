@@ -38,7 +38,7 @@ export default function InvoiceSelect({ navigation, route }: ScreenProps<'Invoic
       supportVAT={supportVAT}
       showSupportVATTip
       handleSelect={canChoose ? choose : undefined}
-      question={from === 'order' ? '确定用此抬头开票？提交后不能更改' : undefined}
+      isFinal={from === 'order'}
     />
   );
 }

@@ -374,9 +374,9 @@ describe('invoices', () => {
     fireEvent.press(row);
     if (expected) {
       // A slip is taken back.
-      await screen.findByText('北京惠民便利店有限公司（增值税专用发票）');
+      await screen.findByText(/^北京惠民便利店有限公司（增值税专用发票）/);
       pressButton('取消');
-      await seeVanish(/（增值税专用发票）$/);
+      await seeVanish('确定用此抬头开票？');
       expect(purchase?.invoiceTitle).toBeUndefined();
       fireEvent.press(row);
       fireEvent.press(await screen.findByRole('button', { name: '确定' }));
