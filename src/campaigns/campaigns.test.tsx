@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../server/platform';
 import { moveCampaign } from '../../server/rules/suppliers/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
@@ -163,6 +163,22 @@ test.each([
     expect(newest()).toBe(thrownAway);
   },
 );
+
+test('nothing goes on while its maker reads whether he wants to leave', async () => {
+  await copy(OFF);
+  const letGo = hold(platform, 'status=7');
+  send();
+  await waitFor(() => expect(newest()?.status).toBe(7));
+  pressButton('返回');
+  await screen.findByText(/返回后活动将会失效/);
+  await letGo();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(newest()?.status).toBe(7);
+  press('继续填写');
+  await screen.findByText('活动创建成功');
+  expect(newest()?.status).toBe(1);
+  await arriveAt('MainForBusiness');
+});
 
 test('who throws an activity away that stays open is told', async () => {
   await copy(OFF);

@@ -47,7 +47,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
   const isInFront = useInFront();
   const { showBottom } = useModal();
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
-  const { launch, drop } = useLaunch();
+  const { launch, waitFor, drop } = useLaunch();
   const [step, setStep] = useState<'filling' | 'sending' | 'done'>('filling');
   const throwAway = () => {
     if (!isInFront()) return;
@@ -60,6 +60,7 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
     step === 'sending'
       ? '活动正在提交，确定要返回吗？ \n 返回后活动将会失效，填写内容将会被清空'
       : undefined,
+    waitFor,
   );
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));

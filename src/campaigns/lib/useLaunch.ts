@@ -35,9 +35,11 @@ function createLauncher() {
   let newest: Draft | undefined;
   let isDropped = false;
   let sending: Promise<unknown> = Promise.resolve();
+  let answer: Promise<unknown> = Promise.resolve();
 
-  /** Its maker may have thrown the form away since the last step. */
-  const stopIfDropped = () => {
+  /** Its maker may be asked whether he throws the form away, or have done so since the last step. */
+  const goOn = async () => {
+    await answer;
     if (isDropped) throw refusal();
   };
 
@@ -54,15 +56,15 @@ function createLauncher() {
     newest = draft;
     // An earlier try may have come late, or its page may have been left.
     draft.id ??= await findBegun(draft);
-    stopIfDropped();
+    await goOn();
     draft.id ??= await doOnce(insist(createActivity(draft.body), '提交失败，请重试'), () =>
       findBegun(draft),
     );
-    stopIfDropped();
+    await goOn();
     await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
-    stopIfDropped();
+    await goOn();
     await move(draft, OPEN, canBeEnded);
-    stopIfDropped();
+    await goOn();
   }
 
   return {
@@ -70,6 +72,10 @@ function createLauncher() {
       const opened = open({ body, operatorId });
       sending = opened.catch(() => {});
       return opened;
+    },
+    /** Sends no further step until a question is answered. */
+    waitFor(asked: Promise<unknown>) {
+      answer = asked;
     },
     /** Sends no further step, and ends what has come to the platform all the same. */
     async drop() {

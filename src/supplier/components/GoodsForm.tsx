@@ -19,7 +19,6 @@ import { NavigationService } from '@/kernel/navigation';
 import { refusal } from '@/kernel/request';
 import { save, useCreate } from '@/kernel/sending';
 import type { Run } from '@/kernel/useBusy';
-import { useInFront } from '@/kernel/useInFront';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
   type GoodsFormData,
@@ -35,13 +34,15 @@ export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前�
 type Props = {
   sheet: GoodsSheet;
   form: FormInstance<GoodsFormData>;
-  onSaved: (name: string) => void;
+  /** Who throws the form away is asked nothing more, and sends nothing. */
+  isLeft: () => Promise<boolean>;
+  onSaved: (name: string) => unknown;
   /** Sends an edit once it is confirmed. */
   run: Run;
 };
 
 /** What a supplier tells of goods: fixed fields, and between them what their category asks for. */
-export function GoodsForm({ sheet, form, onSaved, run }: Props) {
+export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
   const { categories, attributes, edited } = sheet;
   const [initialValues] = useState(() => edited && toFormData(edited.record));
   const [deletedIds, setDeletedIds] = useState<readonly number[]>([]);
@@ -50,15 +51,13 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
   const sent = useRef<SupplierItemEditRecord[]>([]);
   /** The goods of each try to make them: what came late has the name that it had then. */
   const tried = useRef<GoodsFormData[]>([]);
-  const isInFront = useInFront();
   const isPosted = useRef(false);
-  /** Who throws the form away is asked nothing more, and sends nothing. */
-  const stopIfLeft = () => {
-    if (!isInFront()) throw refusal();
+  const stopIfLeft = async () => {
+    if (await isLeft()) throw refusal();
   };
   const create = useCreate(
     async () => {
-      if (!isPosted.current) stopIfLeft();
+      if (!isPosted.current) await stopIfLeft();
       return (await Promise.all(tried.current.map(findMade))).flat();
     },
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
@@ -87,11 +86,11 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
     tried.current.push(values);
     isPosted.current = false;
     await create(contentOf(item, itemDetail.images, skus), async () => {
-      stopIfLeft();
+      await stopIfLeft();
       isPosted.current = true;
       return postItem(payload);
     });
-    onSaved(values.name ?? '');
+    await onSaved(values.name ?? '');
   }
 
   async function askToEdit(
@@ -109,7 +108,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
         supportReturn: '1',
       }),
     ]);
-    stopIfLeft();
+    await stopIfLeft();
     const payload = toEditPayload(values, newest, inCategory, asked, deletedIds);
     const effect = '提交后，需要重新发布商品，才能更新信息。';
     showConfirmDialog(
@@ -122,7 +121,7 @@ export function GoodsForm({ sheet, form, onSaved, run }: Props) {
           const { itemParam: itemInfo, itemDetailParam, skuParamList: skuInfoList } = payload;
           sent.current.push({ itemInfo, imageList: itemDetailParam.images, skuInfoList });
           await save(`goods ${itemId}`, () => editItem(payload));
-          onSaved(name);
+          await onSaved(name);
         }),
     );
   }

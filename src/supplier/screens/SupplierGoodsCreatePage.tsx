@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { useForm, useFormState } from '@/components/form/Field';
@@ -40,11 +40,17 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
     else if (sourcePage) NavigationService.navigate(sourcePage);
     else NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' });
   }
-  function finish(name: string) {
+  /** Whether he is asked to stay, which may take him a while. */
+  const answer = useRef<Promise<unknown>>(undefined);
+  const isLeft = async () => {
+    await answer.current;
+    return !isInFront();
+  };
+  async function finish(name: string) {
     if (isEdit) deviceEvents.emit(GOODS_EDITED);
     else if (!sourcePage) deviceEvents.emit(GOODS_CREATED, name);
     // What was thrown away on its way would reach shops with the next release.
-    if (!isInFront()) toast.info('商品已保存，发布前请核对');
+    if (await isLeft()) toast.info('商品已保存，发布前请核对');
     else if (!isEdit) toast.info('商品创建成功');
     leave();
   }
@@ -55,6 +61,9 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
     isFilled,
     isFilled ? leave : undefined,
     isSaving ? '商品正在提交，确定要返回吗？ \n 返回后商品仍可能被保存' : undefined,
+    (asked) => {
+      answer.current = asked;
+    },
   );
 
   return (
@@ -76,7 +85,7 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
         hasSeveral ? (
           <NothingThere label={SINGLE_SKU_ONLY} />
         ) : (
-          <GoodsForm sheet={value} form={form} onSaved={finish} run={run} />
+          <GoodsForm sheet={value} form={form} isLeft={isLeft} onSaved={finish} run={run} />
         )
       }
     </RecordPage>
