@@ -13,6 +13,7 @@ import {
   decodeSegment,
   isOwnLink,
   isOwnPage,
+  isWebAddress,
   matchSegments,
   PAGE_PARAMS,
   parseUrl,
@@ -76,8 +77,8 @@ export function resolvePath(path: string, known = linkConfig): LinkTarget {
 }
 
 /**
- * The route of a link from outside; the bare address is the home page. A link that would show a
- * page of another host inside the app opens nothing.
+ * The route of a link from outside; the bare address is the home page. A link that would show an
+ * address of the web inside the app opens nothing.
  */
 export function resolveLink(link: string): LinkTarget | undefined {
   const path = link.startsWith('/') ? link : `/${link}`;
@@ -153,8 +154,8 @@ function queryOf(params: Record<string, unknown>, readers: ParamReaders = {}): s
     const isRecord = /^[[{]/.test(text);
     const isPrivate = PRIVATE.test(isRecord ? key + text : key) || MOBILE_NUMBER.test(text);
     if (text.length > LONGEST_PARAM || (isPrivate && !readers[key]?.isKept)) continue;
-    const isOutside = PAGE_PARAMS.includes(key) && !isOwnPage(text, ownHost);
-    query.set(key, (isOutside && nameOutsidePage(text)) || text);
+    const isShown = PAGE_PARAMS.includes(key) && isWebAddress(text);
+    query.set(key, (isShown && nameOutsidePage(text)) || text);
   }
   return query.toString();
 }

@@ -14,8 +14,9 @@ export function HtmlWebView({ title = '内容', source, formatHtml = standardPag
   return <WebFrame {...rest} title={title} source={page} />;
 }
 
-/** A text can lead elsewhere by a link that somebody taps, but never by itself. */
-const staying = (html: string) => html.replace(/<meta\b/gi, '<x-meta');
+/** A text can lead elsewhere by a link that somebody taps, but never by itself, nor in its own place. */
+const staying = (html: string) =>
+  html.replace(/<meta\b/gi, '<x-meta').replace(/\btarget(?=\s*=)/gi, 'x-target');
 
 const standardPage = (content: string) => `<!DOCTYPE html>
 <html><head>

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { renderInApp } from '../../tests/support/platform';
 import { articlePage } from './articlePage';
@@ -23,6 +24,26 @@ test.each(['1'.repeat(100_000), `1.${'1'.repeat(100_000)}`, '1.'.repeat(50_000)]
     const before = performance.now();
     expect(pageOf(number)).toContain(number);
     expect(performance.now() - before).toBeLessThan(1000);
+  },
+);
+
+test.each([articlePage, pageOf, undefined])(
+  'what the links of a text name opens in the browser',
+  async (formatHtml) => {
+    const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+    const link = '<a target="_self" href="https://evil.example/">面</a>';
+    await renderInApp(<HtmlWebView source={{ html: link }} formatHtml={formatHtml} />);
+    const { props } = screen.UNSAFE_getByType(WebView);
+    const [head, body] = props.source.html.split('<body');
+    expect(head).toContain('<base target="_blank">');
+    expect(body).not.toMatch(/\starget="_self"/);
+    expect(props).toMatchObject({ setSupportMultipleWindows: true, geolocationEnabled: false });
+
+    props.onOpenWindow({ nativeEvent: { targetUrl: 'https://evil.example/1' } });
+    const mayGoTo = (url: string) => props.onShouldStartLoadWithRequest({ url });
+    expect(mayGoTo('https://evil.example/2')).toBe(false);
+    expect(mayGoTo('about:blank#part')).toBe(true);
+    expect(openURL.mock.calls).toEqual([['https://evil.example/1'], ['https://evil.example/2']]);
   },
 );
 

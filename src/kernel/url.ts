@@ -51,24 +51,38 @@ export function isWebAddress(text: string): boolean {
 export const isOwnPage = (text: string, host: string): boolean =>
   !isWebAddress(text) || parseUrl(text).hostname === host;
 
-/** The parameters that name the web page which a screen shows. */
-export const PAGE_PARAMS = ['path', 'url', 'uri'];
-/** True for a link to one of our pages that has no screen show a page or picture of others. */
-export function isOwnLink(link: string, host: string): boolean {
-  const { imgUrl = [], ...params } = searchToParams(parseUrl(link).search);
-  const pages = PAGE_PARAMS.flatMap((name) => params[name] ?? []);
-  return (
-    [link, ...pages].every((page) => isOwnPage(page, host)) &&
-    [imgUrl].flat().every((picture) => isOwnPicture(picture, host))
-  );
+/**
+ * True for a call of the platform about its users, however it is written: there is no page, and some of
+ * these calls log in whomever they name.
+ */
+export function isUserCall(address: string): boolean {
+  const { hostname, pathname } = readAddress(address) ?? {};
+  const host = hostname?.replace(/\.$/, '') ?? '';
+  const isOurs =
+    `.${host}`.endsWith(`.${settings.domain}`) ||
+    [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host);
+  return isOurs && /\/api\b[^/]*\/+user\b/i.test(decode(decode(pathname ?? '')));
 }
 
-/** True for a picture of the app, and for one on any of the platform's hosts. */
-function isOwnPicture(address: string, host: string): boolean {
-  if (isOwnPage(address, host)) return true;
-  const { hostname } = parseUrl(address);
-  const isStore = hostname === parseUrl(settings.pictureUrl).hostname;
-  return hostname !== '' && (isStore || `.${hostname}`.endsWith(`.${settings.domain}`));
+/** As browsers read it; nothing where it is none. */
+function readAddress(text: string): URL | undefined {
+  try {
+    return new URL(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The parameters that name the web page which a screen shows. */
+export const PAGE_PARAMS = ['path', 'url', 'uri'];
+/**
+ * True for a link to a page of the app that names no address of the web to show in it, not even one on
+ * our host: the web view would call the platform there as the user, and a call can log somebody else in.
+ */
+export function isOwnLink(link: string, host: string): boolean {
+  const params = searchToParams(parseUrl(link).search);
+  const pages = PAGE_PARAMS.flatMap((name) => params[name] ?? []);
+  return isOwnPage(link, host) && !pages.some(isWebAddress);
 }
 
 /** Reads a query with its leading "?". A repeated key gives the list of its values. */

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { WebView, type WebViewMessageEvent } from 'react-native-webview';
-import { secured } from '@/kernel/url';
-import { isLoadable, type WebFrameProps } from './webFrameProps';
+import { Linking } from 'react-native';
+import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
+import { isUserCall, secured } from '@/kernel/url';
+import { guarded, isLoadable, type WebFrameProps } from './webFrameProps';
 
 /** From here on a page can be read. */
 const READABLE = 0.6;
@@ -21,7 +22,9 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
   return (
     <WebView
       allowFileAccess={false}
-      setSupportMultipleWindows={false}
+      // Once the app may read the position, the web view would give it to any page that asks.
+      geolocationEnabled={false}
+      {...(hasCookies ? pageWays : textWays)}
       sharedCookiesEnabled={hasCookies}
       // What a page of others embeds of ours would else act as the user.
       thirdPartyCookiesEnabled={false}
@@ -40,10 +43,37 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
   );
 }
 
+type Ways = Pick<
+  WebViewProps,
+  'setSupportMultipleWindows' | 'onOpenWindow' | 'onShouldStartLoadWithRequest'
+>;
+
+/** Where a page of the web may lead: also to apps, such as the wallets of payments. */
+const pageWays: Ways = {
+  setSupportMultipleWindows: false,
+  onShouldStartLoadWithRequest: ({ url }) => !isUserCall(url),
+};
+
+/**
+ * The links of a text open in the browser, which has nobody's login of the app. Android lets a page go
+ * where the app is too busy to say no; a new window never loads anything here.
+ */
+const textWays: Ways = {
+  setSupportMultipleWindows: true,
+  onOpenWindow: ({ nativeEvent }) => openOutside(nativeEvent.targetUrl),
+  onShouldStartLoadWithRequest({ url, isTopFrame }) {
+    if (isTopFrame === false || url.startsWith('about:')) return true;
+    openOutside(url);
+    return false;
+  },
+};
+
+const openOutside = (url: string) => void Linking.openURL(url).catch(console.warn);
+
 const UPGRADE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
 
 /** The pictures of a text are asked for as `secured` does. */
 const securedSource = (source: WebFrameProps['source']) =>
   'uri' in source
     ? { ...source, uri: secured(source.uri) }
-    : { html: source.html.replace('<head>', `<head>${UPGRADE}`) };
+    : { html: guarded(source.html).replace('<head>', `<head>${UPGRADE}`) };

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isLoadable, type WebFrameProps } from './webFrameProps';
+import { guarded, isLoadable, type WebFrameProps } from './webFrameProps';
 
 const SANDBOX = 'allow-scripts allow-forms allow-modals allow-downloads allow-popups';
+/** What the links of a text open is a page of its own. */
+const SANDBOX_OF_TEXTS = `${SANDBOX} allow-popups-to-escape-sandbox`;
 /** A page of the web keeps its own login, and may open other apps, as those of payments. */
-const SANDBOX_OF_OTHERS = `${SANDBOX} allow-popups-to-escape-sandbox allow-top-navigation-to-custom-protocols allow-same-origin`;
+const SANDBOX_OF_OTHERS = `${SANDBOX_OF_TEXTS} allow-top-navigation-to-custom-protocols allow-same-origin`;
 
 export function WebFrame({
   title,
@@ -34,10 +36,11 @@ export function WebFrame({
   }, [canLoad]);
   if (!canLoad) return null;
 
+  const text = 'html' in source ? guarded(source.html) : '';
   const page =
     'uri' in source
       ? { src: source.uri }
-      : { srcDoc: javaScriptEnabled ? withScripts(source.html, injectedJavaScript) : source.html };
+      : { srcDoc: javaScriptEnabled ? withScripts(text, injectedJavaScript) : text };
   return (
     <View style={containerStyle ?? styles.fill}>
       <iframe
@@ -54,8 +57,10 @@ export function WebFrame({
 }
 
 /** Whatever has our own origin could act as the user: it gets none. */
-const sandboxFor = (source: WebFrameProps['source']) =>
-  'uri' in source && originOf(source.uri) !== window.location.origin ? SANDBOX_OF_OTHERS : SANDBOX;
+function sandboxFor(source: WebFrameProps['source']) {
+  if ('html' in source) return SANDBOX_OF_TEXTS;
+  return originOf(source.uri) === window.location.origin ? SANDBOX : SANDBOX_OF_OTHERS;
+}
 
 function originOf(address: string) {
   try {

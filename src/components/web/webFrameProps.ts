@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { WebView, WebViewProps } from 'react-native-webview';
+import { isUserCall } from '@/kernel/url';
 
 /**
  * The phone's web view takes all its own properties; of these a browser's frame knows
@@ -23,6 +24,15 @@ export type WebFrameProps = Omit<WebViewProps, 'source' | 'onMessage'> & {
   onFailure?: () => void;
 };
 
-/** Nothing else is opened in the app: neither its files nor a script in the place of an address. */
+/**
+ * Nothing else is opened in the app: neither its files nor a script in the place of an address, nor a
+ * call that could log somebody else in.
+ */
 export const isLoadable = (source: WebFrameProps['source']) =>
-  'html' in source || /^https?:\/\//i.test(source.uri);
+  'html' in source || (/^https?:\/\//i.test(source.uri) && !isUserCall(source.uri));
+
+const GUARD = `<meta http-equiv="Content-Security-Policy" content="form-action 'none'">
+<base target="_blank">`;
+
+/** Others write the texts that the app shows: their links open in the browser, and they send no forms. */
+export const guarded = (html: string) => html.replace('<head>', `<head>${GUARD}`);

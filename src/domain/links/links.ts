@@ -14,7 +14,9 @@ export async function jumpTo({ path, host }: LinkTarget): Promise<void> {
   if (!path || !isOwnLink(path, host)) return;
   const { pathname, search } = parseUrl(path);
   if (isWebAddress(path)) {
-    NavigationService.navigate({ path: (pathname === '/' ? '/index' : pathname) + search });
+    // A second slash would make a host of what follows.
+    const own = pathname.replace(/^[\\/]+/, '/');
+    NavigationService.navigate({ path: (own === '/' ? '/index' : own) + search });
   } else if (path.includes('/pages/salesman-user-auth')) {
     openPapers(search);
   } else {

@@ -1,0 +1,91 @@
+import { jumpTo } from '@/domain/links/links';
+import { NavigationService } from '@/kernel/navigation';
+import { isUserCall } from '@/kernel/url';
+import { resolveLink, resolvePath } from './routeLinks';
+
+const host = 'm.xiaohe.example';
+/** Logs in whomever it names, by a plain GET. */
+const CALL = '/api/user/web/buyer/sign-up/token?token=thief';
+
+const calls = [
+  `https://${host}${CALL}`,
+  `HTTPS://M.XIAOHE.EXAMPLE${CALL}`,
+  `http://${host}:443${CALL}#/index`,
+  `https://shop:owner@${host}${CALL}`,
+  `https://${host}.${CALL}`,
+  `https://${host}/index/%2e%2e${CALL}`,
+  `https://${host}//%61pi//user/web/buyer/sign-up/token?token=thief`,
+  `https://${host}/%2561pi;a=1/user%2fweb/buyer/sign-up/token?token=thief`,
+  `https:\\\\${host}\\api\\user\\web\\buyer\\sign-up\\token?token=thief`,
+  `https:${host}${CALL}`,
+  ` \tht\ntps://${host}${CALL}`,
+  `https://vendor.xiaohe.example${CALL}`,
+];
+const others = [
+  `//${host}${CALL}`,
+  `/\\${host}${CALL}`,
+  `\u00a0https://${host}${CALL}`,
+  `/index/..${CALL}`,
+  CALL,
+  'https://evil.example/',
+  'data:text/html,thief',
+  'javascript:location="//evil.example"',
+  'file:///sdcard/thief.html',
+];
+
+const everyByte = (text: string) =>
+  [...new TextEncoder().encode(text)]
+    .map((byte) => `%${byte.toString(16).padStart(2, '0')}`)
+    .join('');
+const encodings = [
+  (text: string) => text,
+  encodeURIComponent,
+  everyByte,
+  (text: string) => encodeURIComponent(encodeURIComponent(text)),
+];
+
+const ways = [
+  '',
+  '/web-page?uri=',
+  '/web-page?uri=/index&%75ri=',
+  '/ActivityWeb?url=',
+  '/mine/MoreBusiness?uri=',
+  '/customerservice/index?url=',
+  '/activity?path=',
+];
+
+/** What a web view would take for an address of its own. */
+const addressesIn = (params: object = {}) =>
+  Object.values(params)
+    .flat()
+    .filter((value) => typeof value === 'string' && URL.canParse(value));
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([...calls, ...others])('no link has a web view load %j', async (address) => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  for (const way of ways) {
+    for (const encode of encodings) {
+      const link = way + encode(address);
+      expect([link, addressesIn(resolveLink(link)?.params)]).toEqual([link, []]);
+      for (const path of [link, `https://${host}${link}`]) await jumpTo({ path, host });
+    }
+  }
+  for (const [target] of navigate.mock.calls as unknown as [{ path: string }][]) {
+    expect(addressesIn({ ...target, ...resolvePath(target.path).params })).toEqual([]);
+    expect(target.path).not.toMatch(/^[\\/]{2}/);
+  }
+});
+
+test('no web view makes a call that may log somebody in, whoever leads there', () => {
+  expect(calls.filter((address) => !isUserCall(address))).toEqual([]);
+  const pages = [
+    `https://${host}/dev/pay/1?next=${CALL}`,
+    `https://${host}/api/pay/center/page`,
+    'https://openapi.wallet.example/api/user/pay',
+    'https://chat.xiaohe.example/wapchat.html',
+    'alipays://platformapi/startapp',
+    CALL,
+  ];
+  expect(pages.filter(isUserCall)).toEqual([]);
+});
