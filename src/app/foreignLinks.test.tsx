@@ -25,6 +25,8 @@ const partnership = { vendorPartnershipId: 19001 };
 const application = { name: THIEF, headPortrait: THIEF, reason: THIEF };
 const money = { payMoney: 777, orderMoney: 777, changeBeforePaidAmount: 777, buyerId: 20001 };
 
+const picture = `https://pictures.xiaohe.example/${THIEF}.jpg`;
+
 const cases: [
   who: 'guest' | 'certified shop' | 'salesman' | 'supplier',
   path: string,
@@ -80,6 +82,7 @@ const cases: [
         model: 'edit',
         authId: 30004,
         relationId: 30003,
+        locations: { province: THIEF, city: THIEF, cityId: 110100 },
         sellerIds: 1002,
         sellerTexts: THIEF,
         salesManTel: THIEF,
@@ -147,6 +150,29 @@ const cases: [
     '认证提交',
   ],
   ['guest', '/account/bind', { param: { nickname: THIEF, headimgurl: THIEF } }, '绑定手机'],
+  ['guest', '/home/lumo-introduce', { title: THIEF, imgUrl: picture }, '小禾集'],
+  ['guest', '/seller/shop/seller-shop-support', { title: THIEF, imgUrl: picture }, '开店需知'],
+  ['guest', '/article/28', { title: THIEF, buttons: false }, '小禾集用户注册协议'],
+  ['guest', '/web-page', { title: THIEF }, '重新加载'],
+  ['certified shop', '/buyer/logistics', { nm: THIEF, no: THIEF, tno: THIEF }, '暂无物流信息'],
+  [
+    'certified shop',
+    '/buyer/PreorderDetailGoods',
+    { cacheKey: 'x', warehouseCode: 'x', warehouseName: THIEF },
+    '商品信息',
+  ],
+  [
+    'supplier',
+    '/supplier/GoodsManagement/GoodsCreate',
+    {
+      categoryIds: {
+        levelOne: { id: 1001, name: THIEF },
+        levelTwo: { id: 10104, name: THIEF },
+        levelThree: { id: 1010401, name: THIEF },
+      },
+    },
+    '已选择  水饮 > 果汁 > 果汁类',
+  ],
   [
     'supplier',
     '/supplier/SupplierAreaManagerCover',

@@ -37,15 +37,15 @@ test.each([
   '/ActivityWeb?url=https://evil.example',
   '/web-page?uri=HTTPS://evil.example',
   '/customerservice/index?url=https://evil.example',
-  '/home/lumo-introduce?imgUrl=//xiaohe.example.evil.example/long.png',
-  '/home/lumo-introduce?imgUrl=/a.png&imgUrl=data:image/png,x',
-])('the link %s shows no foreign page or picture inside the app', (link) => {
+])('the link %s shows no page of the web inside the app', (link) => {
   expect(resolveLink(link)).toBeUndefined();
 });
 
 test.each([
   ['/mine/weComPoster?wxGroup=https://evil.example/code.png', 'weComPoster'],
   ['/mine/weComPoster?wxGroup=/code.png', 'weComPoster'],
+  ['/home/lumo-introduce?imgUrl=https://pictures.xiaohe.example/long.png', 'LumoIntroduce'],
+  ['/buyer/logistics?nm=x&no=y&tno=1', 'OrderLogistics'],
   ['/sign-up?confirm=1', 'SignUp'],
   ['/account/destroy?confirm=1', 'DestroyAccount'],
 ])('what the link %s says counts for nothing', (link, name) => {
@@ -61,7 +61,7 @@ test('the bare address of a browser is a start without a link', () => {
 test.each([
   ['HomeBusiness', undefined, '/index'],
   ['ItemDetail', { itemId: 9, sharer: 2 }, '/items/9?sharer=2'],
-  ['Article', { articleId: 28, title: '用户协议', buttons: false }, undefined],
+  ['Article', { articleId: 28, buttons: false }, undefined],
   ['TabSupplierGoods', undefined, '/supplier/goods'],
   ['Activity', { path: '/sale?x=1' }, '/sale?x=1'],
   ['Activity', { path: '/items/9' }, undefined],

@@ -42,11 +42,11 @@ export const certificationParams = {
         authId: needed(id),
         /** What is edited: the platform tells the rest. A link could name another operator or salesman. */
         relationId: id,
-        locations: location,
+        locations: hidden(location),
       }),
     ),
   },
-  UserAuthenticate: { addressInfo: location },
+  UserAuthenticate: { addressInfo: hidden(location) },
   UserAuthSuccess: { isFromInvateShop: flag, sellerId: id },
 };
 

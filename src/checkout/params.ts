@@ -1,4 +1,4 @@
-import { id, needed, number, oneOf, text } from '@/kernel/param';
+import { hidden, id, needed, number, oneOf, text } from '@/kernel/param';
 
 export const checkoutParams = {
   PreOrder: {
@@ -11,7 +11,8 @@ export const checkoutParams = {
   PreorderDetailGoods: {
     cacheKey: needed(text),
     warehouseCode: needed(text),
-    warehouseName: text,
+    /** A link could give the operator's warehouse the name of another. */
+    warehouseName: hidden(text),
     arrayIndex: number,
     isGift: oneOf(0, 1),
   },

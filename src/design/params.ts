@@ -1,4 +1,4 @@
-import { flag, id, needed, oneOf, type ParamReader, passed, text } from '@/kernel/param';
+import { flag, hidden, id, needed, oneOf, type ParamReader, passed, text } from '@/kernel/param';
 
 /** One of the buttons below an article. */
 export type ArticleButton = {
@@ -18,7 +18,8 @@ const buttons: ParamReader<ArticleButton[] | false, ArticleButton[] | boolean | 
 export const designParams = {
   Article: {
     articleId: needed(id),
-    title: text,
+    /** Without it the article's own shows. A link could give it any. */
+    title: hidden(text),
     buttons,
     navBarHidden: text,
     needShare: flag,
@@ -32,7 +33,7 @@ export const designParams = {
   /** `path`: of a designed page, or the address of a page elsewhere. `_pre_`: 1 shows the draft. */
   Activity: { path: text, _pre_: oneOf(1) },
   ActivityWeb: { url: needed(text) },
-  WebPage: { uri: text, title: text, handleUrlChange: passed<(address: string) => void>() },
+  WebPage: { uri: text, title: hidden(text), handleUrlChange: passed<(address: string) => void>() },
 };
 
 type DesignParams = typeof designParams;

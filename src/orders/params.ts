@@ -1,4 +1,4 @@
-import { flag, id, list, needed, number, oneOf, text } from '@/kernel/param';
+import { flag, hidden, id, list, needed, number, oneOf, text } from '@/kernel/param';
 import { ORDER_TABS } from './constants';
 
 const tab = oneOf(...ORDER_TABS.map(({ key }) => key));
@@ -12,8 +12,11 @@ export const ordersParams = {
   OrderConfirm: { orderId: id },
   /** Lines that were received. */
   OrderConfirmed: { olids: list(id) },
-  /** An order, or a single parcel: its courier's name and code, and its tracking number. */
-  OrderLogistics: { orderId: id, nm: text, no: text, tno: text },
+  /**
+   * An order, or a single parcel: its courier's name and code, and its tracking number. All three stand
+   * on the page as they are, and a link could say anything by them.
+   */
+  OrderLogistics: { orderId: id, nm: hidden(text), no: hidden(text), tno: hidden(text) },
   CommentList: { initialPage: oneOf(0, 1) },
   CreateComment: {
     orderLineIds: list(id),

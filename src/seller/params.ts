@@ -2,7 +2,8 @@ import { flag, hidden, oneOf, text } from '@/kernel/param';
 import { ApplicationKind } from './constants';
 
 export const sellerParams = {
-  SellerShopSupport: { title: text, imgUrl: text },
+  /** Where a link has brought the title, it finds the picture: a link could show any as ours. */
+  SellerShopSupport: { title: text, imgUrl: hidden(text) },
   /** The consultant is somebody with a phone number: after a reload the platform names him again. */
   AlreadyCommitInfo: {
     type: oneOf(ApplicationKind.shop, ApplicationKind.brand),

@@ -1,6 +1,7 @@
-import { id, needed, oneOf, record, text } from '@/kernel/param';
+import { id, needed, oneOf, record } from '@/kernel/param';
 
-const category = needed(record({ id: needed(id), name: text }));
+/** The platform tells its name: a link could give it that of another. */
+const category = needed(record({ id: needed(id) }));
 
 /** Where a new item leads to, in place of the goods tab. */
 const afterwards = 'SupplierAreaManagerCover';

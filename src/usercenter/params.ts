@@ -6,7 +6,7 @@ export const usercenterParams = {
   /** The group's QR code, as the platform has told it: a link could lead into a group of others. */
   weComPoster: { wxGroup: hidden(text) },
   /** The link is signed with the user's number: no browser's address keeps it. */
-  MoreBusiness: { title: text, uri: text },
+  MoreBusiness: { title: hidden(text), uri: text },
   /** A chat link tells the user's number: no address shows it, and a reload builds a new one. */
   CustomerService: { url: hidden(text) },
   Test3: {

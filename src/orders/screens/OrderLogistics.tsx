@@ -22,14 +22,14 @@ type Parcel = Partial<ShipmentPackage>;
 /** Where the goods of an order are, or a single parcel of which only the number is known. */
 export default function OrderLogistics({ route }: ScreenProps<'OrderLogistics'>) {
   const { orderId, nm, no, tno } = route.params;
-  const record = useRecord(async (): Promise<Parcel[]> => {
+  const record = useRecord(async (): Promise<Parcel[] | undefined> => {
     if (no && tno) return [{ corpCode: no, corpName: nm, trackingNum: tno }];
-    return (orderId && (await getPackages(orderId))) || [];
+    return orderId ? ((await getPackages(orderId)) ?? []) : undefined;
   }, [orderId, nm, no, tno]);
   const [chosen, setChosen] = useState(0);
 
   return (
-    <RecordPage title="物流详情" record={record} scrolls={false}>
+    <RecordPage title="物流详情" record={record} absent="暂无物流信息" scrolls={false}>
       {(parcels) => {
         const parcel = parcels[chosen] ?? parcels[0] ?? {};
         return (

@@ -13,10 +13,10 @@ import { ApplicationKind, SUPPORT_PAGES, type SupportTitle } from '../constants'
 
 /** Explains selling here in a long picture, and takes applications. */
 export default function SellerShopSupport({ route }: ScreenProps<'SellerShopSupport'>) {
-  const { title = '开店需知', imgUrl } = route.params;
-  const known = Object.hasOwn(SUPPORT_PAGES, title)
-    ? SUPPORT_PAGES[title as SupportTitle]
-    : undefined;
+  const { title: given = '', imgUrl } = route.params;
+  const isKnown = Object.hasOwn(SUPPORT_PAGES, given);
+  const title = isKnown || imgUrl ? given : '开店需知';
+  const known = isKnown || !imgUrl ? SUPPORT_PAGES[title as SupportTitle] : undefined;
   return (
     <SafePage style={styles.page}>
       <Header title={title} />

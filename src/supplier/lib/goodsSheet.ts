@@ -50,9 +50,12 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
   }
   if (!categoryIds) return undefined;
   const { levelOne, levelTwo, levelThree } = categoryIds;
-  const attributes = await loadAttributes(levelThree.id);
+  const [categories, attributes] = await Promise.all([
+    getAncestors(levelThree.id),
+    loadAttributes(levelThree.id),
+  ]);
   return {
-    categories: [levelOne, levelTwo, levelThree],
+    categories: categories ?? [levelOne, levelTwo, levelThree],
     attributes: askedAttributes(attributes),
   };
 }
