@@ -21,8 +21,12 @@ export const liveRoutes: Routes = {
     return { liveUrl, miniprogramUrl: liveUrl, liveId: operatorId };
   },
 
-  /** Whom the mini program sends has his session already. */
-  'GET /api/user/web/buyer/sign-up/token': () => true,
+  /** Logs in whom the mini program names: here by his id, where the platform's tokens tell nothing. */
+  'GET /api/user/web/buyer/sign-up/token': ({ state, session, query }) => {
+    const user = state.accounts.find(({ id }) => id === Number(query.token));
+    if (user) session.userId = user.id;
+    return true;
+  },
 
   'GET /api/item/mall/search-with-liveId': (call): SentFound<LiveGoods> => {
     const operatorId = Number(call.query.liveId);

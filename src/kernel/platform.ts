@@ -22,6 +22,8 @@ const isAppleAgent = /iPad|iPod|iPhone/i.test(userAgent);
 export const isAndroidWeb = /Android|Adr/.test(userAgent);
 export const isAlipayWeb = userAgent.includes('AlipayClient');
 export const isWechat = /MicroMessenger/i.test(userAgent);
+/** The chat app marks the pages that a mini program shows. */
+export const isInMiniProgram = isWechat && /miniProgram/i.test(userAgent);
 export const isAndroidWechat = isWechat && isAndroidWeb;
 export const isIosWechat = isWechat && isAppleAgent;
 export const notQuorvaneWeb = isWeb && !/quorvane/i.test(userAgent);

@@ -23,15 +23,32 @@ test('a page in the app is heard, and only that page; it can’t act as the user
 test.describe('inside WeChat', () => {
   test.use({ behaviour: 'web', userAgent: 'Mozilla/5.0 (Linux; Android 14) MicroMessenger/8.0' });
 
-  test('a link that logs in asks whoever is in already', async ({ page, platform }) => {
+  test('a link that logs in asks first, and then nothing of the former user is left', async ({
+    page,
+    platform,
+  }) => {
     platform.state.visitor = 20001;
     const logins = () => platform.log.filter(({ path }) => path.endsWith('/sign-up/token')).length;
-    await page.goto('/mine/Live?token=somebody-else');
+    const shop = () => page.evaluate(() => localStorage.getItem('storage_operator_info'));
+    await page.goto('/mine/Live?token=20014');
+    await page.evaluate(() => {
+      localStorage.setItem('storage_operator_info', '{"userId":20001,"sellerId":1001}');
+      localStorage.setItem('order-search-his', '["惠民买过的"]');
+    });
     await button(page, '取消').click();
     await expect(page.locator('iframe')).toHaveCount(1);
     expect(logins()).toBe(0);
-    await page.goto('/mine/Live?token=somebody-else');
+    await page.goto('/mine/Live?token=20014');
     await button(page, '切换').click();
-    await expect.poll(logins).toBe(1);
+    await expect.poll(shop).toBe('{"userId":20014}');
+    expect(await page.evaluate(() => localStorage.getItem('order-search-his'))).toBeNull();
+    await page.goto('/index');
+    await expect.poll(shop).toContain('"sellerId":1004');
+  });
+
+  test('a guest is asked, too', async ({ page, platform }) => {
+    await page.goto('/mine/Live?token=20014');
+    await expect(button(page, '登录')).toBeVisible();
+    expect(platform.log.filter(({ path }) => path.endsWith('/sign-up/token'))).toEqual([]);
   });
 });

@@ -84,6 +84,19 @@ export async function replaceUser(userId: number | undefined) {
   return former;
 }
 
+/**
+ * Takes in whom a call has logged in by the way: nothing stays of a former user, and the home finds the
+ * shop of this one.
+ */
+export async function welcomeUser(): Promise<void> {
+  const userId = (await readUser())?.id;
+  if (!userId || (await replaceUser(userId)).userId === userId) return;
+  store.forgetSession();
+  await forgetSupplier();
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
+  await store.reload('authUser');
+}
+
 /** Nobody stays half logged in: ends the session, also where the server can't be asked. */
 export async function endSession(): Promise<void> {
   await logout({ quiet: true }).catch(() => clearCookies());

@@ -11,9 +11,10 @@ import { WebPageView } from '@/components/web/WebPageView';
 import { reachesSocialApps, socialModule } from '@/device/social';
 import { miniProgramCard } from '@/domain/promotion/shareCards';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { welcomeUser } from '@/domain/session/session';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
-import { isNative, isWeb, isWechat } from '@/kernel/platform';
+import { isInMiniProgram, isNative, isWeb, isWechat } from '@/kernel/platform';
 import { quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
@@ -30,7 +31,10 @@ export default function Live({ route }: ScreenProps<'Live'>) {
   const { token } = route.params;
   const isInWechat = isWeb && isWechat;
   const room = useRecord(async () => {
-    if (isInWechat && token && (await mayChangeLogin())) await refreshToken(token);
+    if (isInWechat && token && (await mayChangeLogin())) {
+      await refreshToken(token);
+      await welcomeUser();
+    }
     return liveAuth();
   }, [token]);
   const { liveId, errorMsg, liveUrl, miniprogramUrl } = room.value ?? {};
@@ -86,10 +90,15 @@ export default function Live({ route }: ScreenProps<'Live'>) {
   );
 }
 
-/** Anybody can send a link that logs in; whoever is in already decides whether he goes. */
-const mayChangeLogin = async () =>
-  !(await store.know('user'))?.id ||
-  isConfirmed('提示', '您已登录，是否切换到该链接对应的账号？', { okText: '切换', activeOk: true });
+/** Anybody can send a link that logs in: only the mini program brings a guest's own account unasked. */
+async function mayChangeLogin() {
+  const isIn = Boolean((await store.know('user'))?.id);
+  if (!isIn && isInMiniProgram) return true;
+  const [question, okText] = isIn
+    ? ['您已登录，是否切换到该链接对应的账号？', '切换']
+    : ['是否登录该链接对应的账号？', '登录'];
+  return isConfirmed('提示', question, { okText, activeOk: true });
+}
 
 /** Tells why somebody may not watch, and leaves with him. */
 function useRefusal(reason: string | null | undefined) {
