@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
@@ -62,8 +63,7 @@ test('a sale is for shops: a guest logs in first', async () => {
   store.set('user', {} as never);
   jest.spyOn(NavigationService, 'getCurrentNav').mockReturnValue({ name: 'HomeBusiness' } as never);
   openDesignLink('/marketingActivity?id=9&type=6', modal);
-  await new Promise((done) => setTimeout(done));
-  expect(opened.mock.calls).toMatchObject([['navigate', 'Login', {}]]);
+  await waitFor(() => expect(opened.mock.calls).toMatchObject([['navigate', 'Login', {}]]));
 });
 
 test.each(['/search/popular', '/topic/8', 'https://news.example/', undefined])(

@@ -1,4 +1,4 @@
-import { LOGIN_FROM } from './constants';
+import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from './constants';
 import { NavigationService } from './navigation';
 import { readParam } from './param';
 import { openParams } from './routeParams';
@@ -37,27 +37,34 @@ export async function openLogin(
   const page = NavigationService.getCurrentNav();
   if (!page) return;
   const { name, params } = page;
+  const from = await comingBackTo(page);
   // The way back is stored in the clear.
   const stored = {
     routeName: name,
     params: params && openParams(name, params),
-    userId: store.get('user')?.id,
+    userId: await lastUserId(),
   };
   await appStorage.set(LOGIN_FROM, JSON.stringify(stored));
   // Of several calls refused at once the first has opened it.
   if (isAtLogin()) return;
-  NavigationService[open]('Login', { from: comingBackTo(page), fromUnauthorized });
+  NavigationService[open]('Login', { from, fromUnauthorized });
+}
+
+/** Where a login has run out, the platform may have told already that nobody is there any more. */
+async function lastUserId(): Promise<number | undefined> {
+  const shop = readParam<{ userId: number }>(await appStorage.get(STORAGE_OPERATOR_INFO));
+  return store.get('user')?.id ?? shop.userId;
 }
 
 /**
  * What a login is told of the page that it leads back to, which may be an order below the one where
  * something is chosen for it; nothing where the home will do.
  */
-export function comingBackTo(page: Page | undefined): Page | undefined {
+export async function comingBackTo(page: Page | undefined): Promise<Page | undefined> {
   const isWorthIt = page && routesToComeBackTo.includes(page.name);
   const order = NavigationService.getRootState()?.routes.find(({ name }) => name === 'PreOrder');
   const back = isWorthIt ? page : (order as Page | undefined);
-  return back && { name: back.name, params: back.params, userId: store.get('user')?.id };
+  return back && { name: back.name, params: back.params, userId: await lastUserId() };
 }
 
 /** The page to which a login leads back, for the user who is there now. */

@@ -200,8 +200,8 @@ async function leadSupplierToLogin(refusedUrl: string) {
 
 /** A supplier whose login ran out is a guest of the buyers' pages, unless he logs in again. */
 export async function endSupplierLogin() {
+  const from = await comingBackTo(NavigationService.getCurrentNav());
   if (!(await isSupplierIn()) || isAtLogin()) return;
-  const from = comingBackTo(NavigationService.getCurrentNav());
   NavigationService.reset('SupplierLogin', { from });
   store.set('user', {});
   store.set('authUser', {});

@@ -77,7 +77,7 @@ test('a page that starts afresh, as the shop has become known late, keeps what w
 });
 
 describe('a login that runs out while a form is filled in', () => {
-  async function typeAndSend() {
+  async function typeAndSend(before?: () => Promise<unknown>) {
     const platform = await startPlatform('certified shop');
     await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20001,"sellerId":1001}');
     await openScreen('CreateAddress');
@@ -88,6 +88,7 @@ describe('a login that runs out while a form is filled in', () => {
     fireEvent.press(await screen.findByText('确定'));
     await waitFor(() => expect(screen.queryByText('请选择省市区街道')).toBeNull());
     endSessions(platform);
+    await act(async () => void (await before?.()));
     press('保  存');
     return platform;
   }
@@ -121,8 +122,11 @@ describe('a login that runs out while a form is filled in', () => {
     expect(platform.state.invoiceTitles.at(-1)).toMatchObject({ title: '美玲小卖部' });
   });
 
-  test('is nothing to somebody else: he is on the home, and the form is empty', async () => {
-    const platform = await typeAndSend();
+  test.each([
+    ['', async () => {}],
+    [' though the platform has told that nobody is there', () => store.reload('user')],
+  ])('is nothing to somebody else%s: he is on the home, and the form is empty', async (_, tell) => {
+    const platform = await typeAndSend(tell);
     await logIn(platform, '13800000009');
     await arriveAt('MainForBusiness');
     await openScreen('CreateAddress');
