@@ -354,6 +354,8 @@ describe('invoices', () => {
     await openScreen('InvoiceCreate');
     fireEvent.press(await screen.findByRole('radio', { name: kind }));
     for (const [field, text] of Object.entries(texts)) type(`请填写${field}`, text);
+    // It is lit already, and costs nobody what he has typed.
+    fireEvent.press(screen.getByRole('radio', { name: kind }));
     press('保存');
     await arriveAt('MainForBusiness');
     expect(titlesOf(platform, 20007)).toMatchObject([{ ...expected, isDefault: true }]);

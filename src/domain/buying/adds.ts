@@ -42,11 +42,10 @@ const gathering = new Set<() => void>();
 /** What makes another shop the current one. */
 const changes = new Set<Promise<unknown>>();
 
+/** Tells carts apart: each shop of a customer has one. */
+export const cartKey = (customer?: Customer): string => `${customer?.buyerId} ${customer?.authId}`;
 const addsOf = (customer?: Customer) =>
-  [...adds].filter(
-    (add) =>
-      add.customer?.buyerId === customer?.buyerId && add.customer?.authId === customer?.authId,
-  );
+  [...adds].filter((add) => cartKey(add.customer) === cartKey(customer));
 const namesOf = (list: readonly Add[]) => [...new Set(list.map(({ name }) => name))].join('、');
 
 /** What has left for a cart and has had no answer. */

@@ -2,7 +2,7 @@ import type { Customer } from '@/domain/session/customer';
 import { notify } from '@/kernel/notify';
 import { isAnswer } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
-import { type Add, leave } from './adds';
+import { type Add, cartKey, leave } from './adds';
 import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
@@ -38,7 +38,7 @@ async function heldOf(customer?: Customer): Promise<string> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
   const lines = linesOf(cartGroup);
-  const mine = [...lost].filter((add) => add.customer?.authId === customer?.authId);
+  const mine = [...lost].filter((add) => cartKey(add.customer) === cartKey(customer));
   const held = lines
     .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
     .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`);
