@@ -20,6 +20,7 @@ const calls = [
   `https:${host}${CALL}`,
   ` \tht\ntps://${host}${CALL}`,
   `https://vendor.xiaohe.example${CALL}`,
+  `https://Ｍ.ｘiao\u00adhe。example${CALL}`,
 ];
 const others = [
   `//${host}${CALL}`,

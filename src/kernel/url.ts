@@ -56,12 +56,16 @@ export const isOwnPage = (text: string, host: string): boolean =>
  * these calls log in whomever they name.
  */
 export function isUserCall(address: string): boolean {
-  const { hostname, pathname } = readAddress(address) ?? {};
-  const host = hostname?.replace(/\.$/, '') ?? '';
+  const { hostname = '', pathname = '' } = readAddress(address) ?? {};
+  // Web views read full-width letters as plain ones, and over marks that nobody sees.
+  const host = hostname
+    .normalize('NFKC')
+    .toLowerCase()
+    .replace(/[^\w.-]|\.$/g, '');
   const isOurs =
     `.${host}`.endsWith(`.${settings.domain}`) ||
     [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host);
-  return isOurs && /\/api\b[^/]*\/+user\b/i.test(decode(decode(pathname ?? '')));
+  return isOurs && /\/api\b[^/]*\/+user\b/i.test(decode(decode(pathname)));
 }
 
 /** As browsers read it; nothing where it is none. */
