@@ -17,6 +17,8 @@ import { NoProviders } from '@/domain/supplier/NoProviders';
 import { insist } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
+import { useInFront } from '@/kernel/useInFront';
+import { askForStock, lacksStock } from '../lib/missingStock';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
 
 type Props = {
@@ -33,8 +35,8 @@ type Props = {
   /** Nobody sells them for now: operators who have them need no other release. */
   isStopped: boolean;
   refreshPage: () => Promise<unknown>;
-  /** Told to whom they have been released now. */
-  onReleased: (operatorIds: readonly number[]) => unknown;
+  /** Where the phone can stock them. */
+  skuId?: number;
 };
 
 /** To which regional operators goods were released, and to whom they still can be. */
@@ -49,9 +51,10 @@ export function ReleaseAreaModal({
   selfOperatedProducts,
   isStopped,
   refreshPage,
-  onReleased,
+  skuId,
 }: Props) {
   const { isBusy, run } = useBusy();
+  const isInFront = useInFront();
   const [word, setWord] = useState('');
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const lists = operatorPublishList ?? {};
@@ -84,9 +87,10 @@ export function ReleaseAreaModal({
         const asked = [auditingOperators, listed].flatMap((each) => each ?? []);
         return chosen.every((id) => asked.some(({ operatorId }) => operatorId === id));
       }).finally(refreshPage);
+      const isSoldOut = skuId !== undefined && (await lacksStock(skuId, chosen));
       close();
-      toast.success('发布成功');
-      onReleased(chosen);
+      if (isSoldOut && isInFront()) askForStock(itemId, skuId);
+      else toast.success('发布成功');
     });
 
   return (

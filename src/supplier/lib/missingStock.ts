@@ -20,8 +20,8 @@ export async function lacksStock(skuId: Id, operatorIds: readonly Id[]): Promise
 /** Leads whoever has released goods without stock to it. */
 export const askForStock = (itemId: Id, skuId: Id) =>
   showConfirmDialog(
-    '温馨提示',
-    '商品已发布，但还没有库存，门店会看到“已售罄”',
+    '发布成功',
+    '商品还没有库存，门店会看到“已售罄”',
     () => NavigationService.navigate('SupplierSetStock', { itemId, skuId }),
     { okText: '设置库存', cancelText: '稍后设置', activeOk: true },
   );

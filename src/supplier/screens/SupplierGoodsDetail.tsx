@@ -6,7 +6,6 @@ import { PulledPage, usePulling } from '@/dashboard/lib/pulling';
 import {
   ItemStatus,
   publishedAreaSkus,
-  type SupplierItemDetail,
   serverItemDetail,
   serverOperatorPublishList,
 } from '@/domain/supplier/goodsApi';
@@ -15,7 +14,6 @@ import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
-import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
 import { AttributeModal } from '../components/AttributeModal';
@@ -24,7 +22,7 @@ import { GoodCard } from '../components/GoodCard';
 import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
 import { GOODS_EDITED } from '../lib/goodsSheet';
-import { askForStock, lacksStock, onlySkuOf } from '../lib/missingStock';
+import { onlySkuOf } from '../lib/missingStock';
 import { PublicationStatus, sellersIn, unreleasedPart } from '../lib/publication';
 
 /** One of the supplier's goods: what was sold of it, who has it, and what can be done with it. */
@@ -35,7 +33,6 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const operators = useRecord(() => serverOperatorPublishList(itemId), [itemId], onShow);
   const listings = useRecord(() => publishedAreaSkus(itemId), [itemId], onShow);
   const { parts: figures, reloadParts } = usePulling();
-  const isInFront = useInFront();
   const refresh = () => Promise.all([detail.reload(), operators.reload(), listings.reload()]);
   useReloadOn(GOODS_EDITED, refresh);
 
@@ -49,11 +46,6 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   function openRelease(next: PublicationStatus) {
     setReleaseTab(next);
     setSheet('release');
-  }
-
-  async function seeToStock(item: SupplierItemDetail, operatorIds: readonly number[]) {
-    const sku = onlySkuOf(item);
-    if (sku && (await lacksStock(sku.id, operatorIds)) && isInFront()) askForStock(itemId, sku.id);
   }
 
   async function preview(operatorId: number) {
@@ -119,7 +111,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
             selfOperatedProducts={isOwn}
             isStopped={item.status === ItemStatus.Freeze}
             refreshPage={refresh}
-            onReleased={(operatorIds) => seeToStock(item, operatorIds)}
+            skuId={onlySkuOf(item)?.id}
           />
           <AttributeModal visible={sheet === 'attributes'} onClose={closeSheet} itemInfo={item} />
         </>
