@@ -2,8 +2,10 @@ import { filterCountInput, filterMoneyInput, formatShowPric, toCents, toYuan } f
 
 test.each([
   ['', ''],
-  ['.5', ''],
-  ['¥.5', ''],
+  ['.', '0.'],
+  ['¥.5', '0.5'],
+  ['19。9', '19.9'],
+  ['１９．９', '19.9'],
   ['05', '0'],
   ['00.5', '0.5'],
   ['012.5', '0.5'],

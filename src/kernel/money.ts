@@ -3,13 +3,20 @@ import { accDiv, accMul } from './utils';
 
 // Amounts as people type them, and as the dashboards tell them. `formatPrice` writes prices.
 
+/** Chinese keyboards write "１９。９" for 19.9. */
+export const toPlainNumber = (text: string) =>
+  text
+    .replace(/[０-９．]/g, (sign) => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
+    .replace(/[。｡]/g, '.');
+
 /**
- * What stays of a typed amount in yuan: digits, one point, two decimals. A point before the first
- * digit leaves the former amount.
+ * What stays of a typed amount in yuan: digits, one point, two decimals. Who begins with a point means
+ * "0."; before digits that stand there already it leaves the former amount.
  */
 export function filterMoneyInput(text: string, former = ''): string {
-  const amount = text.replace(/[^\d.]/g, '').replace(/^0\d+/, '0');
-  if (amount.startsWith('.')) return former;
+  const digits = toPlainNumber(text).replace(/[^\d.]/g, '');
+  if (digits.startsWith('.') && former) return former;
+  const amount = digits.replace(/^\./, '0.').replace(/^0\d+/, '0');
   const [whole = '', ...decimals] = amount.split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, 2)}` : whole;
 }

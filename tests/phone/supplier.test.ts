@@ -2,13 +2,19 @@ import { samples } from '@/developer/samples';
 import { expect, test } from './journey';
 import { logInAsSupplier } from './steps';
 
-test('a supplier logs in and releases goods to a provider', async ({ phone }) => {
+test('a supplier logs in, releases goods to a provider and stocks them', async ({ phone }) => {
   await logInAsSupplier(phone);
   await phone.tap('商品管理');
   await phone.tap('绿源 蓝莓原浆 50ml×10');
   await phone.tap('未发布 18');
   await phone.tap('禾丰供应链朝阳运营中心');
   await phone.tap('发布');
+  await phone.tap('设置库存');
+  await phone.fill('实际库存', '20');
+  // The keyboard is still open.
+  await phone.tap('保存');
+  await phone.see('保存成功');
+  await phone.tap('返回');
   await phone.see('已发布 1');
 });
 

@@ -1,5 +1,5 @@
 import type { KeyboardTypeOptions } from 'react-native';
-import { isMoneyString } from '@/kernel/money';
+import { isMoneyString, toPlainNumber } from '@/kernel/money';
 import { useFormValue } from './useFormValue';
 
 export interface TextEntry {
@@ -26,7 +26,9 @@ export function useTextEntry(
   return {
     value,
     keyboardType,
-    onChange(text: string) {
+    onChange(typed: string) {
+      const isNumber = ['numeric', 'number-pad', 'phone-pad'].includes(keyboardType ?? '');
+      const text = isNumber ? toPlainNumber(typed) : typed;
       if (keyboardType === 'numeric' && !isMoneyString(text)) return;
       if (keyboardType === 'number-pad' && /\D/.test(text)) return;
       if (keyboardType === 'phone-pad' && /[^\d-]/.test(text)) return;
